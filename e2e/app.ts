@@ -1,0 +1,57 @@
+import { createReadStream, existsSync } from 'node:fs';
+import { createServer, type Server } from 'node:http';
+import { extname, join } from 'node:path';
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { findChromium } from '../scripts/chromium.mjs';
+
+const WEB_BUILD = join(__dirname, '../dist/web');
+const TYPES: Record<string, string> = {
+  '.html': 'text/html',
+  '.js': 'text/javascript',
+  '.json': 'application/json',
+  '.png': 'image/png',
+  '.ttf': 'font/ttf',
+};
+
+export const PHONE = { width: 390, height: 844 };
+export const TABLET = { width: 1280, height: 800 };
+
+/** The built app behind a real address, and a real browser to open it in. */
+export class App {
+  private constructor(
+    private readonly browser: Browser,
+    private readonly server: Server,
+    readonly url: string,
+  ) {}
+
+  static async start(): Promise<App> {
+    const server = createServer((request, answer) => {
+      const path = join(WEB_BUILD, new URL(request.url ?? '/', 'http://app').pathname);
+      const file = extname(path) && existsSync(path) ? path : join(WEB_BUILD, 'index.html');
+      answer.setHeader('Content-Type', TYPES[extname(file)] ?? 'application/octet-stream');
+      createReadStream(file).pipe(answer);
+    });
+    await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+    const address = server.address();
+    if (address === null || typeof address === 'string') throw new Error('no port');
+    const browser = await chromium.launch({ executablePath: findChromium() });
+    return new App(browser, server, `http://127.0.0.1:${address.port}`);
+  }
+
+  /** A page of a first-time user. `storage` is what the phone's key-value store holds. */
+  async open(viewport = PHONE, storage: Record<string, string> = {}): Promise<Page> {
+    const context = await this.browser.newContext({ viewport, locale: 'en-US' });
+    await context.addInitScript((items) => {
+      if (localStorage.length === 0)
+        for (const [key, value] of Object.entries(items)) localStorage.setItem(key, value);
+    }, storage);
+    const page = await context.newPage();
+    await page.goto(this.url);
+    return page;
+  }
+
+  async stop(): Promise<void> {
+    await this.browser.close();
+    this.server.close();
+  }
+}

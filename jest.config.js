@@ -1,0 +1,40 @@
+const alias = { '^@/(.*)$': '<rootDir>/src/$1' };
+
+// What a plain Node process can't load, replaced by small working versions of the same contract.
+const nodePlatform = {
+  '^@react-native-async-storage/async-storage$': '<rootDir>/tests/mocks/asyncStorage.ts',
+  '^expo-secure-store$': '<rootDir>/tests/mocks/secureStore.ts',
+  '^expo-crypto$': '<rootDir>/tests/mocks/crypto.ts',
+  '^@/platform/(hubFetch|device|updates)$': '<rootDir>/tests/mocks/$1.ts',
+};
+
+/** Logic runs in plain Node with real sockets; components (`.test.tsx`) run in the React Native preset. */
+module.exports = {
+  projects: [
+    {
+      displayName: 'logic',
+      testEnvironment: 'node',
+      roots: ['<rootDir>/src', '<rootDir>/tests'],
+      testMatch: ['**/*.test.ts'],
+      transform: { '\\.m?[jt]sx?$': 'babel-jest' },
+      transformIgnorePatterns: ['node_modules/(?!(expo|@expo|expo-.*|@noble|jwt-decode)/)'],
+      moduleNameMapper: { ...nodePlatform, ...alias },
+    },
+    {
+      displayName: 'components',
+      preset: 'jest-expo/android',
+      roots: ['<rootDir>/src', '<rootDir>/tests'],
+      testMatch: ['**/*.test.tsx'],
+      setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/tests/setupComponents.ts'],
+      moduleNameMapper: alias,
+    },
+    {
+      displayName: 'browser',
+      testEnvironment: 'node',
+      roots: ['<rootDir>/e2e'],
+      testMatch: ['**/*.test.ts'],
+      transform: { '\\.m?[jt]sx?$': 'babel-jest' },
+      moduleNameMapper: { ...nodePlatform, ...alias },
+    },
+  ],
+};

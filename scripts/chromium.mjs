@@ -1,0 +1,40 @@
+import { accessSync, constants } from 'node:fs';
+import { delimiter, join } from 'node:path';
+import { run } from './run.mjs';
+
+const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+
+/** The browser on this machine: `CHROMIUM_PATH`, else the first one on the PATH. */
+export function findChromium() {
+  if (process.env.CHROMIUM_PATH) return process.env.CHROMIUM_PATH;
+  const folders = (process.env.PATH ?? '').split(delimiter);
+  return NAMES.flatMap((name) => folders.map((folder) => join(folder, name))).find(isExecutable);
+}
+
+/** The same, installing one first where there is none. Throws with what to install when that fails. */
+export async function needChromium() {
+  const found = findChromium();
+  if (found) return found;
+  if (process.getuid?.() === 0) {
+    console.log('No Chromium here: installing the Debian package.');
+    await run('sh', ['-c', 'apt-get update && apt-get install -y chromium']);
+    const installed = findChromium();
+    if (installed) return installed;
+  }
+  console.log("No Chromium here: fetching Playwright's own.");
+  await run('npx', ['playwright-core', 'install', 'chromium']);
+  const { chromium } = await import('playwright-core');
+  if (isExecutable(chromium.executablePath())) return chromium.executablePath();
+  throw new Error(
+    'The browser tests need Chromium: install it and put it on the PATH, or set CHROMIUM_PATH.',
+  );
+}
+
+function isExecutable(path) {
+  try {
+    accessSync(path, constants.X_OK);
+    return true;
+  } catch {
+    return false;
+  }
+}

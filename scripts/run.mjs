@@ -1,0 +1,22 @@
+import { spawn } from 'node:child_process';
+
+/** Runs a command to its end; resolves with its exit code, its output and how long it took. */
+export function run(command, args, env = {}) {
+  const started = Date.now();
+  return new Promise((resolve) => {
+    const child = spawn(command, args, {
+      env: { ...process.env, ...env },
+      stdio: ['ignore', 'pipe', 'pipe'],
+    });
+    let output = '';
+    const collect = (chunk) => {
+      output += chunk;
+    };
+    child.stdout.on('data', collect);
+    child.stderr.on('data', collect);
+    child.on('error', (error) => resolve({ code: 1, output: String(error), seconds: 0 }));
+    child.on('close', (code) =>
+      resolve({ code: code ?? 1, output, seconds: Math.round((Date.now() - started) / 1000) }),
+    );
+  });
+}

@@ -1,0 +1,44 @@
+/** All checks of the project, side by side where they can be. Prints the output of those that fail. */
+import { exportApp } from './build.mjs';
+import { needChromium } from './chromium.mjs';
+import { run } from './run.mjs';
+
+const results = [];
+
+async function check(name, act) {
+  const { code, output, seconds } = await act();
+  results.push(code === 0);
+  if (code !== 0) console.log(`\n${output}`);
+  console.log(`${code === 0 ? 'ok    ' : 'FAILED'} ${name} (${seconds} s)`);
+  return code === 0;
+}
+
+const jest = (...args) => run('npx', ['jest', '--ci', ...args]);
+
+async function browserTests() {
+  if (!(await check('export for web', () => exportApp('web')))) return;
+  await check('browser tests', async () => {
+    try {
+      const path = await needChromium();
+      return await run('npx', ['jest', '--ci', '--selectProjects', 'browser', '--runInBand'], {
+        CHROMIUM_PATH: path,
+      });
+    } catch (error) {
+      return { code: 1, output: error.message, seconds: 0 };
+    }
+  });
+}
+
+await Promise.all([
+  check('format and lint', () => run('npx', ['biome', 'check', '--error-on-warnings', '.'])),
+  check('types', () => run('npx', ['tsc', '--noEmit'])),
+  check('tests', () => jest('--selectProjects', 'logic', 'components', '--maxWorkers', '4')),
+  browserTests().then(async () => {
+    await check('export for Android', () => exportApp('android'));
+    await check('export for iOS', () => exportApp('ios'));
+  }),
+]);
+
+const passed = results.filter(Boolean).length;
+console.log(`\nchecks: ${passed} passed, ${results.length - passed} failed`);
+process.exitCode = passed === results.length ? 0 : 1;

@@ -1,0 +1,97 @@
+import type { Credentials } from './credentials.types';
+
+const DATABASE = 'credentials';
+const TABLE = 'items';
+const WRAPPING_KEY = 'wrapping-key';
+
+interface SealedSecret {
+  iv: Uint8Array<ArrayBuffer>;
+  sealed: ArrayBuffer;
+}
+
+/**
+ * Secrets are sealed with a key that the browser holds and never hands out, so neither the page's storage
+ * nor a copy of the profile folder shows them in the clear. On a page without a secure context there is no
+ * such key: secrets then last as long as the page.
+ */
+const memory = new Map<string, string>();
+const isSecure = () => globalThis.crypto?.subtle !== undefined && globalThis.indexedDB !== undefined;
+
+export const credentials: Credentials = {
+  async get(name) {
+    if (!isSecure()) return memory.get(name) ?? null;
+    try {
+      const item = await request<SealedSecret | undefined>('readonly', (table) => table.get(name));
+      if (!item) return null;
+      const plain = await crypto.subtle.decrypt(
+        { name: 'AES-GCM', iv: item.iv },
+        await wrappingKey(),
+        item.sealed,
+      );
+      return new TextDecoder().decode(plain);
+    } catch {
+      return null;
+    }
+  },
+
+  async set(name, secret) {
+    if (!isSecure()) {
+      memory.set(name, secret);
+      return;
+    }
+    try {
+      const iv = crypto.getRandomValues(new Uint8Array(12));
+      const sealed = await crypto.subtle.encrypt(
+        { name: 'AES-GCM', iv },
+        await wrappingKey(),
+        new TextEncoder().encode(secret),
+      );
+      await request('readwrite', (table) => table.put({ iv, sealed }, name));
+    } catch {}
+  },
+
+  async remove(name) {
+    memory.delete(name);
+    if (isSecure()) await request('readwrite', (table) => table.delete(name)).catch(() => {});
+  },
+};
+
+let wrappingKeyOnce: Promise<CryptoKey> | undefined;
+
+function wrappingKey(): Promise<CryptoKey> {
+  wrappingKeyOnce ??= readOrMakeWrappingKey();
+  return wrappingKeyOnce;
+}
+
+async function readOrMakeWrappingKey(): Promise<CryptoKey> {
+  const held = await request<CryptoKey | undefined>('readonly', (table) => table.get(WRAPPING_KEY));
+  if (held) return held;
+  const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
+    'encrypt',
+    'decrypt',
+  ]);
+  await request('readwrite', (table) => table.put(made, WRAPPING_KEY));
+  return made;
+}
+
+async function request<T>(mode: IDBTransactionMode, act: (table: IDBObjectStore) => IDBRequest): Promise<T> {
+  const database = await openDatabase();
+  try {
+    return await settled<T>(act(database.transaction(TABLE, mode).objectStore(TABLE)));
+  } finally {
+    database.close();
+  }
+}
+
+function openDatabase(): Promise<IDBDatabase> {
+  const opening = indexedDB.open(DATABASE, 1);
+  opening.onupgradeneeded = () => opening.result.createObjectStore(TABLE);
+  return settled(opening);
+}
+
+function settled<T>(pending: IDBRequest): Promise<T> {
+  return new Promise((resolve, reject) => {
+    pending.onsuccess = () => resolve(pending.result as T);
+    pending.onerror = () => reject(pending.error);
+  });
+}

@@ -1,0 +1,14 @@
+import Constants from 'expo-constants';
+import type { DeviceFacts } from './device.types';
+
+const TABLET_MIN_WIDTH = 800;
+
+export const device: DeviceFacts = {
+  os: 'android',
+  platform: 'web',
+  isTablet: window.innerWidth >= TABLET_MIN_WIDTH,
+  isNotched: false,
+  phoneName: 'browser',
+  appVersion: Constants.expoConfig?.version ?? '',
+  statusBarHeight: 0,
+};

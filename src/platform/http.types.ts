@@ -1,0 +1,8 @@
+export interface HttpRequest {
+  method: 'GET' | 'POST' | 'PUT';
+  headers: Record<string, string>;
+  body?: string;
+}
+
+/** Sends one request and yields the answer's text, whatever its HTTP status; rejects when the peer can't be reached. */
+export type HttpFetch = (url: string, request: HttpRequest) => Promise<string>;

@@ -1,0 +1,44 @@
+/**
+ * What a build is made for, taken from the environment. The bundler puts the values in where the whole name
+ * `process.env.EXPO_PUBLIC_…` stands, so each has to be written out. `.env.example` says what each one is.
+ */
+const env = (value: string | undefined, fallback = ''): string => value || fallback;
+
+export const settings = {
+  brand: env(process.env.EXPO_PUBLIC_BRAND, 'tavin'),
+  servers: {
+    develop: {
+      URL_SEVER_API: env(process.env.EXPO_PUBLIC_DEVELOP_API_URL),
+      URL_SEVER_SOCKET: env(process.env.EXPO_PUBLIC_DEVELOP_SOCKET_URL),
+      PORT_SEVER_SOCKET: env(process.env.EXPO_PUBLIC_DEVELOP_SOCKET_PORT, '3333'),
+      API_KEY_IOS: env(process.env.EXPO_PUBLIC_DEVELOP_API_KEY_IOS),
+      API_KEY_WEB: env(process.env.EXPO_PUBLIC_DEVELOP_API_KEY_WEB),
+      API_KEY_ANDROID: env(process.env.EXPO_PUBLIC_DEVELOP_API_KEY_ANDROID),
+    },
+    staging: {
+      URL_SEVER_API: env(process.env.EXPO_PUBLIC_STAGING_API_URL),
+      URL_SEVER_SOCKET: env(process.env.EXPO_PUBLIC_STAGING_SOCKET_URL),
+      PORT_SEVER_SOCKET: env(process.env.EXPO_PUBLIC_STAGING_SOCKET_PORT, '3332'),
+      API_KEY_IOS: env(process.env.EXPO_PUBLIC_STAGING_API_KEY_IOS),
+      API_KEY_WEB: env(process.env.EXPO_PUBLIC_STAGING_API_KEY_WEB),
+      API_KEY_ANDROID: env(process.env.EXPO_PUBLIC_STAGING_API_KEY_ANDROID),
+    },
+    product: {
+      URL_SEVER_API: env(process.env.EXPO_PUBLIC_PRODUCT_API_URL),
+      URL_SEVER_SOCKET: env(process.env.EXPO_PUBLIC_PRODUCT_SOCKET_URL),
+      PORT_SEVER_SOCKET: env(process.env.EXPO_PUBLIC_PRODUCT_SOCKET_PORT, '3333'),
+      API_KEY_IOS: env(process.env.EXPO_PUBLIC_PRODUCT_API_KEY_IOS),
+      API_KEY_WEB: env(process.env.EXPO_PUBLIC_PRODUCT_API_KEY_WEB),
+      API_KEY_ANDROID: env(process.env.EXPO_PUBLIC_PRODUCT_API_KEY_ANDROID),
+    },
+  },
+  mediaUrl: env(process.env.EXPO_PUBLIC_MEDIA_URL),
+  mediaApiKey: env(process.env.EXPO_PUBLIC_MEDIA_API_KEY),
+  weatherUrl: env(process.env.EXPO_PUBLIC_WEATHER_URL),
+  weatherApiKey: env(process.env.EXPO_PUBLIC_WEATHER_API_KEY),
+  emailCheckUrl: env(process.env.EXPO_PUBLIC_EMAIL_CHECK_URL),
+  emailCheckKey: env(process.env.EXPO_PUBLIC_EMAIL_CHECK_KEY),
+  mapsUrl: env(process.env.EXPO_PUBLIC_MAPS_URL),
+  mapsKey: env(process.env.EXPO_PUBLIC_MAPS_KEY),
+  engineerKey: env(process.env.EXPO_PUBLIC_ENGINEER_KEY),
+};

@@ -1,0 +1,4 @@
+import { randomBytes, randomUUID } from 'node:crypto';
+
+export const getRandomBytes = (count: number) => new Uint8Array(randomBytes(count));
+export { randomUUID };
