@@ -1,4 +1,4 @@
-import { AppRegistry } from 'react-native';
+import { registerRootComponent } from 'expo';
 import { AppRoot } from './AppRoot';
 
-AppRegistry.registerComponent('main', () => AppRoot);
+registerRootComponent(AppRoot);
