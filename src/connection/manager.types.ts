@@ -1,0 +1,162 @@
+import type { Socket } from '@/platform/socketIo';
+import type { AppStore } from '@/store/storeHandle';
+import type { ApiResult, HcMessage, HomeEnvelope, HomeRecord, Id } from '@/store/types';
+import type { LocalData } from './LocalData';
+import type { MqttLink } from './mqtt/mqttLink.types';
+
+export interface RequestOptions {
+  /** Unless given, the running platform's key of the product server. */
+  apiKey?: string;
+  /** The path is a whole address. */
+  isFullUrl?: boolean;
+}
+
+export interface PostOptions extends RequestOptions {
+  timeoutMs?: number;
+  /** Control requests only: complete on the request's own answer, not on the hub's status message. */
+  resolveOnHttp?: boolean;
+  /** Raise no error banner. */
+  silent?: boolean;
+  /** Send to the cloud even when a local hub could serve the path. */
+  viaCloud?: boolean;
+}
+
+/** The demo simulator: answers every request and plays the hub while demo mode is on. */
+export interface DemoServer {
+  POST(path: string, body: unknown, token?: string, apiKey?: string): Promise<ApiResult>;
+  GET(path: string, query?: unknown, token?: string, apiKey?: string): Promise<ApiResult>;
+  PUT(path: string, body: unknown, token?: string, apiKey?: string): Promise<ApiResult>;
+  on(event: 'errorSys' | 'system' | 'config' | 'status', callback: (message: HomeEnvelope) => void): void;
+}
+
+/** A step of the IR blaster that waits for the blaster's own report. */
+export interface IrHandshake {
+  devid: Id;
+  buttonId: Id;
+  reqid: string;
+  resolve(result: ApiResult): void;
+}
+
+/** How to reach the hub of one of the user's homes. */
+export interface HomeAccess {
+  homeid: Id | undefined;
+  /** The master hub's address. */
+  ip: string | undefined;
+  token: string | undefined;
+}
+
+type Timer = ReturnType<typeof setTimeout>;
+
+/** What the manager remembers. */
+export interface ManagerState {
+  _store: AppStore;
+
+  /** Where local-capable requests go: the cloud, or the home's hub while its link is up. */
+  _baseUrlApi: string;
+  _baseUrlSocket: string;
+  _portSocket: string;
+  /** False while local-capable requests go to the home's hub. */
+  _isCallAPISever: boolean;
+
+  _socket: Socket | undefined;
+  _countConnectSocketServer: number;
+  /** The cloud side counts as up. */
+  _isConnectedSocketSever: boolean;
+  _groupJoinCurrent: Id[];
+
+  _socketLocal: Socket | MqttLink | undefined;
+  _isConnectedSocketLocal: boolean;
+  /** Generation of the current home's master hub; neither is set for a V2 hub. */
+  _isHCv1: boolean;
+  _isHCG1: boolean;
+
+  _currentTokenServer: string | undefined;
+  /** Seconds since 1970. */
+  _currentTimeExpired: number | null;
+  /** The current home's own token, for its hub. */
+  _currentTokenLocal: string | undefined;
+  _currentUserid: Id | null;
+  _waitForRefreshToken: boolean;
+  /** The user changed the password in this app a moment ago. */
+  _userChangePassword: boolean;
+
+  _curentHomeId: Id | undefined;
+  _homes: HomeAccess[];
+  _localData: LocalData;
+  /** The signed-in member's rights have changed: the app is about to restart. */
+  _reloading: boolean;
+
+  /** What the store held when the listener last looked. */
+  _listHomeCurrent: HomeRecord[] | undefined;
+  _currentHomeStatus: unknown;
+  _language: string;
+  _typeConnection: string;
+  isLogin: boolean;
+  /** The user may change the current home's configuration. */
+  _canEdit: boolean;
+
+  _countReq: number;
+  /** Requests that wait for a hub's answer, by request id. */
+  _callbackRequest: Map<string, (result: ApiResult) => void>;
+  /** Time-outs of the control requests among them. */
+  _timeoutGetStatus: Map<string, Timer>;
+  /** Under "<devid>-learn" or "<devid>-delete" the step, under its reqid that key. */
+  _handlerLearnIR: Record<string, IrHandshake | string | undefined>;
+  _zwaveGetCSAKey:
+    | { type: 'learn_mode'; brigde_key: 'zwave'; resolve(result: ApiResult): void }
+    | undefined;
+  _queueStatus: HcMessage[];
+
+  _isBotSever: boolean;
+}
+
+/** The manager as its parts and operations see it. */
+export interface Manager extends ManagerState {
+  /** The demo simulator, loaded when first needed. */
+  readonly _currentBot: DemoServer;
+  getStore(): AppStore;
+  /** The cloud API's address. */
+  getUrlSever(): string;
+  isBotMode(): boolean;
+  /** Whether the in-app debug log wants lines. */
+  getModeChangeLog(): boolean;
+
+  /** Never rejects. */
+  POST(path: string, body: unknown, token?: string, options?: PostOptions): Promise<ApiResult>;
+  /** Rejects when the peer can't be reached. */
+  GET(
+    path: string,
+    query?: Record<string, unknown>,
+    token?: string,
+    options?: RequestOptions,
+  ): Promise<ApiResult>;
+  /** Rejects when the peer can't be reached. */
+  PUT(path: string, body: unknown, token?: string, options?: RequestOptions): Promise<ApiResult>;
+  generateReqid(prefix?: string): string;
+  /** The token to send to a path: the home's own while its hub serves the path, else the cloud's. */
+  _getToken(path: string, viaCloud?: boolean): string | undefined;
+  /** Whether a request to the path would travel over a first-generation hub's MQTT link. */
+  checkHcv1Local(path: string): boolean;
+  /** The address of a G1 hub's login service: at the home's master hub or at a hub's own access point. */
+  getFullUrlConfigLocal(tail: string, atHub?: boolean): string;
+
+  processTokenExpired(token: string | undefined): Promise<string | undefined>;
+
+  connectSocket(token: string): void;
+  disconnectSoket(): void;
+  joinRoom(): void;
+  leaveRoom(homeid: Id): void;
+  connectSocketLocal(hubIp: string | undefined, homeToken: string | undefined): void;
+  disconnectSoketLocal(): void;
+  checkVersion(): Promise<void>;
+
+  /** `passed`: the message came over the link that counts at the moment. */
+  onStatus(message: HomeEnvelope, passed?: boolean): void;
+  onConfig(message: HomeEnvelope, passed?: boolean, writeCache?: boolean): void;
+  onSystem(message: HomeEnvelope, passed?: boolean): void;
+  onErrorSys(message: HomeEnvelope, passed?: boolean): void;
+
+  login(body: { email?: string; phonenumber?: string; password: string }): Promise<ApiResult>;
+  getStatusDevices(devids?: Id[]): Promise<ApiResult>;
+  getAllConfigHome(types?: string[]): Promise<ApiResult>;
+}
