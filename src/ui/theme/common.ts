@@ -1,0 +1,15 @@
+import { settings } from '@/store/settings';
+import { isLightTheme } from './isLightTheme';
+import {
+  type ThemePalette,
+  themeTavinDark,
+  themeTavinLight,
+  themeVeskDark,
+  themeVeskLight,
+} from './palettes';
+
+/** The palette of the current brand and theme. Style sheets that read it while their module loads keep it until the app restarts. */
+export function common(): ThemePalette {
+  if (settings.brand === 'vesk') return isLightTheme() ? themeVeskLight() : themeVeskDark();
+  return isLightTheme() ? themeTavinLight() : themeTavinDark();
+}

@@ -1,0 +1,19 @@
+import { DISPLAY_SETTING } from '@/store/displaySizes';
+
+const FONT_SIZE = 16;
+
+export interface TypeDisplay {
+  fontSizeType: string;
+  iconSizeType: string;
+}
+
+let typeDisplay: TypeDisplay | undefined;
+
+/** The display sizes of this run. To count for a palette, they have to be set before it is first chosen. */
+export const setTypeDisplay = (chosen: TypeDisplay | undefined): void => {
+  typeDisplay = chosen;
+};
+
+/** The size from which the palettes derive all their font sizes. */
+export const fontSizeBase = (): number =>
+  DISPLAY_SETTING.find(({ key }) => key === typeDisplay?.fontSizeType)?.fontSizeBase ?? FONT_SIZE;
