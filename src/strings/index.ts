@@ -1,0 +1,6 @@
+import { commonStrings } from './commonStrings';
+
+export { type Language, setStringsLanguage } from './stringTable';
+export { commonStrings };
+
+export const stringTables = [commonStrings];
