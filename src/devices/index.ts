@@ -1,0 +1,10 @@
+export * from './colours';
+export type { DeviceLike, StatesLike } from './deviceLike';
+export * from './iconChoices';
+export * from './icons';
+export * from './irVocabulary';
+export * from './levels';
+export * from './names';
+export * from './ranges';
+export * from './scenes';
+export * from './vocabulary';

@@ -1,0 +1,49 @@
+import { type DeviceLike, findTrait, toNumber } from './deviceLike';
+import { DEVICE_TRAIT, DEVICE_TYPE, MODE_DAIKIN, SPEED_DAIKIN, TEMP_DAIKIN } from './vocabulary';
+
+const ENGINEER_SWITCHABLE: readonly unknown[] = [
+  DEVICE_TYPE.LIGHT,
+  DEVICE_TYPE.SWITCH,
+  DEVICE_TYPE.CURTAIN,
+  DEVICE_TYPE.DOORLOCK,
+  DEVICE_TYPE.FAN,
+];
+
+const WITH_LEVEL: readonly unknown[] = [
+  DEVICE_TYPE.BATTERY,
+  DEVICE_TYPE.CURTAIN,
+  DEVICE_TYPE.FAN,
+  DEVICE_TYPE.LIGHT,
+  DEVICE_TYPE.LIGHTV2,
+  DEVICE_TYPE.SPEAKER,
+];
+
+export const checkDeviceCanOnOffEngineerMode = (device?: DeviceLike | null): boolean =>
+  ENGINEER_SWITCHABLE.includes(device?.type);
+
+export const isLevelDevice = (device?: DeviceLike | null): boolean => WITH_LEVEL.includes(device?.type);
+
+export interface Range {
+  min?: number;
+  max?: number;
+}
+
+function rangeOf(device: DeviceLike | null | undefined, traitName: string, fallback: Range): Range {
+  const trait = device ? findTrait(device, traitName) : undefined;
+  return trait ? { min: trait.min, max: trait.max } : fallback;
+}
+
+export const getMaxMinFanSpeedIrDaikin = (device?: DeviceLike | null): Range =>
+  rangeOf(device, DEVICE_TRAIT.Speed, { min: SPEED_DAIKIN[0].speed, max: SPEED_DAIKIN[4].speed });
+
+export const getMaxMinModeIrDaikin = (device?: DeviceLike | null): Range =>
+  rangeOf(device, DEVICE_TRAIT.TemperatureSetting, { min: MODE_DAIKIN[0].mode, max: MODE_DAIKIN[4].mode });
+
+export const getMaxMinTempIrDaikin = (device?: DeviceLike | null): Range =>
+  rangeOf(device, DEVICE_TRAIT.TemperatureControl, TEMP_DAIKIN);
+
+/** How many speeds a fan's editor offers, off included. */
+export function getNumberOffSpeed(device?: DeviceLike | null): number {
+  const speed = device?.type === DEVICE_TYPE.FAN ? findTrait(device, DEVICE_TRAIT.Speed) : undefined;
+  return toNumber(speed?.max) + 1 || 3;
+}
