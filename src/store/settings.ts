@@ -32,7 +32,9 @@ export const settings = {
       API_KEY_ANDROID: env(process.env.EXPO_PUBLIC_PRODUCT_API_KEY_ANDROID),
     },
   },
+  /** The host for pictures. A Vesk build may have another one for its test servers. */
   mediaUrl: env(process.env.EXPO_PUBLIC_MEDIA_URL),
+  mediaTestUrl: env(process.env.EXPO_PUBLIC_MEDIA_TEST_URL),
   mediaApiKey: env(process.env.EXPO_PUBLIC_MEDIA_API_KEY),
   weatherUrl: env(process.env.EXPO_PUBLIC_WEATHER_URL),
   weatherApiKey: env(process.env.EXPO_PUBLIC_WEATHER_API_KEY),
@@ -41,4 +43,18 @@ export const settings = {
   mapsUrl: env(process.env.EXPO_PUBLIC_MAPS_URL),
   mapsKey: env(process.env.EXPO_PUBLIC_MAPS_KEY),
   engineerKey: env(process.env.EXPO_PUBLIC_ENGINEER_KEY),
+  hubSetup: {
+    username: env(process.env.EXPO_PUBLIC_HUB_SETUP_USERNAME),
+    password: env(process.env.EXPO_PUBLIC_HUB_SETUP_PASSWORD),
+  },
+  speakerSetup: {
+    username: env(process.env.EXPO_PUBLIC_SPEAKER_SETUP_USERNAME),
+    password: env(process.env.EXPO_PUBLIC_SPEAKER_SETUP_PASSWORD),
+  },
+  hubMqttPassword: env(process.env.EXPO_PUBLIC_HUB_MQTT_PASSWORD),
+  logUrl: env(process.env.EXPO_PUBLIC_LOG_URL),
+  logLocalUrl: env(process.env.EXPO_PUBLIC_LOG_LOCAL_URL, 'http://localhost:3000'),
+  remoteConfigUrl: env(process.env.EXPO_PUBLIC_REMOTE_CONFIG_URL),
+  pushAppId: env(process.env.EXPO_PUBLIC_PUSH_APP_ID),
+  appGroupId: env(process.env.EXPO_PUBLIC_APP_GROUP_ID),
 };

@@ -1,0 +1,34 @@
+import type { HomeEnvelope } from './types';
+
+/** The local MQTT link to a hub of an earlier generation. */
+export interface HubMqttLink {
+  newConnect(ip: string, homeToken: string): void;
+  /** One callback a name: a later one takes its place. */
+  on(name: string, callback: (data?: unknown) => void): void;
+  disconnect(): void;
+  sendData(path: string, envelope: HomeEnvelope, token?: string, apiKey?: string): Promise<unknown>;
+}
+
+type PanelContent = Record<string, unknown>;
+
+interface FloatingPanel {
+  show(content: PanelContent): void;
+  update(content: PanelContent): void;
+  hide(): void;
+}
+
+/** Handles to single objects of the app. Each slot is empty until its owner fills it. */
+export interface GlobalRegistry {
+  logPannel?: FloatingPanel;
+  joinNetwork?: FloatingPanel & { snapShow(): void; snapHide(): void };
+  camera?: FloatingPanel & { isShow(): boolean; showFullScreen(): void; closeFullScreen(): void };
+  /** The command objects. Their types are with their code, in `connection/commands`. */
+  speaker?: unknown;
+  irApi?: unknown;
+  lock?: unknown;
+  /** Filled in Tavin builds only. */
+  mqttSocket?: HubMqttLink;
+  mqttSocketV2?: HubMqttLink;
+}
+
+export const global: GlobalRegistry = {};

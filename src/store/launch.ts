@@ -1,0 +1,8 @@
+export type ServerType = 'develop' | 'staging' | 'product';
+
+/** What is settled before anything else of the app loads; a change takes effect through a restart. */
+export const launch = {
+  typeServer: 'product' as ServerType,
+  /** The sign-in screen offers its hidden server switch. */
+  isAllowChangeSever: false,
+};

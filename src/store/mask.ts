@@ -1,0 +1,56 @@
+const SECRETS = new Set([
+  'password',
+  'password_old',
+  'password_new',
+  'password_retype',
+  'password_confirm',
+  'pass',
+  'psk',
+  'pin',
+  'pinCode',
+  'pin_code',
+  'new_pin_code',
+  'old_pin_code',
+  'token',
+  'token_key',
+  'access_token',
+  'auth_key',
+  'local_secret',
+  'wifi_config_code',
+  'network_session_config',
+  'headers',
+]);
+
+/** Actions whose payload is a secret by itself. */
+const SECRET_PAYLOADS = new Set(['REFRESH_TOKEN', 'SET_TOKEN']);
+
+/** A copy for a log line: every secret in it, however deep, is an empty text. */
+export const maskSecrets = <T>(value: T): T => copy(value, '', false, []) as T;
+
+/** A copy for a peer or a screen that may not even see that there is a secret: the members are left out. */
+export const omitSecrets = <T>(value: T): T => copy(value, undefined, false, []) as T;
+
+function copy(value: unknown, instead: '' | undefined, inCameras: boolean, parents: unknown[]): unknown {
+  if (typeof value !== 'object' || value === null) return value;
+  if (parents.includes(value)) return undefined;
+  const within = [...parents, value];
+  if (Array.isArray(value)) return value.map((item) => copy(item, instead, inCameras, within));
+  const prototype = Object.getPrototypeOf(value);
+  if (prototype !== Object.prototype && prototype !== null) return String(value);
+
+  const { type } = value as { type?: unknown };
+  const isOfCameras = inCameras || isCameras(type);
+  const result: Record<string, unknown> = {};
+  for (const [name, member] of Object.entries(value)) {
+    const isSecret =
+      SECRETS.has(name) ||
+      (name === 'user' && isOfCameras) ||
+      (name === 'payload' && SECRET_PAYLOADS.has(type as string));
+    if (!isSecret) result[name] = copy(member, instead, isOfCameras || isCameras(name), within);
+    else if (instead !== undefined) result[name] = instead;
+  }
+  return result;
+}
+
+/** Camera logins stand in messages of the type "cameras", in "config-cameras" actions and in `homeConfig.cameras`. */
+const isCameras = (name: unknown): boolean => typeof name === 'string' && /(^|-)cameras$/.test(name);
