@@ -1,0 +1,30 @@
+import { maskSecrets, omitSecrets } from './mask';
+
+test('no secret gets through, at any depth and in every form in which cameras come', () => {
+  const camera = { camid: 1, user: 'SECRET', pass: 'SECRET', ip: '10.0.0.2' };
+  const record = {
+    objects: [{ type: 'cameras', data: [camera] }],
+    state: { homeConfig: { cameras: [camera] }, config: { user: { email: 'a@b.vn', password: 'SECRET' } } },
+    execution: [{ command: 'PinCode', params: { act: 'set', pinCode: 'SECRET' } }],
+    actions: [
+      { type: 'config-cameras', payload: [camera] },
+      { type: 'SET_TOKEN', payload: 'SECRET' },
+    ],
+  };
+  for (const clean of [maskSecrets(record), omitSecrets(record)]) {
+    expect(JSON.stringify(clean)).not.toContain('SECRET');
+    expect(clean.state.config.user.email).toBe('a@b.vn');
+    expect(clean.objects[0].data[0].ip).toBe('10.0.0.2');
+  }
+  expect(maskSecrets({ pin: '1234' })).toEqual({ pin: '' });
+  expect(omitSecrets({ pin: '1234' })).toEqual({});
+  expect(record.objects[0].data[0].pass).toBe('SECRET');
+});
+
+test('records that hold themselves and objects of the system can be logged', () => {
+  const screen: Record<string, unknown> = { name: 'login', error: new TypeError('no network') };
+  screen.self = screen;
+  expect(JSON.parse(JSON.stringify(maskSecrets({ payload: screen })))).toEqual({
+    payload: { name: 'login', error: 'TypeError: no network' },
+  });
+});
