@@ -46,6 +46,14 @@ export interface DeviceRecord {
   shortcut?: Flag;
   shortcut_by_user?: Record<string, Flag>;
   orderWithRoom?: number;
+  /** Of the camera or the IR remote that a list shows among the devices. */
+  camid?: Id;
+  remoteid?: Id;
+  irCommands?: unknown;
+  /** Where the device is, as the selectors add it. */
+  roomName?: string;
+  floorid?: Id;
+  floorName?: string;
   [field: string]: unknown;
 }
 

@@ -1,0 +1,103 @@
+import type { ActionRecord, Id } from '../types';
+import { patch } from './patch';
+
+/** How the dashboard sorts its favourites: as the home lists them, by use, or as the user dragged them. */
+export const SORT_TYPE = { auto: 1, used: 2, custom: 3 } as const;
+export type SortType = (typeof SORT_TYPE)[keyof typeof SORT_TYPE];
+
+export const event_type = {
+  devices: 'event_devices',
+  cameras: 'event_cameras',
+  remotes: 'event_remotes',
+  scenes: 'event_scenes',
+  loadEvent: 'event_loader',
+  devicesUpdateOrder: 'devices_update_order',
+  scenesUpdateOrder: 'scenes_update_order',
+  devicesChangeTypeSort: 'devices_change_type_sort',
+  scenesChangeTypeSort: 'scenes_change_type_sort',
+} as const;
+
+export type CountedKind = 'devices' | 'cameras' | 'remotes' | 'scenes';
+
+/** Carries the id of what was used under its own name. */
+export interface CountEntry {
+  devid?: Id;
+  camid?: Id;
+  remoteid?: Id;
+  ruleid?: Id;
+  count: number;
+}
+
+export interface UseEntry extends CountEntry {
+  /** Milliseconds since 1970, oldest first. */
+  times: number[];
+}
+
+export interface FavoriteOrder {
+  key: Id;
+  order: number;
+}
+
+/** How often what was used in the current home. */
+export interface AnalyticsState {
+  counts: Record<CountedKind, UseEntry[]> & { version?: number };
+  /** The counts of the last save: sorting by these keeps a list still while it is in use. */
+  countsSort: Record<CountedKind, CountEntry[]> & { version?: number };
+  order: { devices: FavoriteOrder[]; scenes: FavoriteOrder[] };
+  sortDevicesFavoriteType: SortType;
+  sortScenesFavoriteType: SortType;
+}
+
+const MAX_TIMES = 50;
+
+export const INITIAL_STATE: AnalyticsState = {
+  counts: { devices: [], cameras: [], remotes: [], scenes: [], version: 0 },
+  countsSort: { devices: [], cameras: [], remotes: [], scenes: [], version: 0 },
+  order: { devices: [], scenes: [] },
+  sortDevicesFavoriteType: SORT_TYPE.auto,
+  sortScenesFavoriteType: SORT_TYPE.auto,
+};
+
+export const analyticsReducer = (state = INITIAL_STATE, { type, payload }: ActionRecord): AnalyticsState => {
+  switch (type) {
+    case event_type.devices:
+      return withUse(state, 'devices', 'devid', payload);
+    case event_type.cameras:
+      return withUse(state, 'cameras', 'camid', payload);
+    case event_type.remotes:
+      return withUse(state, 'remotes', 'remoteid', payload);
+    case event_type.scenes:
+      return withUse(state, 'scenes', 'ruleid', payload);
+    case event_type.loadEvent:
+      return payload;
+    case event_type.devicesUpdateOrder:
+      return { ...state, order: patch(state.order, { devices: payload }) };
+    case event_type.scenesUpdateOrder:
+      return { ...state, order: patch(state.order, { scenes: payload }) };
+    case event_type.devicesChangeTypeSort:
+      return patch(state, { sortDevicesFavoriteType: payload });
+    case event_type.scenesChangeTypeSort:
+      return patch(state, { sortScenesFavoriteType: payload });
+    default:
+      return state;
+  }
+};
+
+const withUse = (
+  state: AnalyticsState,
+  kind: CountedKind,
+  idField: 'devid' | 'camid' | 'remoteid' | 'ruleid',
+  { id, time }: { id: Id; time: number },
+): AnalyticsState => {
+  const used = state.counts[kind];
+  const isListed = used.some((entry) => entry[idField] === id);
+  const entries = isListed
+    ? used.map((entry) =>
+        entry[idField] === id
+          ? { ...entry, count: entry.count + 1, times: [...entry.times, time].slice(-MAX_TIMES) }
+          : entry,
+      )
+    : [...used, { [idField]: id, count: 1, times: [time] }];
+  const version = (state.counts.version ?? 0) + 1;
+  return { ...state, counts: { ...state.counts, [kind]: entries, version } };
+};

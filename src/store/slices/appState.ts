@@ -1,0 +1,13 @@
+import { actionTypes } from '../actionTypes';
+import type { ActionRecord } from '../types';
+import { patch } from './patch';
+
+export interface AppStateState {
+  /** Empty until the platform reports one of the three. */
+  currentState: '' | 'APP_STATE_FOREGROUND' | 'APP_STATE_BACKGROUND' | 'APP_STATE_INACTIVE';
+}
+
+const initial: AppStateState = { currentState: '' };
+
+export const appStateReducer = (state = initial, { type, payload }: ActionRecord): AppStateState =>
+  type === actionTypes.APP_STATE_CHANGE ? patch(state, { currentState: payload }) : state;

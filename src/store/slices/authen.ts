@@ -1,0 +1,51 @@
+import { actionTypes } from '../actionTypes';
+import type { ActionRecord, Flag } from '../types';
+import { patch } from './patch';
+
+/** How one hub of the current home is linked. */
+export interface StatusHc {
+  mac: string;
+  is_connect_local: Flag;
+  is_connect_cloud: Flag;
+}
+
+export interface AuthenState {
+  /** Who signed in last; kept after sign-out, and never with the password. */
+  currentUser: { username?: string; email?: string; phonenumber?: string; [field: string]: unknown };
+  loginSuccess: boolean;
+  statusHcs: StatusHc[];
+  /** The phone's last position. */
+  location?: { coords: { latitude: number; longitude: number }; [field: string]: unknown };
+  authenData: Record<string, unknown>;
+  localLoginData: Record<string, unknown>;
+}
+
+const initial: AuthenState = {
+  currentUser: {},
+  loginSuccess: false,
+  statusHcs: [],
+  location: undefined,
+  authenData: {},
+  localLoginData: {},
+};
+
+export const authenReducer = (state = initial, { type, payload }: ActionRecord): AuthenState => {
+  switch (type) {
+    case actionTypes.LOGIN_SUCCESS: {
+      const { password: _password, ...currentUser } = payload?.data ?? {};
+      return { ...state, currentUser, loginSuccess: true };
+    }
+    case actionTypes.LOGOUT:
+      return patch(state, { loginSuccess: false });
+    case actionTypes.GET_STATUS_HCS_SUCCESS:
+      return patch(state, { statusHcs: payload });
+    case actionTypes.CHANGE_LOCATION:
+      return patch(state, { location: payload });
+    case actionTypes.GET_USER_AUTHEN_SUCCESS:
+      return { ...state, authenData: { ...payload } };
+    case actionTypes.LOCAL_LOGIN_HC:
+      return { ...state, localLoginData: { ...payload } };
+    default:
+      return state;
+  }
+};

@@ -1,0 +1,35 @@
+import { actionTypes } from '../actionTypes';
+import type { ActionRecord, Id } from '../types';
+import { patch } from './patch';
+
+export interface BackupRecord {
+  id: Id;
+  /** "processing" while the hub still writes it. */
+  backup_state?: string;
+  [field: string]: unknown;
+}
+
+export interface BackupAndRestoreState {
+  listBackup: BackupRecord[];
+  loading: boolean;
+}
+
+const initial: BackupAndRestoreState = { listBackup: [], loading: false };
+
+export const backupAndRestoreReducer = (
+  state = initial,
+  { type, payload }: ActionRecord,
+): BackupAndRestoreState => {
+  switch (type) {
+    case actionTypes.GET_LIST_BACKUP_DATA:
+      return patch(state, { loading: true });
+    case actionTypes.GET_LIST_BACKUP_DATA_SUCCESS:
+      return { listBackup: payload, loading: false };
+    case actionTypes.GET_LIST_BACKUP_DATA_FAILED:
+      return patch(state, { loading: false });
+    case actionTypes.DELETE_BACKUP_DATA_SUCCESS:
+      return { ...state, listBackup: state.listBackup.filter(({ id }) => String(id) !== String(payload.id)) };
+    default:
+      return state;
+  }
+};

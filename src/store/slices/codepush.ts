@@ -1,0 +1,23 @@
+import { actionTypes } from '../actionTypes';
+import type { ActionRecord } from '../types';
+
+/** How far the update of the app's own code is. */
+export interface CodepushState {
+  /** As the update service reports it; -1 before its first report. */
+  status: number;
+  /** Whole percent. */
+  progress: number;
+}
+
+const initial: CodepushState = { status: -1, progress: 0 };
+
+export const codepushReducer = (state = initial, { type, payload }: ActionRecord): CodepushState => {
+  switch (type) {
+    case actionTypes.CHANGE_STATE:
+      return payload;
+    case actionTypes.LOGOUT:
+      return initial;
+    default:
+      return state;
+  }
+};

@@ -1,0 +1,233 @@
+import type { Language } from '@/strings';
+import { actionTypes } from '../actionTypes';
+import { getLanguageDefault } from '../appUtils';
+import { brandConfig } from '../brand';
+import { DISPLAY_TYPE_DEFAULT, type DisplayType } from '../displaySizes';
+import type { ActionRecord, HomeRecord, Id } from '../types';
+import { patch } from './patch';
+
+export interface RememberedUser {
+  username: string;
+  phonenumber: string;
+  email?: string;
+  /** In memory only; at rest it lies in the credential store. */
+  password: string;
+}
+
+/** The account's profile as the cloud delivers it; empty before sign-in. */
+export interface UserInfo {
+  id?: Id;
+  name?: string;
+  email?: string;
+  phone?: string;
+  phonenumber?: string;
+  /** An address, or the number of a picture that ships with the app. */
+  avatar?: string | number;
+  /** Seconds since 1970. */
+  created_at?: number;
+  voice_active?: Id;
+  voice_integrated?: Id;
+  pin_code?: string;
+  [field: string]: unknown;
+}
+
+export interface Country {
+  cca2: string;
+  callingCode: string;
+}
+
+/** The user's settings and the signed-in account: the one slice that survives a restart. */
+export interface ConfigState {
+  language: Language;
+  orientation: 'PORTRAIT' | 'LANDSCAPE';
+  theme: string;
+  barStyle: 'light-content' | 'dark-content';
+  showStatusBar: boolean;
+  notify: boolean;
+  vibrate: boolean;
+  firstInstall: boolean;
+  /** Remember the account and sign in again at start. */
+  autoLogin: boolean;
+  loginWithEmail: boolean;
+  country: Country;
+  user: RememberedUser;
+  userInfo: UserInfo;
+  token?: string;
+  current_home_id?: Id;
+  /** `brightness` goes from 0 to 100. */
+  customTheme: { imageBackground?: string | number; brightness: number };
+  notificationDevice: { token: string | null; userId: string | null };
+  /** The homes as last fetched, to show at once on the next start. */
+  homes: HomeRecord[];
+  logConfig: { enable: boolean; number_press: number; url_server: string };
+  displayType: DisplayType;
+  typeConnection: 'cloud' | 'auto';
+  engineerMode: boolean;
+  /** The remote debug log uses its local server. */
+  localhost: boolean;
+  roomSortBy: 'small' | 'auto' | 'large';
+  hadChangeTypeConnect: boolean;
+  notifyWhenHadNewFwHC: { enable: boolean; firmware?: Id };
+  typeServer?: string;
+}
+
+const noUser: RememberedUser = { username: '', phonenumber: '', password: '' };
+
+export const configInitial: ConfigState = {
+  language: getLanguageDefault(),
+  orientation: 'PORTRAIT',
+  theme: brandConfig.isVesk ? 'light-theme' : 'dark-theme',
+  barStyle: 'light-content',
+  showStatusBar: true,
+  notify: true,
+  vibrate: true,
+  firstInstall: false,
+  autoLogin: true,
+  loginWithEmail: false,
+  country: brandConfig.DEDAULT_COUNTRY,
+  user: noUser,
+  userInfo: {},
+  token: undefined,
+  current_home_id: undefined,
+  customTheme: { imageBackground: undefined, brightness: 60 },
+  notificationDevice: { token: null, userId: null },
+  homes: [],
+  logConfig: { enable: true, number_press: 6, url_server: '' },
+  displayType: { fontSizeType: DISPLAY_TYPE_DEFAULT.key, iconSizeType: DISPLAY_TYPE_DEFAULT.key },
+  typeConnection: 'cloud',
+  engineerMode: false,
+  localhost: false,
+  roomSortBy: 'auto',
+  hadChangeTypeConnect: false,
+  notifyWhenHadNewFwHC: { enable: true, firmware: undefined },
+  typeServer: undefined,
+};
+
+export const configReducer = (
+  state = configInitial,
+  { type, payload, needConfirm }: ActionRecord,
+): ConfigState => {
+  switch (type) {
+    case actionTypes.SET_LANGUAGE:
+      return patch(state, { language: payload });
+    case actionTypes.SET_ORIENTATION:
+      return patch(state, { orientation: payload });
+    case actionTypes.SET_THEME:
+      return patch(state, { theme: payload, barStyle: 'light-content' });
+    case actionTypes.SET_TYPE_DISPLAY:
+      return patch(state, { displayType: patch(state.displayType, payload ?? {}) });
+    case actionTypes.SET_IMAGE_BACKGROUND:
+      return patch(state, { customTheme: patch(state.customTheme, payload ?? {}) });
+    case actionTypes.SET_SHOW_HIDE_STATUS_BAR:
+      return patch(state, { showStatusBar: payload });
+    case actionTypes.SET_NOTIFYCATION:
+      return patch(state, { notify: payload });
+    case actionTypes.SET_VIBRATE:
+      return patch(state, { vibrate: payload });
+    case actionTypes.SET_FIRST_INSTALL:
+      return patch(state, { firstInstall: payload });
+    case actionTypes.CHANGE_COUNTRY:
+      return patch(state, { country: payload });
+    case actionTypes.CHANGE_SETTING_SORT_ROOM:
+      return patch(state, { roomSortBy: nextRoomSort(state.roomSortBy) });
+
+    case actionTypes.REMEMBER_ACCOUNT:
+      return patch(state, { autoLogin: payload ?? !state.autoLogin });
+    case actionTypes.CHANGE_TYPE_LOGIN:
+      return patch(state, { loginWithEmail: !state.loginWithEmail });
+    case actionTypes.LOGIN_SUCCESS:
+      return signedIn(state, payload?.data ?? {}, payload?.token);
+    case actionTypes.LOGOUT:
+      return {
+        ...state,
+        user: noUser,
+        userInfo: {},
+        token: undefined,
+        current_home_id: undefined,
+        homes: [],
+        // Without this the next account would count as registered already and get no alarms.
+        notificationDevice: patch(state.notificationDevice, { token: null }),
+      };
+    case actionTypes.REFRESH_TOKEN:
+    case actionTypes.SET_TOKEN:
+      return patch(state, { token: payload });
+    case actionTypes.CREATE_PASSWORD_SUCCESS:
+      return patch(state, {
+        user: {
+          ...state.user,
+          password: payload?.password,
+          phonenumber: payload?.phonenumber || '',
+          email: payload?.email || '',
+        },
+      });
+
+    case actionTypes.GET_USER_INFOR_SUCCESS:
+      return patch(state, { userInfo: payload });
+    case actionTypes.USER_UPDATE_PROFILE_SUCCESS:
+      return needConfirm ? state : patch(state, { userInfo: { ...state.userInfo, ...payload } });
+    case actionTypes.USER_UPDATE_PROFILE_CONFIRM_SUCCESS:
+      return patch(state, {
+        userInfo: { ...state.userInfo, ...payload, phone: payload?.phonenumber ?? state.userInfo.phone },
+      });
+    case actionTypes.ENABLE_VOICE_SERVICE_SUCCESS:
+      return patch(state, { userInfo: patch(state.userInfo, { voice_active: payload ? 1 : 0 }) });
+
+    case actionTypes.GET_LIST_HOME_SUCCESS:
+    case actionTypes.REFRESH_LIST_HOME_SUCCESS:
+      return patch(state, { homes: [...(payload ?? [])] });
+    case actionTypes.CLEAR_CACHE_LIST_HOME:
+      return patch(state, { homes: [] });
+    case actionTypes.SELECT_HOME:
+      return patch(state, { current_home_id: payload?.homeid ?? payload?.id });
+    case 'user-change-permission':
+      return patch(state, { current_home_id: undefined });
+
+    case actionTypes.ADD_USER_ID_DEVICE:
+    case actionTypes.ADD_USER_ID_DEVICE_SUCCESS:
+      return patch(state, {
+        notificationDevice: patch(state.notificationDevice, {
+          token: payload?.token || state.notificationDevice.token,
+          userId: payload?.userId || state.notificationDevice.userId,
+        }),
+      });
+    case actionTypes.REMOVE_USER_ID_DEVICE_SUCCESS:
+      return patch(state, { notificationDevice: patch(state.notificationDevice, { token: null }) });
+    case actionTypes.NOTIFY_WHEN_HAD_NEW_FW_HC:
+      return patch(state, { notifyWhenHadNewFwHC: payload });
+
+    case actionTypes.CHANGE_TYPE_CONNECTION:
+      return patch(state, { typeConnection: payload });
+    case actionTypes.SET_TYPE_CONNECTION:
+      return patch(state, {
+        typeConnection: state.hadChangeTypeConnect ? payload : state.typeConnection,
+        hadChangeTypeConnect: false,
+      });
+    case actionTypes.SERVER_CHANGE_TYPE:
+      return patch(state, { typeServer: payload });
+    case actionTypes.CHANGE_ENGINEER_MODE:
+      return patch(state, { engineerMode: !state.engineerMode });
+    case actionTypes.LOGS_CHANGE_TYPE:
+      return patch(state, { localhost: !state.localhost });
+    case actionTypes.FIREBASE_CONFIG_LOG_CHANGE:
+      return patch(state, { logConfig: patch(state.logConfig, payload ?? {}) });
+    default:
+      return state;
+  }
+};
+
+const nextRoomSort = (current: string): ConfigState['roomSortBy'] => {
+  if (current === 'auto') return 'large';
+  return current === 'small' ? 'auto' : 'small';
+};
+
+/** The sign-in at start sends the stored account without a token, so the stored token stays. */
+const signedIn = (state: ConfigState, data: Partial<RememberedUser>, token?: string): ConfigState => ({
+  ...state,
+  user: {
+    username: state.autoLogin ? data.username || state.user.username : '',
+    phonenumber: state.autoLogin ? (data.phonenumber as string) : '',
+    email: state.autoLogin ? data.email : '',
+    password: data.password as string,
+  },
+  token: token || state.token,
+});

@@ -1,0 +1,69 @@
+import { actionTypes } from '../actionTypes';
+import type { ActionRecord } from '../types';
+import {
+  failPage,
+  type LogEntry,
+  type LogOption,
+  newPagedLog,
+  PAGE_SIZE,
+  type PagedLog,
+  receivePage,
+  requestFirstPage,
+  requestNextPage,
+} from './pagedLog';
+
+export type EventsState = Record<'logHc' | 'logRule' | 'logAccount' | 'devices' | 'device', PagedLog>;
+
+const emptyLog = newPagedLog<LogEntry, LogOption>({ page: 1, page_size: PAGE_SIZE });
+const initial: EventsState = {
+  logHc: emptyLog,
+  logRule: emptyLog,
+  logAccount: emptyLog,
+  devices: emptyLog,
+  device: emptyLog,
+};
+
+type Step = (log: PagedLog, payload: ActionRecord['payload']) => PagedLog;
+
+const receive: Step = (log, payload) => receivePage(log, payload?.data, payload?.totalPage);
+const forDevice =
+  (step: Step): Step =>
+  (log, payload) => {
+    const next = step(log, payload);
+    return { ...next, option: { ...next.option, device_id: payload?.devid } };
+  };
+
+const steps: Record<string, [keyof EventsState, Step]> = {
+  [actionTypes.GET_LOG_HC]: ['logHc', requestFirstPage],
+  [actionTypes.LOAD_MORE_LOG_HC]: ['logHc', requestNextPage],
+  [actionTypes.GET_LOG_HC_SUCCESS]: ['logHc', receive],
+  [actionTypes.GET_LOG_HC_FAILED]: ['logHc', failPage],
+
+  [actionTypes.GET_LOG_RULE]: ['logRule', requestFirstPage],
+  [actionTypes.LOAD_MORE_LOG_RULE]: ['logRule', requestNextPage],
+  [actionTypes.GET_LOG_RULE_SUCCESS]: ['logRule', receive],
+  [actionTypes.GET_LOG_RULE_FAILED]: ['logRule', failPage],
+
+  [actionTypes.GET_LOG_ACCOUNT]: ['logAccount', requestFirstPage],
+  [actionTypes.LOAD_MORE_LOG_ACCOUNT]: ['logAccount', requestNextPage],
+  [actionTypes.GET_LOG_ACCOUNT_SUCCESS]: ['logAccount', receive],
+  [actionTypes.GET_LOG_ACCOUNT_FAILED]: ['logAccount', failPage],
+
+  [actionTypes.GET_LOG_DEVICES]: ['devices', requestFirstPage],
+  [actionTypes.LOAD_MORE_LOG_DEVICES]: ['devices', requestNextPage],
+  [actionTypes.GET_LOG_DEVICES_SUCCESS]: ['devices', receive],
+  [actionTypes.GET_LOG_DEVICES_FAILED]: ['devices', failPage],
+
+  // Another device's entries must not show while the first page loads.
+  [actionTypes.GET_LOG_DEVICE]: ['device', forDevice((log) => ({ ...requestFirstPage(log), data: [] }))],
+  [actionTypes.LOAD_MORE_LOG_DEVICE]: ['device', forDevice(requestNextPage)],
+  [actionTypes.GET_LOG_DEVICE_SUCCESS]: ['device', receive],
+  [actionTypes.GET_LOG_DEVICE_FAILED]: ['device', failPage],
+};
+
+export const eventsReducer = (state = initial, { type, payload }: ActionRecord): EventsState => {
+  if (type === actionTypes.LOGOUT || type === actionTypes.SELECT_HOME) return initial;
+  if (!(type in steps)) return state;
+  const [log, step] = steps[type];
+  return { ...state, [log]: step(state[log], payload) };
+};

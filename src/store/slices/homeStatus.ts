@@ -1,0 +1,131 @@
+import {
+  CHANGE_STATUS_CONNECTION,
+  REFRESH_STATUS_DEVICE_ACTION,
+  STATUS_DEVICES_ACTION,
+  STATUS_DEVICES_OFF,
+  STATUS_DEVICES_WAKEUP,
+  STATUS_HOME_ACTION,
+} from '../actions/statusActions';
+import { actionTypes } from '../actionTypes';
+import { CMD_KEY_FROM_HC } from '../hcMessageKeys';
+import type { ActionRecord, DeviceRecord, DeviceStatus, Flag, HcRecord, HomeRecord, Id } from '../types';
+import { findMasterHub, isMasterConnected, isSet } from './masterHub';
+import { patch } from './patch';
+
+/** By `devid`, as text: also devices whose record has a number for an id. */
+export type DeviceStatuses = Record<string, DeviceStatus>;
+
+/** The live state of the current home. */
+export interface HomeStatusState {
+  devices: DeviceStatuses;
+  /** Whether the master hub can be reached. */
+  is_connect?: Flag;
+  /** -1 before any home was selected. */
+  current_home_id?: Id;
+  mac_master?: string;
+  role?: Id;
+  home_name?: string;
+  errorGetListHome: boolean;
+  socket_server?: boolean;
+  socket_local?: boolean;
+}
+
+const initial: HomeStatusState = {
+  devices: {},
+  is_connect: false,
+  current_home_id: -1,
+  mac_master: undefined,
+  role: -1,
+  home_name: '',
+  errorGetListHome: false,
+};
+
+export const homeStatusReducer = (state = initial, { type, payload, cmd }: ActionRecord): HomeStatusState => {
+  switch (type) {
+    case actionTypes.LOGOUT:
+      return { ...initial, socket_server: state.socket_server };
+    case actionTypes.SELECT_HOME:
+      return {
+        ...initial,
+        ...homeFacts(payload),
+        is_connect: payload.is_connect,
+        current_home_id: payload.id ?? payload.homeid ?? payload.home_id,
+        socket_server: state.socket_server,
+      };
+    case actionTypes.GET_LIST_HOME:
+    case actionTypes.REFRESH_LIST_HOME:
+      return patch(state, { errorGetListHome: false });
+    case actionTypes.GET_LIST_HOME_FAILED:
+      return patch(state, { errorGetListHome: true });
+    case actionTypes.REFRESH_LIST_HOME_SUCCESS: {
+      const home = findCurrentHome(state, payload);
+      return home ? patch(state, { ...homeFacts(home), is_connect: isMasterConnected(home.hcs) }) : state;
+    }
+    case CHANGE_STATUS_CONNECTION:
+      return patch(state, Object.assign({}, ...payload));
+    case STATUS_HOME_ACTION: {
+      if (String(payload.id) !== String(state.current_home_id)) return state;
+      const master = (payload.hcs as HcRecord[] | undefined)?.find(({ mac }) => mac === state.mac_master);
+      return master ? patch(state, { is_connect: isSet(master.is_connect) }) : state;
+    }
+    case 'config-hcs':
+      return patch(state, { is_connect: isMasterConnected(payload) });
+    case 'config-devices':
+      return patch(state, { devices: withoutRemovedDevices(state.devices, cmd, payload) });
+    case STATUS_DEVICES_ACTION:
+      return patch(state, { devices: withReported(state.devices, payload) });
+    case STATUS_DEVICES_OFF:
+      return patch(state, { devices: withOffline(state.devices, payload, true) });
+    case STATUS_DEVICES_WAKEUP:
+      return patch(state, { devices: withOffline(state.devices, payload, false) });
+    case REFRESH_STATUS_DEVICE_ACTION: {
+      const held = state.devices[payload];
+      const version = held ? (held.version ?? -1) + 1 : 0;
+      return { ...state, devices: { ...state.devices, [payload]: { ...held, version } } };
+    }
+    default:
+      return state;
+  }
+};
+
+const homeFacts = ({ hcs, name, is_admin }: HomeRecord) => ({
+  mac_master: findMasterHub(hcs)?.mac ?? '',
+  home_name: name,
+  role: is_admin,
+});
+
+const findCurrentHome = (
+  { current_home_id }: HomeStatusState,
+  homes?: HomeRecord[],
+): HomeRecord | undefined =>
+  current_home_id === -1 ? undefined : homes?.find(({ id }) => String(id) === String(current_home_id));
+
+const withReported = (devices: DeviceStatuses, reported: DeviceStatus[] = []): DeviceStatuses => {
+  const known = reported.filter(({ states }) => states);
+  if (known.length === 0) return devices;
+  const next = { ...devices };
+  for (const status of known) {
+    const devid = String(status.devid);
+    const held = next[devid];
+    // A camera's event says nothing of its other states.
+    const isEvent = held && status.states?.CameraEvent;
+    next[devid] = isEvent
+      ? { ...status, states: { ...held.states, ...status.states } }
+      : structuredClone(status);
+  }
+  return next;
+};
+
+const withOffline = (devices: DeviceStatuses, devids: Id[] = [], isOffline: boolean): DeviceStatuses => {
+  const changes = devids.map((devid) => [devid, { ...devices[devid], isOffline }]);
+  return changes.length > 0 ? { ...devices, ...Object.fromEntries(changes) } : devices;
+};
+
+const withoutRemovedDevices = (devices: DeviceStatuses, cmd: string, payload: unknown): DeviceStatuses => {
+  if (!Array.isArray(payload)) return devices;
+  const { sync, delete: remove } = CMD_KEY_FROM_HC;
+  if (cmd !== sync && cmd !== remove) return devices;
+  const named = new Set(payload.map((item) => String(cmd === sync ? (item as DeviceRecord)?.devid : item)));
+  const kept = Object.entries(devices).filter(([devid]) => named.has(devid) === (cmd === sync));
+  return kept.length < Object.keys(devices).length ? Object.fromEntries(kept) : devices;
+};

@@ -1,0 +1,55 @@
+import { CHANGE_INFO_HOME_ACTION, STATUS_HOME_ACTION } from '../actions/statusActions';
+import { actionTypes } from '../actionTypes';
+import type { ActionRecord, HcRecord, HomeRecord, Id } from '../types';
+import { isMasterConnected, isSet } from './masterHub';
+
+export type ListHomeState = HomeRecord[];
+
+const initial: ListHomeState = [];
+
+/** Every handled action gives a new list, also when no home matches: the connection follows the list's identity. */
+export const listHomeReducer = (state = initial, { type, payload }: ActionRecord): ListHomeState => {
+  switch (type) {
+    case actionTypes.LOGOUT:
+      return [];
+    case actionTypes.GET_LIST_HOME_SUCCESS:
+    case actionTypes.REFRESH_LIST_HOME_SUCCESS:
+      return ((payload ?? []) as HomeRecord[]).map((home) => ({
+        ...home,
+        is_connect: Number(home.is_connect) ? home.is_connect : isMasterConnected(home.hcs),
+      }));
+    case actionTypes.ADD_HOME_SUCCESS:
+      return [...state, { ...payload, is_connect: isMasterConnected(payload?.hcs) }];
+    case actionTypes.EDIT_HOME_SUCCESS:
+      return state.map((home) => (isEdited(home, payload) ? { ...home, ...payload } : home));
+    case actionTypes.DELETE_HOME_SUCCESS:
+      return state.filter((home) => !isDeleted(home, payload));
+    case CHANGE_INFO_HOME_ACTION:
+      return state.map((home) => (isHome(home, payload.id) ? { ...home, ...payload } : home));
+    case STATUS_HOME_ACTION:
+      return state.map((home) => (isHome(home, payload.id) ? withHubStatus(home, payload.hcs) : home));
+    default:
+      return state;
+  }
+};
+
+// The peers name a home by any of three ids, and each message has its own rule of which may match how.
+
+const isHome = ({ id, home_id, homeid }: HomeRecord, wanted: Id): boolean =>
+  [id, home_id, homeid].some((own) => own && String(own) === String(wanted));
+
+const isEdited = (home: HomeRecord, edited: HomeRecord): boolean =>
+  (['homeid', 'id', 'home_id'] as const).some((field) => home[field] && home[field] === edited[field]);
+
+const isDeleted = ({ id, home_id, homeid }: HomeRecord, deleted: Id): boolean =>
+  [id, home_id].some((own) => own && String(own) === String(deleted)) || (!!homeid && homeid === deleted);
+
+const withHubStatus = (home: HomeRecord, reported: HcRecord[] = []): HomeRecord => {
+  let { is_connect } = home;
+  const hcs = (home.hcs ?? []).map((hc) => {
+    const status = reported.find(({ mac }) => mac === hc.mac);
+    if (status && isSet(hc.is_master)) is_connect = isSet(status.is_connect);
+    return status ? { ...hc, ...status } : hc;
+  });
+  return { ...home, hcs, is_connect };
+};

@@ -1,0 +1,48 @@
+import { actionTypes } from '../actionTypes';
+import type { ActionRecord, Flag, Id } from '../types';
+import {
+  failPage,
+  newPagedLog,
+  PAGE_SIZE,
+  type PagedLog,
+  receivePage,
+  requestFirstPage,
+  requestNextPage,
+} from './pagedLog';
+
+export interface NotificationRecord {
+  id: Id;
+  is_read?: Flag;
+  [field: string]: unknown;
+}
+
+export interface NotifiState {
+  notifi: PagedLog<NotificationRecord, { page: number; size: number }>;
+}
+
+const initial: NotifiState = { notifi: newPagedLog({ page: 1, size: PAGE_SIZE }) };
+
+export const notifiReducer = (state = initial, { type, payload }: ActionRecord): NotifiState => {
+  const { notifi } = state;
+  switch (type) {
+    case actionTypes.LOGOUT:
+    case actionTypes.SELECT_HOME:
+      return initial;
+    case actionTypes.NOTIFICATION_GET_LIST:
+      return { ...state, notifi: requestFirstPage(notifi) };
+    case actionTypes.NOTIFICATION_LOAD_MORE_LIST:
+      return { ...state, notifi: requestNextPage(notifi) };
+    case actionTypes.NOTIFICATION_GET_LIST_SUCCESS:
+      return { ...state, notifi: receivePage(notifi, payload?.content, payload?.totalPages) };
+    case actionTypes.NOTIFICATION_GET_LIST_FAILED:
+      return { ...state, notifi: failPage(notifi) };
+    case actionTypes.NOTIFICATION_READ_NOTIFI_SUCCESS: {
+      const data = notifi.data.map((entry) =>
+        !payload || entry.id === payload.id ? { ...entry, is_read: 1 as const } : entry,
+      );
+      return { ...state, notifi: { ...notifi, data } };
+    }
+    default:
+      return state;
+  }
+};

@@ -1,0 +1,13 @@
+import { actionTypes } from '../actionTypes';
+import type { ActionRecord, Id } from '../types';
+import { patch } from './patch';
+
+export interface OtaState {
+  /** The newest firmware for the current home's hubs. */
+  dataFW?: { id: Id; [field: string]: unknown };
+}
+
+const initial: OtaState = { dataFW: undefined };
+
+export const otaReducer = (state = initial, { type, payload }: ActionRecord): OtaState =>
+  type === actionTypes.GET_LAST_FW_HC_SUCCESS ? patch(state, { dataFW: payload }) : state;

@@ -1,0 +1,38 @@
+import { type JoinStatus, STATUS_DEVICES_JOIN, STATUS_DEVICES_LEFT } from '../actions/statusActions';
+import { actionTypes } from '../actionTypes';
+import type { ActionRecord } from '../types';
+
+export interface SettingsState {
+  /** The window in which a hub lets devices join or leave. */
+  openNetWork: {
+    type?: typeof STATUS_DEVICES_JOIN | typeof STATUS_DEVICES_LEFT;
+    /** Milliseconds from now; 0 while no window is open. */
+    duration: number;
+    machc?: string;
+    bridgeKey?: string;
+  };
+}
+
+const initial: SettingsState = {
+  openNetWork: { type: STATUS_DEVICES_JOIN, duration: 0, machc: undefined, bridgeKey: undefined },
+};
+
+export const settingsReducer = (state = initial, { type, payload }: ActionRecord): SettingsState => {
+  switch (type) {
+    case actionTypes.LOGOUT:
+    case actionTypes.SELECT_HOME:
+      return initial;
+    case STATUS_DEVICES_JOIN:
+    case STATUS_DEVICES_LEFT: {
+      const report: JoinStatus | undefined = payload?.[0];
+      // A hub that closes its window must not close another hub's.
+      if (!report || (report.duration === 0 && report.machc !== state.openNetWork.machc)) return state;
+      const { duration = 0, machc, bridgeKey } = report;
+      return { ...state, openNetWork: { type, duration, machc, bridgeKey } };
+    }
+    case actionTypes.CLEAR_DATA_JOIN_DEVICES:
+      return { ...state, openNetWork: { duration: 0 } };
+    default:
+      return state;
+  }
+};

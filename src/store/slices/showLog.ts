@@ -1,0 +1,46 @@
+import { actionTypes } from '../actionTypes';
+import type { ActionRecord } from '../types';
+import { patch } from './patch';
+
+/** The in-app debug log. */
+export interface ShowLogState {
+  /** Whether lines are recorded. */
+  debugMode: boolean;
+  /** Oldest first. */
+  logData: string[];
+  logMode: 'system' | 'connection' | 'device';
+}
+
+const MAX_LINES = 120;
+const initial: ShowLogState = { debugMode: true, logData: [], logMode: 'system' };
+
+export const showLogReducer = (state = initial, { type, payload }: ActionRecord): ShowLogState => {
+  switch (type) {
+    case actionTypes.CHANGE_MODE_LOG:
+      return payload ? patch(state, { debugMode: true }) : { ...initial, debugMode: false };
+    case actionTypes.CHANGE_LOG_STATUS:
+      return state.logMode === 'system' ? withLine(state, payload) : state;
+    case actionTypes.CHANGE_LOG_CONNECT_STATUS:
+      return state.logMode === 'connection' ? withLine(state, payload) : state;
+    case actionTypes.CLEAR_ALL_LOG:
+      return { ...state, logData: [] };
+    case actionTypes.CHANGE_TYPE_MODE_LOG: {
+      const { modeLog, data } = payload;
+      return patch(state, { logMode: modeLog, logData: data ? [data] : state.logData });
+    }
+    default:
+      return state;
+  }
+};
+
+const withLine = (state: ShowLogState, text: string): ShowLogState => ({
+  ...state,
+  logData: [...state.logData, `${timeOfDay(new Date())} ${text}`].slice(-MAX_LINES),
+});
+
+const timeOfDay = (time: Date): string => {
+  const [minutes, seconds] = [time.getMinutes(), time.getSeconds()].map((part) =>
+    String(part).padStart(2, '0'),
+  );
+  return `${time.getHours()}:${minutes}:${seconds}`;
+};

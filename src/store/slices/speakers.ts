@@ -1,0 +1,80 @@
+import { actionTypes } from '../actionTypes';
+import type { ActionRecord, Id } from '../types';
+import { patch } from './patch';
+
+/** Where music comes from; `macHcPlay` names the hub whose music list is shown. */
+export interface PlaySource {
+  source: 'HC' | 'SPEAKER' | 'SPOTIFY';
+  macHcPlay?: string | null;
+}
+
+export interface PlayingMusic {
+  uri?: string;
+  // biome-ignore lint/suspicious/noExplicitAny: the hub describes a track in its own words
+  musicInfo?: any;
+}
+
+export interface HubMusic {
+  mac: string;
+  // biome-ignore lint/suspicious/noExplicitAny: the hub's own list
+  music_info: any;
+}
+
+export interface SpeakersState {
+  /** The `devid` of the chosen speaker. */
+  speakerSelect?: Id;
+  typePlay: PlaySource;
+  listMusicUSB: { loading: boolean; data: Record<string, unknown>[] };
+  listMusicFromHC: { loading: boolean; data: HubMusic[] };
+  /** By the speaker's `hash`. */
+  infoMusicPlay: Record<string, PlayingMusic>;
+}
+
+const initial: SpeakersState = {
+  speakerSelect: undefined,
+  typePlay: { source: 'SPEAKER', macHcPlay: undefined },
+  listMusicUSB: { loading: false, data: [] },
+  listMusicFromHC: { loading: false, data: [] },
+  infoMusicPlay: {},
+};
+
+export const speakersReducer = (state = initial, { type, payload, speaker }: ActionRecord): SpeakersState => {
+  switch (type) {
+    case actionTypes.LOGOUT:
+    case actionTypes.SELECT_HOME:
+      return initial;
+    case actionTypes.SELECT_SPEAKER:
+      return patch(state, { speakerSelect: payload });
+    case actionTypes.SPEAKER_CHANGE_TYPE_SOURCE_PLAY:
+      return patch(state, { typePlay: payload });
+
+    case actionTypes.GET_LIST_MUSIC_USB:
+      return patch(state, { listMusicUSB: patch(state.listMusicUSB, { loading: true }) });
+    case actionTypes.GET_LIST_MUSIC_USB_SUCCESS:
+      return { ...state, listMusicUSB: { loading: false, data: payload ?? [] } };
+    case actionTypes.GET_LIST_MUSIC_USB_FAILED:
+      return patch(state, { listMusicUSB: patch(state.listMusicUSB, { loading: false }) });
+
+    case actionTypes.SPEAKER_GET_LIST_MUSIC_FROM_HC:
+      return patch(state, { listMusicFromHC: patch(state.listMusicFromHC, { loading: true }) });
+    case actionTypes.SPEAKER_GET_LIST_MUSIC_FROM_HC_SUCCESS: {
+      const data = withHubMusic(state.listMusicFromHC.data, payload.macHC, payload.data);
+      return { ...state, listMusicFromHC: { loading: false, data } };
+    }
+    case actionTypes.SPEAKER_GET_LIST_MUSIC_FROM_HC_FAILED:
+      return patch(state, { listMusicFromHC: patch(state.listMusicFromHC, { loading: false }) });
+
+    case actionTypes.SPEAKER_GET_DETAIL_MUSIC_INFO_PLAYING_SUCCESS: {
+      if (!speaker) return state;
+      const { uri, musicInfo } = payload;
+      return { ...state, infoMusicPlay: { ...state.infoMusicPlay, [speaker.hash]: { uri, musicInfo } } };
+    }
+    default:
+      return state;
+  }
+};
+
+const withHubMusic = (lists: HubMusic[], mac: string, music_info: unknown): HubMusic[] =>
+  lists.some((list) => list.mac === mac)
+    ? lists.map((list) => (list.mac === mac ? { ...list, music_info } : list))
+    : [...lists, { mac, music_info }];

@@ -1,0 +1,183 @@
+import { actionTypes } from '../actionTypes';
+import type { ActionRecord, Flag, Id, TessoRecord } from '../types';
+import type { WifiList } from './hcConfig';
+import { patch } from './patch';
+
+/** A voice of the speakers; `sample` is what a speaker's `region_voice_key` holds. */
+export interface TessoVoice {
+  name: string;
+  sample: string;
+  [field: string]: unknown;
+}
+
+/** A command button; without `rule_id` it runs no scene yet. */
+export interface TessoButton {
+  btn_id: Id;
+  id?: Id;
+  name?: string;
+  rule_id?: Id;
+  [field: string]: unknown;
+}
+
+export interface TessoSetting {
+  /** Silent hours are whole hours of the day. */
+  silent_mode: { enable: Flag; active: Flag; start_time: number; end_time: number };
+  bluetooth: { active: Flag };
+  volume: number;
+  mute: Flag;
+  version: string;
+  language: string;
+  [field: string]: unknown;
+}
+
+/** What the speaker pushes: its new state by command word. */
+export interface TessoStatusMessage {
+  tesso_id?: Id;
+  payload?: { cmd: string; [field: string]: unknown };
+  [field: string]: unknown;
+}
+
+/** The voice speaker: one running set-up, and the home's speakers. */
+export interface TessoState {
+  token?: string;
+  /** From the set-up login until the speaker is in set-up mode. */
+  isConfig: boolean;
+  wifilist: WifiList;
+  /** Tries so far of the running set-up step. */
+  tessoCountCheckAuthen: number;
+  info: { macAddr?: string; tesso_id?: Id; [field: string]: unknown };
+  config: { WORKING_MODE?: string; [field: string]: unknown };
+  defaultSetting: TessoSetting;
+  tessoList: { data: TessoRecord[]; loading: boolean };
+  listVoices: TessoVoice[];
+  /** The navigation of the set-up screens, for the workflow that gives up. */
+  navigation?: unknown;
+  listButton: { loading: boolean; data: TessoButton[] };
+}
+
+const initial: TessoState = {
+  token: undefined,
+  isConfig: false,
+  wifilist: { lst: [], loading: false },
+  tessoCountCheckAuthen: 0,
+  info: {},
+  config: {},
+  defaultSetting: {
+    silent_mode: { enable: 0, active: 1, start_time: 23, end_time: 5 },
+    bluetooth: { active: 0 },
+    volume: 25,
+    mute: 0,
+    version: 'tesso',
+    language: 'vi-VN',
+  },
+  tessoList: { data: [], loading: false },
+  listVoices: [],
+  navigation: undefined,
+  listButton: { loading: false, data: [] },
+};
+
+export const tessoReducer = (state = initial, { type, payload }: ActionRecord): TessoState => {
+  switch (type) {
+    case actionTypes.TESSO_LOGIN:
+      return patch(state, { isConfig: true, tessoCountCheckAuthen: 0 });
+    case actionTypes.TESSO_LOGIN_SUCCESS:
+      return patch(state, { token: payload?.access_token });
+    case actionTypes.TESSO_SET_DEVICE_CONFIG_SUCCESS:
+      return patch(state, { isConfig: false });
+    case actionTypes.TESSO_GET_DEVICE_INFO_SUCCESS:
+      return patch(state, { info: payload });
+    case actionTypes.TESSO_GET_DEVICE_CONFIG_SUCCESS:
+      return patch(state, { config: payload });
+    case actionTypes.TESSO_GET_SETTING_INFO_SUCCESS:
+      return patch(state, { defaultSetting: payload });
+    case actionTypes.TESSO_GET_NAVIGATION:
+      return patch(state, { navigation: payload });
+
+    case actionTypes.TESSO_GET_LIST_WIFI:
+      return patch(state, { wifilist: patch(state.wifilist, { loading: true }) });
+    case actionTypes.TESSO_GET_LIST_WIFI_SUCCESS:
+      return { ...state, wifilist: { loading: false, lst: payload } };
+    case actionTypes.TESSO_GET_LIST_WIFI_FAILED:
+      return patch(state, { wifilist: patch(state.wifilist, { loading: false }) });
+
+    case actionTypes.TESSO_MAP_HOME:
+    case actionTypes.TESSO_CHECK_NETWORK:
+    case actionTypes.TESSO_CHECK_RESET:
+      return { ...state, tessoCountCheckAuthen: state.tessoCountCheckAuthen + 1 };
+    case actionTypes.TESSO_MAP_HOME_SUCCESS:
+      return { ...state, info: { ...state.info, ...payload }, tessoCountCheckAuthen: 0 };
+    case actionTypes.TESSO_CHECK_RESET_SUCCESS:
+      return patch(state, { tessoCountCheckAuthen: 0 });
+
+    case actionTypes.TESSO_GET_LIST:
+      return patch(state, { tessoList: patch(state.tessoList, { loading: true }) });
+    case actionTypes.TESSO_GET_LIST_SUCCESS:
+      return { ...state, tessoList: { loading: false, data: payload } };
+    case actionTypes.TESSO_GET_LIST_FAILED:
+      return patch(state, { tessoList: patch(state.tessoList, { loading: false }) });
+    case actionTypes.TESSO_GET_LIST_VOICE_SUCCESS:
+      return patch(state, { listVoices: payload });
+    case actionTypes.TESSO_GET_LIST_BUTTON:
+      return patch(state, { listButton: patch(state.listButton, { loading: true }) });
+    case actionTypes.TESSO_GET_LIST_BUTTON_SUCCESS:
+      return { ...state, listButton: { loading: false, data: payload } };
+    case actionTypes.TESSO_GET_LIST_BUTTON_FAILED:
+      return patch(state, { listButton: patch(state.listButton, { loading: false }) });
+
+    case actionTypes.TESSO_CHANGE_ROOM_SUCCESS:
+      return withSpeaker(state, payload.tesso_id, { room_id: payload.room_id });
+    case actionTypes.TESSO_RENAME_SUCCESS:
+      return withSpeaker(state, payload.tesso_id, { name: payload.name });
+    case actionTypes.TESSO_CHANGE_STATUS:
+      return withStatus(state, payload ?? {});
+    default:
+      return state;
+  }
+};
+
+const withSpeaker = (state: TessoState, tesso_id: unknown, fields: Partial<TessoRecord>): TessoState => {
+  const { data } = state.tessoList;
+  if (!data.some(({ id }) => id === tesso_id)) return state;
+  const changed = data.map((speaker) => (speaker.id === tesso_id ? patch(speaker, fields) : speaker));
+  return { ...state, tessoList: { ...state.tessoList, data: changed } };
+};
+
+const withStatus = (state: TessoState, { tesso_id, payload }: TessoStatusMessage): TessoState => {
+  if (!payload) return state;
+  if (payload.cmd === 'removeTesso') {
+    const data = state.tessoList.data.filter(({ id }) => id !== tesso_id);
+    return { ...state, tessoList: { ...state.tessoList, data } };
+  }
+  return withSpeaker(state, tesso_id, changedFields(payload));
+};
+
+/** The speaker's own words for its fields, as the list names them. */
+const changedFields = ({
+  cmd,
+  ...status
+}: {
+  cmd: string;
+  [field: string]: unknown;
+}): Partial<TessoRecord> => {
+  switch (cmd) {
+    case 'tessoOnline':
+      return { is_connect: status.online as Flag };
+    case 'bluetoothOnOff':
+      return { bluetooth: status.bluetooth as Flag };
+    case 'changeVolume':
+      return { volume: status.volume as number, enable_mute: status.mute as Flag };
+    case 'changeVoice':
+      return { region_voice_key: status.region_voice_key as string };
+    case 'setTimeSilent': {
+      const fields = {
+        silent_enable: status.enable,
+        silent_active: status.active,
+        silent_start_time: status.start_time,
+        silent_end_time: status.end_time,
+      };
+      return Object.fromEntries(Object.entries(fields).filter(([, value]) => value != null));
+    }
+    default:
+      return {};
+  }
+};
