@@ -1,0 +1,156 @@
+import { stringTable } from './stringTable';
+
+const isVesk = process.env.EXPO_PUBLIC_BRAND === 'vesk';
+const brand = isVesk ? 'Vesk' : 'Tavin';
+/** The name of the Wi-Fi network that a hub in set-up mode opens. */
+const accessPoint = isVesk ? 'ZIZOZE' : 'ROVOREV';
+
+const LEARN_MODE =
+  'Starts controller learning process (LearnMode), which is used to add or remove the Zira Rovude gateway as a "secondary" controller or to receive the "primary" network role.';
+
+const CHANGE_NETWORK =
+  'All network configuration will be reset when switched to this mode. You must consider carefully when performing this operation!';
+
+export const hcStrings = stringTable({
+  titleChangeWifiHC: ['Change network', 'Đổi mạng'],
+  titleRebootHC: ['Reboot', 'Khởi động lại'],
+  titleDeleteHC: ['Delete', 'Xoá'],
+  titleReplaceHC: ['Replace', 'Thay thế'],
+  titleRestartHC: ['Restart', 'Khởi động lại'],
+  setupHC: ['Setup', 'Cài đặt'],
+  titleHCDetail: ["The HC's Information", 'Thông tin HC'],
+  titleDetail: ['Information', 'Thông tin'],
+  name: ['Name', 'Tên'],
+  static: ['Static', 'Tĩnh'],
+  connectLocal: ['Connect to master HC', 'Kết nối với HC chính'],
+  connectToCloud: ['Connect to server', 'Kết nối với máy chủ'],
+  connected: ['Connected', 'Đã kết nối'],
+  lostConnect: ['Lost connection', 'Mất kết nối'],
+  timezone: ['Timezone', 'Múi giờ'],
+  version: ['Version', 'Phiên bản'],
+  dateUpdate: ['Last update', 'Cập nhật lần cuối'],
+  titleListHC: ["Slave HC's list", 'Danh sách HC phụ'],
+  titleList: ['The list', 'Danh sách'],
+  online: ['Online', 'Trực tuyến'],
+  offline: ['Offline', 'Ngoại tuyến'],
+  titleOptionAddMac: ['Ic HC connected to internet?', 'HC đã kết nối Internet?'],
+  titleOptionSetupNetwork: ['Is HC not connected to internet?', 'HC chưa kết nối Internet?'],
+  warningLearnMode: [LEARN_MODE, LEARN_MODE],
+  infoSdkKey: ['Infomation DSK Key', 'Thông tin mã DSK'],
+
+  askConfirmDeleteHc: ['Do you want to delete HC?', 'Bạn có muốn xoá HC?'],
+  forceResetfactory: ['Force reset', 'Xoá ngay lập tức'],
+  verifyCode: ['Verification code', 'Mã xác nhận'],
+  inputVerifyCode: ['Enter verify code', 'Nhập mã xác nhận'],
+  errorVerifyCodeIsNull: ["Veriftion code can't be null", 'Mã xác nhận không được để trống'],
+  deleteHCSuccess: ['HC deleted', 'Xoá HC thành công'],
+  warningRebootHcOnline: [
+    'All control commands and automatic running schedules may not work during the restart process. Please confirm!',
+    'Mọi lệnh điều khiển và lịch chạy tự động có thể không hoạt động trong quá trình khởi động lại. Vui lòng xác nhận!',
+  ],
+  warningRebootHcOffline: [
+    'HC is offline, please reboot by manual. Note: All control commands and automatic running schedules may not work during the restart process. Please confirm!',
+    'HC đang mất kết nối, vui lòng khởi động lại bằng tay. Lưu ý: Mọi lệnh điều khiển và lịch chạy tự động có thể không hoạt động trong quá trình khởi động lại. Vui lòng xác nhận!',
+  ],
+
+  titleSetupTuts0: ['Change network', 'Đổi mạng'],
+  titleSetupTuts0Content: ['Your HC will leave its current network', 'HC của bạn sẽ rời khỏi mạng hiện tại'],
+  warningChangeNetworkHcOnline: [
+    CHANGE_NETWORK,
+    'Toàn bộ cấu hình mạng sẽ bị đặt lại khi chuyển sang chế độ này. Bạn cần cân nhắc kỹ khi thực hiện thao tác này!',
+  ],
+  warningChangeNetworkHcOffline: [
+    CHANGE_NETWORK,
+    'Toàn bộ cấu hình mạng sẽ bị đặt lại khi chuyển sang chế độ này. Bạn cần cân nhắc kỹ khi thực hiện thao tác này!\n1. Nhấn và giữ nút trên HC đến khi 4 đèn LED sáng rồi thả ra.\n2. Nhấn nút đến khi đèn LED thứ 2 sáng (tính từ đèn nguồn).\n3. Nhấn và giữ nút đến khi 4 đèn LED nhấp nháy rồi thả ra.',
+  ],
+  titleSetupTuts1Button: ['Next', 'Tiếp theo'],
+
+  titleSetupTuts1: ['Connect to HC', 'Kết nối với HC'],
+  titleSetupTuts1Content: [
+    `Connect your mobile to ${accessPoint} wifi to continue setup`,
+    'Hãy kết nối điện thoại với mạng wifi của HC để tiếp tục cài đặt',
+  ],
+  tutsSetup2Content: [`Have you connected to ${accessPoint} wifi`, 'Bạn đã thấy đèn báo kết nối nháy chưa?'],
+  submit: ['Yes, I connected', 'Tôi đã thấy'],
+  retry: ['No, Let me try again!', 'Chưa thấy, tôi muốn thử lại!'],
+
+  titleSetupAddMac: ['Add HC to home', 'Thêm HC vào nhà'],
+  titleSetupAddMacContent: ['Add HC', 'Thêm HC'],
+  titleSetupAddMacContent2: ['Please Enter HC mac to continue.', 'Vui lòng nhập mac của HC để tiếp tục.'],
+  listHcSuggest: ['Suggest HC. Pull to refresh', 'HC gợi ý. Kéo xuống để làm mới'],
+  nofoundHc: ['No found HC', 'Không tìm thấy HC'],
+  errorMacEmpty: ['Your MAC is empty', 'MAC không được để trống'],
+  errorMacInvalid: ['MAC is invalid', 'MAC không hợp lệ'],
+  permissionsCamera: ['We need allow access to your camera', 'Chúng tôi cần quyền truy cập máy ảnh của bạn'],
+  noWay: ['No way', 'Không cho phép'],
+  openSettings: ['Open settings', 'Mở cài đặt'],
+
+  titleTypeConnection: ['Choose connection type', 'Chọn loại kết nối'],
+  typeConnection: ['Connection type', 'Loại kết nối'],
+  titleWifiList: ['Choose wifi', 'Chọn wifi'],
+  titleWifiList2: ["The wifi's list", 'Danh sách wifi'],
+  titleConnectWifi: ['Connect wifi', 'Kết nối wifi'],
+  titleName: ['Name:', 'Tên:'],
+  titleSecure: ['Secure:', 'Bảo mật:'],
+  forget: ['New Password', 'Mật khẩu mới'],
+  connectNow: ['Connect', 'Kết nối'],
+  titleInputPassword: ['Enter password', 'Nhập mật khẩu'],
+  password: ['Password', 'Mật khẩu'],
+  placeholderPass: ['password', 'mật khẩu'],
+  continue: ['Continue', 'Tiếp tục'],
+  titleStaticIp: ['Static IP', 'IP tĩnh'],
+  titleSetupLan: ['Network config', 'Cấu hình mạng'],
+  titleSetupLan2: ['Information', 'Thông tin'],
+  titleSetupLan3: ['LAN config', 'Cấu hình LAN'],
+  titleSetup3G: ['3G/4G configuration', 'Cấu hình 3G/4G'],
+  titleSetup3G2: ['Information', 'Thông tin'],
+  titleSelectIpMode: ['Config IP Mode', 'Cấu hình chế độ IP'],
+  titleSelectIpMode2: ['IP Mode', 'Chế độ IP'],
+  titleSelectTimezone: ['Select Timezone', 'Chọn múi giờ'],
+  titleSelectTimezone2: ['Timezone', 'Múi giờ'],
+  errorGatewayValid: ['Gateway is invalid', 'Gateway không hợp lệ'],
+  errordnsValid: ['The DNS is empty or invalid', 'DNS trống hoặc không hợp lệ'],
+  erroripValid: ['The IP is empty or invalid', 'IP trống hoặc không hợp lệ'],
+
+  titleConfigWifiSuccess: [
+    'Successful configuration. Please wait until the reset is successful',
+    'Cấu hình thành công. Vui lòng đợi đến khi khởi động lại xong',
+  ],
+  // The name of the network stands between the two halves.
+  contentConfigWifiSuccess: ['Please connect to the WiFi', 'Vui lòng kết nối với WiFi'],
+  contentConfigWifiSuccess2: ['wifi to contiue setup!', 'để tiếp tục cài đặt!'],
+  titleSetupWifiSuccess4: [
+    'Please connect to the wifi to continue setup',
+    'Vui lòng kết nối wifi để tiếp tục cài đặt',
+  ],
+  titleConfigWifiFailed: ['WiFi setup failed', 'Cài đặt WiFi thất bại'],
+  contentConfigWifiFailed: ['Please try again!', 'Vui lòng thử lại!'],
+  titleSetupFailed: ['Setup failed', 'Cài đặt thất bại'],
+  contentSetupFailedTimeOut: [
+    'This HC not connected to the internet. Please try again!',
+    'HC này chưa kết nối Internet. Vui lòng thử lại!',
+  ],
+  contentSetupFailed: [
+    `This HC has mapped to another account. Please contact ${brand} tech support, then retry to setup!`,
+    'HC này đã thuộc về một tài khoản khác. Vui lòng liên hệ với chủ nhà rồi thử cài đặt lại!',
+  ],
+  tessoSetupTimout: [
+    'This Tesso not connected to the internet. Please try again!',
+    'Tesso này chưa kết nối Internet. Vui lòng thử lại!',
+  ],
+  contentConfigInternetSuccess: ['Setup internet successful', 'Cài đặt Internet thành công'],
+  titleSetupWifiSuccess: ['Wifi connected!', 'Đã kết nối wifi!'],
+  titleConfigComplete: ['Setup successful!', 'Cài đặt thành công!'],
+  titleConfigCompleteFailed: [
+    'Setup unsuccessful, Please try again!',
+    'Cài đặt không thành công, vui lòng thử lại!',
+  ],
+
+  done: ['Done', 'Xong'],
+  ok: ['OK', 'Chấp nhận'],
+  cancel: ['Cancel', 'Huỷ'],
+  confirm: ['Confirm', 'Xác nhận'],
+  notification: ['Notification', 'Thông báo'],
+  notify: ['Notification', 'Thông báo'],
+  titleWarning: ['Warning', 'Cảnh báo'],
+});

@@ -1,0 +1,26 @@
+import { stringTable } from './stringTable';
+
+export const securityStrings = stringTable({
+  security: ['Security', 'An ninh'],
+  warning: ['Warning', 'Cảnh báo'],
+  safe: ['Safe', 'An toàn'],
+  allCamera: ['All cameras', 'Tất cả camera'],
+  showAll: ['Show all', 'Xem tất cả'],
+  enable: ['Enable', 'Bật'],
+  disable: ['Disable', 'Tắt'],
+  actionRuleSuccess: ['rule success', 'rule thành công'],
+  delete: ['Delete', 'Xoá'],
+  successDeleteRule: ['Rule deleted', 'Xoá rule thành công'],
+  titleEmptyRule: ["You don't have security devices", 'Bạn chưa có thiết bị an ninh'],
+  output: ['Output', 'Đầu ra'],
+  everyThing: ['Every Things', 'Mọi thứ'],
+  all: ['All', 'Tất cả'],
+  on: ['On', 'Bật'],
+  off: ['Off', 'Tắt'],
+  ok: ['OK', 'Chấp nhận'],
+  edit: ['Edit', 'Sửa'],
+  cancel: ['Cancel', 'Huỷ'],
+  done: ['Done', 'Xong'],
+  notify: ['Notification', 'Thông báo'],
+  error: ['Error', 'Lỗi'],
+});

@@ -1,0 +1,72 @@
+import { stringTable } from './stringTable';
+
+export const speakerStrings = stringTable({
+  speaker: ['Speaker', 'Loa'],
+  speakerList: ['Speaker List', 'Danh sách loa'],
+  speakerInfor: ['Speaker Information', 'Thông tin loa'],
+  speakerGroup: ['Group Speaker', 'Nhóm loa'],
+  cancelGroup: ['Cancel group', 'Huỷ nhóm'],
+  unJoinGroup: ['Unjoin group', 'Rời nhóm'],
+  chooseSpeakerToJoin: ['Choose the speaker to join', 'Chọn loa để gia nhập'],
+  errorChooseSpeaker: ['Please choose speaker', 'Vui lòng chọn loa'],
+  confirmWakeupDevice: [
+    'Lost device connection. Do you want to reconnect to the device?',
+    'Thiết bị đang mất kết nối. Bạn có muốn kết nối lại với thiết bị?',
+  ],
+
+  speakerName: ['Speaker name', 'Tên loa'],
+  inputName: ['Input name', 'Nhập tên'],
+  version: ['Version', 'Phiên bản'],
+  buildDate: ['Build date', 'Ngày phát hành'],
+  errorNameSpeakerIsNull: ["Speaker name can't be null", 'Tên loa không được để trống'],
+  successEditNameDevice: ['Device name edited', 'Sửa tên thiết bị thành công'],
+
+  unknow: ['Unknown', 'Không xác định'],
+  pause: ['Pause', 'Tạm dừng'],
+  play: ['Play', 'Đang phát'],
+  volumeChange: ['Change volume', 'Đổi âm lượng thành'],
+
+  online: ['Online', 'Trực tuyến'],
+  localMusic: ['Local music', 'Nhạc trên thiết bị'],
+  spotifyTitle1: [
+    'Ready to Play 1.6 Million collection of music from Spotify',
+    'Sẵn sàng phát bộ sưu tập 1,6 triệu bài hát từ Spotify',
+  ],
+  spotifyTitle2: [
+    'Listen to Spotify on Tavin using the Spotify app as a remote.',
+    'Nghe Spotify trên Tavin bằng cách dùng ứng dụng Spotify làm điều khiển từ xa.',
+  ],
+  spotifyIntro1: [
+    'Open up the Spotify app on your phone, tablet or laptop',
+    'Mở ứng dụng Spotify trên điện thoại, máy tính bảng hoặc máy tính xách tay',
+  ],
+  spotifyIntro2: ['Play a song and select Devices Available', 'Phát một bài hát và chọn Thiết bị có sẵn'],
+  spotifyIntro3: ['Select your device and start listing.', 'Chọn thiết bị của bạn và bắt đầu nghe.'],
+
+  search: ['Search', 'Tìm kiếm'],
+  name: ['Speaker Name', 'Tên loa'],
+  sleepTime: ['Sleep time', 'Hẹn giờ tắt'],
+  minute: ['minutes', 'phút'],
+  hours: ['hours', 'giờ'],
+  favorite: ['Favorite', 'Yêu thích'],
+  india: ['India', 'Ấn Độ'],
+  vietnam: ['VietNam', 'Việt Nam'],
+  usuk: ['US - UK', 'Âu Mỹ'],
+  korea: ['Korea', 'Hàn Quốc'],
+  songs: ['songs', 'bài hát'],
+  songsHoa: ['Songs', 'Bài hát'],
+  seeMore: ['See more >', 'Xem thêm >'],
+  playAll: ['PLAY', 'PHÁT'],
+  edit: ['Edit', 'Sửa'],
+  errorConfirmCodeIsNull: ['Playlist name cannot be empty!', 'Tên playlist không được để trống!'],
+  topSongs: ['Top 20 Songs', 'Top 20 bài hát'],
+  topPlaylist: ['Top 20 Playlist', 'Top 20 playlist'],
+  myPlaylist: ['My playlist', 'Playlist của tôi'],
+  discovery: ['Discovery', 'Khám phá'],
+
+  cancel: ['Cancel', 'Huỷ'],
+  ok: ['OK', 'Chấp nhận'],
+  done: ['Done', 'Xong'],
+  confirm: ['Confirm', 'Đồng ý'],
+  notification: ['Notification!', 'Thông báo!'],
+});
