@@ -1,22 +1,19 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { configureStore } from '@reduxjs/toolkit';
+import { applyMiddleware, legacy_createStore as createStore, type Middleware } from '@reduxjs/toolkit';
 import { Server } from 'socket.io';
 import type { RemoteLog } from './remoteLog';
+import type { ActionRecord } from './types';
 
 const http = createServer();
 const server = new Server(http);
 const received: unknown[] = [];
-let waiting: (() => void) | undefined;
 let log: RemoteLog;
-let customLoger: typeof import('./remoteLog').customLoger;
+let customLoger: Middleware;
 
 beforeAll(async () => {
   server.on('connection', (socket) => {
-    socket.onAny((name, data) => {
-      received.push(name === 'event_from_app' ? data : { [name]: data });
-      waiting?.();
-    });
+    socket.onAny((name, data) => received.push(name === 'event_from_app' ? data : { [name]: data }));
   });
   await new Promise<void>((resolve) => http.listen(0, '127.0.0.1', resolve));
   process.env.EXPO_PUBLIC_LOG_LOCAL_URL = `http://127.0.0.1:${(http.address() as AddressInfo).port}`;
@@ -26,17 +23,20 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 
+const until = async (isDone: () => boolean) => {
+  while (!isDone()) await new Promise((resolve) => setTimeout(resolve, 5));
+};
 const events = async (count: number) => {
-  while (received.length < count) await new Promise<void>((resolve) => (waiting = resolve));
+  await until(() => received.length >= count);
   return received.splice(0);
 };
 
 test('streams actions with their states and without secrets, until the watching page ends it', async () => {
-  const store = configureStore({
-    reducer: (state: Record<string, unknown> = { token: 'T1', language: 'en' }, { type, payload }) =>
+  const store = createStore(
+    (state: Record<string, unknown> = { token: 'T1', language: 'en' }, { type, payload }: ActionRecord) =>
       type === 'SET_LANGUAGE' ? { ...state, language: payload } : state,
-    middleware: () => [customLoger] as never,
-  });
+    applyMiddleware(customLoger),
+  );
   store.dispatch({ type: 'SET_LANGUAGE', payload: 'en' });
   const info = { home_id: 7, home_name: 'Home', localhost: true };
   log.connect(info);
@@ -54,7 +54,7 @@ test('streams actions with their states and without secrets, until the watching 
   expect(JSON.stringify([language, token])).not.toMatch(/T1|T2/);
 
   server.emit('event_from_web_to_app', { type: 'disconnect' });
-  while (log.enableLog) await new Promise((resolve) => setTimeout(resolve, 5));
+  await until(() => !log.enableLog);
   store.dispatch({ type: 'SET_LANGUAGE', payload: 'en' });
   log.connect(info);
   expect((await events(2))[0]).toBe('App connected');

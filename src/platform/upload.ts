@@ -1,0 +1,19 @@
+import BlobUtil from 'react-native-blob-util';
+import type { UploadFiles } from './upload.types';
+
+/** The system reads the files while it sends them, so a large picture never passes through the script. */
+export const uploadFiles: UploadFiles = async (url, headers, part, files) => {
+  const parts = files.map((file) => ({
+    name: part,
+    filename: file.name,
+    type: file.type,
+    data: BlobUtil.wrap(decodeURIComponent(file.url.replace('file://', ''))),
+  }));
+  const answer = await BlobUtil.fetch(
+    'POST',
+    url,
+    { ...headers, 'Content-Type': 'multipart/form-data' },
+    parts,
+  );
+  return answer.text();
+};
