@@ -5,6 +5,7 @@ import { maskSecrets } from '@/store/mask';
 import { globalApp } from '@/store/remoteLog';
 import { getStore } from '@/store/storeHandle';
 import type { ApiResult } from '@/store/types';
+import { emitRemoteLog } from './debugLog';
 
 /** In milliseconds. */
 export const TIMEOUT_SECOND = 30_000;
@@ -116,7 +117,7 @@ function parseAnswer(text: string): ApiResult {
 
 function reportRequest({ method, url, data, language, timeoutMs }: Call): void {
   const time = new Date().toISOString();
-  emitEvent({ type: 'call_api', method, payload: { url, data, language, timeout: timeoutMs, time } });
+  emitRemoteLog('call_api', { method, payload: { url, data, language, timeout: timeoutMs, time } });
   addLogLine(`${method}:: ${url}`, data);
 }
 
@@ -125,11 +126,7 @@ function reportAnswer({ method, url }: Call, answer: unknown): void {
   addLogLine(title, answer);
   if (!globalApp.customLog?.enableLog) return;
   const text = `${title}${JSON.stringify(maskSecrets(answer))}`;
-  emitEvent({ type: 'call_api_response', payload: `${text}\nTIME_RES:: ${new Date().toISOString()}` });
-}
-
-function emitEvent(event: Record<string, unknown>): void {
-  if (globalApp.customLog?.enableLog) globalApp.customLog.emitEvent(event);
+  emitRemoteLog('call_api_response', { payload: `${text}\nTIME_RES:: ${new Date().toISOString()}` });
 }
 
 /** A line of the log that the user can open inside the app. */

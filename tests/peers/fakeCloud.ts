@@ -1,0 +1,159 @@
+import type { HomeRecord } from '@/store/types';
+import { FakeHome } from './fakeHome';
+import { type Answer, ok, Peer, type ReceivedRequest, refusal } from './peer';
+
+export interface Account {
+  id: number;
+  name: string;
+  email: string;
+  phone: string;
+  password: string;
+}
+
+export interface Notification {
+  id: number;
+  name: string;
+  body: string;
+  created_at: number;
+  is_read: 0 | 1;
+}
+
+const SESSION_S = 24 * 3600;
+
+/**
+ * The cloud service on loopback, for requests and links alike. Anna is the administrator of the sample home, Ben
+ * a member who may use two of its devices.
+ */
+export class FakeCloud extends Peer {
+  readonly accounts: Account[] = [
+    { id: 7, name: 'Anna', email: 'anna@example.com', phone: '+15550007', password: 'anna-secret' },
+    { id: 8, name: 'Ben', email: 'ben@example.com', phone: '+15550008', password: 'ben-secret' },
+  ];
+  readonly home = new FakeHome();
+  readonly homes = [this.home];
+  readonly notifications: Notification[] = [
+    { id: 2, name: 'Door', body: 'The front door is open', created_at: 1_700_003_600, is_read: 0 },
+    { id: 1, name: 'Welcome', body: 'Your home is ready', created_at: 1_700_000_000, is_read: 1 },
+  ];
+  /** How long new tokens last. */
+  sessionSeconds = SESSION_S;
+  private readonly sessions = new Map<string, Account>();
+  port = 0;
+
+  /** On a free port unless one is given. */
+  static async start(port = 0): Promise<FakeCloud> {
+    const cloud = new FakeCloud();
+    cloud.port = await cloud.listen(port, { links: true });
+    cloud.home.reportThrough(cloud);
+    return cloud;
+  }
+
+  get url(): string {
+    return `http://127.0.0.1:${this.port}`;
+  }
+
+  get anna(): Account {
+    return this.accounts[0];
+  }
+
+  get ben(): Account {
+    return this.accounts[1];
+  }
+
+  /** A token as a sign-in gives it. */
+  signIn(account: Account, seconds = this.sessionSeconds): string {
+    const claims = {
+      exp: Math.floor(Date.now() / 1000) + seconds,
+      user_info: { id: account.id, email: account.email },
+      serial: this.sessions.size,
+    };
+    const token = ['{"alg":"none"}', JSON.stringify(claims), 'signature']
+      .map((part) => Buffer.from(part).toString('base64url'))
+      .join('.');
+    this.sessions.set(token, account);
+    return token;
+  }
+
+  /** Every token so far is worth nothing from now on. */
+  revokeTokens(): void {
+    this.sessions.clear();
+  }
+
+  protected refuseLink(token: string): string | undefined {
+    return this.accountOf(token) ? undefined : 'Token expired';
+  }
+
+  protected respond(request: ReceivedRequest): Answer {
+    const open = openPaths[request.path];
+    if (open) return open(this, request);
+    const account = this.accountOf(String(request.headers.token ?? ''));
+    if (!account) return refusal(401, 'Your request was made with invalid credentials.');
+    const route = routes[request.path];
+    if (route) return route(this, request, account);
+    const home = this.homes.find(({ id }) => String(id) === String(request.body?.homeid));
+    return home?.respond(request.path, request.body) ?? refusal(404, `No ${request.path}`);
+  }
+
+  private accountOf(token: string): Account | undefined {
+    const account = this.sessions.get(token);
+    if (!account) return undefined;
+    const { exp } = JSON.parse(Buffer.from(token.split('.')[1], 'base64url').toString());
+    return exp > Date.now() / 1000 ? account : undefined;
+  }
+}
+
+const openPaths: Record<string, (cloud: FakeCloud, request: ReceivedRequest) => Answer> = {
+  '/site/login': (cloud, { body }) => {
+    const account = cloud.accounts.find(
+      ({ email, phone }) => email === body.email || phone === body.phonenumber,
+    );
+    if (!account) return refusal(309, 'Account does not exist');
+    if (account.password !== body.password) return refusal(309, 'Incorrect password');
+    return ok({ access_token: cloud.signIn(account) });
+  },
+};
+
+const routes: Record<string, (cloud: FakeCloud, request: ReceivedRequest, account: Account) => Answer> = {
+  '/customer/info': (_cloud, _request, { password, ...profile }) =>
+    ok({ ...profile, is_active: 1, verify_email: 1, voice_active: 0 }),
+
+  '/customer/change-pass': (_cloud, { body }, account) => {
+    if (account.password !== body.password_old) return refusal(309, 'Incorrect password');
+    account.password = body.password_new;
+    return ok();
+  },
+
+  '/customer-map-device/add-token': () => ok(),
+  '/customer-map-device/delete-token': () => ok(),
+
+  '/home/list-by-user': ({ homes }, _request, account) => ok(homes.map((home) => listed(home, account))),
+
+  '/home-status/get-status-hcs': ({ homes }, { query }) => {
+    const home = homes.find(({ id }) => String(id) === query.home_id);
+    return ok(home?.config.hcs.map(({ mac }) => ({ mac, is_connect_local: 1, is_connect_cloud: 1 })));
+  },
+
+  '/notify/list': ({ notifications }, { query }) => {
+    const size = Number(query.size ?? 30);
+    const start = (Number(query.page ?? 1) - 1) * size;
+    const content = notifications.slice(start, start + size);
+    return ok({ content, totalPages: Math.ceil(notifications.length / size) });
+  },
+
+  '/notify/is-read': ({ notifications }, { body }) => {
+    for (const notification of notifications)
+      if (body.ids.length === 0 || body.ids.includes(notification.id)) notification.is_read = body.is_read;
+    return ok();
+  },
+};
+
+const listed = ({ id, name, token_key, config }: FakeHome, account: Account): HomeRecord => ({
+  id,
+  name,
+  token_key,
+  domain: `home-${id}`,
+  is_admin: config.users.find(({ userid }) => userid === account.id)?.admin ?? 0,
+  is_connect: true,
+  hc_auto_ota: 1,
+  hcs: config.hcs,
+});

@@ -1,0 +1,148 @@
+import type { DeviceCommand, HcMessage, HcObject, HomeEnvelope, Id, States } from '@/store/types';
+import { type Answer, ok, type Peer, refusal } from './peer';
+import { type HomeConfig, sampleConfig, sampleStates } from './sampleHome';
+
+type ConfigType = keyof HomeConfig;
+type AnyRecord = Record<string, unknown>;
+
+const ID_FIELDS: Record<ConfigType, string> = {
+  floors: 'floorid',
+  rooms: 'roomid',
+  groups: 'groupid',
+  devices: 'devid',
+  rules: 'ruleid',
+  remotes: 'remoteid',
+  cameras: 'camid',
+  users: 'userid',
+  hcs: 'mac',
+};
+
+/** A home as its hubs know it. The cloud and a hub can share one: what either changes, both report. */
+export class FakeHome {
+  readonly token_key: string;
+  readonly config: HomeConfig;
+  readonly states = sampleStates();
+  readonly versions: Record<string, number>;
+  /** Off: the hub takes orders but never tells what came of them. */
+  reports = true;
+  private readonly peers = new Set<Peer>();
+  private created = 100;
+
+  constructor(
+    readonly id: Id = 95,
+    readonly name = 'Sample home',
+  ) {
+    this.token_key = `home-token-${id}`;
+    this.config = sampleConfig(id);
+    this.versions = Object.fromEntries(Object.keys(ID_FIELDS).map((type) => [type, 1]));
+  }
+
+  /** The home's messages go out over this peer's links, to those who joined its room. */
+  reportThrough(peer: Peer): void {
+    this.peers.add(peer);
+  }
+
+  push(event: string, payload: unknown): void {
+    for (const peer of this.peers) peer.push(event, { homeid: this.id, payload }, this.id);
+  }
+
+  /** A device changes by itself: someone presses the switch on the wall. */
+  change(devid: Id, states: States, reqid?: string): void {
+    this.states.set(devid, { ...this.states.get(devid), ...states });
+    this.reportStatus([{ type: 'devices', data: [this.statusOf(devid)] }], reqid);
+  }
+
+  /** Someone edits the home with another phone. Records without their id are new. */
+  edit(type: ConfigType, records: AnyRecord[], reqid?: string): void {
+    const idField = ID_FIELDS[type];
+    const held = this.config[type] as AnyRecord[];
+    const changed = records.map((record) => {
+      const index = held.findIndex((one) => one[idField] === record[idField]);
+      if (index < 0) {
+        this.created += 1;
+        const added = { [idField]: String(this.created), ...record };
+        held.push(added);
+        return added;
+      }
+      held[index] = { ...held[index], ...record };
+      return held[index];
+    });
+    this.reportConfig('response', type, changed, reqid);
+  }
+
+  remove(type: ConfigType, ids: Id[], reqid?: string): void {
+    const held = this.config[type] as AnyRecord[];
+    const kept = held.filter((record) => !ids.includes(record[ID_FIELDS[type]] as Id));
+    held.splice(0, held.length, ...kept);
+    this.reportConfig('delete', type, ids, reqid);
+  }
+
+  /** Answers the requests that a hub can serve as well as the cloud; undefined for any other. */
+  respond(path: string, envelope?: HomeEnvelope): Answer | undefined {
+    const payload = envelope?.payload;
+    if (!payload) return undefined;
+    switch (path) {
+      case '/home-config/get-list-config-by-home':
+        return ok(payload.objects.map(({ type }) => ({ type, data: this.list(type) })));
+      case '/device/get-status-devices': {
+        const asked: Id[] = payload.objects[0].data;
+        return ok((asked.length ? asked : [...this.states.keys()]).map((devid) => this.statusOf(devid)));
+      }
+      case '/home-config/push-config-to-thing':
+        return this.configure(payload);
+      case '/home-control/push-control-to-thing':
+        return this.control(payload);
+      default:
+        return undefined;
+    }
+  }
+
+  private list(type: string): unknown {
+    return type === 'versions' ? this.versions : this.config[type as ConfigType];
+  }
+
+  private configure({ cmd, objects, reqid }: HcMessage): Answer {
+    for (const { type, data } of objects) {
+      if (cmd === 'post') this.edit(type as ConfigType, data, reqid);
+      if (cmd === 'delete') this.remove(type as ConfigType, data, reqid);
+    }
+    return ok();
+  }
+
+  private control({ objects, reqid }: HcMessage): Answer {
+    for (const { type, data, execution } of objects) {
+      if (type === 'rules') this.run(data, reqid);
+      else if (type === 'devices_wakeup') this.reportStatus([{ type, data }], reqid);
+      else {
+        const unknown = data.find((devid: Id) => !this.states.has(devid));
+        if (unknown !== undefined) return refusal(404, `No device ${unknown}`);
+        for (const devid of data) this.change(devid, statesAfter(execution), reqid);
+      }
+    }
+    return ok();
+  }
+
+  private run(ruleids: Id[], reqid?: string): void {
+    const rules = this.config.rules.filter(({ ruleid }) => ruleids.includes(ruleid));
+    for (const { devid, execution } of rules.flatMap(({ out }) => out?.devices ?? []))
+      this.change(devid, statesAfter(execution));
+    this.reportStatus([{ type: 'rules', data: rules.map(({ ruleid }) => ({ ruleid, status: 1 })) }], reqid);
+  }
+
+  private statusOf(devid: Id) {
+    return { devid, status: 1, states: this.states.get(devid) };
+  }
+
+  private reportStatus(objects: HcObject[], reqid?: string): void {
+    if (this.reports) this.push('status', { cmd: 'status', objects, reqid });
+  }
+
+  private reportConfig(cmd: string, type: ConfigType, data: unknown[], reqid?: string): void {
+    this.versions[type] += 1;
+    const objects = [{ type, data, versions: this.versions[type] }];
+    if (this.reports) this.push('config', { cmd, objects, reqid });
+  }
+}
+
+const statesAfter = (execution: DeviceCommand | DeviceCommand[] = []): States =>
+  Object.fromEntries([execution].flat().map(({ command, params }) => [command, params]));

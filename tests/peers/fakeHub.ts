@@ -1,0 +1,38 @@
+import type { FakeHome } from './fakeHome';
+import { leadTo } from './hubAddress';
+import { hubCertificate } from './hubCertificate';
+import { type Answer, Peer, type ReceivedRequest, refusal } from './peer';
+
+/** A V2 hub on the local network, at the address of the home's master hub. */
+export class FakeHub extends Peer {
+  private readonly forget: (() => void)[] = [];
+
+  private constructor(readonly home: FakeHome) {
+    super();
+    home.reportThrough(this);
+  }
+
+  static async start(home: FakeHome): Promise<FakeHub> {
+    const hub = new FakeHub(home);
+    const ip = home.config.hcs[0].ip;
+    hub.forget.push(
+      leadTo(`${ip}:8009`, await hub.listen(0, { links: true })),
+      leadTo(`${ip}:89`, await hub.listen(0, { certificate: hubCertificate })),
+    );
+    return hub;
+  }
+
+  override async stop(): Promise<void> {
+    await super.stop();
+    for (const forget of this.forget) forget();
+  }
+
+  protected refuseLink(token: string): string | undefined {
+    return token === this.home.token_key ? undefined : 'Unauthorized';
+  }
+
+  protected respond({ path, headers, body }: ReceivedRequest): Answer {
+    if (headers.token !== this.home.token_key) return refusal(401, 'Unauthorized');
+    return this.home.respond(path, body) ?? refusal(404, `No ${path}`);
+  }
+}

@@ -1,0 +1,15 @@
+// Node's own timer keeps running while a test has the clock in its hands.
+import { setTimeout } from 'node:timers';
+
+const PATIENCE_MS = 3000;
+
+/** Waits, in real time, until the condition holds or yields something; fails when it never does. */
+export async function until<T>(condition: () => T | Promise<T>): Promise<NonNullable<T>> {
+  const end = performance.now() + PATIENCE_MS;
+  for (;;) {
+    const result = await condition();
+    if (result) return result;
+    if (performance.now() > end) throw new Error(`Never came true: ${condition}`);
+    await new Promise((resolve) => setTimeout(resolve, 2));
+  }
+}
