@@ -1,0 +1,62 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { takeEvery } from 'redux-saga/effects';
+import { actionTypes } from './actionTypes';
+import { configureStore } from './configureStore';
+import type { ActionRecord } from './types';
+
+const DOCUMENT = 'configReducer';
+
+/** One run of the app: its store, and what its workflows saw until the settings were there. */
+async function start(beforeRestore: ActionRecord[] = []) {
+  const seen: ActionRecord[] = [];
+  const record = (action: ActionRecord) => void seen.push(action);
+  let store!: ReturnType<typeof configureStore>;
+  await new Promise<void>((resolve) => {
+    store = configureStore(function* () {
+      yield takeEvery('*', record);
+    }, resolve);
+    for (const action of beforeRestore) store.dispatch(action);
+  });
+  return { store, seen, config: () => store.getState().config };
+}
+
+const written = () => new Promise((resolve) => setTimeout(resolve, 20));
+
+beforeEach(() => AsyncStorage.clear());
+
+test.each([undefined, '{"language":', '5'])(
+  'starts from the defaults when %s is stored',
+  async (document) => {
+    if (document) await AsyncStorage.setItem(DOCUMENT, document);
+    const { seen, config } = await start();
+    expect(seen).toEqual([{ type: 'persist/REHYDRATE', payload: undefined }]);
+    expect(config()).toMatchObject({ language: 'en', user: { password: '' } });
+  },
+);
+
+test('brings the settings and the account back, and stores no secret in the clear', async () => {
+  const { store } = await start();
+  const data = { email: 'a@b.vn', phonenumber: '', password: 'SECRET-1' };
+  store.dispatch({ type: actionTypes.LOGIN_SUCCESS, payload: { data, token: 'SECRET-2' } });
+  store.dispatch({ type: actionTypes.GET_USER_INFOR_SUCCESS, payload: { id: 1, pin_code: 'SECRET-3' } });
+  const homes = [{ id: 7, token_key: 'SECRET-4' }, { id: 8 }];
+  store.dispatch({ type: actionTypes.GET_LIST_HOME_SUCCESS, payload: homes });
+  await written();
+  store.dispatch({ type: actionTypes.SET_LANGUAGE, payload: 'vi' });
+  await written();
+  const document = await AsyncStorage.getItem(DOCUMENT);
+  expect(document).toContain('a@b.vn');
+  expect(document).not.toContain('SECRET');
+
+  const next = await start([{ type: actionTypes.SET_VIBRATE, payload: false }]);
+  expect(next.config()).toEqual({ ...store.getState().config, vibrate: false });
+  expect(next.seen.at(-1)?.payload.user.password).toBe('SECRET-1');
+
+  next.store.dispatch({ type: actionTypes.LOGOUT });
+  await written();
+  expect((await start()).config()).toMatchObject({
+    language: 'vi',
+    user: { password: '' },
+    token: undefined,
+  });
+});
