@@ -410,7 +410,7 @@ export const deviceStrings = stringTable({
   fieldDetection: ['Field detection', 'Phát hiện xâm nhập'],
   sceneChangeDetection: ['Scene change detection', 'Phát hiện thay đổi cảnh'],
 
-  // These end a sentence: the device's name comes before.
+  // These end a sentence that begins with the device's name.
   hadTurnOn: ['had turn on', 'đã bật'],
   hadUnlock: ['had unlock', 'đã mở khoá'],
   hadOpen: ['had open', 'đã mở'],

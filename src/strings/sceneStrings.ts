@@ -29,7 +29,7 @@ export const sceneStrings = stringTable({
   room: ['Room', 'Phòng'],
   rooms: ['Rooms', 'Phòng'],
   selectRoom: ['Select room', 'Chọn phòng'],
-  shortcut: ['Shortcut', 'Lối tắt'],
+  shortcut: ['Shortcut', 'Yêu thích'],
   siriShortcut: ['Siri shortcut', 'Lối tắt Siri'],
   tessoCommand: ['Voice command', 'Lệnh Tesso'],
   noCommandTesso: ['No command Tesso', 'Không có lệnh Tesso'],

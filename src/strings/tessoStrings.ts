@@ -29,7 +29,7 @@ export const tessoStrings = stringTable({
   errorStartTimeEqualEndTime: ["Start time can't equal end", 'Giờ bắt đầu không được trùng giờ kết thúc'],
   changeVolumeFailed: ['Change volume failed', 'Đổi âm lượng thất bại'],
   changeTimeSilentFailed: ['Change time silent failed', 'Đổi thời gian im lặng thất bại'],
-  // "Active" or "Inactive" and the name of the setting follow.
+  // `active` or `inactive` and the name of the setting follow.
   changeSilentModeFailed: ["An error occurred, can't", 'Đã xảy ra lỗi, không thể'],
   changeBluetoolFailed: ["An error occurred, can't", 'Đã xảy ra lỗi, không thể'],
   volumeChangeTo: ['Volume', 'Âm lượng'],
