@@ -1,18 +1,71 @@
+import { refreshStatusDevicesAct } from '@/store/actions/statusActions';
 import { API_TYPES } from '@/store/endpoints';
-import type { ApiResult, Id } from '@/store/types';
+import type { ApiResult, Execution, HcObject, Id } from '@/store/types';
 import { createMessage } from '../hcMessage';
-import type { Manager } from '../manager.types';
+import type { Manager, PostOptions } from '../manager.types';
+import { SILENT, tokenRequests } from './tokenRequests';
 
-export const deviceControl = (manager: Manager) => ({
-  /** Reads device states into the store; of every device when no id is given. */
-  async getStatusDevices(devids: Id[] = []): Promise<ApiResult> {
-    const path = API_TYPES.GET_STATUS_DEVICES;
-    const homeid = manager._curentHomeId;
-    const type = manager.checkHcv1Local(path) ? 'devices_status' : 'devices';
-    const body = { homeid, payload: createMessage('get', { type, data: devids }) };
-    const result = await manager.POST(path, body, manager._getToken(path), { silent: true });
-    if (result.success && Array.isArray(result.data))
-      manager.onStatus({ homeid, payload: createMessage('status', { type: 'devices', data: result.data }) });
-    return result;
-  },
-});
+/** Long enough for the device to report its new state before a screen stops waiting. */
+const CONTROL_MIN_MS = 2000;
+
+/** The live home. New states come back as the hub's status messages. */
+export const deviceControl = (manager: Manager) => {
+  const { post } = tokenRequests(manager);
+
+  const control = (object: HcObject, options?: PostOptions): Promise<ApiResult> =>
+    post(
+      API_TYPES.PUSH_CONFTROL,
+      { homeid: manager._curentHomeId, payload: createMessage('set', object) },
+      options,
+    );
+
+  return {
+    /**
+     * Takes two seconds at least. With `resolveOnHttp` false it completes with the hub's status message instead of
+     * the request's own answer. `reqid` marks this step in the hub's error notices.
+     */
+    async controlDevices(
+      devids: Id | Id[],
+      execution: Execution,
+      reqid?: string,
+      resolveOnHttp = true,
+    ): Promise<ApiResult> {
+      const data = [devids].flat();
+      let isDone = false;
+      try {
+        const [result] = await Promise.all([
+          control({ type: 'devices', data, execution, reqid }, { resolveOnHttp }),
+          new Promise((resolve) => setTimeout(resolve, CONTROL_MIN_MS)),
+        ]);
+        isDone = result.success;
+        return result;
+      } finally {
+        // Tells the devices' cards to stop waiting.
+        if (!isDone) for (const devid of data) manager.getStore().dispatch(refreshStatusDevicesAct(devid));
+      }
+    },
+
+    /** Completes with the hub's status message, like `activeRules`. */
+    wakeupDevices: (devids: Id[] = []) => control({ type: 'devices_wakeup', data: devids }),
+
+    /** Runs scenes or rules. */
+    activeRules: (ids: Id[] = []) => control({ type: 'rules', data: ids }),
+
+    /** Reads device states into the store; of every device when no id is given. */
+    async getStatusDevices(devids: Id[] = []): Promise<ApiResult> {
+      const path = API_TYPES.GET_STATUS_DEVICES;
+      const homeid = manager._curentHomeId;
+      const type = manager.checkHcv1Local(path) ? 'devices_status' : 'devices';
+      const result = await post(
+        path,
+        { homeid, payload: createMessage('get', { type, data: devids }) },
+        SILENT,
+      );
+      if (result.success && Array.isArray(result.data)) {
+        const payload = createMessage('status', { type: 'devices', data: result.data });
+        manager.onStatus({ homeid, payload });
+      }
+      return result;
+    },
+  };
+};

@@ -1,7 +1,23 @@
 import type { Manager } from '../manager.types';
+import { account } from './account';
 import { deviceControl } from './deviceControl';
+import { homeConfig } from './homeConfig';
+import { homes } from './homes';
+import { hubCare } from './hubCare';
+import { hubSetup } from './hubSetup';
+import { radios } from './radios';
+import { services } from './services';
+import { voiceSpeaker } from './voiceSpeaker';
 
 /** Everything the app can ask of the cloud and the hubs; each becomes a method of the connection manager. */
 export const operations = (manager: Manager) => ({
+  ...account(manager),
+  ...homes(manager),
+  ...homeConfig(manager),
+  ...radios(manager),
   ...deviceControl(manager),
+  ...hubSetup(manager),
+  ...voiceSpeaker(manager),
+  ...hubCare(manager),
+  ...services(manager),
 });

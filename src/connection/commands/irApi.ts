@@ -1,0 +1,58 @@
+import { global } from '@/store/global';
+import type { ApiResult, Id } from '@/store/types';
+import { connection } from '..';
+
+export const IR_ACTION = { learn: 'learn', stop: 'stop', delete: 'delete' } as const;
+
+const REQID_PREFIX = { learn: 'irLearn', delete: 'irDelete' } as const;
+
+async function send(devid: Id, command: string, params: Record<string, unknown>): Promise<ApiResult> {
+  const { success } = await connection.controlDevices(devid, { command, params });
+  return { success };
+}
+
+/**
+ * Starts a step that ends when the blaster reports this key as learned or deleted, or the hub reports a failure.
+ * Nothing else ends it: the screen stops waiting when it has waited long enough.
+ */
+const startStep = (
+  action: keyof typeof REQID_PREFIX,
+  devid: Id,
+  buttonId: Id,
+  irId?: Id,
+): Promise<ApiResult> =>
+  new Promise((resolve) => {
+    const steps = connection._handlerLearnIR;
+    const key = `${devid}-${action}`;
+    const reqid = connection.generateReqid(REQID_PREFIX[action]);
+    const replaced = steps[key];
+    if (typeof replaced === 'object') delete steps[replaced.reqid];
+    const step = { devid, buttonId, reqid, resolve };
+    steps[key] = step;
+    steps[reqid] = key;
+
+    const fail = () => {
+      delete steps[reqid];
+      if (steps[key] === step) delete steps[key];
+      resolve({ success: false });
+    };
+    const command = { command: 'IrConfig', params: { irConfig: action, buttonId, irId } };
+    connection.controlDevices(devid, command, reqid).then(({ success }) => {
+      if (!success) fail();
+    }, fail);
+  });
+
+/** The IR blasters: teaching them keys and sending codes. `devid` is the blaster. */
+export const irApi = {
+  /** `data` holds the learned key's `irId`. */
+  learn: (devid: Id, buttonId: Id, irId?: Id) => startStep('learn', devid, buttonId, irId),
+  delete: (devid: Id, buttonId: Id, irId?: Id) => startStep('delete', devid, buttonId, irId),
+  stopLearn: (devid: Id, buttonId: Id, irId?: Id) =>
+    send(devid, 'IrConfig', { irConfig: IR_ACTION.stop, buttonId, irId }),
+  /** Sends a learned code. */
+  active: (devid: Id, irActive: Id) => send(devid, 'IrActive', { irActive }),
+  /** Sends a frame of the code library. */
+  activeV2: (devid: Id, irActiveV2: unknown) => send(devid, 'IrActiveV2', { irActiveV2 }),
+};
+
+global.irApi = irApi;

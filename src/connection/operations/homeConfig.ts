@@ -1,0 +1,92 @@
+import { API_TYPES } from '@/store/endpoints';
+import type { TYPE_PAYLOAD } from '@/store/hcMessageKeys';
+import type {
+  ApiResult,
+  CameraRecord,
+  DeviceRecord,
+  FloorRecord,
+  GroupRecord,
+  HomeUser,
+  Id,
+  RemoteRecord,
+  RoomRecord,
+  RuleRecord,
+} from '@/store/types';
+import { createMessage } from '../hcMessage';
+import type { Manager } from '../manager.types';
+import { tokenRequests } from './tokenRequests';
+
+/**
+ * The home as its hubs keep it. Nothing here touches the store: the hub's configuration message does. A record
+ * without its id is new; one with its id may hold the changed fields only.
+ */
+export const homeConfig = (manager: Manager) => {
+  const { post } = tokenRequests(manager);
+
+  const push = (
+    cmd: 'post' | 'delete',
+    type: keyof typeof TYPE_PAYLOAD,
+    data: unknown[],
+  ): Promise<ApiResult> =>
+    post(API_TYPES.PUSH_CONFIG, {
+      homeid: manager._curentHomeId,
+      payload: createMessage(cmd, { type, data }),
+    });
+
+  /** Brings the home's lists of these types into the store; with ids, only those records. */
+  async function read(types: string[], ids: Id[] = []): Promise<ApiResult> {
+    const homeid = manager._curentHomeId;
+    const objects = types.map((type) => ({ type, data: ids }));
+    const result = await post(API_TYPES.GET_CONFIG_BY_HOME, {
+      homeid,
+      payload: createMessage('get', objects),
+    });
+    if (result.success && Array.isArray(result.data))
+      manager.onConfig({ homeid, payload: createMessage(ids.length ? 'response' : 'sync', result.data) });
+    return result;
+  }
+
+  return {
+    addOrEditFloor: (floors: Partial<FloorRecord>[]) => push('post', 'floors', floors),
+    deleteFloors: (ids: Id[] = []) => push('delete', 'floors', ids),
+    addOrEditRoom: (rooms: Partial<RoomRecord>[]) => push('post', 'rooms', rooms),
+    deleteRooms: (ids: Id[] = []) => push('delete', 'rooms', ids),
+    updateInfoDevices: (devices: Partial<DeviceRecord>[] = []) => push('post', 'devices', devices),
+    deleteDevices: (devices: Pick<DeviceRecord, 'devid'>[] = []) =>
+      push(
+        'delete',
+        'devices',
+        devices.map(({ devid }) => devid),
+      ),
+    addOrEditGroup: (groups: Partial<GroupRecord>[] = []) => push('post', 'groups', groups),
+    deleteGroups: (ids: Id[] = []) => push('delete', 'groups', ids),
+    addOrEditRule: (rules: Partial<RuleRecord>[] = []) => push('post', 'rules', rules),
+    deleteRules: (ids: Id[] = []) => push('delete', 'rules', ids),
+    addOrEditRemote: (remotes: Partial<RemoteRecord>[] = []) => push('post', 'remotes', remotes),
+    deleteRemotes: (ids: Id[] = []) => push('delete', 'remotes', ids),
+    addOrEditCamera: (cameras: Partial<CameraRecord>[] = []) => push('post', 'cameras', cameras),
+    deleteCamera: (ids: Id[] = []) => push('delete', 'cameras', ids),
+
+    /** Members are the cloud's business: this never goes to the hub, and a whole address waits for no hub. */
+    shareUser(users: Partial<HomeUser>[] = []): Promise<ApiResult> {
+      const path = API_TYPES.PUSH_CONFIG;
+      const payload = createMessage('post', { type: 'users', data: users });
+      const body = { homeid: manager._curentHomeId, payload };
+      return manager.POST(manager.getUrlSever() + path, body, manager._getToken(path, true), {
+        isFullUrl: true,
+      });
+    },
+
+    getFloors: (ids?: Id[]) => read(['floors'], ids),
+    getRooms: (ids?: Id[]) => read(['rooms'], ids),
+    getGroups: (ids?: Id[]) => read(['groups'], ids),
+    getHcs: () => read(['hcs']),
+    getAllConfigHome: (types: string[] = []) => read(types),
+
+    /** "reboot" or "change_network". */
+    configSystemHC(mac: string, type: string, homeid = manager._curentHomeId): Promise<ApiResult> {
+      const payload = createMessage('set', { type, data: [mac] });
+      return post(API_TYPES.CONFIG_SYSTEM_HC, { homeid, payload });
+    },
+  };
+};

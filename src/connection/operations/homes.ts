@@ -1,0 +1,22 @@
+import { API_TYPES } from '@/store/endpoints';
+import type { Id } from '@/store/types';
+import type { Manager } from '../manager.types';
+import { SILENT, tokenRequests } from './tokenRequests';
+
+/** The homes of the account. */
+export const homes = (manager: Manager) => {
+  const { get, post } = tokenRequests(manager);
+  return {
+    getListHome: () => get(API_TYPES.GET_LIST_HOME),
+    addHome: (body: object) => post(API_TYPES.ADD_HOME, body, SILENT),
+    editHome: (body: object) => post(API_TYPES.EDIT_HOME, body),
+    /** Sends the user a code; the home stays until `confirmDeleteHome` brings it back. */
+    deleteHome: (home_id: Id) => post(API_TYPES.DELETE_HOME, { home_id }),
+    confirmDeleteHome: (body: object) => post(API_TYPES.DELETE_HOME_CONFIRM, body),
+    /** How many devices, rooms and so on the home has. */
+    getInfoHome: ({ home_id }: { home_id: Id }) => get(API_TYPES.GET_INFO_HOUSE, { home_id }),
+    getStatusHcs: (query: object) => get(API_TYPES.GET_STATUS_HCS, query),
+    getStatisticData: (record: object) =>
+      post(API_TYPES.GET_STATISTIC_DATA, { ...record, home_id: manager._curentHomeId }, SILENT),
+  };
+};

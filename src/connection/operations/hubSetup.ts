@@ -1,0 +1,59 @@
+import { API_TYPES } from '@/store/endpoints';
+import { settings } from '@/store/settings';
+import type { Manager, PostOptions } from '../manager.types';
+import { SILENT, tokenRequests } from './tokenRequests';
+
+const AT_ADDRESS: PostOptions = { isFullUrl: true };
+/** A device in reach answers at once; the callers ask again until one does. */
+const SHORT: PostOptions = { isFullUrl: true, silent: true, timeoutMs: 2000 };
+
+/** Setting up a hub: first at its own access point, then in the cloud. */
+export const hubSetup = (manager: Manager) => {
+  const { post } = tokenRequests(manager);
+  return {
+    loginLocal: () => manager.POST(API_TYPES.CONFIG_LOGIN_LOCAL, settings.hubSetup, undefined, SHORT),
+    getWifiList: (token?: string) =>
+      manager.GET(API_TYPES.CONFIG_GET_WIFI_LIST, undefined, token, AT_ADDRESS),
+    configWifi: (body: object, token?: string) =>
+      manager.POST(API_TYPES.CONFIG_SETUP_WIFI, body, token, AT_ADDRESS),
+    configLan: (body: object, token?: string) =>
+      manager.POST(API_TYPES.CONFIG_SETUP_LAN, body, token, AT_ADDRESS),
+    config3G: (
+      apn: string,
+      pin: string,
+      user: string,
+      pass: string,
+      dial_number: string,
+      timezone: string,
+      timestamp: number,
+      token?: string,
+    ) =>
+      manager.POST(
+        API_TYPES.CONFIG_SETUP_3G,
+        { apn, pin, user, pass, dial_number, timezone, timestamp },
+        token,
+        AT_ADDRESS,
+      ),
+
+    /** Whether the hub has reached the internet. */
+    checkHCNetwork: (body: object) => post(API_TYPES.CONFIG_CHECK_WIFI_CODE, body, SILENT),
+    addMacToHome: (body: object) => post(API_TYPES.CONFIG_ADD_MAC_TO_HOME, body, SILENT),
+
+    /** Logs in to a G1 hub: the current home's when `atHub`, else the one at its own access point. */
+    loginLocalHCG1: (atHub?: boolean) =>
+      manager.POST(
+        manager.getFullUrlConfigLocal(API_TYPES.HCG1_LOGIN_LOCAL, atHub),
+        settings.hubSetup,
+        undefined,
+        SHORT,
+      ),
+    /** What the G1 hub's MQTT link needs. */
+    authenLocalHCG1: (token: string) =>
+      manager.POST(
+        manager.getFullUrlConfigLocal(API_TYPES.HCG1_AUTHEN_LOCAL, true),
+        { userid: manager._currentUserid, token_key: manager._currentTokenLocal },
+        token,
+        SHORT,
+      ),
+  };
+};

@@ -1,0 +1,30 @@
+import { API_TYPES } from '@/store/endpoints';
+import type { Id } from '@/store/types';
+import type { Manager } from '../manager.types';
+import { SILENT, tokenRequests } from './tokenRequests';
+
+/** Event logs, notifications, the hub's music and the library of IR codes. */
+export const services = (manager: Manager) => {
+  const { get, post } = tokenRequests(manager);
+  return {
+    getLogAccount: (body: object) => post(API_TYPES.GET_LOG_ACCOUNT, body),
+    getLogHc: (body: object) => post(API_TYPES.GET_LOG_HC, body),
+    getLogRule: (body: object) => post(API_TYPES.GET_LOG_RULE, body),
+    getLogDevices: (body: object) => post(API_TYPES.GET_LOG_DEVICES, body),
+
+    getListNotifi: (query: object) => get(API_TYPES.GET_LIST_NOTIFI, query),
+    /** No ids: all of them. */
+    readNotifi: (body: { is_read: 0 | 1; ids: Id[] }) => post(API_TYPES.READ_NOTIFI, body, SILENT),
+
+    /** Over a first-generation hub's link the music operations succeed with an empty record. */
+    speakerGetListMusicFromHC: (mac: string) => get(API_TYPES.GET_LIST_MUSIC_FROM_HC, { mac }),
+    speakerGetDetailMusicFromHC: (url: string) =>
+      get(API_TYPES.GET_DETAIL_MUSIC_FROM_HC, { url, home_id: manager._curentHomeId }),
+
+    irv2GetListType: () => get(API_TYPES.IRV2_GET_LIST_TYPE),
+    irv2GetListManufacture: (query: { device_type: string }) =>
+      get(API_TYPES.IRV2_GET_LIST_MANUFACTURE, query),
+    irv2GetListData: (query: { device_type: string; manufacture: string }) =>
+      get(API_TYPES.IRV2_GET_LIST_DATA, query),
+  };
+};

@@ -1,0 +1,15 @@
+import type { ApiResult } from '@/store/types';
+import type { Manager, PostOptions } from '../manager.types';
+
+export const SILENT: PostOptions = { silent: true };
+
+/** POST and GET with the token that belongs to the path: the home's own while its hub serves it, else the cloud's. */
+export const tokenRequests = (manager: Manager) => ({
+  /** Never rejects. */
+  post: (path: string, body: unknown, options?: PostOptions): Promise<ApiResult> =>
+    manager.POST(path, body, manager._getToken(path), options),
+
+  /** Rejects when the peer can't be reached. */
+  get: (path: string, query?: object): Promise<ApiResult> =>
+    manager.GET(path, query as Record<string, unknown>, manager._getToken(path)),
+});
