@@ -1,0 +1,109 @@
+import { memo } from 'react';
+import {
+  type ColorValue,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { device } from '@/platform/device';
+import { MaterialIcon } from './MaterialIcon';
+import { common } from './theme';
+
+export interface CheckboxProps {
+  isCheck?: boolean;
+  /** Told the wanted state; the box shows it once its owner passes it back. */
+  onChange?: (event: { checked: boolean }) => void;
+  title?: string;
+  /** Underlined, after the title. */
+  title2?: string;
+  /** Takes the title's press away from the box. */
+  onPressTitle?: () => void;
+  onLongPress?: () => void;
+  delayLongPress?: number;
+  width?: number;
+  activeColor?: ColorValue;
+  inActiveColor?: ColorValue;
+  titleColor?: ColorValue;
+  titleStyle?: StyleProp<TextStyle>;
+  checkboxStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+}
+
+const palette = common();
+
+export const Checkbox = memo(function Checkbox({
+  isCheck = false,
+  onChange,
+  title,
+  title2,
+  onPressTitle,
+  onLongPress,
+  delayLongPress = 8000,
+  width = 17,
+  activeColor = palette.CHECKBOX_ACTIVE_COLOR,
+  inActiveColor = palette.CHECKBOX_INACTIVE_COLOR,
+  titleColor = palette.COLOR_TEXT_NORMAL,
+  titleStyle,
+  checkboxStyle,
+  style,
+}: CheckboxProps) {
+  const change = () => onChange?.({ checked: !isCheck });
+  return (
+    <View style={[styles.line, style]}>
+      <Pressable
+        role="checkbox"
+        aria-checked={isCheck}
+        accessibilityLabel={title && [title, title2].filter(Boolean).join('')}
+        hitSlop={4}
+        onPress={change}
+        onLongPress={onLongPress}
+        delayLongPress={delayLongPress}
+        style={[
+          styles.box,
+          { borderColor: isCheck ? activeColor : inActiveColor },
+          isCheck && { backgroundColor: activeColor },
+          checkboxStyle,
+          { width, height: width },
+        ]}
+      >
+        {isCheck && <MaterialIcon name="check" size={width - 3} color="#fff" />}
+      </Pressable>
+      {!!title && (
+        <Pressable
+          onPress={onPressTitle ?? change}
+          onLongPress={onLongPress}
+          delayLongPress={delayLongPress}
+          style={styles.titleArea}
+        >
+          <Text style={[styles.title, titleStyle, { color: titleColor }]}>
+            {title}
+            {!!title2 && <Text style={styles.underlined}>{title2}</Text>}
+          </Text>
+        </Pressable>
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', paddingBottom: 8 },
+  box: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 3,
+    borderWidth: 1.2,
+    marginRight: 16,
+  },
+  titleArea: { flexShrink: 1 },
+  title: {
+    marginLeft: 2,
+    marginBottom: device.os === 'android' ? 4 : 2,
+    fontSize: 12,
+    fontWeight: palette.FONT_WEIGHT_TITLE,
+  },
+  underlined: { textDecorationLine: 'underline' },
+});

@@ -1,0 +1,81 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { memo, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { ActivityIndicator, Animated, type ColorValue, StyleSheet } from 'react-native';
+import { nativeDriver } from './animation';
+import { uiStrings } from './uiStrings';
+
+export interface LoadingHandle {
+  show(): void;
+  hide(): void;
+}
+
+export interface LoadingProps {
+  ref?: Ref<LoadingHandle>;
+  /** Shown and hidden through its handle; without it the veil is always there. */
+  loadingRef?: boolean;
+  backgroundColor?: ColorValue;
+  colorIndicator?: ColorValue;
+}
+
+const FADE_OUT_MS = 100;
+
+/** A dark veil with a spinner over its parent. It takes every touch while it shows. */
+export const Loading = memo(function Loading({
+  ref,
+  loadingRef = false,
+  backgroundColor = 'transparent',
+  colorIndicator = 'white',
+}: LoadingProps) {
+  const [isLoading, setIsLoading] = useState(false);
+  const opacity = useRef(new Animated.Value(0)).current;
+  const hiding = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(hiding.current), []);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      show() {
+        clearTimeout(hiding.current);
+        setIsLoading(true);
+        Animated.spring(opacity, {
+          toValue: 1,
+          stiffness: 100,
+          mass: 1,
+          damping: 10,
+          overshootClamping: true,
+          restSpeedThreshold: 0.001,
+          restDisplacementThreshold: 0.001,
+          useNativeDriver: nativeDriver,
+        }).start();
+      },
+      hide() {
+        clearTimeout(hiding.current);
+        Animated.timing(opacity, {
+          toValue: 0,
+          duration: FADE_OUT_MS,
+          easing: (t) => t,
+          useNativeDriver: nativeDriver,
+        }).start();
+        hiding.current = setTimeout(() => setIsLoading(false), FADE_OUT_MS);
+      },
+    }),
+    [opacity],
+  );
+
+  if (loadingRef && !isLoading) return null;
+  return (
+    <Animated.View
+      role="progressbar"
+      aria-label={uiStrings.loading}
+      style={[StyleSheet.absoluteFill, { backgroundColor, opacity: loadingRef ? opacity : 1 }]}
+    >
+      <LinearGradient colors={['rgba(0, 0, 0, 0.4)', 'rgba(0, 0, 0, 0.6)']} style={styles.veil}>
+        <ActivityIndicator size="large" color={colorIndicator} />
+      </LinearGradient>
+    </Animated.View>
+  );
+});
+
+const styles = StyleSheet.create({
+  veil: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { Animated, Keyboard } from 'react-native';
+import type { AnimatedViewStyle } from '../animation';
+import { PressArea } from '../press/PressArea';
+
+interface ButtonBaseProps {
+  children: ReactNode;
+  style: AnimatedViewStyle;
+  disable: boolean;
+  onPress?: () => void;
+  hitSlop?: number;
+}
+
+/** What all filled buttons share: a press closes the keyboard first, a disabled one is a plain view. */
+export function ButtonBase({ children, style, disable, onPress, hitSlop }: ButtonBaseProps) {
+  if (disable) {
+    return (
+      <Animated.View role="button" aria-disabled style={style}>
+        {children}
+      </Animated.View>
+    );
+  }
+  const press = () => {
+    Keyboard.dismiss();
+    onPress?.();
+  };
+  return (
+    <PressArea onPress={press} style={style} hitSlop={hitSlop}>
+      {children}
+    </PressArea>
+  );
+}

@@ -1,0 +1,87 @@
+import { memo } from 'react';
+import { Animated, type ColorValue, Keyboard, StyleSheet } from 'react-native';
+import type { AnimatedViewStyle } from '../animation';
+import { Icon } from '../Icon';
+import { MaterialIcon } from '../MaterialIcon';
+import { PressArea } from '../press/PressArea';
+import { usePressThrottle } from '../press/pressThrottle';
+
+export interface ButtonIconProps {
+  iconName?: string;
+  /** A glyph of the app's own font; false takes it from the material set. */
+  customIcon?: boolean;
+  size?: number;
+  iconColor?: ColorValue;
+  backgroundColor?: ColorValue;
+  /** A ripple on press; false fades the button instead. */
+  materialButton?: boolean;
+  onPress?: () => void;
+  dismissKeyboard?: boolean;
+  disable?: boolean;
+  /** May hold animated values. */
+  style?: AnimatedViewStyle;
+  /** What the button does. The glyph's name speaks for it where none is given. */
+  accessibilityLabel?: string;
+}
+
+const RING = 16;
+
+/** A glyph in a circle that can be pressed. */
+export const ButtonIcon = memo(function ButtonIcon({
+  iconName,
+  customIcon = true,
+  size = 26,
+  iconColor = '#fff',
+  backgroundColor = 'transparent',
+  materialButton = true,
+  onPress,
+  dismissKeyboard = true,
+  disable = false,
+  style,
+  accessibilityLabel = iconName?.replace(/[-_]/g, ' '),
+}: ButtonIconProps) {
+  const throttled = usePressThrottle();
+  const diameter = size + RING;
+  const look = [
+    styles.circle,
+    { backgroundColor, width: diameter, height: diameter, borderRadius: diameter / 2 },
+    style,
+    disable && styles.disabled,
+  ];
+  const Glyph = customIcon ? Icon : MaterialIcon;
+  const glyph = <Glyph name={iconName} size={size} color={iconColor} />;
+
+  if (!onPress || disable) {
+    return (
+      <Animated.View
+        role={disable ? 'button' : undefined}
+        aria-disabled={disable}
+        aria-label={disable ? accessibilityLabel : undefined}
+        style={look}
+      >
+        {glyph}
+      </Animated.View>
+    );
+  }
+  const press = () =>
+    throttled(() => {
+      if (dismissKeyboard) Keyboard.dismiss();
+      onPress();
+    });
+  return (
+    <PressArea
+      feedback={materialButton ? 'ripple' : 'fade'}
+      keepsFocus={!dismissKeyboard}
+      onPress={press}
+      accessibilityLabel={accessibilityLabel}
+      style={look}
+    >
+      {glyph}
+    </PressArea>
+  );
+});
+
+const styles = StyleSheet.create({
+  circle: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  disabled: { opacity: 0.6 },
+});

@@ -1,0 +1,77 @@
+import {
+  Keyboard,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { PressArea } from '../press/PressArea';
+import { common } from '../theme';
+
+export interface ButtonLabelProps {
+  title: string;
+  /** A plain text before the link. */
+  firstTitle?: string;
+  onPress?: () => void;
+  disable?: boolean;
+  style?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  firstTitleStyle?: StyleProp<TextStyle>;
+}
+
+const palette = common();
+
+/** A text that acts like a link. */
+export function ButtonLabel({
+  title,
+  firstTitle,
+  onPress,
+  disable = false,
+  style,
+  titleStyle,
+  firstTitleStyle,
+}: ButtonLabelProps) {
+  const look = [styles.link, style, disable && styles.disabled, !firstTitle && styles.alone];
+  const text = (
+    <Text numberOfLines={1} style={[styles.title, titleStyle]}>
+      {title}
+    </Text>
+  );
+  const press = () => {
+    Keyboard.dismiss();
+    onPress?.();
+  };
+  return (
+    <View style={styles.row}>
+      {!!firstTitle && <Text style={[styles.firstTitle, firstTitleStyle]}>{`${firstTitle} `}</Text>}
+      {onPress && !disable ? (
+        <PressArea feedback="fade" onPress={press} style={look}>
+          {text}
+        </PressArea>
+      ) : (
+        <View role={disable ? 'button' : undefined} aria-disabled={disable} style={look}>
+          {text}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  link: { paddingRight: 24, paddingVertical: 8 },
+  alone: { paddingLeft: 24 },
+  disabled: { opacity: 0.8 },
+  title: {
+    fontSize: palette.FONT_SIZE_CONTENT,
+    fontWeight: palette.FONT_WEIGHT_HEADER,
+    color: palette.COLOR_TEXT_ACTIVE,
+  },
+  firstTitle: {
+    fontSize: palette.FONT_SIZE_CONTENT,
+    fontWeight: palette.FONT_WEIGHT_TITLE,
+    color: palette.COLOR_TEXT_ACTIVE,
+  },
+});

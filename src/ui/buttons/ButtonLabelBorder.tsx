@@ -1,0 +1,69 @@
+import { memo } from 'react';
+import {
+  type ColorValue,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { device } from '@/platform/device';
+import { usePressThrottle } from '../press/pressThrottle';
+import { common } from '../theme';
+import { ButtonBase } from './ButtonBase';
+
+export interface ButtonLabelBorderProps {
+  title: string;
+  onPress?: () => void;
+  height?: number;
+  /** Round ends. */
+  borderRadius?: boolean;
+  backgroundColor?: ColorValue;
+  titleColor?: ColorValue;
+  titleStyle?: StyleProp<TextStyle>;
+  disable?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+const palette = common();
+
+/** The small text action of a navigation bar: a pill on a faint fill. */
+export const ButtonLabelBorder = memo(function ButtonLabelBorder({
+  title,
+  onPress,
+  height = 25,
+  borderRadius = true,
+  backgroundColor = 'rgba(255, 255, 255, 0.1)',
+  titleColor = palette.COLOR_TEXT_NORMAL,
+  titleStyle,
+  disable = false,
+  style,
+}: ButtonLabelBorderProps) {
+  const throttled = usePressThrottle();
+  return (
+    <ButtonBase
+      disable={disable}
+      onPress={onPress && (() => throttled(onPress))}
+      hitSlop={10}
+      style={[
+        styles.pill,
+        { height, backgroundColor },
+        borderRadius && { borderRadius: height / 2 },
+        disable && styles.disabled,
+        style,
+      ]}
+    >
+      <Text style={[styles.title, titleStyle, { color: titleColor }]}>{` ${title} `}</Text>
+    </ButtonBase>
+  );
+});
+
+const styles = StyleSheet.create({
+  pill: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden', paddingHorizontal: 10 },
+  disabled: { opacity: 0.6 },
+  title: {
+    fontSize: palette.FONT_SIZE_TITLE,
+    fontWeight: palette.FONT_WEIGHT_TITLE,
+    marginBottom: device.os === 'android' ? 4 : 0,
+  },
+});

@@ -1,0 +1,218 @@
+import { memo, type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import {
+  Animated,
+  type ColorValue,
+  Modal,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { onHardwareBack } from '@/platform/hardwareBack';
+import type { AlertButton, AlertHandle, AlertOptions, Rect } from '@/shell/overlays';
+import { nativeDriver } from '../animation';
+import { growFromOrigin, SCREEN_CENTER } from '../growFromOrigin';
+import { KeyBoardScroll } from '../keyboard/KeyBoardScroll';
+import { screenSize } from '../screenSize';
+import { type ButtonPlace, DialogBox } from './DialogBox';
+
+export interface DialogHandle extends AlertHandle {
+  /** Shows what the properties describe. */
+  open(): void;
+  handleBackButton(): boolean;
+}
+
+export interface AlertProps {
+  ref?: Ref<DialogHandle>;
+  title?: string;
+  message?: string;
+  renderContent?: () => ReactNode;
+  leftButton?: AlertButton;
+  middleButton?: AlertButton;
+  rightButton?: AlertButton;
+  width?: number;
+  /** The content holds a text field, which has to stay above the keyboard. */
+  hasTextInput?: boolean;
+  blurView?: boolean;
+  /** False draws the dialog in place, below everything that has a window of its own. */
+  useModal?: boolean;
+  /** What the dialog grows out of. */
+  origin?: Rect;
+  backgroundOverlay?: ColorValue;
+  style?: StyleProp<ViewStyle>;
+  /** A change to true opens the dialog. */
+  isOpen?: boolean;
+  onOpen?: () => void;
+  onClose?: () => void;
+}
+
+const FADE_OUT_MS = 100;
+/** Longer than the fade, so that an action can open the next dialog on the same instance. */
+const ACTION_DELAY_MS = 220;
+
+const defaultWidth = Math.min(280, screenSize.width - 16);
+
+export const Alert = memo(function Alert({ ref, ...props }: AlertProps) {
+  const { useModal = true, origin = SCREEN_CENTER, backgroundOverlay = 'black', isOpen = false } = props;
+  const { drawing, progress, handle } = useDialog(props);
+  useImperativeHandle(ref, () => handle, [handle]);
+  useEffect(() => {
+    if (isOpen) handle.open();
+  }, [isOpen, handle]);
+
+  const actions = useRef<Partial<Record<ButtonPlace, ReturnType<typeof setTimeout>>>>({});
+  useEffect(
+    () => () => {
+      for (const action of Object.values(actions.current)) clearTimeout(action);
+    },
+    [],
+  );
+
+  if (!drawing) return null;
+  const { options } = drawing;
+  const hasTextInput = options?.hasTextInput || props.hasTextInput;
+  const content = options ?? props;
+
+  const press = (place: ButtonPlace, { onPress, unHide, dontClose }: AlertButton) => {
+    if (place === 'right' && dontClose) {
+      onPress?.();
+      return;
+    }
+    if (!unHide) handle.close();
+    clearTimeout(actions.current[place]);
+    actions.current[place] = setTimeout(() => onPress?.(), ACTION_DELAY_MS);
+  };
+
+  const box = (
+    <Animated.View
+      style={[
+        styles.container,
+        {
+          opacity: progress,
+          transform: [...growFromOrigin(progress, origin), { scale: options?.notScale ? 1 : progress }],
+        },
+      ]}
+    >
+      <DialogBox
+        key={drawing.id}
+        content={content}
+        renderMessage={options?.renderMessage}
+        width={options?.width || props.width || defaultWidth}
+        blurView={options?.blurView ? options.blurView === '1' : (props.blurView ?? true)}
+        style={props.style}
+        onPressButton={press}
+      />
+    </Animated.View>
+  );
+  const layers = (
+    <View style={StyleSheet.absoluteFill}>
+      <Animated.View
+        style={[
+          StyleSheet.absoluteFill,
+          {
+            backgroundColor: backgroundOverlay,
+            opacity: progress.interpolate({
+              inputRange: [0, 1],
+              outputRange: [0, 0.6],
+              extrapolate: 'clamp',
+            }),
+          },
+        ]}
+      />
+      {hasTextInput ? <KeyBoardScroll>{box}</KeyBoardScroll> : box}
+    </View>
+  );
+  if (!useModal) return layers;
+  return (
+    <Modal transparent statusBarTranslucent onRequestClose={() => handle.close()}>
+      {layers}
+    </Modal>
+  );
+});
+
+interface Drawing {
+  /** Another number for each call, so that nothing of the last content lives on. */
+  id: number;
+  /** Undefined while the dialog shows its own properties. */
+  options?: AlertOptions;
+}
+
+/** Opening and closing: which content is shown, and who is told when it goes. */
+function useDialog({ onOpen, onClose }: AlertProps) {
+  const [drawing, setDrawing] = useState<Drawing>();
+  const progress = useRef(new Animated.Value(0)).current;
+  const listeners = useRef({ onOpen, onClose });
+  useEffect(() => {
+    listeners.current = { onOpen, onClose };
+  });
+
+  const [handle] = useState((): DialogHandle & { dispose(): void } => {
+    let current: AlertOptions | undefined;
+    let draws = 0;
+    let closing: ReturnType<typeof setTimeout> | undefined;
+    let closeCallbacks: (() => void)[] = [];
+    let releaseBack: (() => void) | undefined;
+
+    const runCloseCallbacks = () => {
+      const callbacks = closeCallbacks;
+      closeCallbacks = [];
+      for (const callback of callbacks) callback();
+    };
+
+    const open = (options?: AlertOptions) => {
+      clearTimeout(closing);
+      current = options;
+      draws += 1;
+      setDrawing({ id: draws, options });
+      releaseBack ??= onHardwareBack(handle.handleBackButton);
+      Animated.spring(progress, { toValue: 1, useNativeDriver: nativeDriver }).start(({ finished }) => {
+        if (finished) listeners.current.onOpen?.();
+      });
+      // A close that this opening overtook still owes its callers their answer.
+      runCloseCallbacks();
+    };
+
+    const release = () => {
+      releaseBack?.();
+      releaseBack = undefined;
+    };
+
+    const handle = {
+      alert: (options: AlertOptions) => open({ ...options }),
+      open: () => open(),
+      close(callback?: () => void) {
+        if (callback) closeCallbacks.push(callback);
+        clearTimeout(closing);
+        Animated.timing(progress, {
+          toValue: 0,
+          duration: FADE_OUT_MS,
+          easing: (t) => t,
+          useNativeDriver: nativeDriver,
+        }).start();
+        closing = setTimeout(() => {
+          release();
+          setDrawing(undefined);
+          const closed = current;
+          current = undefined;
+          closed?.onClose?.();
+          listeners.current.onClose?.();
+          runCloseCallbacks();
+        }, FADE_OUT_MS);
+      },
+      handleBackButton: () => true,
+      dispose() {
+        clearTimeout(closing);
+        release();
+        runCloseCallbacks();
+      },
+    };
+    return handle;
+  });
+  useEffect(() => handle.dispose, [handle]);
+
+  return { drawing, progress, handle };
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
+});

@@ -1,0 +1,106 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import type { AlertButton } from '@/shell/overlays';
+import { Blur } from '../Blur';
+import { PressArea } from '../press/PressArea';
+import { common } from '../theme';
+
+export type ButtonPlace = 'left' | 'middle' | 'right';
+
+interface DialogContent {
+  title?: string;
+  message?: string;
+  renderContent?: () => ReactNode;
+  leftButton?: AlertButton;
+  middleButton?: AlertButton;
+  rightButton?: AlertButton;
+}
+
+interface DialogBoxProps {
+  content: DialogContent;
+  renderMessage?: () => ReactNode;
+  width: number;
+  blurView: boolean;
+  style?: StyleProp<ViewStyle>;
+  onPressButton: (place: ButtonPlace, button: AlertButton) => void;
+}
+
+const palette = common();
+
+/** What stands in the middle of the screen: a title and a message, or the caller's content, over a row of buttons. */
+export function DialogBox({ content, renderMessage, width, blurView, style, onPressButton }: DialogBoxProps) {
+  const { leftButton, middleButton, rightButton } = content;
+  const { ALERT_BACKGROUND_COLOR, ALERT_COLOR_SEPARATOR } = common();
+
+  const renderButton = (place: ButtonPlace, button: AlertButton | undefined, hasNeighbour: boolean) =>
+    !!button?.text && (
+      <PressArea
+        feedback="fade"
+        onPress={() => onPressButton(place, button)}
+        style={[
+          styles.button,
+          hasNeighbour && { borderLeftWidth: 1, borderLeftColor: ALERT_COLOR_SEPARATOR },
+        ]}
+      >
+        <Text numberOfLines={1} style={styles.buttonText}>
+          {button.text}
+        </Text>
+      </PressArea>
+    );
+
+  return (
+    <View style={[styles.box, { width, backgroundColor: ALERT_BACKGROUND_COLOR }, style]}>
+      {blurView && (
+        <>
+          <Blur amount={40} />
+          <View style={[StyleSheet.absoluteFill, styles.shade]} />
+        </>
+      )}
+      {content.renderContent ? (
+        content.renderContent()
+      ) : (
+        <View style={styles.texts}>
+          {!!content.title && <Text style={styles.title}>{content.title}</Text>}
+          {renderMessage
+            ? renderMessage()
+            : !!content.message && (
+                <Text style={[styles.message, !!content.title && styles.belowTitle]}>{content.message}</Text>
+              )}
+        </View>
+      )}
+      {(leftButton || middleButton || rightButton) && (
+        <View style={[styles.buttons, { width, borderTopColor: ALERT_COLOR_SEPARATOR }]}>
+          {renderButton('left', leftButton, false)}
+          {renderButton('middle', middleButton, !!leftButton)}
+          {renderButton('right', rightButton, !!(leftButton || middleButton))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { borderRadius: 12, overflow: 'hidden' },
+  shade: { backgroundColor: 'rgba(0, 0, 0, 0.4)', pointerEvents: 'none' },
+  texts: { alignItems: 'center', padding: 16 },
+  title: {
+    fontSize: palette.FONT_SIZE_HEADER,
+    fontWeight: palette.FONT_WEIGHT_HEADER,
+    color: palette.ALERT_COLOR_TEXT,
+    textAlign: 'center',
+  },
+  message: {
+    fontSize: palette.FONT_SIZE_TITLE,
+    fontWeight: palette.FONT_WEIGHT_TITLE,
+    color: palette.ALERT_COLOR_TEXT,
+    textAlign: 'center',
+  },
+  belowTitle: { marginTop: 4 },
+  buttons: { flexDirection: 'row', height: 42, borderTopWidth: 1 },
+  button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  buttonText: {
+    fontSize: palette.FONT_SIZE_TITLE,
+    fontWeight: palette.FONT_WEIGHT_HEADER,
+    color: palette.ALERT_COLOR_TEXT,
+  },
+});

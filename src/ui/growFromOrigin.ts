@@ -1,0 +1,23 @@
+import type { Animated } from 'react-native';
+import { device } from '@/platform/device';
+import type { Rect } from '@/shell/overlays';
+import { screenSize } from './screenSize';
+
+export const SCREEN_CENTER: Rect = {
+  x: screenSize.width / 2,
+  y: screenSize.height / 2,
+  width: 0,
+  height: 0,
+};
+
+const TOP = device.os === 'android' ? -25 : 0;
+
+/** Moves a full-screen layer so that its middle travels from the middle of `origin` (0) to its own place (1). */
+export function growFromOrigin(progress: Animated.Value, origin: Rect) {
+  const travel = (from: number, to: number) =>
+    progress.interpolate({ inputRange: [0, 1], outputRange: [from, to], extrapolate: 'clamp' });
+  return [
+    { translateX: travel(origin.x + (origin.width - screenSize.width) / 2, 0) },
+    { translateY: travel(origin.y + (origin.height - screenSize.height) / 2 + TOP, TOP) },
+  ];
+}

@@ -1,0 +1,155 @@
+import { countries, getEmojiFlag, type TCountryCode } from 'countries-list';
+import { useRef, useState } from 'react';
+import {
+  FlatList,
+  Modal,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TextInput,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { marginTopStatusBar } from '@/store/appUtils';
+import { ButtonIcon } from '../buttons';
+import { PressArea } from '../press/PressArea';
+import { common } from '../theme';
+import { uiStrings } from '../uiStrings';
+
+export interface Country {
+  /** Two letters, as in ISO 3166-1. */
+  cca2: string;
+  /** Digits without "+". */
+  callingCode: string;
+  name?: string;
+}
+
+export interface CountryListStyles {
+  container?: StyleProp<ViewStyle>;
+  country?: StyleProp<ViewStyle>;
+  countryName?: StyleProp<TextStyle>;
+}
+
+interface CountryListProps {
+  current: string;
+  styles?: CountryListStyles;
+  onPick: (country: Country) => void;
+  onClose: () => void;
+}
+
+const ROW_HEIGHT = 48;
+const palette = common();
+
+const allCountries = Object.entries(countries)
+  .flatMap(([cca2, { name, phone }]) =>
+    phone.slice(0, 1).map((code) => ({ cca2, name, callingCode: String(code), search: searchable(name) })),
+  )
+  .sort((a, b) => a.search.localeCompare(b.search));
+const letters = [...new Set(allCountries.map(({ search }) => search[0]))];
+
+/** All countries by name, with a filter on top and the alphabet at the side. */
+export default function CountryList({ current, styles: custom, onPick, onClose }: CountryListProps) {
+  const [filter, setFilter] = useState('');
+  const list = useRef<FlatList>(null);
+  const sought = searchable(filter);
+  const shown = allCountries.filter(
+    ({ search, callingCode }) => search.includes(sought) || `+${callingCode}`.includes(sought),
+  );
+  const jumpTo = (letter: string) =>
+    list.current?.scrollToIndex({
+      index: shown.findIndex(({ search }) => search.startsWith(letter)),
+      animated: false,
+    });
+
+  return (
+    <Modal transparent animationType="slide" onRequestClose={onClose}>
+      <View style={[styles.page, custom?.container]}>
+        <View style={styles.header}>
+          <ButtonIcon
+            customIcon={false}
+            iconName="close"
+            accessibilityLabel={uiStrings.close}
+            onPress={onClose}
+          />
+          <TextInput
+            value={filter}
+            onChangeText={setFilter}
+            placeholder={uiStrings.search}
+            placeholderTextColor={palette.INPUT_COLOR_TEXT_PLACEHOLDER}
+            autoCorrect={false}
+            style={styles.filter}
+          />
+        </View>
+        <FlatList
+          ref={list}
+          data={shown}
+          keyExtractor={({ cca2 }) => cca2}
+          getItemLayout={(_data, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
+          keyboardShouldPersistTaps="handled"
+          renderItem={({ item: { search: _search, ...country } }) => (
+            <PressArea
+              onPress={() => onPick(country)}
+              style={[styles.country, country.cca2 === current && styles.current, custom?.country]}
+            >
+              <Text style={styles.flag}>{getEmojiFlag(country.cca2 as TCountryCode)}</Text>
+              <Text numberOfLines={1} style={[styles.name, custom?.countryName]}>
+                {country.name}
+              </Text>
+              <Text style={styles.code}>{`+${country.callingCode}`}</Text>
+            </PressArea>
+          )}
+        />
+        {sought === '' && (
+          <View style={styles.alphabet}>
+            {letters.map((letter) => (
+              <PressArea key={letter} feedback="fade" onPress={() => jumpTo(letter)} style={styles.letter}>
+                <Text style={styles.letterText}>{letter.toUpperCase()}</Text>
+              </PressArea>
+            ))}
+          </View>
+        )}
+      </View>
+    </Modal>
+  );
+}
+
+function searchable(text: string): string {
+  return text
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .trim()
+    .toLowerCase();
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingTop: marginTopStatusBar, backgroundColor: palette.BACKGROUND_GRADIENT2 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 8, paddingVertical: 8 },
+  filter: {
+    flex: 1,
+    minWidth: 0,
+    height: 40,
+    marginRight: 8,
+    paddingHorizontal: 16,
+    borderRadius: 20,
+    backgroundColor: palette.INPUT_BACKGROUND_COLOR,
+    color: palette.INPUT_COLOR_TEXT,
+    fontFamily: 'Quicksand',
+    fontSize: palette.FONT_SIZE_CONTENT,
+  },
+  country: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: ROW_HEIGHT,
+    paddingLeft: 16,
+    paddingRight: 44,
+    overflow: 'hidden',
+  },
+  current: { backgroundColor: palette.CARD_BACKGROUND_COLOR },
+  flag: { width: 36, fontSize: 20 },
+  name: { flex: 1, color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_TITLE },
+  code: { color: palette.COLOR_TEXT_ACTIVE, fontSize: palette.FONT_SIZE_CONTENT },
+  alphabet: { position: 'absolute', top: 64, bottom: 8, right: 0, width: 32 },
+  letter: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  letterText: { color: palette.COLOR_TEXT_ACTIVE, fontSize: 11 },
+});

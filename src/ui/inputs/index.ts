@@ -1,0 +1,3 @@
+export { Input } from './Input';
+export { InputPassword } from './InputPassword';
+export { InputPhoneCode } from './InputPhoneCode';

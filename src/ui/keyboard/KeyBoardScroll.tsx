@@ -1,0 +1,55 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
+import { useKeyboardScroll } from './useKeyboardScroll';
+
+export interface KeyBoardScrollProps extends ScrollViewProps {
+  ref?: Ref<ScrollView>;
+  /** Kept free between the focused field and the keyboard. */
+  extraScrollHeight?: number;
+  /** Returns to where it was when the keyboard closes. */
+  enableResetScrollToCoords?: boolean;
+}
+
+/** A form that scrolls, with the focused text field always above the keyboard. */
+export function KeyBoardScroll({
+  ref,
+  extraScrollHeight = 20,
+  enableResetScrollToCoords = true,
+  style,
+  onScroll,
+  onFocus,
+  ...props
+}: KeyBoardScrollProps) {
+  const scrollView = useRef<ScrollView>(null);
+  useImperativeHandle(ref, () => scrollView.current as ScrollView, []);
+  const scroller = useRef({
+    scrollTo: (y: number) => scrollView.current?.scrollTo({ y }),
+    view: () => scrollView.current?.getNativeScrollRef() ?? null,
+  });
+  const { hiddenHeight, trackOffset, showField } = useKeyboardScroll(scroller, {
+    extraHeight: extraScrollHeight,
+    returns: enableResetScrollToCoords,
+  });
+  return (
+    <ScrollView
+      ref={scrollView}
+      keyboardShouldPersistTaps="always"
+      contentContainerStyle={styles.content}
+      showsVerticalScrollIndicator={false}
+      alwaysBounceVertical={false}
+      scrollEventThrottle={16}
+      {...props}
+      style={[style, hiddenHeight > 0 && { marginBottom: hiddenHeight }]}
+      onScroll={(event) => {
+        trackOffset(event);
+        onScroll?.(event);
+      }}
+      onFocus={(event) => {
+        showField();
+        onFocus?.(event);
+      }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ content: { flexGrow: 1 } });

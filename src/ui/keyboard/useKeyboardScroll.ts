@@ -1,0 +1,78 @@
+import { type RefObject, useCallback, useEffect, useRef, useState } from 'react';
+import {
+  Keyboard,
+  type KeyboardEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  TextInput,
+  type View,
+} from 'react-native';
+import { device } from '@/platform/device';
+
+interface Scrollable {
+  scrollTo(offset: number): void;
+  view(): Pick<View, 'measureInWindow'> | null;
+}
+
+interface KeyboardScrollOptions {
+  /** Kept free between the focused field and the keyboard. */
+  extraHeight: number;
+  /** Whether the view returns to where it was when the keyboard closes. */
+  returns: boolean;
+}
+
+const isIos = device.os === 'ios';
+
+/**
+ * Keeps the focused text field of a scrolling view above the keyboard. The caller leaves `hiddenHeight` free
+ * below the view and passes the two handlers on to it. Browsers do all of this themselves.
+ */
+export function useKeyboardScroll(
+  scroller: RefObject<Scrollable | null>,
+  { extraHeight, returns }: KeyboardScrollOptions,
+) {
+  const [hiddenHeight, setHiddenHeight] = useState(0);
+  const offset = useRef(0);
+  const offsetBefore = useRef<number>(undefined);
+  const keyboardTop = useRef<number>(undefined);
+
+  const showField = useCallback(() => {
+    const top = keyboardTop.current;
+    if (top === undefined) return;
+    TextInput.State.currentlyFocusedInput()?.measureInWindow((_x, y, _width, height) => {
+      const covered = y + height + extraHeight - top;
+      if (covered > 0) scroller.current?.scrollTo(offset.current + covered);
+    });
+  }, [scroller, extraHeight]);
+
+  useEffect(() => {
+    const onShow = ({ endCoordinates }: KeyboardEvent) => {
+      offsetBefore.current ??= offset.current;
+      keyboardTop.current = endCoordinates.screenY;
+      scroller.current?.view()?.measureInWindow((_x, y, _width, height) => {
+        // Where the system shrinks the whole window, nothing of the view is hidden.
+        setHiddenHeight((hidden) => Math.max(0, y + height + hidden - endCoordinates.screenY));
+        requestAnimationFrame(showField);
+      });
+    };
+    const onHide = () => {
+      keyboardTop.current = undefined;
+      setHiddenHeight(0);
+      if (returns && offsetBefore.current !== undefined) scroller.current?.scrollTo(offsetBefore.current);
+      offsetBefore.current = undefined;
+    };
+    const listeners = [
+      Keyboard.addListener(isIos ? 'keyboardWillShow' : 'keyboardDidShow', onShow),
+      Keyboard.addListener(isIos ? 'keyboardWillHide' : 'keyboardDidHide', onHide),
+    ];
+    return () => {
+      for (const listener of listeners) listener.remove();
+    };
+  }, [scroller, returns, showField]);
+
+  const trackOffset = useCallback((event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    offset.current = event.nativeEvent.contentOffset.y;
+  }, []);
+
+  return { hiddenHeight, trackOffset, showField };
+}

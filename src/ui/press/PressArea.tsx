@@ -1,0 +1,86 @@
+import type { ReactNode, Ref } from 'react';
+import {
+  Animated,
+  type GestureResponderEvent,
+  Pressable,
+  type Role,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+} from 'react-native';
+import { device } from '@/platform/device';
+import type { AnimatedViewStyle } from '../animation';
+
+export interface PressAreaProps {
+  ref?: Ref<View>;
+  children?: ReactNode;
+  style?: AnimatedViewStyle;
+  /** A light over the whole area, or content that fades while pressed. */
+  feedback?: 'ripple' | 'fade';
+  activeOpacity?: number;
+  onPress?: (event: GestureResponderEvent) => void;
+  onLongPress?: () => void;
+  delayLongPress?: number;
+  onPressIn?: () => void;
+  onPressOut?: () => void;
+  hitSlop?: number;
+  /** A press leaves the focus where it is, so a text field beside it keeps its keyboard. */
+  keepsFocus?: boolean;
+  role?: Role;
+  accessibilityLabel?: string;
+  'aria-checked'?: boolean;
+  'aria-selected'?: boolean;
+}
+
+const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
+const RIPPLE_COLOR = 'rgba(255, 255, 255, 0.25)';
+
+/** The one thing in the kit that takes presses. Its style may hold animated values. */
+export function PressArea({
+  children,
+  feedback = 'ripple',
+  activeOpacity,
+  role = 'button',
+  keepsFocus = false,
+  ...handlers
+}: PressAreaProps) {
+  const rest = { ...handlers, ...(keepsFocus && leaveFocus) };
+  if (feedback === 'fade') {
+    return (
+      <TouchableOpacity activeOpacity={activeOpacity} role={role} {...(rest as object)}>
+        {children}
+      </TouchableOpacity>
+    );
+  }
+  if (device.platform === 'android') {
+    return (
+      <AnimatedPressable
+        role={role}
+        android_ripple={{ color: RIPPLE_COLOR, foreground: true }}
+        {...(rest as object)}
+      >
+        {children}
+      </AnimatedPressable>
+    );
+  }
+  return (
+    <AnimatedPressable role={role} {...(rest as object)}>
+      {(state: { pressed: boolean; hovered?: boolean }) => (
+        <>
+          {children}
+          {(state.pressed || state.hovered) && (
+            <View style={[StyleSheet.absoluteFill, state.pressed ? styles.pressed : styles.hovered]} />
+          )}
+        </>
+      )}
+    </AnimatedPressable>
+  );
+}
+
+/** In a browser the pressed element would take the focus. */
+const leaveFocus = { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() };
+
+const styles = StyleSheet.create({
+  pressed: { backgroundColor: 'rgba(160, 160, 160, 0.3)', pointerEvents: 'none' },
+  hovered: { backgroundColor: 'rgba(160, 160, 160, 0.12)', pointerEvents: 'none' },
+});

@@ -1,0 +1,189 @@
+import { memo, type ReactNode, useCallback, useLayoutEffect, useRef } from 'react';
+import { type ColorValue, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { Icon } from '../Icon';
+import { usePressThrottle } from '../press/pressThrottle';
+import { common } from '../theme';
+import { RowSurface } from './RowSurface';
+import { type RowGeometry, rowCorners, rowDefaults } from './rowGeometry';
+
+interface RowLook extends RowGeometry {
+  leftTitle?: string;
+  leftIconName?: string;
+  subTitle?: string;
+  rightTitle?: string | number;
+  /** Hidden while the row is disabled. */
+  rightIconName?: string;
+  /** Draws the whole right part. */
+  renderRight?: () => ReactNode;
+  leftTitleColor?: ColorValue;
+  leftIconColor?: ColorValue;
+  rightTitleColor?: ColorValue;
+  rightIconColor?: ColorValue;
+  subTitleColor?: ColorValue;
+  leftTitleStyle?: StyleProp<TextStyle>;
+  rightTitleStyle?: StyleProp<TextStyle>;
+  subTitleStyle?: StyleProp<TextStyle>;
+  ellipsizeMode?: 'head' | 'middle' | 'tail' | 'clip';
+  /** The left part's share of the width; the right part's is its inverse. */
+  leftRightRatio?: number;
+  materialButton?: boolean;
+  disable?: boolean;
+  disableOpacity?: number;
+  isActive?: boolean;
+  backgroundColorActive?: ColorValue;
+  colorTextActive?: ColorValue;
+}
+
+export interface RowProps extends RowLook {
+  onPress?: () => void;
+}
+
+const palette = common();
+
+/**
+ * The line that lists are made of. It draws again for the properties in `redrawsFor` only; the newest
+ * `onPress` counts all the same.
+ */
+export function Row({ onPress, ...look }: RowProps) {
+  const newestOnPress = useRef(onPress);
+  useLayoutEffect(() => {
+    newestOnPress.current = onPress;
+  });
+  const throttled = useRef(usePressThrottle()).current;
+  const press = useCallback(() => throttled(() => newestOnPress.current?.()), [throttled]);
+  return <RowLine {...look} onPress={onPress && press} />;
+}
+
+const redrawsFor = [
+  'leftTitle',
+  'leftIconName',
+  'rightTitle',
+  'rightIconName',
+  'subTitle',
+  'isActive',
+  'leftRightRatio',
+  'disable',
+  'firstBorder',
+  'lastBorder',
+  'backgroundColor',
+  'disableOpacity',
+  'leftTitleColor',
+  'leftIconColor',
+  'rightTitleColor',
+  'rightIconColor',
+] as const;
+const comparedByContent = ['style', 'leftTitleStyle', 'rightTitleStyle'] as const;
+
+const looksTheSame = (before: RowProps, now: RowProps) =>
+  redrawsFor.every((name) => before[name] === now[name]) &&
+  comparedByContent.every((name) => isSameStyle(before[name], now[name]));
+
+function isSameStyle(before: StyleProp<object>, now: StyleProp<object>): boolean {
+  return (
+    before === now || JSON.stringify(StyleSheet.flatten(before)) === JSON.stringify(StyleSheet.flatten(now))
+  );
+}
+
+const RowLine = memo(function RowLine(props: RowProps) {
+  const {
+    leftTitle,
+    leftIconName,
+    subTitle,
+    rightTitle,
+    rightIconName,
+    renderRight,
+    leftTitleColor = palette.COLOR_TEXT_NORMAL,
+    leftIconColor = palette.COLOR_TEXT_NORMAL,
+    rightTitleColor = palette.COLOR_TEXT_NORMAL,
+    rightIconColor = palette.COLOR_TEXT_NORMAL,
+    subTitleColor = palette.COLOR_TEXT_NORMAL,
+    ellipsizeMode,
+    leftRightRatio,
+    materialButton = true,
+    disable = false,
+    disableOpacity = 0.4,
+    isActive = false,
+    backgroundColorActive = palette.BACKGROUND_COLOR_BUTTON_ACTIVE,
+    colorTextActive = palette.COLOR_TEXT_ACTIVE_ROW,
+    width = rowDefaults.width,
+    height = rowDefaults.height,
+    backgroundColor = rowDefaults.backgroundColor,
+  } = props;
+  const tint = (color: ColorValue) => ({ color: isActive ? colorTextActive : color });
+
+  const renderRightBlock = () =>
+    (!!rightTitle || !!rightIconName) && (
+      <View style={[styles.rightBlock, !!leftRightRatio && { flex: 1 / leftRightRatio }]}>
+        <View style={leftRightRatio ? styles.rightFilled : styles.shrinks}>
+          {!!rightTitle && (
+            <Text
+              numberOfLines={1}
+              ellipsizeMode={ellipsizeMode}
+              style={[styles.title, props.rightTitleStyle, tint(rightTitleColor)]}
+            >
+              {rightTitle}
+            </Text>
+          )}
+        </View>
+        {!!rightIconName && !disable && <Icon name={rightIconName} size={24} color={rightIconColor} />}
+      </View>
+    );
+
+  return (
+    <RowSurface
+      disable={disable}
+      materialButton={materialButton}
+      onPress={props.onPress}
+      style={[
+        styles.line,
+        { width, height, backgroundColor },
+        !!leftIconName && styles.withLeftIcon,
+        !!rightIconName && styles.withRightIcon,
+        rowCorners(props),
+        isActive && { backgroundColor: backgroundColorActive },
+        props.style,
+        disable && { opacity: disableOpacity },
+      ]}
+    >
+      {(!!leftTitle || !!leftIconName) && (
+        <View style={[styles.leftBlock, !!leftRightRatio && { flex: leftRightRatio }]}>
+          {!!leftIconName && (
+            <Icon name={leftIconName} size={24} color={isActive ? colorTextActive : leftIconColor} />
+          )}
+          <View style={[styles.shrinks, !!leftIconName && styles.besideIcon]}>
+            {!!leftTitle && (
+              <Text numberOfLines={1} style={[styles.title, props.leftTitleStyle, tint(leftTitleColor)]}>
+                {leftTitle}
+              </Text>
+            )}
+            {!!subTitle && (
+              <Text numberOfLines={1} style={[styles.subTitle, props.subTitleStyle, tint(subTitleColor)]}>
+                {subTitle}
+              </Text>
+            )}
+          </View>
+        </View>
+      )}
+      {renderRight ? renderRight() : renderRightBlock()}
+    </RowSurface>
+  );
+}, looksTheSame);
+
+const styles = StyleSheet.create({
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    overflow: 'hidden',
+    paddingHorizontal: 16,
+  },
+  withLeftIcon: { paddingLeft: 14 },
+  withRightIcon: { paddingRight: 10 },
+  leftBlock: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
+  rightBlock: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', flexShrink: 1 },
+  rightFilled: { flex: 1, alignItems: 'flex-end' },
+  shrinks: { flexShrink: 1 },
+  besideIcon: { marginLeft: 10 },
+  title: { fontSize: palette.FONT_SIZE_TITLE },
+  subTitle: { fontSize: palette.FONT_SIZE_SMALL, marginTop: 6 },
+});

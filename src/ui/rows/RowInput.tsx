@@ -1,0 +1,146 @@
+import { type ReactNode, type Ref, useState } from 'react';
+import {
+  type ColorValue,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+} from 'react-native';
+import { device } from '@/platform/device';
+import { ButtonIcon } from '../buttons';
+import { common } from '../theme';
+import { uiStrings } from '../uiStrings';
+import { type RowGeometry, rowCorners, rowDefaults } from './rowGeometry';
+import { type RowFieldHandle, useRowField } from './useRowField';
+
+export interface RowInputProps
+  extends RowGeometry,
+    Omit<TextInputProps, keyof RowGeometry | 'ref' | 'value' | 'onPress'> {
+  ref?: Ref<RowFieldHandle>;
+  leftTitle?: string;
+  titleLeftColor?: ColorValue;
+  leftTitleStyle?: StyleProp<TextStyle>;
+  /** Draws the whole left part. */
+  leftTitleComponent?: () => ReactNode;
+  /** The left part's share of the width; false gives it what its title needs. */
+  leftRightRatio?: number | false;
+  value?: string;
+  typeInput?: 'normal' | 'password';
+}
+
+const palette = common();
+
+/** A title with a text field beside it. It shows its owner's `value` again whenever the owner draws it. */
+export function RowInput(props: RowInputProps) {
+  const {
+    ref,
+    leftTitle,
+    titleLeftColor = palette.COLOR_TEXT_NORMAL,
+    leftTitleStyle,
+    leftTitleComponent,
+    leftRightRatio = 5 / 7,
+    value,
+    onChangeText,
+    returnKeyType = 'next',
+    typeInput = 'normal',
+    editable = true,
+    width = rowDefaults.width,
+    height = rowDefaults.height,
+    backgroundColor = rowDefaults.backgroundColor,
+    borderRadius,
+    firstBorder,
+    lastBorder,
+    style,
+    ...textInputProps
+  } = props;
+  const isPassword = typeInput === 'password';
+  const field = useRowField({ ref, value, onChangeText, isPassword });
+
+  const [seenProps, setSeenProps] = useState(props);
+  if (props !== seenProps) {
+    setSeenProps(props);
+    if (value !== undefined && value !== field.text) field.setText(value);
+  }
+
+  return (
+    <View
+      style={[
+        styles.line,
+        { width, height, backgroundColor },
+        rowCorners({ borderRadius, firstBorder, lastBorder }),
+        style,
+      ]}
+    >
+      {leftTitleComponent ? (
+        leftTitleComponent()
+      ) : (
+        <View style={leftRightRatio ? { flex: leftRightRatio } : undefined}>
+          {!!leftTitle && (
+            <Text numberOfLines={1} style={[styles.title, { color: titleLeftColor }, leftTitleStyle]}>
+              {leftTitle}
+            </Text>
+          )}
+        </View>
+      )}
+      <View style={[styles.rightBlock, { flex: leftRightRatio ? 1 / leftRightRatio : 1 }]}>
+        <TextInput
+          accessibilityLabel={leftTitle}
+          {...textInputProps}
+          ref={field.input}
+          value={field.text}
+          onChangeText={field.change}
+          secureTextEntry={field.hidePassword}
+          editable={editable}
+          returnKeyType={returnKeyType}
+          autoCorrect={false}
+          underlineColorAndroid="transparent"
+          placeholderTextColor={palette.INPUT_COLOR_TEXT_PLACEHOLDER}
+          selectionColor={device.os === 'ios' ? palette.INPUT_SELECTION_COLOR : undefined}
+          style={styles.input}
+        />
+        {editable && field.hasButton && (
+          <ButtonIcon
+            iconName={isPassword ? 'visibility' : 'clear'}
+            accessibilityLabel={
+              isPassword
+                ? field.hidePassword
+                  ? uiStrings.showPassword
+                  : uiStrings.hidePassword
+                : uiStrings.clear
+            }
+            size={18}
+            dismissKeyboard={false}
+            onPress={field.pressButton}
+            style={styles.button}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    overflow: 'hidden',
+    paddingHorizontal: 16,
+  },
+  title: { fontSize: palette.FONT_SIZE_TITLE, fontWeight: palette.FONT_WEIGHT_TITLE },
+  rightBlock: { flexDirection: 'row', alignItems: 'center' },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    textAlign: 'right',
+    fontSize: palette.FONT_SIZE_TITLE,
+    fontWeight: palette.FONT_WEIGHT_TITLE,
+    color: palette.COLOR_TEXT_NORMAL,
+    fontFamily: 'Quicksand',
+    paddingLeft: 16,
+  },
+  button: { marginRight: -8 },
+});

@@ -1,0 +1,132 @@
+import { type ReactNode, type Ref, useState } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+} from 'react-native';
+import { device } from '@/platform/device';
+import { ButtonIcon } from '../buttons';
+import { common } from '../theme';
+import { uiStrings } from '../uiStrings';
+import { type RowGeometry, rowCorners, rowDefaults } from './rowGeometry';
+import { type RowFieldHandle, useRowField } from './useRowField';
+
+export interface RowInput2Props
+  extends RowGeometry,
+    Omit<TextInputProps, keyof RowGeometry | 'ref' | 'value' | 'onFocus' | 'onBlur'> {
+  ref?: Ref<RowFieldHandle>;
+  value?: string;
+  typeInput?: 'normal' | 'password';
+  inputStyle?: StyleProp<TextStyle>;
+  /** False never shows the clear or show button. */
+  enableRightButton?: boolean;
+  /** Drawn after the field, at the right end. */
+  rightTitleComponent?: () => ReactNode;
+  borderRadiusNumber?: number;
+}
+
+const palette = common();
+
+/** A row that is all text field. It follows its owner's `value` only when that changes. */
+export function RowInput2({
+  ref,
+  value,
+  onChangeText,
+  returnKeyType = 'next',
+  typeInput = 'normal',
+  editable = true,
+  inputStyle,
+  enableRightButton = true,
+  rightTitleComponent,
+  borderRadiusNumber = 10,
+  width = rowDefaults.width,
+  height = rowDefaults.height,
+  backgroundColor = rowDefaults.backgroundColor,
+  borderRadius,
+  firstBorder,
+  lastBorder,
+  style,
+  ...textInputProps
+}: RowInput2Props) {
+  const isPassword = typeInput === 'password';
+  const field = useRowField({ ref, value, onChangeText, isPassword });
+  const [showIcon, setShowIcon] = useState(false);
+
+  const [seenValue, setSeenValue] = useState(value);
+  if (value !== seenValue) {
+    setSeenValue(value);
+    field.setText(value ?? '');
+  }
+
+  return (
+    <View
+      style={[
+        styles.line,
+        { width, height, backgroundColor },
+        rowCorners({ borderRadius, firstBorder, lastBorder }, borderRadiusNumber),
+        style,
+      ]}
+    >
+      <TextInput
+        underlineColorAndroid="transparent"
+        placeholderTextColor={palette.INPUT_COLOR_TEXT_PLACEHOLDER}
+        selectionColor={device.os === 'ios' ? palette.INPUT_SELECTION_COLOR : undefined}
+        {...textInputProps}
+        ref={field.input}
+        value={field.text}
+        onChangeText={field.change}
+        onFocus={() => setShowIcon(true)}
+        onBlur={() => setShowIcon(false)}
+        secureTextEntry={field.hidePassword}
+        editable={editable}
+        returnKeyType={returnKeyType}
+        autoCorrect={false}
+        style={[styles.input, inputStyle]}
+      />
+      {enableRightButton && showIcon && field.hasButton && (
+        <ButtonIcon
+          iconName={isPassword ? 'visibility-off' : 'clear'}
+          accessibilityLabel={
+            isPassword
+              ? field.hidePassword
+                ? uiStrings.showPassword
+                : uiStrings.hidePassword
+              : uiStrings.clear
+          }
+          size={18}
+          dismissKeyboard={false}
+          onPress={field.pressButton}
+          style={isPassword && styles.passwordButton}
+        />
+      )}
+      {rightTitleComponent?.()}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    overflow: 'hidden',
+    paddingLeft: 16,
+    paddingRight: 4,
+    pointerEvents: 'box-none',
+  },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    alignSelf: 'stretch',
+    textAlign: 'left',
+    fontSize: palette.FONT_SIZE_TITLE,
+    fontWeight: palette.FONT_WEIGHT_TITLE,
+    color: palette.COLOR_TEXT_NORMAL,
+    fontFamily: 'Quicksand',
+    padding: 0,
+    margin: 0,
+  },
+  passwordButton: { marginRight: -8 },
+});

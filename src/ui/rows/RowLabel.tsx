@@ -1,0 +1,48 @@
+import { type ColorValue, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { common } from '../theme';
+import { type RowGeometry, rowDefaults } from './rowGeometry';
+
+export interface RowLabelProps extends Pick<RowGeometry, 'width' | 'height' | 'backgroundColor' | 'style'> {
+  leftTitle?: string;
+  rightTitle?: string;
+  leftTitleStyle?: StyleProp<TextStyle>;
+  rightTitleStyle?: StyleProp<TextStyle>;
+  leftTitleColor?: ColorValue;
+  rightTitleColor?: ColorValue;
+}
+
+const palette = common();
+
+/** Two small labels at the ends of a line. */
+export function RowLabel({
+  leftTitle,
+  rightTitle,
+  leftTitleStyle,
+  rightTitleStyle,
+  leftTitleColor = palette.COLOR_TEXT_ACTIVE,
+  rightTitleColor = palette.COLOR_TEXT_NORMAL,
+  width = rowDefaults.width,
+  height,
+  backgroundColor,
+  style,
+}: RowLabelProps) {
+  return (
+    <View style={[styles.line, { width, height, backgroundColor }, style]}>
+      {!!leftTitle && (
+        <Text numberOfLines={1} style={[styles.label, leftTitleStyle, { color: leftTitleColor }]}>
+          {leftTitle}
+        </Text>
+      )}
+      {!!rightTitle && (
+        <Text numberOfLines={1} style={[styles.label, rightTitleStyle, { color: rightTitleColor }]}>
+          {rightTitle}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', overflow: 'hidden' },
+  label: { fontSize: palette.FONT_SIZE_SMALL },
+});

@@ -1,0 +1,5 @@
+export { Row } from './Row';
+export { RowInput } from './RowInput';
+export { RowInput2 } from './RowInput2';
+export { RowLabel } from './RowLabel';
+export { RowSwitch } from './RowSwitch';

@@ -1,0 +1,51 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+
+export interface RowFieldHandle {
+  focus(): void;
+  blur(): void;
+}
+
+interface RowFieldOptions {
+  ref?: Ref<RowFieldHandle>;
+  value?: string;
+  onChangeText?: (text: string) => void;
+  isPassword: boolean;
+}
+
+/** The editing that both input rows share: typing, clearing, and masking a password. */
+export function useRowField({ ref, value, onChangeText, isPassword }: RowFieldOptions) {
+  const input = useRef<TextInput>(null);
+  const [text, setText] = useState(value ?? '');
+  const [showClearIcon, setShowClearIcon] = useState(text !== '');
+  const [hidePassword, setHidePassword] = useState(isPassword);
+  useImperativeHandle(
+    ref,
+    () => ({ focus: () => input.current?.focus(), blur: () => input.current?.blur() }),
+    [],
+  );
+
+  return {
+    input,
+    text,
+    setText,
+    hidePassword,
+    /** There is something for the right button to do. */
+    hasButton: isPassword || showClearIcon,
+    change(changed: string) {
+      setText(changed);
+      setShowClearIcon(changed !== '');
+      onChangeText?.(changed);
+    },
+    pressButton() {
+      if (isPassword) {
+        setHidePassword(!hidePassword);
+        return;
+      }
+      onChangeText?.('');
+      setText('');
+      setShowClearIcon(false);
+      input.current?.clear();
+    },
+  };
+}

@@ -1,0 +1,11 @@
+import { stringTable } from '@/strings/stringTable';
+
+/** Names for what has no text of its own, and the few texts that the kit brings along. */
+export const uiStrings = stringTable({
+  clear: ['Clear', 'Xoá'],
+  close: ['Close', 'Đóng'],
+  hidePassword: ['Hide password', 'Ẩn mật khẩu'],
+  loading: ['Loading', 'Đang tải'],
+  search: ['Search', 'Tìm kiếm'],
+  showPassword: ['Show password', 'Hiện mật khẩu'],
+});
