@@ -1,8 +1,8 @@
 import type { Socket } from '@/platform/socketIo';
+import type { HubMqttLink } from '@/store/global';
 import type { AppStore } from '@/store/storeHandle';
 import type { ApiResult, HcMessage, HomeEnvelope, HomeRecord, Id } from '@/store/types';
 import type { LocalData } from './LocalData';
-import type { MqttLink } from './mqtt/mqttLink.types';
 
 export interface RequestOptions {
   /** Unless given, the running platform's key of the product server. */
@@ -45,7 +45,8 @@ export interface HomeAccess {
   token: string | undefined;
 }
 
-type Timer = ReturnType<typeof setTimeout>;
+/** `passed`: the message came over the link that counts at the moment. True unless given. */
+export type PushHandler = (message: HomeEnvelope, passed?: boolean) => void;
 
 /** What the manager remembers. */
 export interface ManagerState {
@@ -64,7 +65,7 @@ export interface ManagerState {
   _isConnectedSocketSever: boolean;
   _groupJoinCurrent: Id[];
 
-  _socketLocal: Socket | MqttLink | undefined;
+  _socketLocal: Socket | HubMqttLink | undefined;
   _isConnectedSocketLocal: boolean;
   /** Generation of the current home's master hub; neither is set for a V2 hub. */
   _isHCv1: boolean;
@@ -98,13 +99,9 @@ export interface ManagerState {
   _countReq: number;
   /** Requests that wait for a hub's answer, by request id. */
   _callbackRequest: Map<string, (result: ApiResult) => void>;
-  /** Time-outs of the control requests among them. */
-  _timeoutGetStatus: Map<string, Timer>;
   /** Under "<devid>-learn" or "<devid>-delete" the step, under its reqid that key. */
   _handlerLearnIR: Record<string, IrHandshake | string | undefined>;
-  _zwaveGetCSAKey:
-    | { type: 'learn_mode'; brigde_key: 'zwave'; resolve(result: ApiResult): void }
-    | undefined;
+  _zwaveGetCSAKey: { type: 'learn_mode'; brigde_key: 'zwave'; resolve(result: ApiResult): void } | undefined;
   _queueStatus: HcMessage[];
 
   _isBotSever: boolean;
@@ -133,8 +130,11 @@ export interface Manager extends ManagerState {
   /** Rejects when the peer can't be reached. */
   PUT(path: string, body: unknown, token?: string, options?: RequestOptions): Promise<ApiResult>;
   generateReqid(prefix?: string): string;
+  /** A hub has answered: completes the request that waits under this id, if one does. */
+  completeRequest(reqid: string | undefined, result: ApiResult): void;
   /** The token to send to a path: the home's own while its hub serves the path, else the cloud's. */
   _getToken(path: string, viaCloud?: boolean): string | undefined;
+  getFullUrl(path: string, viaCloud?: boolean): string;
   /** Whether a request to the path would travel over a first-generation hub's MQTT link. */
   checkHcv1Local(path: string): boolean;
   /** The address of a G1 hub's login service: at the home's master hub or at a hub's own access point. */
@@ -148,13 +148,23 @@ export interface Manager extends ManagerState {
   leaveRoom(homeid: Id): void;
   connectSocketLocal(hubIp: string | undefined, homeToken: string | undefined): void;
   disconnectSoketLocal(): void;
+  /** From now on the cloud serves what the hub served. */
+  markHubDown(): void;
+  /** Takes the demo simulator for the cloud and the home's hub. */
+  followDemoServer(): void;
   checkVersion(): Promise<void>;
 
-  /** `passed`: the message came over the link that counts at the moment. */
-  onStatus(message: HomeEnvelope, passed?: boolean): void;
+  /** With `writeCache` false the message comes from the phone's own storage. */
   onConfig(message: HomeEnvelope, passed?: boolean, writeCache?: boolean): void;
-  onSystem(message: HomeEnvelope, passed?: boolean): void;
-  onErrorSys(message: HomeEnvelope, passed?: boolean): void;
+  onStatus: PushHandler;
+  onSystem: PushHandler;
+  onErrorSys: PushHandler;
+  onBackup: PushHandler;
+  onRestore: PushHandler;
+  onForceOta: PushHandler;
+  onOta: PushHandler;
+  onReplace: PushHandler;
+  onTessoStatus: PushHandler;
 
   login(body: { email?: string; phonenumber?: string; password: string }): Promise<ApiResult>;
   getStatusDevices(devids?: Id[]): Promise<ApiResult>;

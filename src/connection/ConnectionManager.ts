@@ -1,0 +1,127 @@
+import { configProject } from '@/store/brand';
+import { launch } from '@/store/launch';
+import type { AppStore } from '@/store/storeHandle';
+import type { HcMessage, HomeRecord, Id } from '@/store/types';
+import { cloudSocket } from './cloudSocket';
+import { configMessages } from './configMessages';
+import { demoMode } from './demoMode';
+import { homeRestore } from './homeRestore';
+import { hubLink } from './hubLink';
+import { LocalData } from './LocalData';
+import type { DemoServer, HomeAccess, Manager, ManagerState } from './manager.types';
+import { operations } from './operations';
+import { pushedMessages } from './pushedMessages';
+import { requests } from './requests';
+import { routing } from './routing';
+import { statusFolding } from './statusFolding';
+import { storeListener } from './storeListener';
+import { tokenRenewal } from './tokenRenewal';
+
+const methods = (manager: Manager) => ({
+  ...routing(manager),
+  ...requests(manager),
+  ...tokenRenewal(manager),
+  ...storeListener(manager),
+  ...cloudSocket(manager),
+  ...hubLink(manager),
+  ...homeRestore(manager),
+  ...demoMode(manager),
+  ...statusFolding(manager),
+  ...configMessages(manager),
+  ...pushedMessages(manager),
+  ...operations(manager),
+});
+
+/** Tells the compiler of the methods that the constructor puts in. */
+const WithMethods = class {} as new () => ReturnType<typeof methods>;
+
+/**
+ * The app's one road to the cloud, to the hubs of the current home and to the demo simulator. It holds what the
+ * parts in this folder share; `init` starts it.
+ */
+export class ConnectionManager extends WithMethods implements Manager {
+  _store!: AppStore;
+
+  _baseUrlApi = '';
+  _baseUrlSocket = '';
+  _portSocket = '';
+  _isCallAPISever = true;
+
+  _socket: ManagerState['_socket'];
+  _countConnectSocketServer = 0;
+  _isConnectedSocketSever = false;
+  _groupJoinCurrent: Id[] = [];
+
+  _socketLocal: ManagerState['_socketLocal'];
+  _isConnectedSocketLocal = false;
+  _isHCv1 = false;
+  _isHCG1 = false;
+
+  _currentTokenServer: string | undefined;
+  _currentTimeExpired: number | null = null;
+  _currentTokenLocal: string | undefined;
+  _currentUserid: Id | null = null;
+  _waitForRefreshToken = false;
+  _userChangePassword = false;
+
+  _curentHomeId: Id | undefined;
+  _homes: HomeAccess[] = [];
+  _localData = new LocalData();
+  _reloading = false;
+
+  _listHomeCurrent: HomeRecord[] | undefined;
+  _currentHomeStatus: unknown;
+  _language = 'vi';
+  _typeConnection = 'auto';
+  isLogin = false;
+  _canEdit = true;
+
+  _countReq = 0;
+  _callbackRequest: ManagerState['_callbackRequest'] = new Map();
+  _handlerLearnIR: ManagerState['_handlerLearnIR'] = {};
+  _zwaveGetCSAKey: ManagerState['_zwaveGetCSAKey'];
+  _queueStatus: HcMessage[] = [];
+
+  _isBotSever = false;
+  private demoServer?: DemoServer;
+
+  constructor() {
+    super();
+    Object.assign(this, methods(this));
+  }
+
+  /** Follows the store from now on. No link opens before its next action. */
+  init(store: AppStore): void {
+    const server = configProject.sever[launch.typeServer];
+    this._store = store;
+    this._baseUrlApi = server.URL_SEVER_API;
+    this._baseUrlSocket = server.URL_SEVER_SOCKET;
+    this._portSocket = server.PORT_SEVER_SOCKET;
+    store.subscribe(() => this.listenerChange());
+  }
+
+  get isReady(): boolean {
+    return this._store !== undefined;
+  }
+
+  /** Loaded when demo mode first needs it: most users never do. */
+  get _currentBot(): DemoServer {
+    if (!this.demoServer) {
+      const { BotServer } = require('@/demo/BotServer');
+      this.demoServer = new BotServer() as DemoServer;
+    }
+    return this.demoServer;
+  }
+
+  getStore(): AppStore {
+    return this._store;
+  }
+
+  getUrlSever(): string {
+    return configProject.sever[launch.typeServer].URL_SEVER_API;
+  }
+
+  getModeChangeLog(): boolean {
+    return this._store.getState().showLog.debugMode;
+  }
+}

@@ -1,0 +1,14 @@
+import type { HomeEnvelope, HomeUser } from '@/store/types';
+import type { Manager } from './manager.types';
+
+/** Whether a hub message counts for the home on screen. The demo simulator knows no other. */
+export const isForCurrentHome = (manager: Manager, message: HomeEnvelope | undefined): boolean =>
+  Boolean(message?.payload) && (manager._isBotSever || message?.homeid === manager._curentHomeId);
+
+/** The signed-in user's own record among the home's members. */
+export const signedInMember = (manager: Manager): HomeUser | undefined =>
+  findSignedIn(manager, manager.getStore().getState().homeConfig.users);
+
+/** Peers send ids as numbers or as text; a member without one is nobody. */
+export const findSignedIn = (manager: Manager, users: HomeUser[]): HomeUser | undefined =>
+  users.find((user) => user?.userid !== undefined && String(user.userid) === String(manager._currentUserid));

@@ -1,0 +1,111 @@
+import { otaNotifycation } from '@/store/actions/notificationActions';
+import { getListMusicFromHC } from '@/store/actions/speakerActions';
+import { changeInfoHomeAct, statusHomeAct } from '@/store/actions/statusActions';
+import { tessoChangeStatus } from '@/store/actions/tessoActions';
+import { APP_EVENT, type AppEvent, eventBus } from '@/store/appEvents';
+import type { HcRecord, HomeEnvelope, HomeRecord } from '@/store/types';
+import { isForCurrentHome } from './currentHome';
+import { logMessage } from './debugLog';
+import type { Manager } from './manager.types';
+import { reportPasswordChanged } from './tokenRenewal';
+
+/** Event name to handler. A hub sends these; the cloud sends two more. */
+export const HUB_EVENTS = {
+  errorSys: 'onErrorSys',
+  system: 'onSystem',
+  config: 'onConfig',
+  restore: 'onRestore',
+  force_ota: 'onForceOta',
+  ota: 'onOta',
+  tessoStatus: 'onTessoStatus',
+  status: 'onStatus',
+} as const;
+export const CLOUD_EVENTS = { ...HUB_EVENTS, backup: 'onBackup', replace: 'onReplace' } as const;
+
+const TESSO_EVENTS: Record<string, AppEvent> = {
+  removeTesso: APP_EVENT.onDeleteTessoDone,
+  bluetoothOnOff: APP_EVENT.onTessoChangeBluetooth,
+  changeVolume: APP_EVENT.onTessoChangeVolume,
+  changeVoice: APP_EVENT.onTessoChangeVoice,
+  setTimeSilent: APP_EVENT.onTessoChangeSilent,
+  tessoOnline: APP_EVENT.onTessoChangeStatus,
+};
+
+interface HubFailure {
+  reqid?: string;
+  statusCode?: number;
+  message?: string;
+}
+
+/** What the cloud and the hubs push besides states and configuration: notices, failures, progress. */
+export const pushedMessages = (manager: Manager) => {
+  /** Passes a progress message on to the dialog that waits for it, if one is open. */
+  const announce = (name: string, event: AppEvent) => (message: HomeEnvelope) => {
+    logMessage(manager, name, message);
+    if (message) eventBus.emit(event, message);
+  };
+
+  function reloadMusicOf(hub: HcRecord | undefined): void {
+    const { source, macHcPlay } = manager.getStore().getState().speakers.typePlay;
+    if (Number(hub?.is_connect) === 1 && source === 'HC' && macHcPlay === hub?.mac)
+      manager.getStore().dispatch(getListMusicFromHC(hub?.mac));
+  }
+
+  function readHomeStatus({ homeid, payload }: HomeEnvelope): void {
+    const hubs: HcRecord[] = [];
+    let home: HomeRecord | undefined;
+    for (const object of payload.objects ?? []) {
+      if (object?.type === 'connect' && Array.isArray(object.data)) {
+        hubs.push(...object.data);
+        reloadMusicOf(object.data[0]);
+      }
+      if (object?.type === 'homes') home = { ...home, ...object.data };
+    }
+    const { dispatch } = manager.getStore();
+    if (hubs.length > 0) dispatch(statusHomeAct({ id: homeid, hcs: hubs }));
+    if (home) dispatch(changeInfoHomeAct({ ...home, id: homeid }));
+  }
+
+  return {
+    onSystem(message: HomeEnvelope, passed = true): void {
+      logMessage(manager, 'ON_SYSTEM', message);
+      if (!passed || message?.homeid === undefined) return;
+      const { homeid, payload } = message;
+      if (payload?.cmd === 'status') readHomeStatus(message);
+      if (payload?.cmd === 'change_password' && !manager._userChangePassword)
+        reportPasswordChanged(manager, homeid);
+    },
+
+    onErrorSys(message: HomeEnvelope, passed = true): void {
+      logMessage(manager, 'ON_ERROR_SYS', message);
+      if (!passed || !isForCurrentHome(manager, message)) return;
+      const { reqid, ...failure } = message.payload as unknown as HubFailure;
+      manager.completeRequest(reqid, {
+        success: false,
+        statusCode: failure.statusCode,
+        message: failure.message,
+      });
+    },
+
+    onBackup: announce('ON_BACKUP', APP_EVENT.onBackupData),
+    onRestore: announce('ON_RESTORE', APP_EVENT.onRestoreData),
+    onForceOta: announce('ON_FORCE_OTA', APP_EVENT.onForceOTA),
+    onReplace: announce('ON_REPLACE', APP_EVENT.onReplace),
+
+    onOta(message: HomeEnvelope): void {
+      logMessage(manager, 'ON_OTA', message);
+      if (message && message.homeid === manager._curentHomeId)
+        manager.getStore().dispatch(otaNotifycation(message));
+    },
+
+    onTessoStatus(message: HomeEnvelope): void {
+      logMessage(manager, 'ON_TESSO_STATUS', message);
+      if (!message?.tesso_id) return;
+      const payload = message.payload as { cmd?: string; mute?: unknown } | undefined;
+      const event = TESSO_EVENTS[payload?.cmd ?? ''];
+      const isMuted = payload?.cmd === 'changeVolume' && Number(payload.mute) === 1;
+      if (event && !isMuted) eventBus.emit(event, message);
+      manager.getStore().dispatch(tessoChangeStatus(message));
+    },
+  };
+};

@@ -1,0 +1,141 @@
+import { device } from '@/platform/device';
+import { receivedNotificationAct } from '@/store/actions/statusActions';
+import { actionTypes } from '@/store/actionTypes';
+import { configProject } from '@/store/brand';
+import { API_STATUS, API_TYPES } from '@/store/endpoints';
+import type { HubMqttLink } from '@/store/global';
+import type { ApiResult, HomeEnvelope } from '@/store/types';
+import { httpClient, TIMEOUT_SECOND, timeoutResult } from './httpClient';
+import type { Manager, PostOptions, RequestOptions } from './manager.types';
+
+const UNREACHABLE: ApiResult = { success: false, statusCode: 597 };
+
+const API_KEYS = { android: 'API_KEY_ANDROID', ios: 'API_KEY_IOS', web: 'API_KEY_WEB' } as const;
+const platformApiKey = (): string => configProject.sever.product[API_KEYS[device.platform]];
+
+type Verb = 'POST' | 'GET' | 'PUT';
+type Road = 'demo' | 'mqtt' | 'https';
+
+/** The three verbs: each request takes the road that is open for it, and hub answers find their request. */
+export const requests = (manager: Manager) => {
+  const roadTo = (path: string, viaCloud = false): Road => {
+    if (manager._isBotSever) return 'demo';
+    return !viaCloud && manager.checkHcv1Local(path) ? 'mqtt' : 'https';
+  };
+
+  /** Async, so that whatever goes wrong in sending becomes a rejection. */
+  async function transmit(
+    verb: Verb,
+    road: Road,
+    path: string,
+    data: unknown,
+    token: string | undefined,
+    { apiKey = platformApiKey(), isFullUrl, timeoutMs, viaCloud }: PostOptions,
+  ): Promise<ApiResult> {
+    if (road === 'demo') return manager._currentBot[verb](path, data, token, apiKey);
+    if (road === 'mqtt') {
+      const link = manager._socketLocal as HubMqttLink;
+      return link.sendData(path, data as HomeEnvelope, token, apiKey) as Promise<ApiResult>;
+    }
+    const url = isFullUrl ? path : manager.getFullUrl(path, viaCloud);
+    const language = manager._language;
+    if (verb === 'PUT') return httpClient.PUT(url, data, token, apiKey, language);
+    const isHub = !url.startsWith(manager.getUrlSever());
+    return httpClient[verb](url, data as Record<string, unknown>, token, apiKey, language, timeoutMs, isHub);
+  }
+
+  function reportRefusal({ success, statusCode }: ApiResult): void {
+    const { dispatch } = manager.getStore();
+    if (success) return;
+    if (Number(statusCode) === API_STATUS.VALID_TOKEN)
+      dispatch({ type: actionTypes.TOKEN_EXPIRED, payload: dispatch });
+    if (Number(statusCode) === API_STATUS.USER_EXPIRE_SHARE) {
+      dispatch({ type: 'user-change-permission' });
+      manager._localData.deleteHomeStore(manager._currentUserid, manager._curentHomeId);
+    }
+  }
+
+  function reportFailure(result: ApiResult, silent = false): void {
+    reportRefusal(result);
+    if (!result.success && result.message && !silent)
+      manager.getStore().dispatch(receivedNotificationAct([{ content: result.message, type: 'error' }]));
+  }
+
+  /** Completes through `completeRequest` or, when no answer comes in time, with the time-out result. */
+  function waitForAnswer(reqid: string, timeoutMs: number | undefined): Promise<ApiResult> {
+    return new Promise((resolve) => {
+      const expire = () => manager.completeRequest(reqid, timeoutResult(manager._language));
+      const timer = setTimeout(expire, timeoutMs || TIMEOUT_SECOND);
+      manager._callbackRequest.set(reqid, (result) => {
+        clearTimeout(timer);
+        resolve(result);
+      });
+    });
+  }
+
+  /** A change of the hub's configuration: the request's own answer counts as well as the hub's. */
+  async function pushConfig(reqid: string, road: Road, send: () => Promise<ApiResult>, options: PostOptions) {
+    const answer = waitForAnswer(reqid, options.timeoutMs);
+    send().then((result) => {
+      const isAcknowledgement = road === 'demo' && result.success;
+      if (!isAcknowledgement) manager.completeRequest(reqid, result);
+    });
+    const result = await answer;
+    reportFailure(result, options.silent);
+    return result;
+  }
+
+  return {
+    generateReqid: (prefix = ''): string =>
+      `${prefix}${device.platform}-${device.phoneName}-${Date.now()}-${manager._countReq++}`,
+
+    completeRequest(reqid: string | undefined, result: ApiResult): void {
+      const complete = manager._callbackRequest.get(reqid ?? '');
+      manager._callbackRequest.delete(reqid ?? '');
+      complete?.(result);
+    },
+
+    async POST(path: string, body: unknown, token?: string, options: PostOptions = {}): Promise<ApiResult> {
+      const validToken = await manager.processTokenExpired(token);
+      const reqid = manager.generateReqid();
+      const road = roadTo(path, options.viaCloud);
+      const send = () =>
+        transmit('POST', road, path, withReqid(body, reqid), validToken, options).catch(() => UNREACHABLE);
+
+      if (path === API_TYPES.PUSH_CONFIG) return pushConfig(reqid, road, send, options);
+
+      const isAnsweredByHub = path === API_TYPES.PUSH_CONFTROL && road !== 'demo' && !options.resolveOnHttp;
+      const answer = isAnsweredByHub ? waitForAnswer(reqid, options.timeoutMs) : undefined;
+      const sent = send().then((result) => {
+        if (road === 'https') reportFailure(result, options.silent);
+        if (result === UNREACHABLE) manager.completeRequest(reqid, result);
+        return result;
+      });
+      return answer ?? sent;
+    },
+
+    async GET(
+      path: string,
+      query?: Record<string, unknown>,
+      token?: string,
+      options: RequestOptions = {},
+    ): Promise<ApiResult> {
+      const validToken = await manager.processTokenExpired(token);
+      const road = roadTo(path);
+      const result = await transmit('GET', road, path, query, validToken, options);
+      if (road === 'https') reportRefusal(result);
+      return result;
+    },
+
+    async PUT(path: string, body: unknown, token?: string, options: RequestOptions = {}): Promise<ApiResult> {
+      const validToken = await manager.processTokenExpired(token);
+      return transmit('PUT', roadTo(path), path, body, validToken, options);
+    },
+  };
+};
+
+/** A hub's answer carries the id that it finds in the message. */
+function withReqid(body: unknown, reqid: string): unknown {
+  const payload = (body as Partial<HomeEnvelope> | undefined)?.payload;
+  return payload ? { ...(body as HomeEnvelope), payload: { ...payload, reqid } } : body;
+}

@@ -1,0 +1,113 @@
+import { changeStatusConnection, receivedNotificationAct } from '@/store/actions/statusActions';
+import { API_STATUS } from '@/store/endpoints';
+import type { RootState } from '@/store/rootState';
+import { findMasterHub } from '@/store/slices/masterHub';
+import type { HomeRecord } from '@/store/types';
+import { signedInMember } from './currentHome';
+import type { HomeAccess, Manager } from './manager.types';
+import { ROLE, USER_TYPE } from './roles';
+import { readToken } from './tokenRenewal';
+
+export const homeAccess = (home: HomeRecord): HomeAccess => ({
+  homeid: home.id,
+  ip: findMasterHub(home.hcs)?.ip,
+  token: home.token_key,
+});
+
+/**
+ * Follows the store: runs after every action and reacts to what has changed since. Each step records the new
+ * value before it reacts, since an action that the reaction dispatches runs the listener again at once.
+ */
+export const storeListener = (manager: Manager) => {
+  function followToken({ config }: RootState): void {
+    const { token } = config;
+    if (!token || token === manager._currentTokenServer) return;
+    manager._currentTokenServer = token;
+    const { expiry, userid } = readToken(token);
+    manager._currentTimeExpired = expiry ?? null;
+    if (userid !== undefined) {
+      manager._currentUserid = userid;
+      manager._groupJoinCurrent = [`user_${userid}`];
+    }
+    manager.disconnectSoket();
+    manager.disconnectSoketLocal();
+    manager.connectSocket(token);
+  }
+
+  function followHomes({ listHome }: RootState): void {
+    if (listHome === manager._listHomeCurrent) return;
+    manager._listHomeCurrent = listHome;
+    manager._homes = listHome.map(homeAccess);
+    const current = manager._homes.find(({ homeid }) => String(homeid) === String(manager._curentHomeId));
+    if (current) manager._currentTokenLocal = current.token;
+  }
+
+  function noticeOfflineHome({ homeStatus, authen }: RootState): void {
+    const { is_connect } = homeStatus;
+    if (is_connect === manager._currentHomeStatus) return;
+    manager._currentHomeStatus = is_connect;
+    const isLinked = manager._isConnectedSocketLocal || manager._isConnectedSocketSever;
+    if (Number(is_connect) === 0 && manager._curentHomeId !== undefined && authen.loginSuccess && !isLinked)
+      manager
+        .getStore()
+        .dispatch(receivedNotificationAct([{ errorCode: API_STATUS.HOME_OFFLINE, type: 'warning' }]));
+  }
+
+  function followConnectionType({ config }: RootState): void {
+    if (config.typeConnection === manager._typeConnection) return;
+    manager._typeConnection = config.typeConnection;
+    processChangeTypeConnect();
+  }
+
+  function followSignIn({ authen }: RootState): void {
+    if (authen.loginSuccess === manager.isLogin) return;
+    manager.isLogin = authen.loginSuccess;
+    if (manager.isLogin) return;
+    // The next requests are a stranger's: no token of the old account may go with them.
+    manager._curentHomeId = undefined;
+    manager._currentTokenServer = undefined;
+    manager._currentTimeExpired = null;
+    manager._currentTokenLocal = undefined;
+  }
+
+  function mayEdit({ homeStatus }: RootState): boolean {
+    if (Number(homeStatus.role) === ROLE.ADMIN) return true;
+    return Number(signedInMember(manager)?.user_type) === USER_TYPE.SUPPORTER;
+  }
+
+  /** In cloud-only mode the cloud side counts as up, whatever its socket does. */
+  function processChangeTypeConnect(): void {
+    if (manager._typeConnection === 'cloud') {
+      manager.disconnectSoketLocal();
+      manager._isCallAPISever = true;
+      manager._isConnectedSocketLocal = false;
+      manager._baseUrlApi = manager.getUrlSever();
+      manager.getStore().dispatch(changeStatusConnection([{ socket_server: true, socket_local: false }]));
+      manager._isConnectedSocketSever = true;
+      return;
+    }
+    const home = manager._homes.find(({ homeid }) => String(homeid) === String(manager._curentHomeId));
+    if (home && manager._currentTokenLocal) manager.connectSocketLocal(home.ip, home.token);
+  }
+
+  return {
+    processChangeTypeConnect,
+
+    listenerChange(): void {
+      const state = () => manager.getStore().getState();
+      followToken(state());
+      followHomes(state());
+      noticeOfflineHome(state());
+      manager._language = state().config.language;
+      followConnectionType(state());
+      followSignIn(state());
+      manager._canEdit = mayEdit(state());
+    },
+
+    /** The phone has found a network again, or lost it. The manager's own flag follows the socket instead. */
+    onConnectedInternet(online: boolean): void {
+      if (online !== manager._isConnectedSocketSever)
+        manager.getStore().dispatch(changeStatusConnection([{ socket_server: online }]));
+    },
+  };
+};
