@@ -3,7 +3,7 @@ import { changeStatusConnection } from '@/store/actions/statusActions';
 import type { Id } from '@/store/types';
 import { logLink } from './debugLog';
 import type { Manager } from './manager.types';
-import { CLOUD_EVENTS } from './pushedMessages';
+import { CLOUD_EVENTS, receive } from './pushedMessages';
 
 const WAIT_AFTER_REFUSAL_MS = 5000;
 
@@ -63,7 +63,7 @@ export const cloudSocket = (manager: Manager) => {
           markCloud(false);
         });
       for (const [event, handler] of Object.entries(CLOUD_EVENTS))
-        socket.on(event, (message) => manager[handler](message, !manager._isConnectedSocketLocal));
+        socket.on(event, (message) => receive(manager, handler, message, !manager._isConnectedSocketLocal));
     },
 
     disconnectSoket(): void {

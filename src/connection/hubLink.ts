@@ -2,7 +2,7 @@ import { openSocket, type Socket } from '@/platform/socketIo';
 import { changeStatusConnection } from '@/store/actions/statusActions';
 import { global, type HubMqttLink } from '@/store/global';
 import type { Manager } from './manager.types';
-import { HUB_EVENTS } from './pushedMessages';
+import { HUB_EVENTS, receive } from './pushedMessages';
 
 const SOCKET_PORT = 8009;
 const HTTPS_PORT = 89;
@@ -41,7 +41,7 @@ export const hubLink = (manager: Manager) => {
     });
     for (const event of ['error', 'timeout', 'connect_error', 'disconnect']) on(event, markHubDown);
     for (const [event, handler] of Object.entries(HUB_EVENTS))
-      on(event, (message) => manager[handler](message, manager._isConnectedSocketLocal));
+      on(event, (message) => receive(manager, handler, message, manager._isConnectedSocketLocal));
   }
 
   function connectV2(hubIp: string, homeToken: string): void {

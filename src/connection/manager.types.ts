@@ -46,7 +46,8 @@ export interface HomeAccess {
 }
 
 /** `passed`: the message came over the link that counts at the moment. True unless given. */
-export type PushHandler = (message: HomeEnvelope, passed?: boolean) => void;
+// biome-ignore lint/suspicious/noExplicitAny: each event brings a message of its own shape
+export type PushHandler = (message: any, passed?: boolean) => void;
 
 /** What the manager remembers. */
 export interface ManagerState {

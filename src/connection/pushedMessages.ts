@@ -1,11 +1,12 @@
-import { otaNotifycation } from '@/store/actions/notificationActions';
+import { type OtaProgress, otaNotifycation } from '@/store/actions/notificationActions';
 import { getListMusicFromHC } from '@/store/actions/speakerActions';
 import { changeInfoHomeAct, statusHomeAct } from '@/store/actions/statusActions';
 import { tessoChangeStatus } from '@/store/actions/tessoActions';
 import { APP_EVENT, type AppEvent, eventBus } from '@/store/appEvents';
-import type { HcRecord, HomeEnvelope, HomeRecord } from '@/store/types';
+import type { TessoStatusMessage } from '@/store/slices/tesso';
+import type { HcRecord, HomeEnvelope, HomeRecord, Id } from '@/store/types';
 import { isForCurrentHome } from './currentHome';
-import { logMessage } from './debugLog';
+import { logLink, logMessage } from './debugLog';
 import type { Manager } from './manager.types';
 import { reportPasswordChanged } from './tokenRenewal';
 
@@ -30,6 +31,20 @@ const TESSO_EVENTS: Record<string, AppEvent> = {
   setTimeSilent: APP_EVENT.onTessoChangeSilent,
   tessoOnline: APP_EVENT.onTessoChangeStatus,
 };
+
+/** Hands a peer's message to its handler. One that makes no sense is noted and dropped. */
+export function receive(
+  manager: Manager,
+  handler: (typeof CLOUD_EVENTS)[keyof typeof CLOUD_EVENTS],
+  message: HomeEnvelope,
+  passed: boolean,
+): void {
+  try {
+    manager[handler](message, passed);
+  } catch (error) {
+    logLink(manager, `${handler}::${(error as Error).name}`);
+  }
+}
 
 interface HubFailure {
   reqid?: string;
@@ -79,12 +94,8 @@ export const pushedMessages = (manager: Manager) => {
     onErrorSys(message: HomeEnvelope, passed = true): void {
       logMessage(manager, 'ON_ERROR_SYS', message);
       if (!passed || !isForCurrentHome(manager, message)) return;
-      const { reqid, ...failure } = message.payload as unknown as HubFailure;
-      manager.completeRequest(reqid, {
-        success: false,
-        statusCode: failure.statusCode,
-        message: failure.message,
-      });
+      const { reqid, statusCode, message: reason } = message.payload as unknown as HubFailure;
+      manager.completeRequest(reqid, { success: false, statusCode, message: reason });
     },
 
     onBackup: announce('ON_BACKUP', APP_EVENT.onBackupData),
@@ -92,16 +103,16 @@ export const pushedMessages = (manager: Manager) => {
     onForceOta: announce('ON_FORCE_OTA', APP_EVENT.onForceOTA),
     onReplace: announce('ON_REPLACE', APP_EVENT.onReplace),
 
-    onOta(message: HomeEnvelope): void {
+    onOta(message: OtaProgress & { homeid?: Id }): void {
       logMessage(manager, 'ON_OTA', message);
       if (message && message.homeid === manager._curentHomeId)
         manager.getStore().dispatch(otaNotifycation(message));
     },
 
-    onTessoStatus(message: HomeEnvelope): void {
+    onTessoStatus(message: TessoStatusMessage): void {
       logMessage(manager, 'ON_TESSO_STATUS', message);
       if (!message?.tesso_id) return;
-      const payload = message.payload as { cmd?: string; mute?: unknown } | undefined;
+      const { payload } = message;
       const event = TESSO_EVENTS[payload?.cmd ?? ''];
       const isMuted = payload?.cmd === 'changeVolume' && Number(payload.mute) === 1;
       if (event && !isMuted) eventBus.emit(event, message);
