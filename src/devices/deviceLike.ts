@@ -46,9 +46,16 @@ export const fieldsOf = (states: StatesLike | undefined, trait: string): Fields 
   (states?.[trait] as Fields | null | undefined) ?? undefined;
 
 /** Peers send numbers as texts and flags as numbers; what is missing is no number. */
-export const toNumber = (value: unknown): number =>
-  value === undefined || value === null ? Number.NaN : Number(value);
+export const toNumber = (value: unknown): number => (isMissing(value) ? Number.NaN : Number(value));
+
+export const isMissing = (value: unknown): value is undefined | null => value === undefined || value === null;
 
 /** "-1" is how the hub says that no picture was chosen. */
 export const iconKeyOf = (device: DeviceLike): string | undefined =>
   device.iconkey && device.iconkey !== '-1' ? String(device.iconkey) : undefined;
+
+/** Whether an execution is the one step that switches off. */
+export function isSwitchingOff(execution: unknown): boolean {
+  const step = execution as { command?: unknown; params?: Fields } | null | undefined;
+  return step?.command === DEVICE_TRAIT.OnOff && !step.params?.on;
+}

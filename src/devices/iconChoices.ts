@@ -1,8 +1,6 @@
-import { deviceStrings } from '@/strings';
 import { type DeviceLike, iconKeyOf } from './deviceLike';
+import { deviceText, type TextKey } from './deviceTexts';
 import { DEVICE_TYPE, REAL_TYPE_DEVICE } from './vocabulary';
-
-type TextKey = keyof typeof deviceStrings;
 
 export interface IconChoice {
   /** Becomes the device's `iconkey`. */
@@ -67,7 +65,7 @@ const CHOICES: Readonly<Record<string, readonly (TextKey | readonly [icon: strin
 export function getIconByTypeForSetting(device?: DeviceLike | null): IconChoice[] {
   return (CHOICES[String(device?.type)] ?? []).map((choice) => {
     const [key, textKey] = typeof choice === 'string' ? [choice, choice] : choice;
-    return { key, name: deviceStrings[textKey] as string };
+    return { key, name: deviceText(textKey) };
   });
 }
 

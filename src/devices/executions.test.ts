@@ -1,0 +1,138 @@
+import type { Execution } from '@/store/types';
+import { getDefaultExecutionDevice, getDefaultStateGroupHCL, getDefaultValueDevice } from './defaults';
+import { getExecutionFromState, getStatesFromExecution } from './executions';
+import { DEVICE_TYPE } from './vocabulary';
+
+const trait = (name: string, range = {}) => ({ name, is_main: true, ...range });
+const step = (command: string, params: Record<string, unknown>) => ({ command, params });
+
+const colourLight = { type: 'LIGHT', traits: [trait('ColorSpectrum')] };
+const dimmer = { type: 'LIGHT', traits: [trait('Brightness')] };
+const whiteLight = { type: 'LIGHTV2', traits: [trait('Brightness')] };
+const airConditioner = { type: 'DAIKIN', traits: [] };
+const on = step('OnOff', { on: true });
+const off = step('OnOff', { on: false });
+
+/** What a saved scene, rule or schedule holds after its editor was opened and closed. */
+const resaved = (device: { type: string; traits?: unknown }, execution: Execution) =>
+  getExecutionFromState({ ...device, states: getStatesFromExecution(device, execution) });
+
+test.each([
+  ['switch', { type: 'SWITCH' }, on],
+  ['colour light, plain on', colourLight, on],
+  ['colour light, colour', colourLight, step('ColorSpectrum', { name: 'rgb', colorSpectrum: 'ff:00:10' })],
+  ['dimmer', dimmer, step('Brightness', { brightness: 40 })],
+  ['fan', { type: 'FAN' }, step('Speed', { speed: 2 })],
+  ['curtain', { type: 'CURTAIN' }, step('Level', { level: 50 })],
+  ['lock', { type: 'DOORLOCK' }, step('LockUnlock', { lock: true })],
+  [
+    'white light',
+    whiteLight,
+    [on, step('Brightness', { brightness: 40 }), step('ColdWarmColor', { coldWarmColor: 9 })],
+  ],
+  [
+    'air conditioner',
+    airConditioner,
+    [
+      on,
+      step('TemperatureSetting', { temperatureSetting: 3 }),
+      step('Speed', { speed: 4 }),
+      step('TemperatureControl', { temperatureControl: 24 }),
+    ],
+  ],
+])('%s: an untouched target is saved as it was', (_, device, execution) => {
+  expect(resaved(device, execution)).toEqual(execution);
+});
+
+test.each([
+  ['a dimmer only knows levels', dimmer, on, off],
+  [
+    'a curtain moves to one of its steps',
+    { type: 'CURTAIN' },
+    step('Level', { level: 51 }),
+    step('Level', { level: 67 }),
+  ],
+  [
+    'a curtain that was told to stop',
+    { type: 'CURTAIN' },
+    step('StartStop', { start: false }),
+    step('Level', { level: 0 }),
+  ],
+  [
+    'a white light with a step missing is off',
+    whiteLight,
+    [on, step('Brightness', { brightness: 40 })],
+    [off, step('Brightness', { brightness: 0 }), step('ColdWarmColor', { coldWarmColor: 0 })],
+  ],
+])('%s', (_, device, stored, execution) => expect(resaved(device, stored)).toEqual(execution));
+
+test('the last word of an air conditioner decides whether it is on', () => {
+  const warm = step('TemperatureControl', { temperatureControl: 24 });
+  const isOn = (execution: Execution) => getStatesFromExecution(airConditioner, execution)?.OnOff.on;
+  expect([isOn([off, warm]), isOn([warm, off]), isOn(off), isOn([])]).toEqual([true, false, true, false]);
+});
+
+test('a white light keeps its switch beside the traits', () => {
+  const steps = [on, step('Brightness', { brightness: 40 }), step('ColdWarmColor', { coldWarmColor: 9 })];
+  expect(getStatesFromExecution(whiteLight, steps)).toMatchObject({ selectOnOff: true, OnOff: { on: true } });
+});
+
+test('no kind of device fails without traits, states or an execution', () => {
+  for (const type of [...Object.values(DEVICE_TYPE), 'NEW', undefined]) {
+    expect(() => getExecutionFromState({ type })).not.toThrow();
+    expect(() => getStatesFromExecution({ type }, undefined)).not.toThrow();
+    expect(() => getDefaultExecutionDevice({ type })).not.toThrow();
+    expect(getDefaultValueDevice({ type })).toBeDefined();
+  }
+});
+
+test('default states', () => {
+  expect(getDefaultValueDevice({ type: 'BATTERY', traits: [trait('ShockAlarm')] })).toEqual({
+    ShockAlarm: { shockAlarm: 0 },
+  });
+  expect(getDefaultValueDevice({ type: 'SENSOR', traits: [trait('PirAlarm')] })).toEqual({
+    PirAlarm: { pirAlarm: false },
+  });
+  expect(
+    getDefaultValueDevice({ type: 'DAIKIN', traits: [trait('TemperatureControl', { min: 16 })] }),
+  ).toEqual({
+    OnOff: { on: true },
+    TemperatureSetting: { temperatureSetting: 0 },
+    Speed: { speed: 0 },
+    TemperatureControl: { temperatureControl: 16 },
+  });
+  expect(getDefaultStateGroupHCL({ deviceType: 'LIGHT', traits: dimmer.traits })).toBeUndefined();
+});
+
+describe('what a newly added remote does', () => {
+  const codes = {
+    length: 14,
+    rule_id: 300,
+    ir_code: { power: 'AB', on_off: 'CD' },
+    cmd_rule: `'0' + $_tem + $_fa`,
+  };
+  const added = (irtype: string, irData: object = codes) =>
+    getDefaultExecutionDevice({ type: 'IRV2', irtype, irData });
+
+  test('code library', () => {
+    expect(added('IR_TV')).toEqual({
+      command: 'IrActiveV2',
+      arrIr: { buttonid: 'power' },
+      params: { irActiveV2: '1201012CAB4C' },
+    });
+    expect(added('IR_FAN')).toMatchObject({ arrIr: { buttonid: 'on_off' } });
+    expect(added('IR_AC')).toEqual({
+      command: 'IrActiveV2',
+      arrIr: { power: 1, fan: 10, swing: 0, mode: 3, temp: 24 },
+      params: { irActiveV2: '02410' },
+    });
+    expect([added('IR_DVD'), added('IR_TV', {}), added('IR_AC', {})]).toEqual(['', '', '']);
+  });
+
+  test('learned', () => {
+    const remote = { type: 'IR', irCommands: [{ commandId: 7 }, { commandId: 8 }] };
+    expect(getDefaultExecutionDevice(remote)).toEqual(step('IrActive', { irActive: 7 }));
+    expect(getDefaultExecutionDevice({ ...remote, irCommands: [] })).toBeUndefined();
+    expect(getDefaultExecutionDevice({ ...remote, execution: off })).toBe(off);
+  });
+});

@@ -1,0 +1,58 @@
+import { evaluate } from './evaluate';
+import { IRV2_ALL_TYPE } from './irVocabulary';
+
+/** One remote of the code library; it has buttons with a code each, or a template for whole settings. */
+export interface IrCodeSet {
+  device_type?: unknown;
+  /** Bytes of a code. */
+  length?: number | string;
+  rule_id?: number | string;
+  ir_code?: Readonly<Record<string, string | undefined>>;
+  cmd_rule?: string;
+}
+
+const KINDS_WITH_BUTTON_CODES: readonly unknown[] = [
+  IRV2_ALL_TYPE.IR_TV,
+  IRV2_ALL_TYPE.IR_FAN,
+  IRV2_ALL_TYPE.IR_STB,
+];
+
+/** The frame that makes a blaster send a button's code. */
+export function getIrDataCommand(
+  kind: unknown,
+  codeSet?: IrCodeSet | null,
+  code?: string,
+): string | undefined {
+  if (!KINDS_WITH_BUTTON_CODES.includes(kind) || !code) return undefined;
+  const length = Number.parseInt(String(codeSet?.length), 10);
+  const ruleId = Number.parseInt(String(codeSet?.rule_id), 10);
+  if (Number.isNaN(length + ruleId)) return undefined;
+  return `${hex(length + 4, 2)}01${hex(ruleId, 4)}${code}4C`;
+}
+
+const hex = (value: number, digits: number) =>
+  value.toString(16).toUpperCase().padStart(digits, '0').slice(-digits);
+
+/** The frame of an air conditioner's whole setting, from the template of its code set; "" when it fails. */
+export function getIrAcDataCommand(
+  template: string | null | undefined,
+  power: number,
+  mode: number,
+  fan: number,
+  temp: number,
+  swing: number,
+): string {
+  const filled = String(template ?? '')
+    .replace('$_pow', String(power))
+    .replace('$_mod', String(mode))
+    .replace('$_fa', String(fan))
+    .replace('$_tem', String(temp))
+    .replace('$_swi', String(swing));
+  if (filled.includes('$_')) return '';
+  try {
+    const frame = evaluate(filled);
+    return typeof frame === 'string' || Number.isFinite(frame) ? String(frame) : '';
+  } catch {
+    return '';
+  }
+}
