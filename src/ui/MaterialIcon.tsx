@@ -1,18 +1,15 @@
-import MaterialIcons from '@expo/vector-icons/MaterialIcons';
-import type { ComponentProps } from 'react';
-import type { ColorValue } from 'react-native';
+import { memo } from 'react';
+import { Glyph, type IconProps } from './icons/Glyph';
+import { icons } from './icons/iconSelection.json';
+import materialGlyphs from './icons/materialGlyphs.json';
 
-interface MaterialIconProps {
-  name?: string;
-  size?: number;
-  color?: ColorValue;
-  style?: ComponentProps<typeof MaterialIcons>['style'];
-}
+const codes = new Map([
+  ...icons.map(({ properties }) => [properties.name, properties.code] as const),
+  ...Object.entries(materialGlyphs),
+]);
 
-type GlyphName = ComponentProps<typeof MaterialIcons>['name'];
-
-/** A glyph of the standard material set; nothing for a name that the set doesn't know. */
-export function MaterialIcon({ name, ...look }: MaterialIconProps) {
-  if (!name || !(name in MaterialIcons.glyphMap)) return null;
-  return <MaterialIcons name={name as GlyphName} aria-hidden {...look} />;
-}
+/**
+ * A glyph under its name in the standard material set. The icon font holds those that the app uses; a new one is
+ * added in `assets/fonts/glyphs.mjs`.
+ */
+export const MaterialIcon = memo((props: IconProps) => <Glyph codes={codes} {...props} />);

@@ -1,0 +1,46 @@
+import { readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+
+/** Shapes are drawn on a square of 960 units, y downwards, as the symbols are. */
+const { resolve } = createRequire(import.meta.url);
+const pathKit = await createRequire(import.meta.url)('pathkit-wasm')({
+  wasmBinary: readFileSync(resolve('pathkit-wasm/bin/pathkit.wasm')),
+});
+
+const LINE_WIDTH = 45;
+
+/** A symbol of the set by its name. */
+export function symbol(name) {
+  const svg = readFileSync(resolve(`@material-symbols/svg-300/rounded/${name}.svg`), 'utf8');
+  const outline = svg.match(/<path d="([^"]+)"/)[1];
+  return move(area(outline), 0, 960);
+}
+
+/** The same line that the symbols are drawn with, along an SVG path. A scaled line keeps its width. */
+export function line(path, { scale = 1, x = 0, y = 0 } = {}) {
+  return place(pathKit.FromSVGString(path), scale, x, y).stroke({
+    width: LINE_WIDTH,
+    cap: pathKit.StrokeCap.ROUND,
+    join: pathKit.StrokeJoin.ROUND,
+  });
+}
+
+export const area = (path) => pathKit.FromSVGString(path);
+
+export const join = (...shapes) => combine(shapes, pathKit.PathOp.UNION);
+export const cut = (...shapes) => combine(shapes, pathKit.PathOp.DIFFERENCE);
+
+export const place = (shape, scale, x, y) => shape.copy().transform(scale, 0, x, 0, scale, y, 0, 0, 1);
+export const move = (shape, x, y) => place(shape, 1, x, y);
+
+export const circle = (x, y, r) => `M${x - r} ${y}a${r} ${r} 0 1 1 ${2 * r} 0a${r} ${r} 0 1 1 ${-2 * r} 0z`;
+
+export const box = (x, y, width, height, r = 30) =>
+  `M${x + r} ${y}h${width - 2 * r}a${r} ${r} 0 0 1 ${r} ${r}v${height - 2 * r}a${r} ${r} 0 0 1 ${-r} ${r}` +
+  `h${2 * r - width}a${r} ${r} 0 0 1 ${-r} ${-r}v${2 * r - height}a${r} ${r} 0 0 1 ${r} ${-r}z`;
+
+function combine([first, ...others], operation) {
+  const result = first.copy();
+  for (const other of others) result.op(other, operation);
+  return result;
+}

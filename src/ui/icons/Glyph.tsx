@@ -1,0 +1,37 @@
+import { type Ref, useSyncExternalStore } from 'react';
+import { type ColorValue, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { iconFont } from './iconFont';
+
+export interface IconProps {
+  name?: string;
+  size?: number;
+  color?: ColorValue;
+  style?: StyleProp<TextStyle>;
+  ref?: Ref<Text>;
+}
+
+interface GlyphProps extends IconProps {
+  codes: ReadonlyMap<string, number>;
+}
+
+/** One glyph of the icon font; nothing for a name that the table lacks. */
+export function Glyph({ codes, name = '', size = 24, color, style, ...rest }: GlyphProps) {
+  const isReady = useSyncExternalStore(iconFont.subscribe, iconFont.isReady);
+  const code = codes.get(name);
+  if (code === undefined) return null;
+  return (
+    <Text
+      aria-hidden
+      allowFontScaling={false}
+      selectable={false}
+      {...rest}
+      style={[{ fontSize: size, color }, style, styles.glyph]}
+    >
+      {isReady ? String.fromCodePoint(code) : ' '}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  glyph: { fontFamily: iconFont.family, fontWeight: 'normal', fontStyle: 'normal' },
+});

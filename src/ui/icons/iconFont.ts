@@ -1,0 +1,26 @@
+import { isLoaded, loadAsync } from 'expo-font';
+import { preferences } from './iconSelection.json';
+
+const family = preferences.fontPref.metadata.fontFamily;
+const waiting = new Set<() => void>();
+let isReady = isLoaded(family);
+
+if (!isReady) {
+  loadAsync({ [family]: require('../../../assets/fonts/icomoon.ttf') })
+    .catch(() => {})
+    .then(() => {
+      isReady = true;
+      for (const draw of waiting) draw();
+      waiting.clear();
+    });
+}
+
+/** The font loads with this module. Glyphs that are drawn sooner appear when it is there. */
+export const iconFont = {
+  family,
+  isReady: () => isReady,
+  subscribe: (draw: () => void) => {
+    waiting.add(draw);
+    return () => waiting.delete(draw);
+  },
+};
