@@ -1,5 +1,5 @@
 import { type DeviceLike, hasColour } from './deviceLike';
-import { isMeasuring } from './sensors';
+import { isMeasuring } from './states/sensors';
 import { DEVICE_TYPE } from './vocabulary';
 
 const CARD_OF_TYPE = {

@@ -1,3 +1,4 @@
+import { sceneDefaultRgbww } from './appearance/scenes';
 import {
   colorTemperatureToRGB,
   getColdWarmColor,
@@ -6,7 +7,6 @@ import {
   getTempFromColdWarmColor,
 } from './colours';
 import { getLevelFromValue, getValueFromLevel } from './levels';
-import { sceneDefaultRgbww } from './scenes';
 
 test.each([
   [0, 0],

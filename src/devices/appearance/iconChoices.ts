@@ -1,6 +1,6 @@
-import { type DeviceLike, iconKeyOf } from './deviceLike';
-import { deviceText, type TextKey } from './deviceTexts';
-import { DEVICE_TYPE, REAL_TYPE_DEVICE } from './vocabulary';
+import { type DeviceLike, iconKeyOf } from '../deviceLike';
+import { deviceText, type TextKey } from '../deviceTexts';
+import { DEVICE_TYPE, REAL_TYPE_DEVICE } from '../vocabulary';
 
 export interface IconChoice {
   /** Becomes the device's `iconkey`. */

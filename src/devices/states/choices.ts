@@ -9,10 +9,10 @@ import {
   hasTraits,
   isSwitchingOff,
   mainTrait,
-} from './deviceLike';
-import { deviceText, type TextKey } from './deviceTexts';
+} from '../deviceLike';
+import { deviceText, type TextKey } from '../deviceTexts';
+import { CONDITION_DEVICE, DEVICE_TRAIT, DEVICE_TYPE } from '../vocabulary';
 import { alarmOf, isMeasuring, textsOfInput } from './sensors';
-import { CONDITION_DEVICE, DEVICE_TRAIT, DEVICE_TYPE } from './vocabulary';
 
 /** A state that a user can choose: `execution` names the trait and gives its fields. */
 export interface StatusChoice {

@@ -8,10 +8,10 @@ import {
   mainTrait,
   type StatesLike,
   toNumber,
-} from './deviceLike';
-import { IR_TYPE, IRV2_ALL_TYPE } from './irVocabulary';
-import { getLevelFromValue } from './levels';
-import { DEVICE_TRAIT, DEVICE_TYPE } from './vocabulary';
+} from '../deviceLike';
+import { IR_TYPE, IRV2_ALL_TYPE } from '../ir/vocabulary';
+import { getLevelFromValue } from '../levels';
+import { DEVICE_TRAIT, DEVICE_TYPE } from '../vocabulary';
 
 type IconTable = Readonly<Record<string, string | undefined>>;
 

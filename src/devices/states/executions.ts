@@ -1,8 +1,8 @@
 import type { DeviceCommand, Execution, States } from '@/store/types';
+import { type DeviceLike, type Fields, fieldsOf, hasColour, type StatesLike } from '../deviceLike';
+import { getLevelFromValue, getValueFromLevel } from '../levels';
+import { DEVICE_TRAIT, DEVICE_TYPE, MODE_DAIKIN, SPEED_DAIKIN, TEMP_DAIKIN } from '../vocabulary';
 import { getDefaultValueDevice } from './defaults';
-import { type DeviceLike, type Fields, fieldsOf, hasColour, type StatesLike } from './deviceLike';
-import { getLevelFromValue, getValueFromLevel } from './levels';
-import { DEVICE_TRAIT, DEVICE_TYPE, MODE_DAIKIN, SPEED_DAIKIN, TEMP_DAIKIN } from './vocabulary';
 
 /** `selectOnOff` tells that the user chose plain on or off for a colour light, not a colour. */
 export type EditorStates = States & { selectOnOff?: unknown };

@@ -1,6 +1,6 @@
-import { chooseDeviceCard, chooseStateEditor } from './cardChoice';
+import { chooseDeviceCard, chooseStateEditor } from '../cardChoice';
+import { getNumberOffSpeed } from '../ranges';
 import { getArrayStatusDevice, getEnableCondition, getStatesInputForRule } from './choices';
-import { getNumberOffSpeed } from './ranges';
 import { getContentDeviceSecuritySensor, getStateSecurityDeviceSensor } from './security';
 
 const device = (type: string, trait = 'OnOff', range = {}) => ({

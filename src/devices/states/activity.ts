@@ -10,9 +10,9 @@ import {
   mainTrait,
   type StatesLike,
   toNumber,
-} from './deviceLike';
+} from '../deviceLike';
+import { CURTAIN_MAX_LEVEL, DEVICE_TRAIT, DEVICE_TYPE } from '../vocabulary';
 import { alarmOf, isSensor } from './sensors';
-import { CURTAIN_MAX_LEVEL, DEVICE_TRAIT, DEVICE_TYPE } from './vocabulary';
 
 /** Whether a device looks switched on: from its states, or in a scene or rule from what it will be told to do. */
 export function getActiveStatusDevice(device?: DeviceLike | null, states?: StatesLike): boolean {

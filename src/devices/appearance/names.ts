@@ -1,7 +1,7 @@
 import type { Id } from '@/store/types';
 import { deviceStrings } from '@/strings';
-import { type DeviceLike, hasColour, mainTrait } from './deviceLike';
-import { DEVICE_TRAIT, DEVICE_TYPE } from './vocabulary';
+import { type DeviceLike, hasColour, mainTrait } from '../deviceLike';
+import { DEVICE_TRAIT, DEVICE_TYPE } from '../vocabulary';
 
 /** The name of a device, or one made from its ids. */
 export function getDeviceName(device?: DeviceLike | null): string {

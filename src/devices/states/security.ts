@@ -1,8 +1,8 @@
 import type { States } from '@/store/types';
-import { type DeviceLike, hasTraits, mainTrait } from './deviceLike';
-import { deviceText, type TextKey } from './deviceTexts';
+import { type DeviceLike, hasTraits, mainTrait } from '../deviceLike';
+import { deviceText, type TextKey } from '../deviceTexts';
+import { DEVICE_TRAIT, DEVICE_TYPE } from '../vocabulary';
 import { alarmOf } from './sensors';
-import { DEVICE_TRAIT, DEVICE_TYPE } from './vocabulary';
 
 interface Trigger {
   states: States;

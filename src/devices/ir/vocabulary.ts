@@ -1,4 +1,4 @@
-import { keyTable } from './keyTable';
+import { keyTable } from '../keyTable';
 
 /** Stands between a remote's id and a button's id in the key of a learned command. */
 export const IR_PREFIX_KEY = '__buttonId__';

@@ -11,8 +11,8 @@ import {
   mainTrait,
   type StatesLike,
   toNumber,
-} from './deviceLike';
-import { deviceText, type TextKey } from './deviceTexts';
+} from '../deviceLike';
+import { deviceText, type TextKey } from '../deviceTexts';
 import {
   getFanName,
   getModeName,
@@ -20,10 +20,10 @@ import {
   irv2GetIconAndNameFan,
   irv2GetIconAndNameSTB,
   irv2GetIconAndNameTV,
-} from './irButtons';
-import { IRV2_ALL_TYPE } from './irVocabulary';
+} from '../ir/buttons';
+import { IRV2_ALL_TYPE } from '../ir/vocabulary';
+import { CURTAIN_MAX_LEVEL, DEVICE_TRAIT, DEVICE_TYPE } from '../vocabulary';
 import { alarmOf, CELSIUS, measurementOf, textsOfInput } from './sensors';
-import { CURTAIN_MAX_LEVEL, DEVICE_TRAIT, DEVICE_TYPE } from './vocabulary';
 
 /** The few words that a tile says of its device's state; a blank when there is nothing to tell from. */
 export function getStatusDeviceFromVal(device?: DeviceLike | null, states?: StatesLike): string {

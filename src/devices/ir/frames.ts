@@ -1,5 +1,5 @@
 import { evaluate } from './evaluate';
-import { IRV2_ALL_TYPE } from './irVocabulary';
+import { IRV2_ALL_TYPE } from './vocabulary';
 
 /** One remote of the code library; it has buttons with a code each, or a template for whole settings. */
 export interface IrCodeSet {

@@ -1,8 +1,7 @@
 import type { DeviceCommand, Execution, States } from '@/store/types';
-import { type DeviceLike, findTrait, hasColour, hasTraits, mainTrait } from './deviceLike';
-import { getIrAcDataCommand, getIrDataCommand, type IrCodeSet } from './irFrames';
-import { IRV2_ALL_TYPE, IRV2_ID_FAN, IRV2_ID_TV } from './irVocabulary';
-import { alarmOf, measurementOf } from './sensors';
+import { type DeviceLike, findTrait, hasColour, hasTraits, mainTrait } from '../deviceLike';
+import { getIrAcDataCommand, getIrDataCommand, type IrCodeSet } from '../ir/frames';
+import { IRV2_ALL_TYPE, IRV2_ID_FAN, IRV2_ID_TV } from '../ir/vocabulary';
 import {
   CURTAIN_MAX_LEVEL,
   DEVICE_TRAIT,
@@ -10,7 +9,8 @@ import {
   MODE_DAIKIN,
   SPEED_DAIKIN,
   TEMP_DAIKIN,
-} from './vocabulary';
+} from '../vocabulary';
+import { alarmOf, measurementOf } from './sensors';
 
 const { OnOff, Brightness, ColorSpectrum, ColdWarmColor } = DEVICE_TRAIT;
 

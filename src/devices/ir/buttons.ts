@@ -1,4 +1,4 @@
-import { deviceText, type TextKey } from './deviceTexts';
+import { deviceText, type TextKey } from '../deviceTexts';
 import {
   IR_ID_AIR,
   type IR_ID_FAN,
@@ -6,7 +6,7 @@ import {
   type IRV2_ID_FAN,
   type IRV2_ID_STB,
   type IRV2_ID_TV,
-} from './irVocabulary';
+} from './vocabulary';
 
 export interface IrButtonInfo {
   icon: string;

@@ -1,6 +1,6 @@
 import { deviceStrings } from '@/strings';
-import { getColdWarmColor } from './colours';
-import { DEVICE_TRAIT } from './vocabulary';
+import { getColdWarmColor } from '../colours';
+import { DEVICE_TRAIT } from '../vocabulary';
 
 export interface SceneIcon {
   icon: string;

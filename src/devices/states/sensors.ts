@@ -1,6 +1,6 @@
-import { type DeviceLike, iconKeyOf, mainTrait } from './deviceLike';
-import type { TextKey } from './deviceTexts';
-import { DEVICE_TRAIT, DEVICE_TYPE } from './vocabulary';
+import { type DeviceLike, iconKeyOf, mainTrait } from '../deviceLike';
+import type { TextKey } from '../deviceTexts';
+import { DEVICE_TRAIT, DEVICE_TYPE } from '../vocabulary';
 
 interface Measurement {
   field: string;

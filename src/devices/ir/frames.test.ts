@@ -3,9 +3,9 @@ import {
   irGetIconAndNameTV,
   irv2GetIconAndNameSTB,
   irv2GetIconAndNameTV,
-} from './irButtons';
-import { getIrAcDataCommand, getIrDataCommand } from './irFrames';
-import { IR_ID_TV, IRV2_ID_STB, IRV2_ID_TV } from './irVocabulary';
+} from './buttons';
+import { getIrAcDataCommand, getIrDataCommand } from './frames';
+import { IR_ID_TV, IRV2_ID_STB, IRV2_ID_TV } from './vocabulary';
 
 test.each([
   ['IR_TV', 14, 300, '1201012CabCD4C'],

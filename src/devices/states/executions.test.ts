@@ -1,7 +1,7 @@
 import type { Execution } from '@/store/types';
+import { DEVICE_TYPE } from '../vocabulary';
 import { getDefaultExecutionDevice, getDefaultStateGroupHCL, getDefaultValueDevice } from './defaults';
 import { getExecutionFromState, getStatesFromExecution } from './executions';
-import { DEVICE_TYPE } from './vocabulary';
 
 const trait = (name: string, range = {}) => ({ name, is_main: true, ...range });
 const step = (command: string, params: Record<string, unknown>) => ({ command, params });
