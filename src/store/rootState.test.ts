@@ -1,0 +1,37 @@
+import * as authActions from './actions/authActions';
+import * as homeActions from './actions/homeActions';
+import { actionTypes } from './actionTypes';
+import { type RootState, rootReducer } from './rootState';
+
+const initial = rootReducer(undefined, { type: 'init' });
+
+test('an action that no slice knows leaves the very same state', () => {
+  expect(rootReducer(initial, { type: actionTypes.SHOW_WEATHER, payload: {} })).toBe(initial);
+  expect(rootReducer(initial, { type: 'CHANGE_STATE', payload: { status: 1, progress: 5 } })).toBe(initial);
+});
+
+describe('the home-bound slices start over', () => {
+  const marked = Object.fromEntries(
+    Object.entries(initial).map(([key, slice]) => [
+      key,
+      Array.isArray(slice) ? [...slice, { id: 'mark' }] : { ...slice, mark: true },
+    ]),
+  ) as unknown as RootState;
+  const resetBy = (action: ReturnType<typeof authActions.logOut>) => {
+    const next = rootReducer(marked, action);
+    return Object.keys(initial).filter(
+      (key) => !JSON.stringify(next[key as keyof RootState]).includes('mark'),
+    );
+  };
+  const homeBound = ['homeConfig', 'homeStatus', 'settings', 'events', 'speakers', 'notifi', 'irv2'];
+
+  test('with another home', () => {
+    expect(resetBy(homeActions.selectHome({ id: 5 })).sort()).toEqual([...homeBound].sort());
+  });
+
+  test('on sign-out, with the home list, the hub set-up and the update state', () => {
+    expect(resetBy(authActions.logOut()).sort()).toEqual(
+      [...homeBound, 'listHome', 'hcConfig', 'codepush'].sort(),
+    );
+  });
+});

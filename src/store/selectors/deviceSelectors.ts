@@ -1,0 +1,184 @@
+import { createSelector, weakMapMemoize } from 'reselect';
+import { DEVICE_TYPE } from '@/devices';
+import type { RootState } from '../rootState';
+import type { DeviceStatuses } from '../slices/homeStatus';
+import type {
+  DeviceRecord,
+  DeviceStatus,
+  FloorRecord,
+  HcRecord,
+  HomeRecord,
+  Id,
+  RemoteRecord,
+  RoomRecord,
+  States,
+} from '../types';
+import { firstBy, selectPlaces } from './lookups';
+import { hasNoRoom, offeredDevices, type SelectOptions } from './selectionModes';
+
+type WithDevid = { devid?: Id };
+
+export const listDevice = (state: RootState): DeviceRecord[] => state.homeConfig.devices;
+export const listRemote = (state: RootState): RemoteRecord[] => state.homeConfig.remotes;
+export const getListRemote = listRemote;
+export const getStatusDevices = (state: RootState): DeviceStatuses => state.homeStatus.devices;
+
+const isIr = ({ type }: DeviceRecord) => type === DEVICE_TYPE.IR || type === DEVICE_TYPE.IRV2;
+
+/** The home's devices, cameras in the room that their own record names, then the IR remotes. */
+export const getListFullDevice = createSelector(
+  [listDevice, (state: RootState) => state.homeConfig.cameras, listRemote],
+  (devices, cameras, remotes): DeviceRecord[] => {
+    const cameraById = firstBy(cameras, ({ camid }) => camid);
+    const placed = devices.map((device) => {
+      const roomid = device.type === DEVICE_TYPE.CAMERA && cameraById.get(device.camid as Id)?.roomid;
+      return roomid ? { ...device, roomid } : device;
+    });
+    return [...placed, ...(remotes as DeviceRecord[])].filter(({ devid }) => devid);
+  },
+);
+
+/** IR blasters and remotes that stand in no room. */
+export const getListRealIr = createSelector([getListFullDevice], (devices) =>
+  devices.filter((device) => isIr(device) && hasNoRoom(device)),
+);
+
+/** What lists and pickers show: everything but the IR blasters, whose remotes stand for them. */
+export const getListDevice = createSelector([getListFullDevice], (devices) =>
+  devices.filter((device) => !isIr(device) || device.remoteid !== undefined),
+);
+
+const deviceById = createSelector([getListDevice], (devices) => firstBy(devices, ({ devid }) => devid));
+
+export const detailDeviveSelector = (state: RootState, record: WithDevid): DeviceRecord | undefined =>
+  deviceById(state).get(record?.devid as Id);
+
+// The endpoints of one node share `macdev`. Nodes of two hubs may have the same, so the hub is part of the key.
+const nodeKey = ({ machc, macdev }: DeviceRecord) => `${machc} ${macdev}`;
+
+const rootByNode = createSelector([getListDevice], (devices) =>
+  firstBy(
+    devices.filter(({ hash, macdev }) => hash === `${macdev}-0`),
+    nodeKey,
+  ),
+);
+
+const rootOf = (state: RootState, device: DeviceRecord): DeviceRecord | undefined =>
+  device.brigde_key === 'zwave' && device.hash && device.macdev
+    ? rootByNode(state).get(nodeKey(device))
+    : undefined;
+
+// Remembered for each device, so that a tile gets the same object until its own device changes.
+
+const withNodeInfo = weakMapMemoize(
+  (device: DeviceRecord, root: DeviceRecord): DeviceRecord => ({
+    ...device,
+    deviceInfo: root.deviceInfo ?? device.deviceInfo,
+    attr: root.attr?.paramsConfig ? root.attr : device.attr,
+  }),
+);
+
+const withRoomName = weakMapMemoize(
+  (device: DeviceRecord, roomName: string): DeviceRecord => ({ ...device, roomName }),
+);
+
+/** The device; a Z-Wave endpoint with the product information and parameters of its node. */
+export const getInfoDetailDevice = (state: RootState, record: WithDevid): DeviceRecord | undefined => {
+  const device = detailDeviveSelector(state, record);
+  const root = device && rootOf(state, device);
+  return root ? withNodeInfo(device, root) : device;
+};
+
+export const getDetailRoomDevice = (state: RootState, record: WithDevid): DeviceRecord | undefined => {
+  const device = getInfoDetailDevice(state, record);
+  const room = selectPlaces(state).roomOf(device);
+  return device && room ? withRoomName(device, room.name) : device;
+};
+
+const statusOf = (state: RootState, record: WithDevid): DeviceStatus | undefined =>
+  state.homeStatus.devices[record?.devid as Id];
+
+export const statusDeviveSelector = (state: RootState, record: WithDevid): States | undefined =>
+  statusOf(state, record)?.states;
+
+export const checkDeviceOfflineSelector = (state: RootState, record: WithDevid): boolean =>
+  Boolean(statusOf(state, record)?.isOffline);
+
+/** Changes when the device was refreshed without new states; -1 for a device that never reported. */
+export const versionStatusDeviveSelector = (state: RootState, record: WithDevid): number | undefined => {
+  const status = statusOf(state, record);
+  return status ? status.version : -1;
+};
+
+const remoteById = createSelector([listRemote], (remotes) =>
+  firstBy(remotes, ({ remoteid }) => String(remoteid)),
+);
+
+export const getRemoteDetail = (state: RootState, record: { remoteid?: Id }): RemoteRecord | undefined =>
+  remoteById(state).get(String(record?.remoteid));
+
+export const getListDeviceInGroup = createSelector(
+  [getListDevice, (_state: RootState, { group }: { group?: { groupid?: Id } }) => group?.groupid],
+  (devices, groupid) => devices.filter((device) => device.groupid === groupid),
+);
+
+const selectOptions = (_state: RootState, options?: SelectOptions) => options;
+
+/** The devices without a room that a picker may offer. */
+export const getListDeviceWithOutRoom = createSelector([getListDevice, selectOptions], (devices, options) => {
+  const offered = offeredDevices(devices, options).filter(hasNoRoom);
+  const edited = options?.typeSelect === 'group' && options.withOutGroup;
+  return edited ? offered.filter(({ groupid }) => groupid !== edited.groupid) : offered;
+});
+
+/** The devices that a picker may offer, for lists that sort them into rooms themselves. */
+export const getListDeviceInRoom = createSelector([getListDevice, selectOptions], (devices, options) => {
+  const offered = offeredDevices(devices, options);
+  return options?.typeSelect === 'associantion' ? offered.filter((device) => !hasNoRoom(device)) : offered;
+});
+
+export const getListRoomHasDeviceSelect = createSelector(
+  [getListDeviceInRoom, (state: RootState) => state.homeConfig.rooms],
+  (devices, rooms): RoomRecord[] => {
+    const used = new Set(devices.map(({ roomid }) => String(roomid)));
+    return rooms.filter(({ roomid }) => used.has(String(roomid)));
+  },
+);
+
+const leadingNumber = (value: unknown) => Number.parseInt(String(value), 10) || 0;
+
+const orderedFloors = createSelector([(state: RootState) => state.homeConfig.floors], (floors) =>
+  floors
+    .map((floor): FloorRecord => (floor.order ? floor : { ...floor, order: floor.floorid as number }))
+    .sort((a, b) => leadingNumber(a.order) - leadingNumber(b.order)),
+);
+
+export const getListFloorHasDeviceSelect = createSelector(
+  [getListRoomHasDeviceSelect, orderedFloors],
+  (rooms, floors): FloorRecord[] => {
+    const used = new Set(rooms.map(({ floorid }) => String(floorid)));
+    return floors.filter(({ floorid }) => used.has(String(floorid)));
+  },
+);
+
+/** The hubs with the number of their devices, the master hub first. */
+export const getListHcSelector = createSelector(
+  [(state: RootState) => state.homeConfig.hcs, listDevice],
+  (hcs, devices): (HcRecord & { totalDevices: number })[] => {
+    const totals = new Map<unknown, number>();
+    for (const { hc_id, machc } of devices) {
+      const hub = hc_id ?? machc;
+      totals.set(hub, (totals.get(hub) ?? 0) + 1);
+    }
+    const countOf = (hub: unknown) => (hub == null ? 0 : (totals.get(hub) ?? 0));
+    return hcs
+      .map((hc) => ({ ...hc, totalDevices: countOf(hc.hc_id) + countOf(hc.mac) }))
+      .sort((a, b) => (Number(b.is_master) || 0) - (Number(a.is_master) || 0));
+  },
+);
+
+/** The current home's record. */
+export const selectMacHcMaster = ({ listHome, config }: RootState): HomeRecord | undefined =>
+  config.current_home_id == null
+    ? undefined
+    : listHome.find(({ homeid }) => String(homeid) === String(config.current_home_id));

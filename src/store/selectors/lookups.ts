@@ -1,0 +1,37 @@
+import { createSelector } from 'reselect';
+import type { RootState } from '../rootState';
+import type { FloorRecord, RoomRecord } from '../types';
+
+// Records by id, so that lists of a thousand devices needn't be searched for each tile. Peers mix numbers with
+// texts of digits, so rooms and floors go by the text of their id.
+
+/** Ids may come twice in a list: the first record counts. */
+export const firstBy = <Item, Key>(items: readonly Item[], keyOf: (item: Item) => Key): Map<Key, Item> => {
+  const found = new Map<Key, Item>();
+  for (const item of items) {
+    const key = keyOf(item);
+    if (!found.has(key)) found.set(key, item);
+  }
+  return found;
+};
+
+const roomsById = createSelector([(state: RootState) => state.homeConfig.rooms], (rooms) =>
+  firstBy(rooms, ({ roomid }) => String(roomid)),
+);
+
+const floorsById = createSelector([(state: RootState) => state.homeConfig.floors], (floors) =>
+  firstBy(floors, ({ floorid }) => String(floorid)),
+);
+
+export interface Places {
+  roomOf(device: { roomid?: unknown } | undefined): RoomRecord | undefined;
+  floorOf(room: RoomRecord): FloorRecord | undefined;
+}
+
+export const selectPlaces = createSelector(
+  [roomsById, floorsById],
+  (rooms, floors): Places => ({
+    roomOf: (device) => rooms.get(String(device?.roomid)),
+    floorOf: ({ floorid }) => floors.get(String(floorid)),
+  }),
+);

@@ -1,0 +1,92 @@
+import { DEVICE_TRAIT, DEVICE_TYPE } from '@/devices';
+import type { DeviceRecord, Id } from '../types';
+
+/** What a device picker was opened for. */
+export interface SelectOptions {
+  /** Any other text, or none, offers every device. */
+  typeSelect?:
+    | 'group'
+    | 'ruleSelectDeviceIn'
+    | 'ruleSelectDeviceOut'
+    | 'selectProtectedDevices'
+    | 'associantion'
+    | (string & {});
+  /** The entries chosen already. The modes that leave them out offer nothing without this list. */
+  withOutDevice?: readonly { devid?: Id; remoteid?: Id }[];
+  /** The group being edited. */
+  withOutGroup?: { groupid?: Id };
+  groupWithDevType?: string;
+  withMainTrait?: string;
+  /** The devices to choose from in "associantion", instead of the home's. */
+  onlyDevices?: DeviceRecord[];
+  [parameter: string]: unknown;
+}
+
+type Test = (device: DeviceRecord) => boolean;
+
+const { SWITCH, LIGHT, LIGHTV2, CURTAIN, FAN, DOORLOCK, COOKER, SENSOR, VADRO, SPEAKER } = DEVICE_TYPE;
+const { IR, IRV2, CAMERA, INPUT, UNKNOW } = DEVICE_TYPE;
+
+const groupTypes: string[] = [SWITCH, LIGHT, CURTAIN, FAN];
+const noRuleInputTypes: string[] = [UNKNOW, IR, IRV2, SPEAKER, LIGHTV2];
+const noRuleOutputTypes: string[] = [SENSOR, VADRO, UNKNOW, CAMERA, INPUT];
+const protectableTypes: string[] = [SWITCH, LIGHT, CURTAIN, DOORLOCK, FAN, COOKER];
+
+export const hasNoRoom: Test = ({ roomid }) => !roomid || String(roomid) === '-1';
+
+/** The devices that a mode offers, whatever their room. */
+export const offeredDevices = (devices: DeviceRecord[], options: SelectOptions = {}): DeviceRecord[] => {
+  switch (options.typeSelect) {
+    case 'group':
+      return devices.filter(isGroupCandidate(options));
+    case 'ruleSelectDeviceIn':
+      return devices.filter(both(isRuleInputKind, isNotChosen(options)));
+    case 'ruleSelectDeviceOut':
+      return devices.filter(both(({ type }) => !noRuleOutputTypes.includes(type), isNotChosen(options)));
+    case 'selectProtectedDevices':
+      return devices.filter(both(({ type }) => protectableTypes.includes(type), isNotChosen(options)));
+    case 'associantion':
+      return options.onlyDevices ?? [];
+    default:
+      return devices;
+  }
+};
+
+const both =
+  (first: Test, second: Test): Test =>
+  (device) =>
+    first(device) && second(device);
+
+const isGroupCandidate =
+  ({ groupWithDevType, withMainTrait }: SelectOptions): Test =>
+  ({ type, traits }) =>
+    groupTypes.includes(type) &&
+    (!groupWithDevType || type === groupWithDevType) &&
+    (!withMainTrait || traits?.find(({ is_main }) => Number(is_main) === 1)?.name === withMainTrait);
+
+const isRuleInputKind: Test = ({ type, traits }) =>
+  type === LIGHT
+    ? !traits?.some(({ name }) => name === DEVICE_TRAIT.ColorSpectrum)
+    : !noRuleInputTypes.includes(type);
+
+const isNotChosen = ({ withOutDevice }: SelectOptions): Test => {
+  if (!withOutDevice) return () => false;
+  const devids = new Set(withOutDevice.map(({ devid }) => String(devid)));
+  // Remotes share the id of the blaster that sends their codes.
+  const remotes = new Set(withOutDevice.map(({ devid, remoteid }) => `${devid} ${remoteid}`));
+
+  return ({ type, devid, remoteid, irCommands, attr }) => {
+    switch (type) {
+      case IR:
+        return Array.isArray(irCommands) && irCommands.length > 0 && !remotes.has(`${devid} ${remoteid}`);
+      case IRV2:
+        return !remotes.has(`${devid} ${remoteid}`);
+      case UNKNOW:
+        return false;
+      case SPEAKER:
+        return !attr?.isSlave && !devids.has(String(devid));
+      default:
+        return !devids.has(String(devid));
+    }
+  };
+};

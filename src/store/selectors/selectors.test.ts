@@ -1,0 +1,238 @@
+import { statusDevicesAct } from '../actions/statusActions';
+import { type RootState, rootReducer } from '../rootState';
+import type { ActionRecord, DeviceRecord, FloorRecord, RemoteRecord, RoomRecord } from '../types';
+import * as deviceSelectors from './deviceSelectors';
+import * as homeConfigSelectors from './homeConfigSelectors';
+import * as homeSelectors from './homeSelectors';
+import type { SelectOptions } from './selectionModes';
+
+const homeWith = (lists: Record<string, unknown[]>): RootState =>
+  Object.entries(lists).reduce<RootState>(
+    (state, [type, payload]) =>
+      rootReducer(state, { type: `config-${type}`, cmd: 'sync', payload } as ActionRecord),
+    rootReducer(undefined, { type: '' }),
+  );
+
+const mainTrait = (name: string) => [{ name: 'OnOff' }, { name, is_main: true }];
+
+const devices: DeviceRecord[] = [
+  { devid: 'switch', type: 'SWITCH', roomid: '1', groupid: 'g', traits: mainTrait('OnOff'), protected: 1 },
+  { devid: 'lamp', type: 'LIGHT', groupid: 'g', traits: mainTrait('Brightness'), protected: -1 },
+  { devid: 'colour', type: 'LIGHT', roomid: -1, traits: mainTrait('ColorSpectrum') },
+  { devid: 'door', type: 'SENSOR', roomid: 2, traits: mainTrait('ContactAlarm') },
+  { devid: 'heat', type: 'SENSOR', traits: mainTrait('Temperature') },
+  { devid: 'blaster', type: 'IR' },
+  { devid: 'cam', type: 'CAMERA', camid: 1, roomid: '1' },
+  { devid: 'cam2', type: 'CAMERA', camid: 2, roomid: '1' },
+  { devid: 'speaker', type: 'SPEAKER' },
+  { devid: 'slave', type: 'SPEAKER', attr: { isSlave: true } },
+  { devid: 4711, type: 'SWITCH', roomid: 2 },
+];
+const remotes: RemoteRecord[] = [
+  { remoteid: 'tv', devid: 'blaster', type: 'IR', irCommands: [{}] },
+  { remoteid: 'new', devid: 'blaster', type: 'IR', irCommands: [] },
+  { remoteid: 'ac', devid: 'blaster', type: 'IRV2', roomid: 2 },
+];
+const rooms: RoomRecord[] = [
+  { roomid: 1, floorid: 10, name: 'Hall' },
+  { roomid: '2', floorid: '9', name: 'Kitchen' },
+  { roomid: 3, floorid: 8, name: 'Empty' },
+];
+const floors: FloorRecord[] = [
+  { floorid: 10, name: 'Attic', order: 0 },
+  { floorid: 9, name: 'Ground', order: 2 },
+  { floorid: 8, name: 'Cellar', order: 1 },
+];
+const state = homeWith({
+  devices,
+  remotes,
+  rooms,
+  floors,
+  cameras: [{ camid: 1, roomid: '-1' }, { camid: 2 }],
+});
+
+const names = (list: DeviceRecord[]) => list.map(({ devid, remoteid }) => remoteid ?? devid);
+const plain = ['switch', 'lamp', 'colour', 'door', 'heat', 'cam', 'cam2', 'speaker', 'slave', 4711];
+
+test('lists show the remotes in place of their blaster', () => {
+  expect(names(deviceSelectors.getListDevice(state))).toEqual([...plain, 'tv', 'new', 'ac']);
+  expect(names(deviceSelectors.getListRealIr(state))).toEqual(['blaster', 'tv', 'new']);
+});
+
+test("a camera stands where its own record says, unless that doesn't", () => {
+  const roomOf = (devid: string) => deviceSelectors.detailDeviveSelector(state, { devid })?.roomid;
+  expect([roomOf('cam'), roomOf('cam2')]).toEqual(['-1', '1']);
+});
+
+describe('a picker', () => {
+  const chosen = [{ devid: 'lamp' }, { devid: 'blaster', remoteid: 'ac' }];
+
+  test.each<[SelectOptions | undefined, unknown[], unknown[]]>([
+    [
+      undefined,
+      ['lamp', 'colour', 'heat', 'cam', 'speaker', 'slave', 'tv', 'new'],
+      [...plain, 'tv', 'new', 'ac'],
+    ],
+    [{ typeSelect: 'ruleSelectDeviceIn' }, [], []],
+    [
+      { typeSelect: 'ruleSelectDeviceIn', withOutDevice: [] },
+      ['lamp', 'heat', 'cam'],
+      ['switch', 'lamp', 'door', 'heat', 'cam', 'cam2', 4711],
+    ],
+    [
+      { typeSelect: 'ruleSelectDeviceOut', withOutDevice: chosen },
+      ['colour', 'speaker', 'tv'],
+      ['switch', 'colour', 'speaker', 4711, 'tv'],
+    ],
+    [
+      { typeSelect: 'selectProtectedDevices', withOutDevice: [{ devid: '4711' }] },
+      ['lamp', 'colour'],
+      ['switch', 'lamp', 'colour'],
+    ],
+    [{ typeSelect: 'group', groupWithDevType: 'LIGHT', withMainTrait: 'Brightness' }, ['lamp'], ['lamp']],
+    [{ typeSelect: 'group', withOutGroup: { groupid: 'g' } }, ['colour'], ['switch', 'lamp', 'colour', 4711]],
+    [{ typeSelect: 'associantion', onlyDevices: devices.slice(0, 2) }, ['lamp'], ['switch']],
+    [{ typeSelect: 'associantion' }, [], []],
+  ])('opened with %j', (options, withoutRoom, inRooms) => {
+    expect(names(deviceSelectors.getListDeviceWithOutRoom(state, options))).toEqual(withoutRoom);
+    expect(names(deviceSelectors.getListDeviceInRoom(state, options))).toEqual(inRooms);
+  });
+
+  test('shows the rooms and floors that hold what it offers, floors in their order', () => {
+    const placesFor = (options?: SelectOptions) => [
+      deviceSelectors.getListRoomHasDeviceSelect(state, options).map(({ name }) => name),
+      deviceSelectors.getListFloorHasDeviceSelect(state, options).map(({ name }) => name),
+    ];
+    expect(placesFor()).toEqual([
+      ['Hall', 'Kitchen'],
+      ['Ground', 'Attic'],
+    ]);
+    expect(placesFor({ typeSelect: 'associantion', onlyDevices: [devices[3]] })).toEqual([
+      ['Kitchen'],
+      ['Ground'],
+    ]);
+  });
+});
+
+test("a Z-Wave endpoint takes its node's information, from its own hub", () => {
+  const node = (machc: string, endpoint: number, fields: object = {}): DeviceRecord => ({
+    devid: `${machc}_zwave-01-2-${endpoint}`,
+    hash: `zwave-01-2-${endpoint}`,
+    macdev: 'zwave-01-2',
+    machc,
+    brigde_key: 'zwave',
+    type: 'SWITCH',
+    roomid: 1,
+    ...fields,
+  });
+  const root = { deviceInfo: { ModelName: 'B' }, attr: { paramsConfig: { 1: 2 } } };
+  const home = homeWith({
+    rooms,
+    devices: [
+      node('a', 0, { deviceInfo: { ModelName: 'A' } }),
+      node('b', 1, { attr: {} }),
+      node('b', 0, root),
+    ],
+  });
+  const devid = 'b_zwave-01-2-1';
+  expect(deviceSelectors.getDetailRoomDevice(home, { devid })).toMatchObject({
+    devid,
+    ...root,
+    roomName: 'Hall',
+  });
+  expect(deviceSelectors.getDetailRoomDevice(home, { devid: 'gone' })).toBeUndefined();
+});
+
+describe('a status change', () => {
+  const report = (devid: string) =>
+    statusDevicesAct([{ devid, states: { OnOff: { on: true } }, isOffline: true }]);
+  const next = rootReducer(state, report('4711'));
+
+  test('is found by a device whose id is a number', () => {
+    const tile = (devid: string | number) => [
+      deviceSelectors.statusDeviveSelector(next, { devid }),
+      deviceSelectors.checkDeviceOfflineSelector(next, { devid }),
+      deviceSelectors.versionStatusDeviveSelector(next, { devid }),
+    ];
+    expect(tile(4711)).toEqual([{ OnOff: { on: true } }, true, undefined]);
+    expect(tile('lamp')).toEqual([undefined, false, -1]);
+  });
+
+  test('leaves every list and every other device the same object', () => {
+    const views = (from: RootState) => [
+      deviceSelectors.getListDevice(from),
+      deviceSelectors.getListDeviceInGroup(from, { group: { groupid: 'g' } }),
+      deviceSelectors.getListFloorHasDeviceSelect(from),
+      homeConfigSelectors.listDeviceSecuritySelector(from),
+      deviceSelectors.getDetailRoomDevice(from, { devid: 'switch' }),
+      deviceSelectors.getDetailRoomDevice(from, { devid: 4711 }),
+    ];
+    const before = views(state);
+    views(next).forEach((view, index) => {
+      expect(view).toBe(before[index]);
+    });
+  });
+});
+
+test('hubs count their devices, by id or by MAC, the master first', () => {
+  const home = homeWith({
+    hcs: [{ mac: 'a' }, { mac: 'b', hc_id: 2, is_master: 1 }],
+    devices: [
+      { devid: 1, hc_id: 2, machc: 'a' },
+      { devid: 2, machc: 'a' },
+      { devid: 3, machc: 'b' },
+    ],
+  });
+  const hubs = deviceSelectors.getListHcSelector(home);
+  expect(hubs.map(({ mac, totalDevices }) => [mac, totalDevices])).toEqual([
+    ['b', 2],
+    ['a', 1],
+  ]);
+});
+
+test('security lists tell where their devices are', () => {
+  const places = (list: DeviceRecord[]) =>
+    list.map(({ devid, roomName, floorName }) => [devid, roomName, floorName]);
+  const protectedSwitch = ['switch', 'Hall', 'Attic'];
+  expect(places(homeConfigSelectors.listProtectedDevices(state))).toEqual([protectedSwitch]);
+  expect(places(homeConfigSelectors.listDeviceSecuritySelector(state))).toEqual([
+    protectedSwitch,
+    ['door', 'Kitchen', 'Ground'],
+  ]);
+  const floorless = homeWith({ devices, rooms });
+  expect(places(homeConfigSelectors.listProtectedDevices(floorless))).toEqual([
+    ['switch', 'Hall', undefined],
+  ]);
+});
+
+test("the administrator's PIN is the home's", () => {
+  const pin = (...users: object[]) => homeConfigSelectors.getPinCode(homeWith({ users }));
+  expect(pin({ admin: 0, pin: '1' }, { admin: '1', pin: '2' })).toBe('2');
+  expect(pin({ admin: 0, pin: '1' })).toBeUndefined();
+});
+
+test('homes are found by the id that each place keeps', () => {
+  const listHome = [{ id: 1, homeid: 9 }, { id: 2 }];
+  const select = (current_home_id?: string) =>
+    deviceSelectors.selectMacHcMaster({ ...state, listHome, config: { ...state.config, current_home_id } });
+  expect([select('9'), select('2'), select()]).toEqual([listHome[0], undefined, undefined]);
+  expect(homeSelectors.getCurrentHomeSelect({ ...state, listHome }, { home_id: '2' })).toBe(listHome[1]);
+});
+
+test('security rules count as no rule of a backup', () => {
+  const rules = [
+    { type: 0 },
+    { type: '2' },
+    { type: 2, security: 1 },
+    { type: 1 },
+    { type: '3' },
+    { type: 3 },
+  ];
+  const home = homeWith({ rules });
+  expect([
+    homeSelectors.getTotalRule(home),
+    homeSelectors.getTotalScene(home),
+    homeSelectors.getTotalSchedule(home),
+    homeConfigSelectors.getListRuleSecurityDeviceSensor(home).length,
+  ]).toEqual([2, 1, 2, 1]);
+});

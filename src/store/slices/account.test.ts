@@ -1,0 +1,66 @@
+import * as authActions from '../actions/authActions';
+import * as homeActions from '../actions/homeActions';
+import { changeInfoHomeAct, statusHomeAct } from '../actions/statusActions';
+import type { ActionRecord, HcRecord, HomeRecord } from '../types';
+import { authenReducer } from './authen';
+import { listHomeReducer } from './listHome';
+
+test('the signed-in account is kept after sign-out, never its password', () => {
+  const signIn = (data: object) => authActions.loginSuccess({ data: { password: 'pw', ...data } });
+  const first = authenReducer(undefined, signIn({ email: 'a@b.co', username: 'a' }));
+  expect(first).toMatchObject({ currentUser: { email: 'a@b.co', username: 'a' }, loginSuccess: true });
+  expect(first.currentUser).not.toHaveProperty('password');
+
+  const signedOut = authenReducer(first, authActions.logOut());
+  expect(signedOut).toEqual({ ...first, loginSuccess: false });
+  expect(authenReducer(signedOut, signIn({ phonenumber: '1' })).currentUser).toEqual({ phonenumber: '1' });
+});
+
+const master = (is_connect: 0 | 1): HcRecord => ({ mac: 'M', is_master: 1, is_connect });
+
+describe('home list', () => {
+  test.each<[HomeRecord, unknown]>([
+    [{ is_connect: 0, hcs: [master(1)] }, true],
+    [{ is_connect: 1, hcs: [master(0)] }, 1],
+    [{ hcs: [{ mac: 'S', is_connect: 1 }] }, false],
+    [{ id: 1 }, false],
+  ])('%j counts as connected: %p', (home, isConnected) => {
+    expect(listHomeReducer([], homeActions.getListHomeSuccess([home]))[0].is_connect).toBe(isConnected);
+  });
+
+  test('an added home comes last, connected only through its master hub', () => {
+    const added = listHomeReducer([{ id: 1 }], homeActions.addHomeSuccess({ id: 2, is_connect: 1 }));
+    expect(added).toEqual([{ id: 1 }, { id: 2, is_connect: false }]);
+  });
+
+  const homes: HomeRecord[] = [{ id: '7' }, { homeid: '7' }, { home_id: 7 }];
+  test.each<[string, ActionRecord, HomeRecord[]]>([
+    [
+      'news reach a home by any id, number or text',
+      changeInfoHomeAct({ id: 7, name: 'N' }),
+      homes.map((home) => ({ ...home, id: 7, name: 'N' })),
+    ],
+    [
+      'an edit reaches it by the same id alone',
+      homeActions.editHomeSuccess({ homeid: 7, home_id: 7, name: 'N' }),
+      [homes[0], homes[1], { home_id: 7, homeid: 7, name: 'N' }],
+    ],
+    ['a deletion tells number from text in homeid', homeActions.deleteHomeSuccess(7), [homes[1]]],
+    ['a deletion of an unknown home', homeActions.deleteHomeSuccess(8), homes],
+  ])('%s', (_name, action, expected) => {
+    const next = listHomeReducer(homes, action);
+    expect(next).toEqual(expected);
+    expect(next).not.toBe(homes);
+  });
+
+  test("a hub's status is merged, and only the master's decides on the home", () => {
+    const state: HomeRecord[] = [{ id: 1, is_connect: true, hcs: [{ mac: 'S' }, master(1)] }, { id: 2 }];
+    const report = (...hcs: HcRecord[]) => listHomeReducer(state, statusHomeAct({ id: '1', hcs }))[0];
+    expect(report({ mac: 'S', is_connect: 0, ip: 'x' }, { mac: 'unknown' })).toEqual({
+      id: 1,
+      is_connect: true,
+      hcs: [{ mac: 'S', is_connect: 0, ip: 'x' }, master(1)],
+    });
+    expect(report({ mac: 'M', is_connect: 0 }).is_connect).toBe(false);
+  });
+});

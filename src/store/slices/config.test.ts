@@ -1,0 +1,110 @@
+import { setStringsLanguage } from '@/strings';
+import * as authActions from '../actions/authActions';
+import * as configActions from '../actions/configActions';
+import * as homeActions from '../actions/homeActions';
+import { firebaseConfigLogChange } from '../actions/logActions';
+import * as pushActions from '../actions/pushActions';
+import type { ActionRecord } from '../types';
+import { type ConfigState, configInitial, configReducer } from './config';
+
+const run = (actions: ActionRecord[], start: Partial<ConfigState> = {}) =>
+  actions.reduce(configReducer, { ...configInitial, ...start });
+
+afterEach(() => setStringsLanguage('en'));
+
+describe('signing in', () => {
+  const data = { phonenumber: '+15550100', email: 'a@b.co', password: 'pw' };
+
+  test('remembers the account and takes the new token', () => {
+    const { user, token } = run([authActions.loginSuccess({ token: 'new', data })], { token: 'old' });
+    expect({ user, token }).toEqual({ user: { ...data, username: '' }, token: 'new' });
+  });
+
+  test('without remembering keeps the password alone, and the token when none came', () => {
+    const { user, token } = run([configActions.rememberAccount(false), authActions.loginSuccess({ data })], {
+      token: 'old',
+    });
+    expect({ user, token }).toEqual({
+      user: { username: '', phonenumber: '', email: '', password: 'pw' },
+      token: 'old',
+    });
+  });
+
+  test('and out again forgets the account but no setting', () => {
+    const settings = [configActions.setTheme('light-theme'), configActions.setVibrate(false)];
+    const signedOut = run([
+      ...settings,
+      authActions.loginSuccess({ token: 'new', data }),
+      homeActions.getListHomeSuccess([{ id: 1 }]),
+      homeActions.selectHome({ id: 1 }),
+      authActions.getUserInfoSuccess({ id: 7 }),
+      authActions.logOut(),
+    ]);
+    expect(signedOut).toEqual(run(settings));
+    expect(signedOut.user).not.toHaveProperty('email');
+  });
+
+  test('out lets the next account register this phone for alarms again', () => {
+    const { notificationDevice } = run([
+      pushActions.addUserIdDevice({ userId: 'phone' }),
+      pushActions.addUserIdDeviceSuccess({ token: 'phone' }),
+      authActions.logOut(),
+    ]);
+    expect(notificationDevice).toEqual({ token: null, userId: 'phone' });
+  });
+});
+
+test.each<[string, ActionRecord[], Partial<ConfigState>, Partial<ConfigState>]>([
+  ['REMEMBER_ACCOUNT without a value toggles', [configActions.rememberAccount()], {}, { autoLogin: false }],
+  ['a home goes by homeid first', [homeActions.selectHome({ id: 1, homeid: 2 })], {}, { current_home_id: 2 }],
+  ['a home without homeid goes by id', [homeActions.selectHome({ id: 1 })], {}, { current_home_id: 1 }],
+  [
+    'the remembered connection type is left alone at start',
+    [configActions.setTypeConnection('auto')],
+    {},
+    { typeConnection: 'cloud' },
+  ],
+  [
+    'the remote log configuration is laid over the old one',
+    [firebaseConfigLogChange({ number_press: 4 })],
+    {},
+    { logConfig: { enable: true, number_press: 4, url_server: '' } },
+  ],
+  [
+    'a profile change waits for its code',
+    [authActions.userUpdateProfileSuccess({ name: 'New' }, true)],
+    { userInfo: { name: 'Old' } },
+    { userInfo: { name: 'Old' } },
+  ],
+  [
+    'a confirmed phone number becomes the phone',
+    [authActions.userUpdateProfileConfirmSuccess({ phonenumber: '2' })],
+    { userInfo: { phone: '1' } },
+    { userInfo: { phone: '2', phonenumber: '2' } },
+  ],
+  [
+    'a registration without a push token keeps the old one',
+    [{ type: 'ADD_USER_ID_DEVICE', payload: { token: null, userId: 'new' } }],
+    { notificationDevice: { token: 'old', userId: 'old' } },
+    { notificationDevice: { token: 'old', userId: 'new' } },
+  ],
+  [
+    'a lost right forgets the home',
+    [{ type: 'user-change-permission' }],
+    { current_home_id: 5 },
+    { current_home_id: undefined },
+  ],
+])('%s', (_name, actions, start, expected) => {
+  expect(run(actions, start)).toMatchObject(expected);
+});
+
+test('the room tiles go from auto to large to small and round again', () => {
+  const change = configActions.changeSettingSortRoom();
+  const sizes = [1, 2, 3].map((times) => run(Array(times).fill(change)).roomSortBy);
+  expect(sizes).toEqual(['large', 'small', 'auto']);
+});
+
+test('a setting that is chosen again changes nothing', () => {
+  expect(run([configActions.setVibrate(true)], configInitial)).toEqual(configInitial);
+  expect(configReducer(configInitial, configActions.setVibrate(true))).toBe(configInitial);
+});

@@ -1,0 +1,151 @@
+import * as backupActions from '../actions/backupActions';
+import * as eventLogActions from '../actions/eventLogActions';
+import * as logActions from '../actions/logActions';
+import * as notificationActions from '../actions/notificationActions';
+import * as speakerActions from '../actions/speakerActions';
+import { changeStatusDevicesJoin, changeStatusDevicesLeft } from '../actions/statusActions';
+import { actionTypes } from '../actionTypes';
+import type { ActionRecord, DeviceRecord } from '../types';
+import { analyticsReducer, event_type, INITIAL_STATE } from './analytics';
+import { backupAndRestoreReducer } from './backupAndRestore';
+import { eventsReducer } from './events';
+import { notifiReducer } from './notifi';
+import { settingsReducer } from './settings';
+import { showLogReducer } from './showLog';
+import { speakersReducer } from './speakers';
+
+const run = <State>(
+  reducer: (state: State | undefined, action: ActionRecord) => State,
+  ...actions: ActionRecord[]
+): State => actions.reduce<State>(reducer, reducer(undefined, { type: '' }));
+
+describe('paged lists', () => {
+  const { getLogHc, getLogHcSuccess, getLogHcFailed, loadMoreLogHc } = eventLogActions;
+  const page = (...ids: number[]) => getLogHcSuccess({ data: ids.map((id) => ({ id })), totalPage: 2 });
+
+  test('a further page comes below the first; one that is not there steps back', () => {
+    const twoPages = [getLogHc(), page(1, 2, 3), loadMoreLogHc(), page(4, 5)];
+    const { logHc } = run(eventsReducer, ...twoPages, loadMoreLogHc(), getLogHcFailed());
+    expect(logHc).toEqual({
+      data: [1, 2, 3, 4, 5].map((id) => ({ id })),
+      option: { page: 2, page_size: 30 },
+      optionRes: { totalPage: 2 },
+      loading: false,
+      loadMore: false,
+    });
+    expect(run(eventsReducer, getLogHc(), getLogHcFailed()).logHc.option.page).toBe(1);
+  });
+
+  test("only one device's log is emptied when it is asked for again", () => {
+    const state = run(
+      eventsReducer,
+      page(1),
+      eventLogActions.getLogDeviceSuccess({ data: [{ id: 2 }], totalPage: 1 }),
+      getLogHc(),
+      eventLogActions.getLogDevice({ devid: 'A' }),
+    );
+    expect(state.logHc).toMatchObject({ data: [{ id: 1 }], loading: true });
+    expect(state.device).toMatchObject({ data: [], option: { page: 1, device_id: 'A' } });
+  });
+
+  test('notifications are read one by one or all together', () => {
+    const { getListNotificationSuccess, notificationReadNotifiSuccess } = notificationActions;
+    const loaded = getListNotificationSuccess({ content: [{ id: 1 }, { id: 2 }], totalPages: 1 });
+    const read = (action: ActionRecord) =>
+      run(notifiReducer, loaded, action).notifi.data.map(({ is_read }) => is_read);
+    expect(read(notificationReadNotifiSuccess({ id: 2 }))).toEqual([undefined, 1]);
+    expect(read(notificationReadNotifiSuccess())).toEqual([1, 1]);
+  });
+});
+
+describe('the window for joining devices', () => {
+  const openB = changeStatusDevicesJoin([{ machc: 'B', duration: 60_000, bridgeKey: 'zwave' }]);
+  const windowAfter = (...actions: ActionRecord[]) => run(settingsReducer, ...actions).openNetWork;
+
+  test.each([
+    ['another hub closes its own', { machc: 'A', duration: 0 }, { machc: 'B', duration: 60_000 }],
+    ['its hub closes it', { machc: 'B', duration: 0 }, { machc: 'B', duration: 0 }],
+    ['another hub opens one', { machc: 'A', duration: 5 }, { machc: 'A', duration: 5 }],
+    ['another hub says no duration', { machc: 'A' }, { machc: 'A', duration: 0 }],
+  ])('when %s', (_name, report, expected) => {
+    expect(windowAfter(openB, changeStatusDevicesJoin([report]))).toMatchObject(expected);
+  });
+
+  test('takes the kind of the last report', () => {
+    const cleared = windowAfter(openB, { type: actionTypes.CLEAR_DATA_JOIN_DEVICES });
+    expect(cleared).toEqual({ duration: 0 });
+    expect(windowAfter(openB, changeStatusDevicesLeft([{ machc: 'A' }])).type).toBe('devices_left');
+  });
+});
+
+describe('the debug log', () => {
+  beforeEach(() => jest.useFakeTimers({ now: new Date(2022, 5, 10, 9, 5, 7) }));
+  afterEach(() => jest.useRealTimers());
+  const line = (text: number) => logActions.changeLogStatus(`line ${text}`);
+
+  test('keeps the last 120 lines with their time', () => {
+    const { logData } = run(showLogReducer, ...Array.from({ length: 121 }, (_, index) => line(index)));
+    expect([logData.length, logData[0], logData[119]]).toEqual([120, '9:05:07 line 1', '9:05:07 line 120']);
+  });
+
+  test('takes lines of the chosen view alone', () => {
+    const device = logActions.changeTypeModeLog({ modeLog: 'device', data: '{}' });
+    expect(run(showLogReducer, line(1), device, line(2)).logData).toEqual(['{}']);
+  });
+
+  test('is emptied when it is switched off', () => {
+    const off = run(showLogReducer, line(1), logActions.changeModeDebug(false));
+    expect(off).toEqual({ debugMode: false, logData: [], logMode: 'system' });
+    const on = run(showLogReducer, line(1), logActions.changeModeDebug(true));
+    expect(on.logData).toHaveLength(1);
+  });
+});
+
+test("each hub's music and each speaker's track has its one place", () => {
+  const music = (macHC: string, data: string[]) => speakerActions.getListMusicFromHCSuccess({ macHC, data });
+  const track = (uri: string, hash?: string) =>
+    speakerActions.getDetailMusicInfoPlayingSuccess({ uri }, hash ? ({ hash } as DeviceRecord) : undefined);
+  const state = run(
+    speakersReducer,
+    music('a', []),
+    music('b', []),
+    music('a', ['x']),
+    track('1', 's'),
+    track('2'),
+  );
+  expect(state.listMusicFromHC.data).toEqual([
+    { mac: 'a', music_info: ['x'] },
+    { mac: 'b', music_info: [] },
+  ]);
+  expect(state.infoMusicPlay).toEqual({ s: { uri: '1' } });
+});
+
+test('a deleted backup leaves the list, its id a number or a text', () => {
+  const listed = backupActions.getListBackupSuccess([{ id: '5' }, { id: 6 }]);
+  const { listBackup } = run(
+    backupAndRestoreReducer,
+    listed,
+    backupActions.deleteBackupDataSuccess({ id: 5 }),
+  );
+  expect(listBackup).toEqual([{ id: 6 }]);
+});
+
+describe('usage statistics', () => {
+  const use = (time: number, id = 'D') => ({ type: event_type.devices, payload: { id, time } });
+
+  test('count each use and remember the last fifty times', () => {
+    const state = run(analyticsReducer, ...Array.from({ length: 51 }, (_, time) => use(time)), use(99, 'E'));
+    const [first, second] = state.counts.devices;
+    expect(first).toMatchObject({ devid: 'D', count: 51 });
+    expect([first.times.length, first.times[0], first.times[49]]).toEqual([50, 1, 50]);
+    expect(second).toEqual({ devid: 'E', count: 1, times: [99] });
+    expect(state.counts.version).toBe(52);
+    expect(state.countsSort).toBe(INITIAL_STATE.countsSort);
+  });
+
+  test("give way to another home's", () => {
+    expect(run(analyticsReducer, use(1), { type: event_type.loadEvent, payload: INITIAL_STATE })).toBe(
+      INITIAL_STATE,
+    );
+  });
+});

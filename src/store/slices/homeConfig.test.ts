@@ -1,0 +1,106 @@
+import { localHcChangeStatus } from '../actions/hcConfigActions';
+import type { ActionRecord } from '../types';
+import { type HomeConfigState, homeConfigDefault, homeConfigReducer } from './homeConfig';
+
+const config = (type: string, cmd: string, payload: unknown, currentUserid?: number): ActionRecord => ({
+  type: `config-${type}`,
+  cmd,
+  payload,
+  currentUserid,
+});
+
+const held = (lists: Partial<Record<keyof HomeConfigState, unknown>>) =>
+  ({ ...homeConfigDefault, ...lists }) as HomeConfigState;
+
+describe('a partial update', () => {
+  const received = [
+    { devid: 'C' },
+    { devid: 'B', name: 'new' },
+    { devid: 'D' },
+    { devid: 'B', name: 'twin' },
+  ];
+
+  test('merges known devices in place and puts new ones in front', () => {
+    const state = held({ devices: [{ devid: 'A' }, { devid: 'B', name: 'old', roomid: 1 }] });
+    expect(homeConfigReducer(state, config('devices', 'response', received)).devices).toEqual([
+      { devid: 'C' },
+      { devid: 'D' },
+      { devid: 'B', name: 'twin' },
+      { devid: 'A' },
+      { devid: 'B', name: 'new', roomid: 1 },
+    ]);
+    expect(received).toHaveLength(4);
+  });
+
+  test('puts new records of every other type last', () => {
+    const state = held({ rooms: [{ roomid: 1, image: 'P' }, { roomid: 2 }] });
+    const update = config('rooms', 'response', [{ roomid: 3 }, { roomid: 1, name: 'B' }]);
+    expect(homeConfigReducer(state, update).rooms).toEqual([
+      { roomid: 1, image: 'P', name: 'B' },
+      { roomid: 2 },
+      { roomid: 3 },
+    ]);
+  });
+
+  test('merges server versions only once there is a list', () => {
+    const update = config('serverversions', 'response', [{ id: 1 }]);
+    expect(homeConfigReducer(homeConfigDefault, update).serverversions).toEqual([{ id: 1 }]);
+  });
+});
+
+test.each([
+  ['floors', 'floorid', []],
+  ['remotes', 'remoteid', []],
+  ['ircommands', 'irid', []],
+  ['users', 'userid', []],
+  ['cameras', 'camid', []],
+  ['hcs', 'mac', ['12']],
+])('deleting from %s', (type, key, left) => {
+  const state = held({ [type]: [{ [key]: '12' }] });
+  const ids = (ids: unknown[]) => {
+    const next = homeConfigReducer(state, config(type, 'delete', ids));
+    return (next[type as 'floors'] as Record<string, unknown>[]).map((record) => record[key]);
+  };
+  expect(ids([12])).toEqual(['12']);
+  expect(ids(['12'])).toEqual(left);
+});
+
+test('a full list leaves out empty entries', () => {
+  const sync = config('remotes', 'sync', [{ remoteid: 1 }, null, { remoteid: 2 }]);
+  expect(homeConfigReducer(undefined, sync).remotes).toEqual([{ remoteid: 1 }, { remoteid: 2 }]);
+});
+
+test.each([
+  ['0', 7, '0'],
+  [1, 7, 1],
+  [0, 7, 'stored'],
+  ['1', undefined, 'stored'],
+])("the member's favourite flag %p for user %p gives %p", (flag, user, expected) => {
+  const rule = { ruleid: 1, shortcut: 'stored', shortcut_by_user: { 7: flag } };
+  const synced = homeConfigReducer(undefined, config('rules', 'sync', [rule], user));
+  expect(synced.rules[0].shortcut).toBe(expected);
+
+  // A record that comes as new in a partial update keeps the flag it has.
+  const added = homeConfigReducer(undefined, config('rules', 'response', [rule], user));
+  expect(added.rules[0].shortcut).toBe('stored');
+  const merged = homeConfigReducer(added, config('rules', 'response', [rule], user));
+  expect(merged.rules[0].shortcut).toBe(expected);
+});
+
+test('a configuration message gives a new slice even when it changes nothing, any other action the same one', () => {
+  const next = homeConfigReducer(homeConfigDefault, config('versions', 'sync', { rooms: 3 }));
+  expect(next).toEqual(homeConfigDefault);
+  expect(next).not.toBe(homeConfigDefault);
+  for (const action of [config('msg', 'sync', []), { type: 'config-rooms', payload: [{ roomid: 1 }] }]) {
+    expect(homeConfigReducer(homeConfigDefault, action)).toBe(homeConfigDefault);
+  }
+});
+
+test('a hub counts as linked through the cloud or the local network', () => {
+  const state = held({ hcs: [{ mac: 'a' }, { mac: 'b' }] });
+  const link = (mac: string, cloud: string | number) =>
+    homeConfigReducer(state, localHcChangeStatus({ mac, is_connect_cloud: cloud as 0, is_connect_local: 0 }));
+  expect(link('b', '1').hcs).toEqual([{ mac: 'a' }, { mac: 'b', is_connect: 1 }]);
+  expect(link('b', 0).hcs[1].is_connect).toBe(0);
+  expect(link('c', 1)).toBe(state);
+});

@@ -1,0 +1,94 @@
+import { logOut } from '../actions/authActions';
+import * as homeActions from '../actions/homeActions';
+import * as statusActions from '../actions/statusActions';
+import type { ActionRecord, DeviceStatus } from '../types';
+import { homeStatusReducer } from './homeStatus';
+
+const run = (...actions: ActionRecord[]) =>
+  actions.reduce(homeStatusReducer, homeStatusReducer(undefined, { type: '' }));
+const report = (...statuses: DeviceStatus[]) => statusActions.statusDevicesAct(statuses);
+
+const master = { mac: 'M', is_master: 1, is_connect: 1 } as const;
+const home = { id: 5, name: 'Home', is_admin: 1, is_connect: 1, hcs: [{ mac: 'S' }, master] } as const;
+const selected = homeActions.selectHome({ ...home, hcs: [...home.hcs] });
+
+describe('device states', () => {
+  const on = { devid: 'A', status: 1, states: { OnOff: { on: true } } };
+
+  test('a report replaces what was known, the refresh counter included', () => {
+    const refresh = statusActions.refreshStatusDevicesAct('A');
+    expect(run(refresh, refresh, refresh).devices.A.version).toBe(2);
+    expect(run(refresh, report(on)).devices).toEqual({ A: on });
+  });
+
+  test("a camera's event is laid over its other states", () => {
+    const event = { devid: 'A', states: { CameraEvent: { eventType: 1 } } };
+    expect(run(report({ ...on, version: 3 }), report(event)).devices.A).toEqual({
+      devid: 'A',
+      states: { OnOff: { on: true }, CameraEvent: { eventType: 1 } },
+    });
+    expect(run(report(event)).devices.A).toEqual(event);
+  });
+
+  test('devices fall asleep and wake, also unknown ones', () => {
+    const { changeStatusDevicesOff, changeStatusDevicesWakeup } = statusActions;
+    expect(run(report(on), changeStatusDevicesOff(['A', 'B'])).devices).toEqual({
+      A: { ...on, isOffline: true },
+      B: { isOffline: true },
+    });
+    expect(run(changeStatusDevicesOff(['B']), changeStatusDevicesWakeup(['B'])).devices.B.isOffline).toBe(
+      false,
+    );
+  });
+
+  test('states go with their device, whether its id is a number or a text', () => {
+    const known = run(report(on, { ...on, devid: '12' }, { ...on, devid: '13' }));
+    const config = (cmd: string, payload: unknown[]) => ({ type: 'config-devices', cmd, payload });
+    const left = (action: ActionRecord) => Object.keys(homeStatusReducer(known, action).devices).sort();
+    expect(left(config('sync', [{ devid: 12 }, { devid: 'A' }]))).toEqual(['12', 'A']);
+    expect(left(config('delete', [12, 'A']))).toEqual(['13']);
+    expect(left(config('response', []))).toEqual(['12', '13', 'A']);
+  });
+
+  test('reports that say nothing change nothing', () => {
+    const known = run(report(on));
+    const silent = [
+      report(),
+      report({ devid: 'A', isOffline: true }),
+      statusActions.changeStatusDevicesOff([]),
+      { type: 'config-devices', cmd: 'sync', payload: [{ devid: 'A' }] },
+    ];
+    for (const action of silent) expect(homeStatusReducer(known, action)).toBe(known);
+  });
+});
+
+describe('the current home', () => {
+  test('is known from the moment it is selected', () => {
+    const connected = statusActions.changeStatusConnection([{ socket_server: true, socket_local: true }]);
+    const facts = { current_home_id: 5, home_name: 'Home', role: 1, mac_master: 'M', is_connect: 1 };
+    expect(run(connected, selected)).toMatchObject({ ...facts, socket_server: true });
+    expect(run(connected, selected).socket_local).toBeUndefined();
+    expect(run(connected, selected, logOut())).toEqual({ ...run(), socket_server: true });
+  });
+
+  test.each<[string, ActionRecord, boolean | number]>([
+    [
+      'its master hub reports',
+      statusActions.statusHomeAct({ id: '5', hcs: [{ mac: 'M', is_connect: 0 }] }),
+      false,
+    ],
+    ['another hub reports', statusActions.statusHomeAct({ id: 5, hcs: [{ mac: 'S', is_connect: 0 }] }), 1],
+    ['another home reports', statusActions.statusHomeAct({ id: 6, hcs: [{ mac: 'M', is_connect: 0 }] }), 1],
+    ['the hub list has a master', { type: 'config-hcs', payload: [master] }, true],
+    ['the hub list has no master', { type: 'config-hcs', payload: [{ mac: 'S', is_connect: 1 }] }, false],
+    [
+      'a demo hub says true for 1',
+      { type: 'config-hcs', payload: [{ is_master: true, is_connect: true }] },
+      true,
+    ],
+    ['the fresh home list has it', homeActions.refreshListHomeSuccess([{ id: '5', hcs: [] }]), false],
+    ['the fresh home list lacks it', homeActions.refreshListHomeSuccess([{ id: 6 }]), 1],
+  ])('when %s', (_name, action, isConnected) => {
+    expect(run(selected, action).is_connect).toBe(isConnected);
+  });
+});

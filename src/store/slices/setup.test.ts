@@ -1,0 +1,83 @@
+import { logOut } from '../actions/authActions';
+import * as hcConfigActions from '../actions/hcConfigActions';
+import * as tessoActions from '../actions/tessoActions';
+import type { ActionRecord, TessoRecord } from '../types';
+import { hcConfigReducer } from './hcConfig';
+import { tessoReducer } from './tesso';
+
+describe("a hub's set-up", () => {
+  const run = (...actions: ActionRecord[]) =>
+    actions.reduce(hcConfigReducer, hcConfigReducer(undefined, { type: '' }));
+
+  test('starts clean and counts its tries, whatever the hub answers', () => {
+    const answer = { mac: 'M', countCheckAuthorizedCode: 9 };
+    const tried = run(hcConfigActions.setupWifiComplete(answer), hcConfigActions.checkHCNetwork(answer));
+    expect(tried).toMatchObject({ mac: 'M', countCheckAuthorizedCode: 2, fromScene: 'edithome' });
+
+    const again = hcConfigReducer(tried, hcConfigActions.selectHome({ home: { id: 1 } }));
+    expect(again).toEqual({
+      home: { id: 1 },
+      wifilist: { lst: [], loading: false },
+      countCheckAuthorizedCode: 0,
+    });
+    expect(hcConfigReducer(again, logOut())).toEqual(run());
+  });
+
+  test('shows the old networks while it looks for new ones', () => {
+    const scanned = hcConfigActions.fetchWifiListSuccess([{ ssid: 'Home' }]);
+    expect(run(scanned, hcConfigActions.fetchWifiList()).wifilist).toEqual({
+      lst: [{ ssid: 'Home' }],
+      loading: true,
+    });
+  });
+});
+
+describe('voice speakers', () => {
+  const speaker: TessoRecord = { id: 1, volume: 25, silent_enable: 1, silent_start_time: 23 };
+  const listed = tessoReducer(undefined, tessoActions.tessoGetListSuccess([speaker, { id: 2 }]));
+
+  test.each<[object, Partial<TessoRecord>]>([
+    [{ cmd: 'tessoOnline', online: 1 }, { is_connect: 1 }],
+    [{ cmd: 'bluetoothOnOff', bluetooth: 1 }, { bluetooth: 1 }],
+    [
+      { cmd: 'changeVolume', volume: 40, mute: 1 },
+      { volume: 40, enable_mute: 1 },
+    ],
+    [{ cmd: 'changeVoice', region_voice_key: 'v' }, { region_voice_key: 'v' }],
+    [{ cmd: 'setTimeSilent', enable: 0 }, { silent_enable: 0 }],
+    [{ cmd: 'somethingElse', volume: 1 }, {}],
+  ])('%j changes its speaker alone', (payload, fields) => {
+    const message = { tesso_id: 1, payload: payload as { cmd: string } };
+    expect(tessoReducer(listed, tessoActions.tessoChangeStatus(message)).tessoList.data).toEqual([
+      { ...speaker, ...fields },
+      { id: 2 },
+    ]);
+  });
+
+  test('a removed speaker leaves the list', () => {
+    const remove = (tesso_id: number) =>
+      tessoReducer(listed, tessoActions.tessoChangeStatus({ tesso_id, payload: { cmd: 'removeTesso' } }));
+    expect(remove(1).tessoList.data).toEqual([{ id: 2 }]);
+    expect(remove(3).tessoList.data).toEqual([speaker, { id: 2 }]);
+  });
+
+  test('a failed scan ends the waiting', () => {
+    const scanning = tessoReducer(listed, tessoActions.tessoGetListWifi());
+    expect(scanning.wifilist.loading).toBe(true);
+    expect(tessoReducer(scanning, tessoActions.tessoGetListWifiFailed()).wifilist.loading).toBe(false);
+  });
+
+  test('each set-up step counts its own tries', () => {
+    const { tessoCheckReset, tessoCheckResetSuccess, tessoMapHome, tessoMapHomeSuccess } = tessoActions;
+    const steps = [tessoCheckReset(), tessoCheckReset(), tessoCheckResetSuccess(), tessoMapHome()];
+    const mapping = steps.reduce(
+      tessoReducer,
+      tessoReducer(listed, tessoActions.tessoGetDeviceInfoSuccess({ macAddr: 'M' })),
+    );
+    expect(mapping.tessoCountCheckAuthen).toBe(1);
+    expect(tessoReducer(mapping, tessoMapHomeSuccess({ tesso_id: 3 }))).toMatchObject({
+      info: { macAddr: 'M', tesso_id: 3 },
+      tessoCountCheckAuthen: 0,
+    });
+  });
+});
