@@ -1,4 +1,4 @@
-import { settings } from '@/store/settings';
+import { brandConfig } from '@/store/brand';
 import { isLightTheme } from './isLightTheme';
 import {
   type ThemePalette,
@@ -10,6 +10,6 @@ import {
 
 /** The palette of the current brand and theme. Style sheets that read it while their module loads keep it until the app restarts. */
 export function common(): ThemePalette {
-  if (settings.brand === 'vesk') return isLightTheme() ? themeVeskLight() : themeVeskDark();
+  if (brandConfig.isVesk) return isLightTheme() ? themeVeskLight() : themeVeskDark();
   return isLightTheme() ? themeTavinLight() : themeTavinDark();
 }

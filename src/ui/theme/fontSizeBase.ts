@@ -1,16 +1,11 @@
-import { DISPLAY_SETTING } from '@/store/displaySizes';
+import { DISPLAY_SETTING, type DisplayType } from '@/store/displaySizes';
 
 const FONT_SIZE = 16;
 
-export interface TypeDisplay {
-  fontSizeType: string;
-  iconSizeType: string;
-}
-
-let typeDisplay: TypeDisplay | undefined;
+let typeDisplay: DisplayType | undefined;
 
 /** The display sizes of this run. To count for a palette, they have to be set before it is first chosen. */
-export const setTypeDisplay = (chosen: TypeDisplay | undefined): void => {
+export const setTypeDisplay = (chosen: DisplayType | undefined): void => {
   typeDisplay = chosen;
 };
 

@@ -1,5 +1,5 @@
 export { DISPLAY_SETTING, DISPLAY_TYPE_DEFAULT } from '@/store/displaySizes';
 export { common } from './common';
-export { fontSizeBase, setTypeDisplay, type TypeDisplay } from './fontSizeBase';
+export { fontSizeBase, setTypeDisplay } from './fontSizeBase';
 export type { ThemePalette } from './palettes';
 export { themeDefine } from './themeDefine';
