@@ -225,9 +225,9 @@ const signedIn = (state: ConfigState, data: Partial<RememberedUser>, token?: str
   ...state,
   user: {
     username: state.autoLogin ? data.username || state.user.username : '',
-    phonenumber: state.autoLogin ? (data.phonenumber as string) : '',
+    phonenumber: (state.autoLogin && data.phonenumber) || '',
     email: state.autoLogin ? data.email : '',
-    password: data.password as string,
+    password: data.password ?? '',
   },
   token: token || state.token,
 });
