@@ -3,6 +3,22 @@ import type { ExpoConfig } from 'expo/config';
 const isVesk = process.env.EXPO_PUBLIC_BRAND === 'vesk';
 const id = isVesk ? 'app.vesk.home' : 'app.tavin.home';
 
+const quicksand = [
+  { weight: 300, name: '300Light' },
+  { weight: 400, name: '400Regular' },
+  { weight: 500, name: '500Medium' },
+  { weight: 600, name: '600SemiBold' },
+  { weight: 700, name: '700Bold' },
+].map(({ weight, name }) => ({
+  weight,
+  path: `node_modules/@expo-google-fonts/quicksand/${name}/Quicksand_${name}.ttf`,
+}));
+
+/** Updates of the app's own code: none without a server, and none that isn't signed. */
+const updatesUrl = process.env.UPDATES_URL;
+const updatesCertificate = process.env.UPDATES_CERTIFICATE;
+if (updatesUrl && !updatesCertificate) throw new Error('UPDATES_URL needs UPDATES_CERTIFICATE');
+
 const config: ExpoConfig = {
   name: isVesk ? 'PelorinV2' : 'Tavin Pro',
   slug: 'smart-home-app',
@@ -12,9 +28,24 @@ const config: ExpoConfig = {
   ios: { bundleIdentifier: id, supportsTablet: true },
   android: { package: id },
   web: { bundler: 'metro', output: 'single' },
+  runtimeVersion: { policy: 'appVersion' },
+  updates: updatesUrl
+    ? {
+        url: updatesUrl,
+        checkAutomatically: 'NEVER',
+        codeSigningCertificate: updatesCertificate,
+        codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+      }
+    : { enabled: false },
   plugins: [
     'expo-asset',
-    'expo-font',
+    [
+      'expo-font',
+      {
+        android: { fonts: [{ fontFamily: 'Quicksand', fontDefinitions: quicksand }] },
+        ios: { fonts: quicksand.map(({ path }) => path) },
+      },
+    ],
     'expo-image',
     'expo-localization',
     'expo-secure-store',

@@ -1,9 +1,56 @@
-import { Text, View } from 'react-native';
+import { type ComponentType, useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { writeSharedGroup } from '@/platform/sharedGroup';
+import { commonKeyGroupShare, configWidget } from '@/store/brand';
+import { launch } from '@/store/launch';
+import { prepareLaunch } from './prepareLaunch';
 
+/**
+ * Settles the server before it loads the rest of the app, whose modules take their addresses while they load.
+ * Nothing that reads `launch` may therefore be imported here.
+ */
 export function AppRoot() {
+  const [AppShell, setAppShell] = useState<ComponentType>();
+
+  useEffect(() => {
+    prepareLaunch()
+      .then(() => import('./AppShell'))
+      .then((module) => setAppShell(() => module.AppShell));
+  }, []);
+
+  useEffect(() => {
+    if (AppShell) {
+      writeSharedGroup(configWidget.appGroupIdentifier, commonKeyGroupShare.typeServer, launch.typeServer);
+    }
+  }, [AppShell]);
+
   return (
-    <View>
-      <Text>ZELK</Text>
+    <View style={styles.full}>
+      {AppShell && <AppShell />}
+      {AppShell && launch.typeServer === 'product' && <Ribbon />}
     </View>
   );
 }
+
+const Ribbon = () => (
+  <View style={styles.ribbon}>
+    <Text style={styles.ribbonText}>ZELK</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  full: { flex: 1, overflow: 'hidden' },
+  ribbon: {
+    position: 'absolute',
+    top: 16,
+    right: -50,
+    width: 160,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255, 255, 255, 0.2)',
+    transform: [{ rotate: '45deg' }],
+    pointerEvents: 'none',
+  },
+  ribbonText: { color: 'lightgreen', fontSize: 12, fontWeight: 'bold' },
+});

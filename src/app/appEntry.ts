@@ -1,4 +1,10 @@
 import { registerRootComponent } from 'expo';
+import { AppRegistry } from 'react-native';
+import { device } from '@/platform/device';
+import { keepSplash, lockOrientation } from '@/platform/screen';
 import { AppRoot } from './AppRoot';
 
+keepSplash();
+lockOrientation(device.isTablet);
+AppRegistry.registerComponent('TavinZelk', () => AppRoot);
 registerRootComponent(AppRoot);

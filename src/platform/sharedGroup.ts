@@ -1,6 +1,10 @@
-import { keyValueStore } from './keyValueStore';
+import { credentials } from './credentials';
 
-/** Storage that the home-screen widget reads as well: JSON under a key in the group's name. */
+/**
+ * Storage that the home-screen widget reads as well: JSON under a key in the group's name. It holds the account's
+ * token, so it lies where the secrets are.
+ */
 export function writeSharedGroup(group: string, key: string, value: unknown): void {
-  void keyValueStore.set(`${group}/${key}`, JSON.stringify(value ?? null));
+  const name = group ? `${group}.${key}` : key;
+  void credentials.set(name, JSON.stringify(value ?? null));
 }

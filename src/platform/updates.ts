@@ -1,14 +1,16 @@
+import { reloadAppAsync } from 'expo';
 import * as ExpoUpdates from 'expo-updates';
+import { UPDATE_STATUS } from './updateStatus';
 import type { Updates } from './updates.types';
 
 export const updates: Updates = {
   async sync(onStatus, onProgress) {
     if (!ExpoUpdates.isEnabled) return;
-    onStatus('checking');
+    onStatus(UPDATE_STATUS.checking);
     try {
       const { isAvailable } = await ExpoUpdates.checkForUpdateAsync();
-      if (!isAvailable) return onStatus('up-to-date');
-      onStatus('downloading');
+      if (!isAvailable) return onStatus(UPDATE_STATUS.upToDate);
+      onStatus(UPDATE_STATUS.downloading);
       // The service tells a fraction, not bytes.
       const listener = ExpoUpdates.addUpdatesStateChangeListener(({ context }) => {
         if (context.downloadProgress !== undefined) {
@@ -16,11 +18,11 @@ export const updates: Updates = {
         }
       });
       await ExpoUpdates.fetchUpdateAsync().finally(() => listener.remove());
-      onStatus('installed');
+      onStatus(UPDATE_STATUS.installed);
     } catch {
-      onStatus('failed');
+      onStatus(UPDATE_STATUS.failed);
     }
   },
 
-  restart: () => ExpoUpdates.reloadAsync(),
+  restart: () => (ExpoUpdates.isEnabled ? ExpoUpdates.reloadAsync() : reloadAppAsync()),
 };

@@ -1,13 +1,13 @@
-/** Over-the-air updates of the app's own code. */
-export type UpdateStatus = 'checking' | 'downloading' | 'installed' | 'up-to-date' | 'failed';
+import type { UpdateStatus } from './updateStatus';
 
 export interface UpdateProgress {
   receivedBytes: number;
   totalBytes: number;
 }
 
+/** Over-the-air updates of the app's own code. */
 export interface Updates {
-  /** Looks for an update and fetches it; it is used from the next restart on. Packages are signed and verified. */
+  /** Looks for an update and fetches it. Packages are signed; one that isn't genuine is never used. */
   sync(
     onStatus: (status: UpdateStatus) => void,
     onProgress: (progress: UpdateProgress) => void,

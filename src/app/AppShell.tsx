@@ -1,0 +1,39 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Provider } from 'react-redux';
+import { setFont } from '@/platform/font';
+import { closeSplash } from '@/platform/screen';
+import { Loading } from '@/ui/Loading';
+import { common } from '@/ui/theme';
+import { startApp } from './startApp';
+import { useRestart } from './useRestart';
+
+setFont('Quicksand');
+
+/** Starts the app behind the splash picture and covers it while it restarts. */
+export function AppShell() {
+  const [app, setApp] = useState<Awaited<ReturnType<typeof startApp>>>();
+  const { isRestarting, needLoading } = useRestart();
+
+  useEffect(() => {
+    startApp().then(setApp);
+  }, []);
+  useEffect(() => {
+    if (app) closeSplash();
+  }, [app]);
+
+  if (!app) return null;
+  const { store, AppLifecycleView } = app;
+  return (
+    <View style={styles.full}>
+      <Provider store={store}>
+        <AppLifecycleView needLoading={needLoading} />
+      </Provider>
+      {isRestarting && (
+        <Loading backgroundColor={common().BACKGROUND_GRADIENT1} colorIndicator={common().COLOR_INDICATOR} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ full: { flex: 1 } });

@@ -1,0 +1,17 @@
+import { keyValueStore } from '@/platform/keyValueStore';
+import { DISPLAY_SETTING } from '@/store/displaySizes';
+import { launch, type ServerType } from '@/store/launch';
+import { setTypeDisplay } from '@/ui/theme/fontSizeBase';
+
+const SERVER_TYPES: (string | null)[] = ['develop', 'staging', 'product'];
+
+/** Settles what other modules read while they load: the server and the font size. */
+export async function prepareLaunch(): Promise<void> {
+  const [serverType, display] = await keyValueStore.getMany(['APP_MODE', 'type_display']);
+  launch.isAllowChangeSever = true;
+  launch.typeServer = SERVER_TYPES.includes(serverType) ? (serverType as ServerType) : 'product';
+  try {
+    const chosen = JSON.parse(display ?? 'null');
+    if (DISPLAY_SETTING.some(({ key }) => key === chosen?.fontSizeType)) setTypeDisplay(chosen);
+  } catch {}
+}

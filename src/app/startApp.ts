@@ -1,0 +1,19 @@
+import { StatusBar } from 'react-native';
+import { setOrientation } from '@/store/actions/configActions';
+import { isTablet } from '@/store/appUtils';
+import { configureStore } from '@/store/configureStore';
+import type { AppStore } from '@/store/storeHandle';
+import { rootWorkflow } from '@/workflows/rootWorkflow';
+import { followUpdates } from './followUpdates';
+
+/** Makes the store and, once the settings are restored, loads the views: their styles depend on the theme. */
+export async function startApp() {
+  StatusBar.setHidden(true);
+  const store = await new Promise<AppStore>((resolve) => {
+    const made = configureStore(rootWorkflow, () => resolve(made));
+    followUpdates(made);
+  });
+  const { AppLifecycleView } = await import('@/shell/AppLifecycleView');
+  store.dispatch(setOrientation(isTablet ? 'LANDSCAPE' : 'PORTRAIT'));
+  return { store, AppLifecycleView };
+}

@@ -1,0 +1,16 @@
+import { render, screen } from '@testing-library/react-native';
+import { StyleSheet, Text } from 'react-native';
+import { setFont } from './font';
+
+test('every text has the font, but for those that name their own', () => {
+  setFont('Quicksand');
+  render(
+    <>
+      <Text style={{ fontWeight: 'bold' }}>plain</Text>
+      <Text style={{ fontFamily: 'icons' }}>icon</Text>
+    </>,
+  );
+  const style = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
+  expect(style('plain')).toMatchObject({ fontFamily: 'Quicksand', fontWeight: 'bold' });
+  expect(style('icon')).toMatchObject({ fontFamily: 'icons' });
+});

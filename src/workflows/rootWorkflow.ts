@@ -1,0 +1,2 @@
+/** Forks every workflow. */
+export function* rootWorkflow() {}
