@@ -31,17 +31,21 @@ function run<ReturnOnly extends boolean = false>(
   return (returnOnly ? step : connection.controlDevices(devid, step)) as Outcome<ReturnOnly>;
 }
 
-const configuration = (configCmd: string, value?: unknown): DeviceCommand => ({
-  command: 'ConfigSpeaker',
-  params: value === undefined ? { configCmd } : { configCmd, value },
-});
-
-const configure = (devid: Id, configCmd: string, value?: unknown) =>
-  connection.controlDevices(devid, configuration(configCmd, value));
+const configure = <R extends boolean = false>(
+  devid: Id,
+  configCmd: string,
+  value?: unknown,
+  returnOnly?: R,
+) => run(devid, 'ConfigSpeaker', { configCmd, value }, returnOnly);
 
 /** Completes with the hub's report, which tells whether the group was changed. */
 const regroup = (devid: Id, configCmd: string, value?: unknown) =>
-  connection.controlDevices(devid, configuration(configCmd, value), undefined, false);
+  connection.controlDevices(
+    devid,
+    { command: 'ConfigSpeaker', params: { configCmd, value } },
+    undefined,
+    false,
+  );
 
 function nextChannel(channel: Id): number {
   const next = (Number.parseInt(String(channel), 10) || 0) + 1;
@@ -99,9 +103,9 @@ export const speaker = {
   getPlayListUSB: (devid: Id) => configure(devid, SPEAKER_CONFIG_CMD.GET_PLAY_USB),
   /** `track`: its place in the USB playlist, from 1. */
   playUsbDisk: <R extends boolean = false>(devid: Id, track: number, returnOnly?: R) =>
-    run(devid, 'ConfigSpeaker', { configCmd: SPEAKER_CONFIG_CMD.PLAY_USB_DISK, value: track }, returnOnly),
+    configure(devid, SPEAKER_CONFIG_CMD.PLAY_USB_DISK, track, returnOnly),
   playUrl: <R extends boolean = false>(devid: Id, url: string, returnOnly?: R) =>
-    run(devid, 'ConfigSpeaker', { configCmd: SPEAKER_CONFIG_CMD.PLAY_URL, value: { url } }, returnOnly),
+    configure(devid, SPEAKER_CONFIG_CMD.PLAY_URL, { url }, returnOnly),
   getPlaybackState: (devid: Id) => configure(devid, SPEAKER_CONFIG_CMD.GET_PLAYBACK_STATE),
 
   /** Speakers are named by their `hash` here. */

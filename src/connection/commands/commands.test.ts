@@ -1,0 +1,109 @@
+import { API_TYPES } from '@/store/endpoints';
+import { FakeCloud } from '../../../tests/peers/fakeCloud';
+import { type LinkedApp, linkApp } from '../../../tests/peers/linkedApp';
+import { refusal } from '../../../tests/peers/peer';
+import { sampleDevice } from '../../../tests/peers/sampleHome';
+import { until } from '../../../tests/peers/until';
+import { connection } from '..';
+import { irApi } from './irApi';
+import { lock } from './lock';
+import { speaker } from './speaker';
+
+const { blaster, doorLock, speaker: radio } = sampleDevice;
+
+let cloud: FakeCloud;
+let app: LinkedApp;
+
+beforeAll(async () => {
+  cloud = await FakeCloud.start();
+  app = await linkApp(cloud, { connection });
+});
+afterAll(async () => {
+  app.close();
+  await cloud.stop();
+});
+
+const sentObjects = () => cloud.sentTo(API_TYPES.PUSH_CONFTROL).map(({ payload }) => payload.objects[0]);
+
+test('speaker commands go on from the current value', async () => {
+  const before = sentObjects().length;
+  const sent = [
+    [speaker.play(radio, 'pause'), { controller: 'pause' }],
+    [speaker.mute(radio, '0'), { mute: '1' }],
+    [speaker.mute(radio), { mute: '0' }],
+    [
+      speaker.muteSlave(radio, 'ip'),
+      { configCmd: 'setSlaveVolume', value: { ip: 'ip', speaker: { mute: '1' } } },
+    ],
+    [speaker.changeChannel(radio, '2'), { changeChannel: '0' }],
+    [speaker.changeChannelMaster(radio, '0'), { configCmd: 'setMasterChannel', value: 1 }],
+    [speaker.loop(radio, 2), { loopMode: -1 }],
+    [speaker.loop(radio, '-1'), { loopMode: 0 }],
+  ] as const;
+  await Promise.all(sent.map(([call]) => call));
+  expect(
+    sentObjects()
+      .slice(before)
+      .map(({ execution }) => execution.params),
+  ).toEqual(sent.map(([, params]) => params));
+});
+
+test('a scene gets the command itself, and nothing is sent', () => {
+  const before = sentObjects().length;
+  expect(speaker.play(radio, 'play', true)).toEqual({
+    command: 'PlayController',
+    params: { controller: 'resume' },
+  });
+  expect(speaker.changeChannel(radio, 2, true).params).toEqual({ changeChannel: '2' });
+  expect(sentObjects()).toHaveLength(before);
+});
+
+test("joining a group ends with the hub's report", async () => {
+  const { data } = await speaker.joinGroup(radio, 'master', ['slave']);
+  expect(data.objects[0].data[0].states.ConfigSpeaker.configCmd).toBe('joinToGroup');
+});
+
+describe('learning a key', () => {
+  const report = (irConfig: string, buttonId: string, irId?: number) =>
+    cloud.home.change(blaster, { IrConfig: { irConfig, buttonId, irId } });
+
+  test('ends when the blaster reports this very key', async () => {
+    cloud.answer(API_TYPES.PUSH_CONFTROL, { success: true, statusCode: 200 }, 1);
+    let learned: unknown;
+    void irApi.learn(blaster, 'tv__buttonId__tv_power').then((result) => {
+      learned = result;
+    });
+    await until(() => sentObjects().at(-1)?.reqid?.startsWith('irLearn'));
+    report('learn', 'tv__buttonId__tv_mute', 1);
+    report('delete', 'tv__buttonId__tv_power', 2);
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    expect(learned).toBeUndefined();
+    report('learn', 'tv__buttonId__tv_power', 3);
+    expect(await until(() => learned)).toMatchObject({ success: true, data: { irId: 3 } });
+    expect(connection._handlerLearnIR).toEqual({});
+  });
+
+  test('fails with the notice of the hub, or when it was not sent', async () => {
+    cloud.answer(API_TYPES.PUSH_CONFTROL, { success: true, statusCode: 200 }, 1);
+    const learning = irApi.learn(blaster, 'a');
+    const { reqid } = await until(() =>
+      sentObjects().find(({ execution }) => execution.params.buttonId === 'a'),
+    );
+    const notice = { type: 'error', content: 'Too far away', status_code: reqid };
+    cloud.home.push('status', { cmd: 'status', objects: [{ type: 'msg', data: [notice] }] });
+    expect(await learning).toEqual({ success: false });
+
+    cloud.answer(API_TYPES.PUSH_CONFTROL, refusal(500), 1);
+    expect(await irApi.delete(blaster, 'b')).toEqual({ success: false });
+    expect(connection._handlerLearnIR).toEqual({});
+  });
+});
+
+test('the code of a door lock is in no log', async () => {
+  app.store.dispatch({ type: 'CHANGE_MODE_LOG', payload: true });
+  const before = app.actions.length;
+  await lock.setPinCode(doorLock, 1, '290417');
+  const lines = app.actions.slice(before).filter(({ type }) => type === 'CHANGE_LOG_STATUS');
+  expect(lines.length).toBeGreaterThan(1);
+  expect(JSON.stringify(lines)).not.toContain('290417');
+});

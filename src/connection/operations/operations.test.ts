@@ -1,0 +1,191 @@
+import { API_TYPES } from '@/store/endpoints';
+import { holdClock } from '../../../tests/peers/clock';
+import { FakeCloud } from '../../../tests/peers/fakeCloud';
+import { FakeHub } from '../../../tests/peers/fakeHub';
+import { type LinkedApp, linkApp } from '../../../tests/peers/linkedApp';
+import { refusal } from '../../../tests/peers/peer';
+import { HUB_MAC, sampleDevice } from '../../../tests/peers/sampleHome';
+import { until } from '../../../tests/peers/until';
+import type { ConnectionManager } from '../ConnectionManager';
+
+const { lamp, socket, dimmer } = sampleDevice;
+const turnOn = { command: 'OnOff', params: { on: true } };
+
+let cloud: FakeCloud;
+let app: LinkedApp;
+let connection: ConnectionManager;
+
+beforeEach(async () => {
+  cloud = await FakeCloud.start();
+  app = await linkApp(cloud);
+  connection = app.connection;
+});
+afterEach(async () => {
+  jest.useRealTimers();
+  app.close();
+  await cloud.stop();
+});
+
+const banners = () => app.actions.filter(({ type }) => type === 'received-notify');
+
+describe('control', () => {
+  test('a tapped lamp turns on, and the call takes two seconds', async () => {
+    holdClock();
+    let result: unknown;
+    void connection.controlDevices(lamp, turnOn).then((answer) => {
+      result = answer;
+    });
+    await until(() => app.state().homeStatus.devices[lamp].states?.OnOff.on);
+    await jest.advanceTimersByTimeAsync(1500);
+    expect(result).toBeUndefined();
+    await jest.advanceTimersByTimeAsync(500);
+    expect(result).toMatchObject({ success: true, statusCode: 200 });
+  });
+
+  test("a refused command shows the server's text, and every card stops waiting", async () => {
+    holdClock();
+    cloud.answer(API_TYPES.PUSH_CONFTROL, refusal(601, 'Low battery'));
+    const result = connection.controlDevices([lamp, socket], turnOn);
+    await until(() => banners().length);
+    await jest.advanceTimersByTimeAsync(2000);
+    expect(await result).toMatchObject({ success: false, statusCode: 601 });
+    expect(banners()[0].payload).toEqual([{ content: 'Low battery', type: 'error' }]);
+    const { devices } = app.state().homeStatus;
+    expect([devices[lamp].version, devices[socket].version, devices[dimmer].version]).toEqual([
+      0,
+      0,
+      undefined,
+    ]);
+  });
+
+  test('a scene is done when the hub says so, and has failed when it never does', async () => {
+    const done = await connection.activeRules(['1']);
+    expect(done.data.objects).toEqual([{ type: 'rules', data: [{ ruleid: '1', status: 1 }] }]);
+
+    holdClock();
+    cloud.home.reports = false;
+    const silent = connection.activeRules(['1']);
+    await until(() => cloud.sentTo(API_TYPES.PUSH_CONFTROL).length === 2);
+    await jest.advanceTimersByTimeAsync(30_000);
+    expect(await silent).toMatchObject({ success: false, statusCode: 597 });
+    expect(banners().flatMap(({ payload }) => payload)).toEqual([{ ruleid: '1', status: 1 }]);
+  });
+});
+
+describe('configuration', () => {
+  const floorNames = () => app.state().homeConfig.floors.map(({ name }) => name);
+
+  test('a new floor appears, a changed one keeps its fields, a deleted one goes', async () => {
+    await connection.addOrEditFloor([{ name: 'Attic' }, { floorid: '1', name: 'Downstairs' }]);
+    await until(() => floorNames().includes('Attic'));
+    expect(app.state().homeConfig.floors[0]).toEqual({ floorid: '1', name: 'Downstairs', order: 1 });
+    await connection.deleteFloors(['2']);
+    await until(() => floorNames().length === 2);
+    expect(floorNames()).toEqual(['Downstairs', 'Attic']);
+  });
+
+  test('devices are deleted by id, whatever their record holds', async () => {
+    await connection.deleteDevices(app.state().homeConfig.devices.slice(0, 1));
+    expect(cloud.sentTo(API_TYPES.PUSH_CONFIG)[0].payload).toMatchObject({
+      cmd: 'delete',
+      objects: [{ type: 'devices', data: [lamp] }],
+    });
+  });
+
+  test('reading a whole list replaces it, reading some records merges them', async () => {
+    cloud.home.config.rooms = [{ roomid: '2', name: 'Pantry' }];
+    await connection.getRooms(['2']);
+    expect(app.state().homeConfig.rooms).toHaveLength(4);
+    await connection.getRooms();
+    expect(app.state().homeConfig.rooms).toEqual([{ roomid: '2', name: 'Pantry' }]);
+  });
+
+  test("the hub's own key arrives later than the answer; a refusal ends the wait", async () => {
+    const key = connection.getCSAKey(HUB_MAC);
+    await until(() => cloud.sentTo(API_TYPES.PUSH_CONFIG).length);
+    const report = { brigde_key: 'zwave', status: 1, value: { dskKey: '-11111' } };
+    cloud.home.push('status', { cmd: 'status', objects: [{ type: 'learn_mode', data: [report] }] });
+    expect(await key).toEqual({ success: true, data: report });
+
+    cloud.answer(API_TYPES.PUSH_CONFIG, refusal(500));
+    expect(await connection.getCSAKey(HUB_MAC)).toEqual({ success: false });
+  });
+});
+
+test('with the hub in reach the lamp switches without the cloud; members are still the business of the cloud', async () => {
+  app.close();
+  const hub = await FakeHub.start(cloud.home);
+  app = await linkApp(cloud, { typeConnection: 'auto' });
+  await app.connection.shareUser([{ userid: 8, user_type: 2 }]);
+  expect(cloud.sentTo(API_TYPES.PUSH_CONFIG)).toHaveLength(1);
+
+  await cloud.goOffline();
+  await app.connection.controlDevices(lamp, turnOn);
+  await until(() => app.state().homeStatus.devices[lamp].states?.OnOff.on);
+  app.close();
+  await hub.stop();
+});
+
+/** Operations that do more than pass on what they are given. */
+const extra = { note: 'not sent' };
+test.each<[string, (connection: ConnectionManager) => Promise<unknown>, string, object]>([
+  [
+    'forgotPassword by phone',
+    (c) => c.forgotPassword({ phonenumber: '+1' }),
+    '/customer/forgot-pass-by-phone',
+    { phonenumber: '+1' },
+  ],
+  [
+    'forgotPassword by e-mail',
+    (c) => c.forgotPassword({ email: 'a@b.c' }),
+    '/customer/forgot-pass-by-email',
+    { email: 'a@b.c' },
+  ],
+  [
+    'forgotPasswordConfirm',
+    (c) => c.forgotPasswordConfirm({ phonenumber: '+1' }),
+    '/customer/forgot-pass-confirm-by-phone',
+    { phonenumber: '+1' },
+  ],
+  [
+    'changePinCode',
+    (c) => c.changePinCode('1', '2'),
+    '/customer/update-pin-code',
+    { is_new: 0, new_pin_code: '2', old_pin_code: '1' },
+  ],
+  ['deleteHome', (c) => c.deleteHome(95), '/home/delete-home', { home_id: 95 }],
+  [
+    'tessoLinkButtonWithScene',
+    (c) => c.tessoLinkButtonWithScene({ home_id: 1, btn_id: 2 }),
+    '/tesso/link-button-with-scene',
+    { home_id: 95, btn_id: 2 },
+  ],
+  [
+    'getStatisticData',
+    (c) => c.getStatisticData({ home_id: 1, devid: lamp }),
+    '/home-status/get-statistic-data',
+    { home_id: 95, devid: lamp },
+  ],
+  [
+    'backupData',
+    (c) => c.backupData({ home_id: 95, name: 'May', description: {}, ...extra }),
+    '/home-config/backup',
+    { home_id: 95, name: 'May', description: {} },
+  ],
+  [
+    'speakerGetDetailMusicFromHC',
+    (c) => c.speakerGetDetailMusicFromHC('a&b'),
+    '/hc-music/get-detail-music-file',
+    { url: 'a&b', home_id: '95' },
+  ],
+])('%s', async (_name, call, path, sent) => {
+  await call(connection);
+  const request = cloud.requests.find((one) => one.path === path);
+  expect(request?.body ?? request?.query).toEqual(sent);
+});
+
+test('push registration is left out in demo mode', async () => {
+  connection._isBotSever = true;
+  expect(await connection.addUserIdDevice({ token: 'push-id' })).toBe(true);
+  expect(cloud.sentTo(API_TYPES.ADD_USERID_DEVICE)).toEqual([]);
+});

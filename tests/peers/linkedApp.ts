@@ -1,0 +1,66 @@
+import { configureStore, type Middleware, Tuple } from '@reduxjs/toolkit';
+import { ConnectionManager } from '@/connection/ConnectionManager';
+import * as authActions from '@/store/actions/authActions';
+import { changeTypeConnection } from '@/store/actions/configActions';
+import * as homeActions from '@/store/actions/homeActions';
+import { configProject } from '@/store/brand';
+import { type RootState, rootReducer } from '@/store/rootState';
+import { type AppStore, publishStore } from '@/store/storeHandle';
+import type { ActionRecord, HomeRecord } from '@/store/types';
+import type { Account, FakeCloud } from './fakeCloud';
+import { until } from './until';
+
+interface Options {
+  /** Anna unless given. */
+  account?: Account;
+  /** "auto" also links to the home's hub; "cloud" unless given. */
+  typeConnection?: 'auto' | 'cloud';
+  /** A new one unless given. */
+  connection?: ConnectionManager;
+}
+
+/** The app without its screens: store and connection manager, signed in to a fake cloud, its home open. */
+export interface LinkedApp {
+  connection: ConnectionManager;
+  store: AppStore;
+  /** Every action so far, oldest first. */
+  actions: ActionRecord[];
+  state(): RootState;
+  close(): void;
+}
+
+export async function linkApp(cloud: FakeCloud, options: Options = {}): Promise<LinkedApp> {
+  const { account = cloud.anna, typeConnection = 'cloud', connection = new ConnectionManager() } = options;
+  Object.assign(configProject.sever.product, {
+    URL_SEVER_API: cloud.url,
+    URL_SEVER_SOCKET: 'ws://127.0.0.1',
+    PORT_SEVER_SOCKET: String(cloud.port),
+  });
+  const actions: ActionRecord[] = [];
+  const record: Middleware = () => (next) => (action) => {
+    actions.push(action as ActionRecord);
+    return next(action);
+  };
+  const store: AppStore = configureStore({ reducer: rootReducer, middleware: () => new Tuple(record) });
+  const { dispatch, getState: state } = store;
+  publishStore(store);
+  connection.init(store);
+
+  const { email, password } = account;
+  dispatch(changeTypeConnection(typeConnection));
+  dispatch(
+    authActions.loginSuccess({ token: cloud.signIn(account), data: { email, phonenumber: '', password } }),
+  );
+  const homes: HomeRecord[] = (await connection.getListHome()).data;
+  dispatch(homeActions.getListHomeSuccess(homes));
+  dispatch(homeActions.selectHome(homes[0]));
+  connection.restoreHome(cloud.home.id, homes);
+  await until(() => state().homeConfig.devices.length && Object.keys(state().homeStatus.devices).length);
+  if (typeConnection === 'auto') await until(() => connection._isConnectedSocketLocal);
+
+  const close = () => {
+    connection.disconnectSoket();
+    connection.disconnectSoketLocal();
+  };
+  return { connection, store, actions, state, close };
+}
