@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
-import { StyleSheet, Text } from 'react-native';
+import { Animated, StyleSheet, Text } from 'react-native';
 import { setFont } from './font';
 
 test('every text has the font, but for those that name their own', () => {
@@ -8,9 +8,11 @@ test('every text has the font, but for those that name their own', () => {
     <>
       <Text style={{ fontWeight: 'bold' }}>plain</Text>
       <Text style={{ fontFamily: 'icons' }}>icon</Text>
+      <Animated.Text>moving</Animated.Text>
     </>,
   );
   const style = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
   expect(style('plain')).toMatchObject({ fontFamily: 'Quicksand', fontWeight: 'bold' });
+  expect(style('moving')).toMatchObject({ fontFamily: 'Quicksand' });
   expect(style('icon')).toMatchObject({ fontFamily: 'icons' });
 });

@@ -16,5 +16,9 @@ const Text = ({ style, ...props }: ComponentProps<typeof SystemText>) => (
  */
 export function setFont(fontFamily: string): void {
   font = { fontFamily };
-  Object.defineProperty(reactNative, 'Text', { configurable: true, enumerable: true, get: () => Text });
+  replaceText(reactNative, Text);
+  replaceText(reactNative.Animated, reactNative.Animated.createAnimatedComponent(Text));
 }
+
+const replaceText = (owner: object, value: unknown) =>
+  Object.defineProperty(owner, 'Text', { configurable: true, enumerable: true, value });

@@ -23,6 +23,7 @@ const text = Text as unknown as { render: (props: TextProps, ref: unknown) => un
 const { render } = text;
 
 export function setFont(fontFamily: string): void {
-  const font = { fontFamily };
+  // The second one shows until the first has loaded.
+  const font = { fontFamily: `${fontFamily}, sans-serif` };
   text.render = (props, ref) => render({ ...props, style: [font, props.style] }, ref);
 }
