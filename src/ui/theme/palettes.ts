@@ -1,5 +1,6 @@
 import { device } from '@/platform/device';
 import { fontSizeBase } from './fontSizeBase';
+import { once } from './once';
 
 const isIos = device.os === 'ios';
 
@@ -197,18 +198,10 @@ export type ThemePalette = Readonly<
 >;
 
 /** Each palette is made when it is first chosen and keeps the font sizes of that moment. */
-export const themeTavinDark = once(() => ({ ...fonts(), ...shared, ...dark, ...tavinDark }));
-export const themeTavinLight = once(() => ({ ...fonts(), ...shared, ...light, ...tavinLight }));
-export const themeVeskDark = once(() => ({ ...fonts(), ...shared, ...dark, ...veskDark }));
-export const themeVeskLight = once(() => ({ ...fonts(), ...shared, ...light, ...veskLight }));
-
-function once(make: () => ThemePalette): () => ThemePalette {
-  let made: ThemePalette | undefined;
-  return () => {
-    made ??= make();
-    return made;
-  };
-}
+export const themeTavinDark = once((): ThemePalette => ({ ...fonts(), ...shared, ...dark, ...tavinDark }));
+export const themeTavinLight = once((): ThemePalette => ({ ...fonts(), ...shared, ...light, ...tavinLight }));
+export const themeVeskDark = once((): ThemePalette => ({ ...fonts(), ...shared, ...dark, ...veskDark }));
+export const themeVeskLight = once((): ThemePalette => ({ ...fonts(), ...shared, ...light, ...veskLight }));
 
 function fonts() {
   const base = fontSizeBase();

@@ -1,0 +1,18 @@
+/** Makes the app's pictures: `node assets/imgs/build.mjs`, or only those whose path holds a given text. */
+import { mkdirSync } from 'node:fs';
+import { dirname } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import sharp from 'sharp';
+import { pictures } from './pictures.mjs';
+
+for (const [path, draw] of Object.entries(pictures)) {
+  if (!path.includes(process.argv[2] ?? '')) continue;
+  const file = fileURLToPath(new URL(path, import.meta.url));
+  mkdirSync(dirname(file), { recursive: true });
+  const image = sharp(Buffer.from(draw()));
+  const { size } = await (path.endsWith('.png')
+    ? image.png({ palette: true, quality: 90, effort: 10, dither: 0.6 })
+    : image.jpeg({ quality: 82, mozjpeg: true })
+  ).toFile(file);
+  console.log(`${Math.round(size / 1024)} KB ${path}`);
+}

@@ -1,0 +1,114 @@
+import { across, box, down, glow, line, move, oval, path, picture, round, shaded } from './svg.mjs';
+
+const HOUSE = 'M256 92L440 236v164q0 32-32 32H104q-32 0-32-32V236z';
+const WAVES = 'M196 306a86 86 0 0 1 120 0M152 258a148 148 0 0 1 208 0';
+
+/** The app's mark: a house that sends. */
+export const logo = (c) =>
+  picture(
+    512,
+    512,
+    shaded(
+      across([0, '#FFFFFF'], [1, c.mark]),
+      (fill) => line(HOUSE, fill, 30) + line(WAVES, fill, 26) + oval(256, 362, 24, 24, fill),
+    ),
+  );
+
+/** Lies in several sizes over the slides of the first start. */
+export const splash = () =>
+  picture(
+    600,
+    600,
+    glow(300, 320, 290, '#FFFFFF', 0.35),
+    oval(300, 520, 190, 18, '#000', 'opacity=".15"'),
+    box(392, 130, 44, 110, '#E3EBF5'),
+    box(150, 260, 300, 256, '#FFFFFF', 18),
+    box(300, 260, 150, 256, '#DCE6F2', 18),
+    line('M112 286L300 118L488 286', '#2F5D9B', 34),
+    box(262, 384, 76, 132, '#2F5D9B', 12),
+    oval(322, 452, 6, 6, '#FFE2A6'),
+    ...[180, 364].map(
+      (x) => box(x, 320, 56, 56, '#FFD98C', 10) + line(`M${x + 28} 322v52M${x + 2} 348h52`, '#FFFFFF', 5),
+    ),
+    line('M262 226a54 54 0 0 1 76 0M242 200a84 84 0 0 1 116 0', '#5DB4F5', 11),
+  );
+
+const SHIELD = 'M150 62L222 88v66q0 62-72 92q-72-30-72-92V88z';
+
+const badge = (colours, sign) =>
+  picture(
+    300,
+    300,
+    shaded(down([0, colours[0]], [1, colours[1]]), (fill) => box(0, 0, 300, 300, fill)),
+    glow(150, 150, 140, '#FFFFFF', 0.25),
+    path(SHIELD, '#FFFFFF', 'opacity=".95"'),
+    line(sign, colours[1], 16),
+  );
+
+export const allSafe = (c) => badge(c.safe, 'M118 154l24 24l44-50');
+export const danger = (c) => badge(c.danger, 'M150 112v54M150 196v1');
+
+const note = (fill) =>
+  line('M-38 62V-58L62-82V38', fill, 16) + oval(-64, 62, 32, 25, fill) + oval(36, 38, 32, 25, fill);
+
+/** A record in its sleeve. */
+export const music = (c) =>
+  picture(
+    800,
+    800,
+    shaded(across([0, c.wall[0]], [1, c.background[1]]), (fill) => box(0, 0, 800, 800, fill)),
+    glow(250, 200, 420, c.accent, 0.4),
+    oval(400, 412, 288, 288, '#000', 'opacity=".25"'),
+    oval(400, 400, 280, 280, '#17181B'),
+    ...[250, 218, 186, 154].map(
+      (r) =>
+        `<circle cx="400" cy="400" r="${r}" fill="none" stroke="#fff" stroke-opacity=".09" stroke-width="3"/>`,
+    ),
+    path('M400 400L250 163A280 280 0 0 1 400 120z', '#fff', 'opacity=".07"'),
+    path('M400 400L550 637A280 280 0 0 1 400 680z', '#fff', 'opacity=".07"'),
+    oval(400, 400, 112, 112, c.accent),
+    move(414, 402, note('#fff'), 0.62),
+  );
+
+/** The page that hands music over to a streaming app. */
+export const streaming = () =>
+  picture(
+    282,
+    282,
+    shaded(across([0, '#43D17F'], [1, '#1C9E8C']), (fill) => oval(141, 141, 138, 138, fill)),
+    move(148, 150, note('#fff'), 0.9),
+  );
+
+export const cover = (colours, sign) => () =>
+  picture(
+    400,
+    400,
+    shaded(across([0, colours[0]], [1, colours[1]]), (fill) => box(0, 0, 400, 400, fill)),
+    oval(330, 70, 150, 150, '#fff', 'opacity=".1"'),
+    oval(60, 360, 170, 170, '#000', 'opacity=".1"'),
+    move(210, 205, sign === 'usb' ? stick : note('#fff'), 1.2),
+  );
+
+const stick =
+  box(-46, -20, 92, 120, '#fff', 16) +
+  box(-30, -84, 60, 64, '#fff', 6, 'opacity=".7"') +
+  oval(0, 66, 10, 10, '#4B6B94');
+
+export const softLights = (places) => (c) =>
+  picture(
+    600,
+    400,
+    shaded(across([0, c.background[0]], [1, c.background[1]]), (fill) => box(0, 0, 600, 400, fill)),
+    ...places.map(([x, y, r], i) =>
+      shaded(round([0, i % 2 ? c.accent : c.wall[0], 0.7], [1, c.wall[0], 0]), (fill) =>
+        oval(x, y, r, r, fill),
+      ),
+    ),
+  );
+
+export const tabBar = (c) =>
+  picture(
+    750,
+    110,
+    shaded(down([0, c.background[0]], [1, c.background[1]]), (fill) => box(0, 0, 750, 110, fill)),
+  );

@@ -1,0 +1,104 @@
+import { box, down, glow, oval, path, picture, shaded } from './svg.mjs';
+
+const WIDTH = 1080;
+const HEIGHT = 1920;
+
+/** Always the same numbers for the same seed. */
+function numbers(seed) {
+  let state = seed * 7919 + 17;
+  return () => {
+    state = (state * 48271) % 2147483647;
+    return state / 2147483647;
+  };
+}
+
+const mix = (from, to, part) => {
+  const channels = (colour) => [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16));
+  const target = channels(to);
+  return `#${channels(from)
+    .map((value, i) =>
+      Math.round(value + (target[i] - value) * part)
+        .toString(16)
+        .padStart(2, '0'),
+    )
+    .join('')}`;
+};
+
+/** A smooth line of tops and dips. */
+function ridge(next, y, height) {
+  let d = `M0 ${HEIGHT}V${y}`;
+  let [x, last] = [0, y];
+  for (let isTop = true; x < WIDTH; isTop = !isTop) {
+    const step = 190 + next() * 190;
+    const to = isTop ? y - height * (0.35 + next() * 0.65) : y + (next() - 0.5) * 50;
+    d += `C${x + step / 2} ${last} ${x + step / 2} ${to} ${x + step} ${to}`;
+    x += step;
+    last = to;
+  }
+  return `${d}V${HEIGHT}z`;
+}
+
+const pine = (x, y, size) =>
+  [0, 0.28, 0.56]
+    .map((at) => {
+      const half = size * (0.13 + at * 0.22);
+      return `M${x} ${y - size + at * size * 0.7}L${x + half} ${y - size * (0.62 - at * 0.85)}H${x - half}z`;
+    })
+    .join('');
+
+const LAYERS = 5;
+
+/** Hills one behind the other under a wide sky: `near` and `far` are their colours, `trees` stand on the nearest. */
+export const landscape =
+  ({ seed, sky, far, near, sun, sunAt = [0.7, 0.3], trees = false, stars = false }) =>
+  () => {
+    const next = numbers(seed);
+    const [sunX, sunY] = [sunAt[0] * WIDTH, sunAt[1] * HEIGHT];
+    const hills = Array.from({ length: LAYERS }, (_, layer) => {
+      const colour = mix(far, near, layer / (LAYERS - 1));
+      const y = 1020 + layer * 175;
+      const hill = shaded(down([0, colour], [1, mix(colour, near, 0.5)]), (fill) =>
+        path(ridge(next, y, 230 - layer * 20), fill),
+      );
+      if (!trees || layer < 2) return hill;
+      const row = Array.from({ length: 16 }, (_, i) =>
+        pine(i * 72 + next() * 50, y + 40 + next() * 50, (60 + next() * 70) * (0.6 + layer * 0.35)),
+      );
+      return hill + path(row.join(''), mix(colour, near, 0.5));
+    });
+    return picture(
+      WIDTH,
+      HEIGHT,
+      shaded(down([0, sky[0]], [0.6, sky[1]], [1, sky[1]]), (fill) => box(0, 0, WIDTH, HEIGHT, fill)),
+      stars
+        ? Array.from({ length: 90 }, () => {
+            const r = 1 + next() * 2;
+            return oval(next() * WIDTH, next() * 950, r, r, '#fff', `opacity="${0.3 + next() * 0.5}"`);
+          }).join('')
+        : '',
+      glow(sunX, sunY, 420, sun, 0.5),
+      oval(sunX, sunY, 74, 74, sun),
+      ...hills,
+    );
+  };
+
+/** Behind the sign-in form: a house with its lights on. */
+export const signIn = (c) => {
+  const hill = (y, colour) => path(`M0 ${y}q300-120 620-20t460-40V${HEIGHT}H0z`, colour);
+  return picture(
+    WIDTH,
+    HEIGHT,
+    shaded(down([0, c.sky[0]], [0.7, c.wall[0]], [1, c.wall[1]]), (fill) => box(0, 0, WIDTH, HEIGHT, fill)),
+    glow(780, 420, 380, c.lamp, 0.5),
+    oval(780, 420, 70, 70, c.lamp),
+    hill(1180, c.hill[0]),
+    hill(1330, c.hill[1]),
+    glow(500, 1330, 420, c.lamp, c.glow * 0.6),
+    path('M270 1230L500 1050l230 180v220H270z', c.frame),
+    path('M240 1240L500 1032l260 208l-24 26L500 1078L264 1266z', c.woodShade),
+    ...[330, 590].map((x) => box(x, 1270, 84, 84, c.lamp, 8)),
+    box(462, 1290, 76, 160, c.wood, 8),
+    path(pine(180, 1470, 330) + pine(850, 1460, 280) + pine(950, 1490, 380), c.plant[1]),
+    hill(1500, c.floor[1]),
+  );
+};
