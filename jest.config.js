@@ -5,7 +5,7 @@ const nodePlatform = {
   '^@react-native-async-storage/async-storage$': '<rootDir>/tests/mocks/asyncStorage.ts',
   '^expo-secure-store$': '<rootDir>/tests/mocks/secureStore.ts',
   '^expo-crypto$': '<rootDir>/tests/mocks/crypto.ts',
-  '^@/platform/(hubFetch|device|updates)$': '<rootDir>/tests/mocks/$1.ts',
+  '^@/platform/(hubFetch|device|updates|statusBar|links)$': '<rootDir>/tests/mocks/$1.ts',
 };
 
 /** Logic runs in plain Node with real sockets; components (`.test.tsx`) run in the React Native preset. */

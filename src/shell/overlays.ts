@@ -57,6 +57,8 @@ export interface Overlays {
   AddNewDevice?: AlertHandle;
   customLoading?: { show(): void; hide(): void };
   notify?: { pushNotify(options: NotifyOptions): void; show(options: NotifyOptions): void };
+  /** A short text in the middle of the screen that goes by itself. */
+  toast?: { show(text: string): void };
   overlay?: {
     show(options: { renderContent: () => ReactNode; origin?: Rect; [option: string]: unknown }): void;
     hide(): void;

@@ -1,0 +1,45 @@
+import { connection } from '@/connection';
+import * as notificationActions from '@/store/actions/notificationActions';
+import type { ActionRecord } from '@/store/types';
+import { commonStrings } from '@/strings';
+import { askAndReport, showBanner } from '../effects';
+import { loadPage } from '../pagedList';
+
+const FIRMWARE_BANNER_MS = 4000;
+
+export const loadNotifications = ({ payload }: ActionRecord) =>
+  loadPage({
+    list: ({ notifi }) => notifi.notifi,
+    ask: connection.getListNotifi,
+    succeeded: notificationActions.getListNotificationSuccess,
+    failed: notificationActions.getListNotificationFailed,
+    onDone: payload,
+  });
+
+/** Without a notification: all. */
+export const markRead = ({ payload }: ActionRecord) =>
+  askAndReport(
+    () => connection.readNotifi({ is_read: 1, ids: payload ? [payload.id] : [] }),
+    () => notificationActions.notificationReadNotifiSuccess(payload),
+    notificationActions.notificationReadNotifiFailed,
+  );
+
+export function tellFirmwareProgress({ payload }: ActionRecord): void {
+  const title = firmwareProgress(payload);
+  if (title) showBanner(title, { timeDissmiss: FIRMWARE_BANNER_MS });
+}
+
+function firmwareProgress({ machc, type, state }: Record<string, unknown>): string | undefined {
+  if (type === 'processing') return `HC ${machc} ${commonStrings.statusHcUpdatingFirmware}`;
+  if (type !== 'complete') return undefined;
+  switch (Number(state)) {
+    case 1:
+      return `HC ${machc} ${commonStrings.statusHcUpdateFirmwareDownloading}`;
+    case 2:
+      return `HC ${machc} ${commonStrings.statusHcUpdateFirmwareSuccess}`;
+    case 3:
+      return `${commonStrings.statusHcUpdateFirmwareFailed} hc ${machc} `;
+    default:
+      return undefined;
+  }
+}

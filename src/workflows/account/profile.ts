@@ -1,0 +1,49 @@
+import { call, put } from 'redux-saga/effects';
+import { connection } from '@/connection';
+import * as authActions from '@/store/actions/authActions';
+import type { ActionRecord, ApiResult } from '@/store/types';
+import { askAndReport, isOk } from '../effects';
+import { uploadPicture } from './uploadPicture';
+
+export const getUserInfo = () =>
+  askAndReport(connection.getUserInfo, authActions.getUserInfoSuccess, authActions.getUserInfoFailed);
+
+export function* updateProfile({ payload }: ActionRecord) {
+  try {
+    const answer: ApiResult = yield call(connection.updateProfile, payload.data);
+    if (isOk(answer)) {
+      payload.onDoneUpdate?.(answer);
+      yield put(authActions.updateProfileSuccess(answer));
+      return;
+    }
+  } catch {}
+  yield put(authActions.updateProfileFailed());
+}
+
+/** With `needConfirm` the account changes only when the user has typed the code that the cloud sends. */
+export function* changeProfile({ payload }: ActionRecord) {
+  const { data, needConfirm, onDoneUpdate } = payload;
+  try {
+    const profile: authActions.ProfileFields = yield* uploadPicture(data);
+    const answer: ApiResult = yield call(connection.updateProfile, profile);
+    if (isOk(answer)) {
+      onDoneUpdate?.(profile);
+      yield put(authActions.userUpdateProfileSuccess(profile, needConfirm));
+      return;
+    }
+  } catch {}
+  yield put(authActions.userUpdateProfileFailed());
+}
+
+export function* confirmProfileChange({ payload }: ActionRecord) {
+  const { data, dataUpdate, onDoneConfirm } = payload;
+  try {
+    const answer: ApiResult = yield call(connection.updateProfileConfirm, data);
+    if (isOk(answer)) {
+      onDoneConfirm?.(answer);
+      yield put(authActions.userUpdateProfileConfirmSuccess(dataUpdate));
+      return;
+    }
+  } catch {}
+  yield put(authActions.userUpdateProfileConfirmFailed());
+}

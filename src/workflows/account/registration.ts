@@ -1,0 +1,64 @@
+import { call, put } from 'redux-saga/effects';
+import { connection } from '@/connection';
+import { navigation } from '@/shell/navigation';
+import * as authActions from '@/store/actions/authActions';
+import type { ActionRecord, ApiResult } from '@/store/types';
+import { commonStrings } from '@/strings';
+import { isOk, loading, showBanner } from '../effects';
+
+export function* register({ payload }: ActionRecord) {
+  const { phonenumber, email, password, password_confirm, onDone } = payload;
+  loading.show();
+  try {
+    const answer: ApiResult = yield call(connection.register, {
+      phonenumber,
+      email,
+      password,
+      password_confirm,
+    });
+    loading.hide();
+    if (answer.success) onDone?.(answer.data.verify_code);
+  } catch {
+    loading.hide();
+    yield put(authActions.registerFailed());
+    showBanner(commonStrings.errorInternet, { type: 'error' });
+  }
+}
+
+// The next two don't wait, so that each answer counts, also after another press.
+
+export function resendVerifyCode({ payload }: ActionRecord): void {
+  loading.show();
+  connection.registerResendVerifyCode(payload).then(({ success }) => {
+    loading.hide();
+    if (success) showBanner(commonStrings.successResendVerifycode);
+  }, loading.hide);
+}
+
+export function confirmVerifyCode({ payload }: ActionRecord): void {
+  loading.show();
+  connection.registerConfirmVerifyCode(payload).then(({ success }) => {
+    loading.hide();
+    if (!success) return;
+    showBanner(commonStrings.createAccountSuccess);
+    navigation.back();
+  }, loading.hide);
+}
+
+/** The first profile of a new account. */
+export function* createProfile({ payload }: ActionRecord) {
+  loading.show();
+  try {
+    const answer: ApiResult = yield call(connection.updateProfile, payload.data);
+    loading.hide();
+    if (isOk(answer)) payload.onDoneUpdate?.();
+  } catch {
+    loading.hide();
+    showBanner(commonStrings.errorInternet, { type: 'error' });
+  }
+}
+
+/** The cloud checks no addresses. */
+export function* verifyEmail() {
+  yield put(authActions.verifyEmailFailed());
+}

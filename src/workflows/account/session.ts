@@ -1,0 +1,34 @@
+import { delay } from 'redux-saga/effects';
+import { connection } from '@/connection';
+import { push } from '@/platform/push';
+import { navigation } from '@/shell/navigation';
+import { overlays } from '@/shell/overlays';
+import { logOut as logOutAction } from '@/store/actions/authActions';
+import type { ActionRecord } from '@/store/types';
+import { commonStrings } from '@/strings';
+import { isSignedOutScreen } from '../effects';
+
+const LEAVE_AFTER_MS = 100;
+
+export function* logOut() {
+  connection.setDemoMode(false);
+  yield delay(LEAVE_AFTER_MS);
+  navigation.reset('loadingInitial');
+  push.setSubscription(false);
+}
+
+export const tokenExpired = (action: ActionRecord): void =>
+  askToSignInAgain(commonStrings.tokenExpired, action);
+
+export const passwordChanged = (action: ActionRecord): void =>
+  askToSignInAgain(commonStrings.userHadChangePassword, action);
+
+/** The action brings the store's `dispatch`. */
+function askToSignInAgain(message: string, { payload: dispatch }: ActionRecord): void {
+  if (isSignedOutScreen()) return;
+  overlays.customAlert?.alert({
+    title: commonStrings.notification,
+    message,
+    leftButton: { text: commonStrings.ok, onPress: () => dispatch?.(logOutAction()) },
+  });
+}

@@ -1,0 +1,82 @@
+import { call, delay, put, select } from 'redux-saga/effects';
+import { connection } from '@/connection';
+import { navigation } from '@/shell/navigation';
+import * as authActions from '@/store/actions/authActions';
+import * as homeActions from '@/store/actions/homeActions';
+import { API_STATUS } from '@/store/endpoints';
+import type { ConfigState } from '@/store/slices/config';
+import type { ActionRecord, ApiResult } from '@/store/types';
+import { commonStrings } from '@/strings';
+import { isOk, loading, readConfig, showBanner } from '../effects';
+
+/** From the loading screen to wherever the last run of the app leads. */
+export function* autoLogin() {
+  const { firstInstall, token, autoLogin, user }: ConfigState = yield select(readConfig);
+  yield delay(1);
+  if (firstInstall) {
+    navigation.open('appIntro');
+    return;
+  }
+  if (autoLogin && token) {
+    yield* enter({ data: user });
+    return;
+  }
+  if (token) yield put(authActions.logOut());
+  navigation.open('login');
+}
+
+export function* login({ payload }: ActionRecord) {
+  const { email, phonenumber, password, callbackLogin } = payload;
+  const data = { email, phonenumber, password };
+  loading.show();
+  try {
+    const answer: ApiResult = yield call(connection.login, data);
+    if (isOk(answer)) {
+      yield* enter({ token: answer.data.access_token, data });
+      return;
+    }
+    loading.hide();
+    if (!answer.success && String(answer.statusCode) === API_STATUS.VALID_EMAIL) {
+      callbackLogin?.();
+      return;
+    }
+    showBanner(answer.message || commonStrings.errorInternet, { type: 'error' });
+  } catch {
+    loading.hide();
+    showBanner(commonStrings.errorInternet, { type: 'error' });
+  }
+  yield put(authActions.loginFailed());
+}
+
+function* enter(identity: Parameters<typeof authActions.loginSuccess>[0]) {
+  yield put(authActions.loginSuccess(identity));
+  yield* loadHomeList();
+  yield put(authActions.getUserInfo());
+}
+
+/** Shows the homes as last seen and refreshes them, or waits for them when none are known. */
+function* loadHomeList() {
+  const { homes }: ConfigState = yield select(readConfig);
+  if (homes.length > 0) {
+    yield put(homeActions.getListHomeSuccess(homes));
+    yield put(homeActions.refreshListHome());
+    return;
+  }
+  loading.show();
+  yield put(homeActions.getListHome());
+  try {
+    const answer: ApiResult = yield call(connection.getListHome);
+    loading.hide();
+    if (isOk(answer)) {
+      yield put(homeActions.getListHomeSuccess(answer.data));
+      return;
+    }
+    showBanner(answer.message);
+    yield put(homeActions.getListHomeFailed());
+    navigation.open('listHome');
+  } catch {
+    loading.hide();
+    yield put(homeActions.getListHomeFailed());
+    navigation.open('login');
+  }
+}

@@ -1,0 +1,27 @@
+import { call } from 'redux-saga/effects';
+import { overlays } from '@/shell/overlays';
+import type { PickedPicture } from '@/store/actions/authActions';
+import { UPLOAD, type UploadResult } from '@/store/mediaUpload';
+import { commonStrings } from '@/strings';
+import { loading } from '../effects';
+
+/**
+ * Stores the picture that was picked for a profile or a home, and gives the record with the address of it. When that
+ * fails, the record comes without a picture: it is saved all the same, and the old picture stays.
+ */
+export function* uploadPicture<R extends { avatar?: unknown }>(record: R) {
+  const picked = record.avatar as PickedPicture | undefined;
+  if (!picked?.sourceURL) return record;
+  const { avatar: _picked, ...rest } = record;
+  loading.show();
+  try {
+    const file = { url: picked.sourceURL, name: picked.filename ?? 'picture' };
+    const answer: UploadResult = yield call(UPLOAD, file);
+    loading.hide();
+    if (answer.success && answer.statusCode === 200) return { ...rest, avatar: answer.data?.files[0] };
+    overlays.toast?.show(commonStrings.errorUploadAvatar);
+  } catch {
+    loading.hide();
+  }
+  return rest;
+}

@@ -1,0 +1,43 @@
+import { call, delay, put } from 'redux-saga/effects';
+import { connection } from '@/connection';
+import { keyValueStore } from '@/platform/keyValueStore';
+import * as statusBar from '@/platform/statusBar';
+import { updates } from '@/platform/updates';
+import * as configActions from '@/store/actions/configActions';
+import { brandConfig } from '@/store/brand';
+import { launch } from '@/store/launch';
+import type { ActionRecord } from '@/store/types';
+import { askAndReport, showBanner } from '../effects';
+
+const RESTART_AFTER_MS = 2000;
+
+export function* applyStoredSettings({ payload }: ActionRecord) {
+  yield put(configActions.setTypeConnection('auto'));
+  const isKnown = ['en', 'vi'].includes(payload?.language);
+  yield put(configActions.setLanguage(isKnown ? payload.language : brandConfig.DEFAULT_LANGUAGE));
+}
+
+export function* changeServer({ payload }: ActionRecord) {
+  launch.typeServer = payload;
+  void keyValueStore.set('APP_MODE', payload);
+  yield* restartSoon(`Change the server to ${payload}`);
+}
+
+export function* changeEngineerMode() {
+  yield* restartSoon('Change engineer mode');
+}
+
+function* restartSoon(reason: string) {
+  showBanner(reason, { autoHide: false });
+  yield delay(RESTART_AFTER_MS);
+  yield call(updates.restart);
+}
+
+export const showStatusBar = ({ payload }: ActionRecord): void => statusBar.showStatusBar(payload);
+
+export const enableVoiceService = ({ payload }: ActionRecord) =>
+  askAndReport(
+    () => connection.enableVoiceService({ voice_active: payload ? 1 : 0 }),
+    () => configActions.enableVoiceServiceSuccess(payload),
+    configActions.enableVoiceServiceFailed,
+  );

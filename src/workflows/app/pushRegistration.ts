@@ -1,0 +1,31 @@
+import { call, put, select } from 'redux-saga/effects';
+import { connection } from '@/connection';
+import { push } from '@/platform/push';
+import * as pushActions from '@/store/actions/pushActions';
+import type { ConfigState } from '@/store/slices/config';
+import type { ApiResult } from '@/store/types';
+import { isOk, readConfig } from '../effects';
+
+export function* startPush() {
+  yield put(pushActions.addUserIdDevice());
+  const { notify }: ConfigState = yield select(readConfig);
+  if (notify) push.setSubscription(true);
+}
+
+/** Tells the cloud where the account's messages go. */
+export function* registerPhone() {
+  const { notificationDevice, token }: ConfigState = yield select(readConfig);
+  const { userId, token: registered } = notificationDevice;
+  if (!token || !userId || registered === userId) return;
+  const answer: ApiResult = yield call(connection.addUserIdDevice, { token: userId });
+  if (isOk(answer)) yield put(pushActions.addUserIdDeviceSuccess({ token: userId }));
+}
+
+/** Nothing may be waited for before the request: the sign-out that follows takes the token away. */
+export function* unregisterPhone() {
+  const { notificationDevice }: ConfigState = yield select(readConfig);
+  const { userId } = notificationDevice;
+  if (!userId) return;
+  const answer: ApiResult = yield call(connection.removeUserIdDevice, { token: userId });
+  if (isOk(answer)) yield put(pushActions.removeUserIdDeviceSuccess({ token: userId }));
+}

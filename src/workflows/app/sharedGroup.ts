@@ -1,0 +1,24 @@
+import { select } from 'redux-saga/effects';
+import { writeSharedGroup } from '@/platform/sharedGroup';
+import { commonKeyGroupShare, configWidget } from '@/store/brand';
+import type { RootState } from '@/store/rootState';
+import type { ActionRecord } from '@/store/types';
+
+// What the home-screen widget knows of the app.
+
+const share = (key: keyof typeof commonKeyGroupShare, value: unknown): void =>
+  writeSharedGroup(configWidget.appGroupIdentifier, commonKeyGroupShare[key], value);
+
+export function* shareToken() {
+  const token: string | undefined = yield select(({ config }: RootState) => config.token);
+  share('token', token);
+}
+
+export const shareHome = ({ payload }: ActionRecord): void => share('homeid', payload.id);
+
+export const shareLanguage = ({ payload }: ActionRecord): void => share('language', payload);
+
+export const clearShared = (): void => {
+  share('token', '');
+  share('homeid', '');
+};

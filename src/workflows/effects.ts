@@ -1,0 +1,102 @@
+import { call, delay, put, race, select, take } from 'redux-saga/effects';
+import { connection } from '@/connection';
+import { navigation } from '@/shell/navigation';
+import { type AlertOptions, type NotifyOptions, overlays } from '@/shell/overlays';
+import { actionTypes } from '@/store/actionTypes';
+import type { RootState } from '@/store/rootState';
+import type { ActionRecord, ApiResult } from '@/store/types';
+
+/** Longer than a dialog takes from its closing to its button's action. */
+const AFTER_BUTTON_MS = 300;
+const RETRY_MS = 5000;
+
+/** Carries out what one action asks for. */
+export type Handler = (action: ActionRecord) => unknown;
+
+/** The stricter of the two tests for a success; some workflows take `success` alone. */
+export const isOk = ({ success, statusCode }: ApiResult): boolean => success && statusCode === 200;
+
+export const loading = {
+  show: () => overlays.customLoading?.show(),
+  hide: () => overlays.customLoading?.hide(),
+};
+
+/** Hides by itself. Without a text there is no banner. */
+export const showBanner = (title = '', options?: Omit<NotifyOptions, 'title'>): void =>
+  overlays.notify?.pushNotify({ title, autoHide: true, ...options });
+
+export const readConfig = ({ config }: RootState) => config;
+
+export const isSignedOutScreen = (): boolean =>
+  ['loadingInitial', 'login', 'appIntro'].includes(navigation.currentKey() ?? '');
+
+/** For dialog buttons and timers, which run after their workflow has ended. */
+export const dispatch = (action: ActionRecord): void => {
+  connection.getStore().dispatch(action);
+};
+
+/** Gives no answer when the user has signed out meanwhile: it would be kept for the next one. */
+export function* askWhileSignedIn(ask: () => Promise<ApiResult>) {
+  const { answer }: { answer?: ApiResult } = yield race({
+    answer: call(ask),
+    signedOut: take(actionTypes.LOGOUT),
+  });
+  return answer;
+}
+
+/** Asks and reports the outcome: all that many workflows do. */
+export function* askAndReport(
+  ask: () => Promise<ApiResult>,
+  succeeded: (data: ApiResult['data']) => ActionRecord,
+  failed: () => ActionRecord,
+  isSuccess: (answer: ApiResult) => boolean = isOk,
+) {
+  try {
+    const answer: ApiResult | undefined = yield* askWhileSignedIn(ask);
+    yield put(answer && isSuccess(answer) ? succeeded(answer.data) : failed());
+  } catch {
+    yield put(failed());
+  }
+}
+
+interface Retry {
+  /** The number of tries so far, which the store counts. */
+  tries: (state: RootState) => number;
+  limit: number;
+  again: ActionRecord;
+  giveUp: () => void;
+}
+
+/** Has to be a workflow's last step: the new action ends the workflow that it repeats. */
+export function* retryLater({ tries, limit, again, giveUp }: Retry) {
+  yield delay(RETRY_MS);
+  const count: number = yield select(tries);
+  if (count >= limit) giveUp();
+  else yield put(again);
+}
+
+/**
+ * A dialog between two steps that share one loading veil. Closed without a button, for example with the phone's
+ * back button, the next step never starts, and the veil has to go.
+ */
+export function askToContinue(options: AlertOptions): void {
+  let isAnswered = false;
+  const answering = (button: AlertOptions['leftButton']) =>
+    button && {
+      ...button,
+      onPress: () => {
+        isAnswered = true;
+        button.onPress?.();
+      },
+    };
+  overlays.customAlert?.alert({
+    ...options,
+    leftButton: answering(options.leftButton),
+    middleButton: answering(options.middleButton),
+    rightButton: answering(options.rightButton),
+    onClose: () => {
+      options.onClose?.();
+      setTimeout(() => isAnswered || loading.hide(), AFTER_BUTTON_MS);
+    },
+  });
+}

@@ -1,0 +1,16 @@
+import { call } from 'redux-saga/effects';
+import { connection } from '@/connection';
+import { navigation } from '@/shell/navigation';
+import type { ActionRecord, ApiResult } from '@/store/types';
+import { groupStrings } from '@/strings';
+import { isOk, loading, showBanner } from '../effects';
+
+export function* saveGroup({ payload: group, onDone }: ActionRecord) {
+  loading.show();
+  const answer: ApiResult = yield call(connection.addOrEditGroup, [group]);
+  onDone?.();
+  loading.hide();
+  if (!isOk(answer)) return;
+  showBanner(group.groupid ? groupStrings.successEditGroup : groupStrings.successAddGroup);
+  navigation.back();
+}

@@ -1,0 +1,98 @@
+import { call, put, select } from 'redux-saga/effects';
+import { connection } from '@/connection';
+import { openLink } from '@/platform/links';
+import { navigation } from '@/shell/navigation';
+import { overlays } from '@/shell/overlays';
+import * as authActions from '@/store/actions/authActions';
+import { getStatusHcs } from '@/store/actions/hcConfigActions';
+import * as homeActions from '@/store/actions/homeActions';
+import { getListNotification } from '@/store/actions/notificationActions';
+import { Schema } from '@/store/brand';
+import type { RootState } from '@/store/rootState';
+import type { ConfigState } from '@/store/slices/config';
+import { findMasterHub } from '@/store/slices/masterHub';
+import type { ActionRecord, ApiResult, HomeRecord, Id } from '@/store/types';
+import { commonStrings } from '@/strings';
+import { dispatch, isSignedOutScreen, readConfig } from '../effects';
+
+const OFFER_FIRMWARE_AFTER_MS = 1000;
+
+const readHomes = ({ listHome }: RootState) => listHome;
+const findHome = (homes: HomeRecord[], wanted: Id | undefined) =>
+  homes.find(({ id }) => String(id) === String(wanted));
+
+/** The home list is there: back to the home of the last run, if it still is in it. */
+export function* reopenHome() {
+  const { current_home_id }: ConfigState = yield select(readConfig);
+  const homes: HomeRecord[] = yield select(readHomes);
+  const home = current_home_id === 'demo_homeid' ? undefined : findHome(homes, current_home_id);
+  if (home) yield put(homeActions.selectHome(home));
+  else navigation.open('listHome');
+  yield put(getListNotification());
+}
+
+/** The store has made the home the current one already; the links follow here. */
+export function* selectHome({ payload, backToMain }: ActionRecord) {
+  const homes: HomeRecord[] = yield select(readHomes);
+  const home = findHome(homes, payload.id);
+  const master = findMasterHub(home?.hcs);
+  if (!home || !master) {
+    connection.restoreHome(payload.id, homes);
+    if (!navigation.isInTabs()) navigation.open('tabbar');
+    return;
+  }
+  if (String(master.is_active) === '0') {
+    refuseInactive(home, homes);
+    return;
+  }
+  connection.restoreHome(payload.id, homes);
+  yield put(getStatusHcs({ home_id: payload.id }));
+  if (backToMain) navigation.back();
+  else navigation.open('tabbar');
+  if (String(home.hc_auto_ota) === '0') yield* lookForFirmware(payload.id);
+}
+
+function refuseInactive(home: HomeRecord, homes: HomeRecord[]): void {
+  // The links have to leave the last home, or its messages would fill this one. There is no hub to link to.
+  connection.restoreHome(
+    home.id as Id,
+    homes.map((one) => (one === home ? { ...one, hcs: [] } : one)),
+  );
+  overlays.customAlert?.alert({
+    title: commonStrings.titleWarning,
+    message: commonStrings.errorHcInactive,
+    leftButton: { text: commonStrings.ok },
+  });
+  // At the start of the app no list is open yet from which to choose another home.
+  if (isSignedOutScreen()) navigation.open('listHome');
+}
+
+function* lookForFirmware(home_id: Id) {
+  const answer: ApiResult = yield call(connection.getLatestFirmwareVersion, { home_id });
+  if (!answer.success) return;
+  yield put(authActions.getLastFwHcSuccess(answer.data));
+  const firmware: Id | undefined = answer.data?.id;
+  const { notifyWhenHadNewFwHC: ignored }: ConfigState = yield select(readConfig);
+  if (firmware && ignored && (ignored.enable || ignored.firmware !== firmware))
+    setTimeout(() => offerFirmware(home_id, firmware), OFFER_FIRMWARE_AFTER_MS);
+}
+
+function offerFirmware(home_id: Id, firmware: Id): void {
+  overlays.customAlert?.alert({
+    title: commonStrings.notification,
+    message: commonStrings.haveNewFwHc,
+    width: 320,
+    leftButton: {
+      text: commonStrings.ignore,
+      onPress: () => dispatch(authActions.notifyWhenHadNewFwHC({ enable: false, firmware })),
+    },
+    middleButton: { text: commonStrings.installItLast },
+    rightButton: {
+      text: commonStrings.viewDetail,
+      onPress: () => {
+        if (navigation.currentKey() === 'updateFirmwareHC') return;
+        openLink(`${Schema}tabbar/tab_5/updateFirmwareHC?home_id=${home_id}`).catch(console.warn);
+      },
+    },
+  });
+}

@@ -1,0 +1,29 @@
+import { call, put, select } from 'redux-saga/effects';
+import * as weatherActions from '@/store/actions/weatherActions';
+import { brandConfig } from '@/store/brand';
+import type { RootState } from '@/store/rootState';
+import { type Weather, weatherApi } from '@/store/weatherClient';
+
+/** At the home's address, else where the phone is, else in the brand's city. */
+export function* loadWeather() {
+  const state: RootState = yield select();
+  try {
+    const weather: Weather | undefined = yield call(askForWeather, state);
+    if (weather?.main) {
+      yield put(weatherActions.getWeatherSuccess(weather));
+      return;
+    }
+  } catch {}
+  yield put(weatherActions.getWeatherFailed());
+}
+
+function askForWeather({ config, listHome, homeStatus, authen }: RootState) {
+  const home = listHome.find(({ id }) => String(id) === String(homeStatus.current_home_id));
+  const place = home?.address_info?.geometry?.location;
+  if (place) {
+    return weatherApi.getWeatherFromLocation({ latitude: place.lat, longitude: place.lng }, config.language);
+  }
+  if (authen.location) return weatherApi.getWeatherFromLocation(authen.location.coords, config.language);
+  const { cityName, country_name } = brandConfig.WEATER_CONTRY;
+  return weatherApi.getWeatherFromCityName(cityName, country_name, config.language);
+}

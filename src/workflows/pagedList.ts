@@ -1,0 +1,39 @@
+import { call, put, select } from 'redux-saga/effects';
+import type { PageDone } from '@/store/actions/creators';
+import type { RootState } from '@/store/rootState';
+import type { PagedLog } from '@/store/slices/pagedLog';
+import type { ActionRecord, ApiResult } from '@/store/types';
+import { isOk } from './effects';
+
+interface PageRequest<Option extends { page: number }> {
+  list: (state: RootState) => PagedLog<unknown, Option>;
+  ask: (option: Option) => Promise<ApiResult>;
+  succeeded: (data: ApiResult['data']) => ActionRecord;
+  failed: () => ActionRecord;
+  onDone?: PageDone;
+}
+
+/** Fetches the page that the list has just asked for. */
+export function* loadPage<Option extends { page: number }>({
+  list,
+  ask,
+  succeeded,
+  failed,
+  onDone,
+}: PageRequest<Option>) {
+  const { option, optionRes }: PagedLog<unknown, Option> = yield select(list);
+  if (optionRes.totalPage && optionRes.totalPage < option.page) {
+    yield put(failed());
+    onDone?.(true);
+    return;
+  }
+  let result = failed();
+  try {
+    const answer: ApiResult = yield call(ask, option);
+    if (isOk(answer)) result = succeeded(answer.data);
+  } catch {}
+  // A refresh doesn't stop a further page that is on its way; the list no longer wants that one.
+  const { option: wanted }: PagedLog<unknown, Option> = yield select(list);
+  if (wanted.page === option.page) yield put(result);
+  onDone?.();
+}
