@@ -1,4 +1,5 @@
 import { StatusBar } from 'react-native';
+import { connection } from '@/connection';
 import { setOrientation } from '@/store/actions/configActions';
 import { isTablet } from '@/store/appUtils';
 import { configureStore } from '@/store/configureStore';
@@ -15,5 +16,6 @@ export async function startApp() {
   });
   const { AppLifecycleView } = await import('@/shell/AppLifecycleView');
   store.dispatch(setOrientation(isTablet ? 'LANDSCAPE' : 'PORTRAIT'));
+  connection.init(store);
   return { store, AppLifecycleView };
 }
