@@ -2,6 +2,7 @@ import { stringTable } from '@/strings/stringTable';
 
 /** Names for what has no text of its own, and the few texts that the kit brings along. */
 export const uiStrings = stringTable({
+  back: ['Back', 'Quay lại'],
   clear: ['Clear', 'Xoá'],
   close: ['Close', 'Đóng'],
   hidePassword: ['Hide password', 'Ẩn mật khẩu'],

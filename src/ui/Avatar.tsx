@@ -1,0 +1,70 @@
+import { memo } from 'react';
+import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { CachedImage } from '@/platform/CachedImage';
+import { PressArea } from './press/PressArea';
+import { common, imgs, type Picture, pictureSource } from './theme';
+
+export interface AvatarProps {
+  imageSource?: Picture;
+  /** Shown in place of the picture. */
+  name?: string;
+  width?: number;
+  round?: boolean;
+  cacheImage?: boolean;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  /** Where a press leads. */
+  accessibilityLabel?: string;
+}
+
+/** A person's picture, or a few letters. */
+export const Avatar = memo(function Avatar({
+  imageSource,
+  name,
+  width = 48,
+  round = true,
+  cacheImage = false,
+  onPress,
+  style,
+  accessibilityLabel = name,
+}: AvatarProps) {
+  const look = [
+    styles.frame,
+    { width, height: width },
+    !!name && styles.letters,
+    style,
+    round && { borderRadius: width / 2 },
+  ];
+  const content = name ? <Text style={styles.name}>{name}</Text> : picture(imageSource, cacheImage);
+  if (!onPress) return <View style={look}>{content}</View>;
+  return (
+    <PressArea onPress={onPress} accessibilityLabel={accessibilityLabel} style={look}>
+      {content}
+    </PressArea>
+  );
+});
+
+function picture(imageSource: Picture | undefined, isCached: boolean) {
+  const source = imageSource ? pictureSource(imageSource) : undefined;
+  const placeholder = imgs().backgroundImageLogin;
+  if (isCached) return <CachedImage source={source} placeholder={placeholder} style={styles.picture} />;
+  return (
+    <Image source={source} defaultSource={placeholder as number} resizeMode="cover" style={styles.picture} />
+  );
+}
+
+const palette = common();
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden' },
+  letters: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: palette.CARD_BACKGROUND_COLOR,
+  },
+  name: {
+    color: palette.BACKGROUND_COLOR_BUTTON_ACTIVE,
+    fontSize: palette.FONT_SIZE_HEADER_20,
+    fontWeight: palette.FONT_WEIGHT_HEADER,
+  },
+  picture: { width: '100%', height: '100%' },
+});

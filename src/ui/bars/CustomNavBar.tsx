@@ -1,0 +1,66 @@
+import { memo, type ReactNode } from 'react';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { navigation } from '@/shell/navigation';
+import { ButtonIcon } from '../buttons';
+import { common } from '../theme';
+import { uiStrings } from '../uiStrings';
+import { portraitBar } from './barHeight';
+
+export interface CustomNavBarProps {
+  title?: string;
+  /** A button to the screen before this one. */
+  back?: boolean;
+  leftIconName?: string;
+  /** In place of going back. */
+  onLeft?: () => void;
+  renderRight?: () => ReactNode;
+}
+
+const goBack = () => {
+  Keyboard.dismiss();
+  navigation.back();
+};
+
+/** The header of a screen. */
+export const CustomNavBar = memo(function CustomNavBar({
+  title,
+  back = true,
+  leftIconName = 'arrow-back',
+  onLeft = goBack,
+  renderRight,
+}: CustomNavBarProps) {
+  return (
+    <View style={styles.bar}>
+      {back && (
+        <ButtonIcon
+          iconName={leftIconName}
+          accessibilityLabel={leftIconName === 'arrow-back' ? uiStrings.back : undefined}
+          onPress={onLeft}
+          style={styles.back}
+        />
+      )}
+      {!!title && (
+        <View style={styles.titleArea}>
+          <Text role="heading" numberOfLines={1} style={styles.title}>
+            {title}
+          </Text>
+        </View>
+      )}
+      {renderRight && <View style={styles.right}>{renderRight()}</View>}
+    </View>
+  );
+});
+
+const palette = common();
+const styles = StyleSheet.create({
+  bar: { ...portraitBar, width: '100%', flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
+  back: { marginRight: 14, marginTop: 14 },
+  titleArea: { flex: 1, marginTop: 14 },
+  title: {
+    marginLeft: 16,
+    color: palette.COLOR_TEXT_NORMAL,
+    fontSize: palette.FONT_SIZE_HEADER,
+    fontWeight: palette.FONT_WEIGHT_HEADER,
+  },
+  right: { marginTop: 14, alignItems: 'flex-end', justifyContent: 'center' },
+});

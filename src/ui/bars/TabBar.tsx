@@ -1,0 +1,85 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { device } from '@/platform/device';
+import { isX, safeArea, tabbarHeight } from '@/store/appUtils';
+import { global } from '@/store/global';
+import { Blur } from '../Blur';
+import { Icon } from '../Icon';
+import { PressArea } from '../press/PressArea';
+import { roomStacks } from './roomStacks';
+import { TabContent } from './TabContent';
+import { TabPages } from './TabPages';
+import { iconOf, type TabBarProps, type TabRoute } from './tabs';
+
+const SIZE = { active: 32, inactive: 28 };
+/** The note fills more of its square than the other glyphs. */
+const MUSIC_SIZE = { active: 26, inactive: 24 };
+const BLUR_AMOUNT = device.os === 'ios' ? 12 : 40;
+
+/** The tabs along the bottom of a phone. */
+export const TabBar = memo(function TabBar(bar: TabBarProps) {
+  const { colorIconActive = 'white', colorIconInactive = 'rgba(0, 0, 0, 0.6)' } = bar;
+  const { routes, index } = bar.navigation.state;
+
+  const press = (route: TabRoute) => {
+    if (route.routeName === 'tab_5') global.joinNetwork?.snapShow();
+    else global.joinNetwork?.snapHide();
+    if (route.routeName === 'tab_2') roomStacks.stackRoomMobile?.popToTop();
+    bar.onTabPress({ route });
+  };
+
+  const renderTabs = (homeBar: number, width?: number) =>
+    routes.map((route, position) => {
+      const isActive = position === index;
+      const icon = iconOf(route);
+      const label = bar.getLabelText({ route });
+      const size = (route.routeName === 'tab_4' ? MUSIC_SIZE : SIZE)[isActive ? 'active' : 'inactive'];
+      return (
+        <PressArea
+          key={route.routeName}
+          feedback="fade"
+          activeOpacity={0.8}
+          role="tab"
+          accessibilityLabel={label}
+          aria-selected={isActive}
+          onPress={() => press(route)}
+          style={[styles.tab, { paddingBottom: homeBar }, width ? { width } : styles.share]}
+        >
+          <TabContent
+            bar={bar}
+            label={label}
+            isActive={isActive}
+            glyph={
+              icon && (
+                <Icon
+                  name={icon}
+                  size={size}
+                  color={isActive ? colorIconActive : colorIconInactive}
+                  style={styles.glyph}
+                />
+              )
+            }
+          />
+        </PressArea>
+      );
+    });
+
+  if (bar.swipeTab) return <TabPages bar={bar} renderTabs={renderTabs} />;
+  const homeBar = isX ? safeArea.portrait.bottomInset : 0;
+  return (
+    <View style={[styles.bar, { height: tabbarHeight + homeBar }]}>
+      <Blur tint="dark" amount={BLUR_AMOUNT} />
+      <View role="tablist" style={[StyleSheet.absoluteFill, styles.row, bar.style]}>
+        {renderTabs(homeBar)}
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  bar: { position: 'absolute', bottom: 0, left: 0, right: 0, overflow: 'hidden' },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  tab: { height: '100%', alignItems: 'center', justifyContent: 'center' },
+  share: { flex: 1 },
+  glyph: { paddingTop: 2 },
+});

@@ -1,0 +1,61 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { tabbarHeight } from '@/store/appUtils';
+import { Blur } from '../Blur';
+import { MaterialIcon } from '../MaterialIcon';
+import { PressArea } from '../press/PressArea';
+import { TabContent } from './TabContent';
+import { iconOf, type TabBarProps } from './tabs';
+
+const BLUR_AMOUNT = 12;
+
+/** The tabs down the left edge of a tablet. */
+export const TabBarTablet = memo(function TabBarTablet(bar: TabBarProps) {
+  const { colorIconActive = 'white', colorIconInactive = 'rgba(0, 0, 0, 0.6)' } = bar;
+  const { routes, index } = bar.navigation.state;
+  return (
+    <View style={styles.rail}>
+      <Blur tint="dark" amount={BLUR_AMOUNT} />
+      <View role="tablist" style={[StyleSheet.absoluteFill, styles.column]}>
+        {routes.map((route, position) => {
+          const isActive = position === index;
+          const icon = iconOf(route);
+          const label = bar.getLabelText({ route });
+          return (
+            <PressArea
+              key={route.routeName}
+              role="tab"
+              accessibilityLabel={label}
+              aria-selected={isActive}
+              onPress={() => bar.onTabPress({ route })}
+              style={styles.tab}
+            >
+              <TabContent
+                bar={bar}
+                label={label}
+                isActive={isActive}
+                glyph={
+                  icon && (
+                    <MaterialIcon
+                      name={icon}
+                      size={isActive ? 40 : 36}
+                      color={isActive ? colorIconActive : colorIconInactive}
+                      style={styles.glyph}
+                    />
+                  )
+                }
+              />
+            </PressArea>
+          );
+        })}
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  rail: { position: 'absolute', top: 0, bottom: 0, left: 0, width: tabbarHeight, overflow: 'hidden' },
+  column: { justifyContent: 'center' },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  glyph: { paddingTop: 2 },
+});

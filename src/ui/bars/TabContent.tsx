@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { device } from '@/platform/device';
+import type { TabBarProps } from './tabs';
+
+interface TabContentProps {
+  bar: TabBarProps;
+  label: string;
+  isActive: boolean;
+  /** The tab's glyph; a tab without one shows its label. */
+  glyph?: ReactNode;
+}
+
+const LABEL_SIZE = device.os === 'ios' ? 12 : 11;
+
+export function TabContent({ bar, label, isActive, glyph }: TabContentProps) {
+  const text = (
+    <Text
+      numberOfLines={1}
+      style={[
+        styles.label,
+        {
+          color: isActive ? bar.activeTintColor : bar.inactiveTintColor,
+          fontSize: bar.titleSize ?? LABEL_SIZE,
+        },
+        glyph ? styles.underGlyph : undefined,
+        bar.titleStyle,
+      ]}
+    >
+      {label}
+    </Text>
+  );
+  return (
+    <>
+      {glyph}
+      {(!glyph || bar.hasLabel) && text}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: { fontWeight: '500' },
+  underGlyph: { marginBottom: 2 },
+});

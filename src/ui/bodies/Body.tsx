@@ -1,0 +1,98 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { memo, type ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { CachedImage } from '@/platform/CachedImage';
+import { isTablet, tabbarHeightContain } from '@/store/appUtils';
+import { brandConfig } from '@/store/brand';
+import type { RootState } from '@/store/rootState';
+import { common, type Picture, pictureSource } from '../theme';
+
+export interface BodyProps {
+  /** Without a picture: the theme's gradient, or no background at all. */
+  gradient?: boolean;
+  /** Phones: room for the tab bar at the bottom. */
+  paddingBottom?: boolean;
+  /** Tablets: room for the tab bar at the left. */
+  paddingLeft?: boolean;
+  /** Without a picture: a gradient without room for the tab bar. */
+  modeTablet?: boolean;
+  /** Tablets: this body shows the right part of the picture. */
+  rightImage?: boolean;
+  /** In place of the user's own picture. */
+  imageBackground?: Picture;
+  /** How dark the picture gets, in percent, in place of what the user chose. */
+  brightness?: number;
+  children?: ReactNode;
+}
+
+const DEFAULT_DARKNESS = 60;
+const SLANTED = { start: { x: 0, y: 0.2 }, end: { x: 0.5, y: 1 } };
+const SLANTED_STOPS = [0, 0.6, 1] as const;
+const FULL_STOPS = [0, brandConfig.isVesk ? 0.4 : 0.6, 1] as const;
+
+/** The background of every screen after sign-in: the user's picture, darkened, or the theme's gradient. */
+export const Body = memo(function Body({
+  gradient = true,
+  paddingBottom = false,
+  paddingLeft = true,
+  modeTablet = false,
+  rightImage = false,
+  imageBackground,
+  brightness,
+  children,
+}: BodyProps) {
+  const custom = useSelector((state: RootState) => state.config.customTheme);
+  const window = useWindowDimensions();
+  const room = isTablet
+    ? { paddingLeft: paddingLeft ? tabbarHeightContain : 0 }
+    : { paddingBottom: paddingBottom ? tabbarHeightContain : 0 };
+
+  const picture = imageBackground || custom.imageBackground;
+  if (picture) {
+    const darkness = brightness ?? (custom.brightness == null ? DEFAULT_DARKNESS : 100 - custom.brightness);
+    const alpha = darkness / 100;
+    const black = `rgba(0, 0, 0, ${alpha})`;
+    return (
+      <View style={styles.full}>
+        <CachedImage
+          source={pictureSource(picture)}
+          style={
+            isTablet
+              ? [styles.windowWide, { width: window.width }, rightImage ? styles.right : styles.left]
+              : StyleSheet.absoluteFill
+          }
+        />
+        <LinearGradient
+          {...SLANTED}
+          locations={SLANTED_STOPS}
+          colors={[`rgba(27, 27, 27, ${alpha})`, black, black]}
+          style={[styles.full, room]}
+        >
+          {children}
+        </LinearGradient>
+      </View>
+    );
+  }
+
+  if (!gradient) return <View style={[styles.full, room]}>{children}</View>;
+  const { BACKGROUND_GRADIENT1, BACKGROUND_GRADIENT2 } = common();
+  return (
+    <LinearGradient
+      start={modeTablet ? SLANTED.start : { x: 0, y: 0 }}
+      end={SLANTED.end}
+      locations={modeTablet ? SLANTED_STOPS : FULL_STOPS}
+      colors={[BACKGROUND_GRADIENT1, BACKGROUND_GRADIENT2, BACKGROUND_GRADIENT2]}
+      style={[styles.full, !modeTablet && room]}
+    >
+      {children}
+    </LinearGradient>
+  );
+});
+
+const styles = StyleSheet.create({
+  full: { flex: 1, overflow: 'hidden' },
+  windowWide: { position: 'absolute', top: 0, bottom: 0 },
+  left: { left: 0 },
+  right: { right: 0 },
+});

@@ -1,0 +1,2 @@
+export { Body } from './Body';
+export { BodyLogin } from './BodyLogin';

@@ -1,0 +1,16 @@
+import { LayoutAnimation, type LayoutAnimationConfig } from 'react-native';
+
+/** Handed to `LayoutAnimation.configureNext` right before the change of state. What goes away goes at once. */
+const { Types, Properties } = LayoutAnimation;
+
+export const CustomLayoutSpring: LayoutAnimationConfig = {
+  duration: 400,
+  create: { type: Types.spring, property: Properties.scaleXY, springDamping: 0.7 },
+  update: { type: Types.spring, springDamping: 0.7 },
+};
+
+export const CustomLayoutLinear: LayoutAnimationConfig = {
+  duration: 300,
+  create: { type: Types.easeInEaseOut, property: Properties.opacity },
+  update: { type: Types.easeInEaseOut },
+};

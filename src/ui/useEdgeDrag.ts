@@ -1,0 +1,63 @@
+import { useLayoutEffect, useMemo, useRef } from 'react';
+import { Animated, PanResponder } from 'react-native';
+import { device } from '@/platform/device';
+import { tabbarHeightContain } from '@/store/appUtils';
+import { nativeDriver } from './animation';
+import { screenSize } from './screenSize';
+
+const canDrag = device.os === 'ios';
+const DRAG_STARTS_AT = 4;
+const HOME = 7;
+const SPRING = { tension: 200, friction: 16, useNativeDriver: nativeDriver };
+
+/** Keeps a box of this size at one of ten places along the left and right edges; iPhones let it be dragged. */
+export function useEdgeDrag(width: number, height: number) {
+  const place = useRef(new Animated.ValueXY()).current;
+  const point = useRef(HOME);
+  const points = useMemo(() => edgePoints(width, height), [width, height]);
+  useLayoutEffect(() => place.setValue(points[point.current]), [place, points]);
+
+  return useMemo(() => {
+    const settle = (target: number) => {
+      point.current = target;
+      Animated.spring(place, { ...SPRING, toValue: points[target] }).start();
+    };
+    const moved = (by: { dx: number; dy: number }) => ({
+      x: points[point.current].x + by.dx,
+      y: points[point.current].y + by.dy,
+    });
+    const release = (_: unknown, by: { dx: number; dy: number }) => settle(nearest(points, moved(by)));
+    const { panHandlers } = PanResponder.create({
+      onMoveShouldSetPanResponder: (_, { dx, dy }) => canDrag && Math.hypot(dx, dy) > DRAG_STARTS_AT,
+      onPanResponderMove: (_, by) => place.setValue(moved(by)),
+      onPanResponderRelease: release,
+      onPanResponderTerminate: release,
+    });
+    return { translate: place.getTranslateTransform(), panHandlers, goHome: () => settle(HOME) };
+  }, [place, points]);
+}
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+/** From top to bottom, left before right. */
+function edgePoints(width: number, height: number): Point[] {
+  const { width: screenWidth, height: screenHeight } = screenSize;
+  return [
+    tabbarHeightContain,
+    screenHeight / 4,
+    screenHeight / 2,
+    (screenHeight * 3) / 4,
+    screenHeight - height - tabbarHeightContain,
+  ].flatMap((y) => [
+    { x: 0, y },
+    { x: screenWidth - width, y },
+  ]);
+}
+
+function nearest(points: Point[], { x, y }: Point): number {
+  const distances = points.map((point) => Math.hypot(point.x - x, point.y - y));
+  return distances.indexOf(Math.min(...distances));
+}
