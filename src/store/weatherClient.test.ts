@@ -1,0 +1,25 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+
+test("asks for a place's weather in the user's language, else in English, and rejects what isn't JSON", async () => {
+  const asked: (string | undefined)[] = [];
+  const service = createServer((request, response) => {
+    asked.push(request.url);
+    response.end(request.url?.includes('q=') ? '<html>' : '{"main":{"temp":31}}');
+  });
+  await new Promise<void>((resolve) => service.listen(0, '127.0.0.1', resolve));
+  process.env.EXPO_PUBLIC_WEATHER_URL = `http://127.0.0.1:${(service.address() as AddressInfo).port}`;
+  process.env.EXPO_PUBLIC_WEATHER_API_KEY = 'key';
+  const { weatherApi } = require('./weatherClient') as typeof import('./weatherClient');
+
+  await expect(weatherApi.getWeatherFromLocation({ latitude: 21.02, longitude: 105.8 })).resolves.toEqual({
+    main: { temp: 31 },
+  });
+  await expect(weatherApi.getWeatherFromCityName('HaNoi', 'vn', 'vi')).rejects.toThrow();
+  expect(asked).toEqual([
+    '/data/2.5/weather?lat=21.02&lon=105.8&APPID=key&lang=en&units=metric',
+    '/data/2.5/weather?q=HaNoi,vn&APPID=key&lang=vi&units=metric',
+  ]);
+  service.closeAllConnections();
+  service.close();
+});
