@@ -1,8 +1,72 @@
-import { View } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { AppState, StatusBar, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { fetchRemoteConfig } from '@/platform/remoteConfig';
+import { appStateChange } from '@/store/actions/appActions';
+import { firebaseConfigLogChange } from '@/store/actions/logActions';
+import type { RootState } from '@/store/rootState';
+import { settings } from '@/store/settings';
+import { MainContainer } from './MainContainer';
 
 export interface AppLifecycleViewProps {
   /** Covers the app and restarts it. */
   needLoading(): void;
 }
 
-export const AppLifecycleView = (_props: AppLifecycleViewProps) => <View />;
+const STATES = {
+  active: 'APP_STATE_FOREGROUND',
+  background: 'APP_STATE_BACKGROUND',
+  inactive: 'APP_STATE_INACTIVE',
+} as const;
+
+export function AppLifecycleView({ needLoading }: AppLifecycleViewProps) {
+  const barStyle = useSelector((state: RootState) => state.config.barStyle);
+  const showStatusBar = useSelector((state: RootState) => state.config.showStatusBar);
+  useAppState();
+  useRemoteLogConfig();
+  useRestartOnNewLook(needLoading);
+
+  return (
+    <View style={styles.full}>
+      <StatusBar hidden={!showStatusBar} barStyle={barStyle} />
+      <MainContainer />
+    </View>
+  );
+}
+
+function useAppState() {
+  const dispatch = useDispatch();
+  useEffect(() => {
+    let current = '';
+    const listener = AppState.addEventListener('change', (state) => {
+      if (state !== current && state in STATES)
+        dispatch(appStateChange(STATES[state as keyof typeof STATES]));
+      current = state;
+    });
+    return () => listener.remove();
+  }, [dispatch]);
+}
+
+function useRemoteLogConfig() {
+  const dispatch = useDispatch();
+  useEffect(() => {
+    fetchRemoteConfig(settings.remoteConfigUrl)
+      .then(({ log_config }) => log_config && dispatch(firebaseConfigLogChange(JSON.parse(log_config))))
+      .catch(() => {});
+  }, [dispatch]);
+}
+
+/** Style sheets take colours and sizes while their modules load. */
+function useRestartOnNewLook(needLoading: () => void) {
+  const theme = useSelector((state: RootState) => state.config.theme);
+  const displayType = useSelector((state: RootState) => state.config.displayType);
+  const shown = useRef({ theme, displayType });
+  useEffect(() => {
+    const { current } = shown;
+    shown.current = { theme, displayType };
+    if (theme !== current.theme) needLoading();
+    if (displayType !== current.displayType) needLoading();
+  }, [theme, displayType, needLoading]);
+}
+
+const styles = StyleSheet.create({ full: { flex: 1 } });

@@ -1,0 +1,2 @@
+/** Back to the page that the user came from, if there is one. */
+export const exitApp = (): void => window.history.back();

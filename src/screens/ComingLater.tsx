@@ -1,0 +1,22 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { navigation } from '@/shell/navigation';
+import { authStrings } from '@/strings';
+import { Button } from '@/ui';
+import { common } from '@/ui/theme';
+
+/** Stands in for a screen that isn't built yet. */
+export function ComingLater({ title }: { title: string }) {
+  const { BACKGROUND_GRADIENT2, COLOR_TEXT_NORMAL, FONT_SIZE_HEADER } = common();
+  return (
+    <View style={[styles.screen, { backgroundColor: BACKGROUND_GRADIENT2 }]}>
+      <Text role="heading" style={{ color: COLOR_TEXT_NORMAL, fontSize: FONT_SIZE_HEADER }}>
+        {title}
+      </Text>
+      <Button title={authStrings.back} onPress={navigation.back} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 16 },
+});

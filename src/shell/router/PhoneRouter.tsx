@@ -1,0 +1,101 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import { memo, useEffect, useRef } from 'react';
+import { onHardwareBack } from '@/platform/hardwareBack';
+import { overlays } from '../overlays';
+import { goBackByButton } from './hardwareBackPolicy';
+import { mountRouter } from './mountRouter';
+import { rootKeys, type TabStack, tabStacks, withoutSwipeBack } from './routeKeys';
+import { RouteScreen } from './screens';
+import { getSceneStyle, transitionConfig } from './transitions';
+
+interface PhoneRouterProps {
+  autoLogin(): void;
+  refreshListHome?(): void;
+}
+
+const Root = createStackNavigator();
+const Tabs = createBottomTabNavigator();
+const Stack = createStackNavigator();
+
+/** The screens of the app. It never draws again: what it takes from the theme holds until the next start. */
+export const PhoneRouter = memo(
+  function PhoneRouter({ autoLogin, refreshListHome }: PhoneRouterProps) {
+    const container = useRef(createNavigationContainerRef()).current;
+    const unmount = useRef<() => void>(undefined);
+    useEffect(() => {
+      const releaseBack = onHardwareBack(goBackByButton);
+      return () => {
+        releaseBack();
+        unmount.current?.();
+      };
+    }, []);
+
+    const connect = () => {
+      unmount.current = mountRouter(container, {
+        loadingInitial: {
+          onEnter() {
+            overlays.customLoading?.show();
+            autoLogin();
+          },
+          onLeave: () => overlays.customLoading?.hide(),
+        },
+        listHome: { onEnter: refreshListHome },
+        // Choosing a home leaves the veil to the dashboard.
+        dashboard: { onEnter: () => overlays.customLoading?.hide() },
+        speaker: { onEnter: () => overlays.speakerPannel?.show() },
+      });
+    };
+
+    return (
+      <NavigationContainer ref={container} onReady={connect} documentTitle={{ enabled: false }}>
+        <Root.Navigator screenOptions={cardOptions}>
+          {rootKeys.map((key) => (
+            <Root.Screen
+              key={key}
+              name={key}
+              component={RouteScreen}
+              options={{ gestureEnabled: !withoutSwipeBack.has(key) }}
+            />
+          ))}
+          <Root.Screen name="tabbar" component={TabContainer} options={{ gestureEnabled: false }} />
+        </Root.Navigator>
+      </NavigationContainer>
+    );
+  },
+  () => true,
+);
+
+const TabContainer = () => (
+  <Tabs.Navigator
+    backBehavior="none"
+    screenOptions={{ headerShown: false, sceneStyle: { backgroundColor: 'transparent' } }}
+    tabBar={() => null}
+  >
+    {tabStacks.map((stack) => (
+      <Tabs.Screen key={stack.key} name={stack.key}>
+        {() => <TabScreens {...stack} />}
+      </Tabs.Screen>
+    ))}
+  </Tabs.Navigator>
+);
+
+const TabScreens = ({ keys }: TabStack) => (
+  <Stack.Navigator screenOptions={cardOptions}>
+    {keys.map((key) => (
+      <Stack.Screen
+        key={key}
+        name={key}
+        component={RouteScreen}
+        options={withoutSwipeBack.has(key) ? { gestureEnabled: false } : undefined}
+      />
+    ))}
+  </Stack.Navigator>
+);
+
+const cardOptions = ({ route }: { route: { name: string; params?: object } }): StackNavigationOptions => ({
+  headerShown: false,
+  ...getSceneStyle(),
+  ...transitionConfig(route),
+});

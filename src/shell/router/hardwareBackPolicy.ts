@@ -1,0 +1,13 @@
+import { exitApp } from '@/platform/exitApp';
+import { navigation } from '../navigation';
+
+const LEAVING = ['loadingInitial', 'appIntro', 'login'];
+const STAYING = ['listHC', 'listHome', 'dashboard', 'roomStack', 'scene', 'speaker', 'setting'];
+
+/** The phone's back button: out of the app before sign-in, nowhere from the main screens, else one screen back. */
+export function goBackByButton(): boolean {
+  const key = navigation.currentKey() ?? '';
+  if (LEAVING.includes(key)) exitApp();
+  else if (!STAYING.includes(key)) navigation.back();
+  return true;
+}

@@ -1,0 +1,118 @@
+const list = (keys: string): string[] => keys.trim().split(/\s+/);
+
+/** Screens that stand above the tabs. */
+export const rootKeys = list(`
+  loadingInitial appIntro login register forgotPassword createPassword listHome addHome editHome
+  addressHome settingOTA updateFirmwareHC backupData backupAndRestoreData restoreDataDetail
+  createPinCode2 listHC hcDetail setupTuts0 setupTuts1 setupTuts2 setupAddMac selectTypeConnection
+  wifiList setupLan setup3G selectIpMode selectTimezone
+`);
+
+export interface TabStack {
+  key: string;
+  icon: string;
+  /** The first one is the tab's own screen. */
+  keys: string[];
+  /** Screens that take the tab bar's place. The choice is the tab's: elsewhere the same screen may keep the bar. */
+  withoutTabBar: string[];
+}
+
+/** In the order of the tab bar. A key that stands in several tabs opens in the one the user is in. */
+export const tabStacks: TabStack[] = [
+  {
+    key: 'tab_1',
+    icon: 'dashboard',
+    keys: list(`
+      dashboard event security notifi selectShortcutScene selectShortcutDevices deviceInfo
+      deviceConfiguraParameter deviceAddParameterDetail deviceAssociantion deviceHistory schedule
+      addOrEditSchedule scheduleRepeat scheduleRemind addOrEditRule ruleTimer ruleNotification
+      addSceneToRule settingStateDeviceIn deviceOutput settingStateDeviceOut selectListDevice
+      sceneDetail sceneName sceneIcon sceneTimer sceneRemind sceneCommandTesso chooseRoomInScene
+      playCamera settingCamera cameraIntrusionDetection cameraLineDetection cameraMotionDetection
+      cameraSceneChangeDetection cameraFlashingLightSetting cameraAudioAlarmSetting camera
+      tableListCamera irDetail irAirAddDetailCommand irV2Detail lockSetting lockSecurity lockUser
+      securityDevices createPinCode changePinCode forgotPinCode listDeviceSecurity listProtectedDevices
+      sortDevicesFavorite sortScenes
+    `),
+    withoutTabBar: list(`
+      settingStateDeviceOut sceneCommandTesso deviceConfiguraParameter deviceAddParameterDetail
+      deviceAssociantion playCamera settingCamera cameraIntrusionDetection cameraLineDetection
+      cameraMotionDetection cameraSceneChangeDetection cameraFlashingLightSetting
+      cameraAudioAlarmSetting irV2Detail lockSetting lockSecurity lockUser securityDevices createPinCode
+      changePinCode forgotPinCode listDeviceSecurity listProtectedDevices sortDevicesFavorite sortScenes
+    `),
+  },
+  {
+    key: 'tab_3',
+    icon: 'view-agenda',
+    keys: list(`
+      scene sceneDetail sceneName sceneIcon sceneTimer sceneRemind sceneCommandTesso chooseRoomInScene
+      selectListDevice deviceOutput settingStateDeviceOut
+    `),
+    withoutTabBar: [],
+  },
+  {
+    key: 'tab_2',
+    icon: 'home',
+    keys: list(`
+      roomStack addOrEditRoom devicesInRoom selectListDevice scenesInRoom addSceneToRoom deviceInfo
+      deviceConfiguraParameter deviceAddParameterDetail deviceAssociantion deviceHistory schedule
+      addOrEditSchedule scheduleRepeat scheduleRemind irDetail irAirAddDetailCommand irV2Detail
+      lockSetting lockSecurity lockUser securityDevices createPinCode changePinCode forgotPinCode
+      listDeviceSecurity listProtectedDevices sortDevicesInRoom chooseSensor sceneDetail sceneName
+      sceneIcon sceneTimer sceneRemind sceneCommandTesso chooseRoomInScene deviceOutput
+      settingStateDeviceOut
+    `),
+    withoutTabBar: list(`
+      deviceConfiguraParameter deviceAddParameterDetail deviceAssociantion irV2Detail lockSetting
+      lockSecurity lockUser securityDevices createPinCode changePinCode forgotPinCode listDeviceSecurity
+      listProtectedDevices sortDevicesInRoom chooseSensor
+    `),
+  },
+  {
+    key: 'tab_4',
+    icon: 'music-note',
+    keys: list(`
+      speaker speakerList speakerInfo musicUSB
+    `),
+    withoutTabBar: [],
+  },
+  {
+    key: 'tab_5',
+    icon: 'menu',
+    keys: list(`
+      setting security sceneDetail camera tableListCamera playCamera addCamera settingCamera
+      cameraIntrusionDetection cameraLineDetection cameraMotionDetection cameraSceneChangeDetection
+      cameraFlashingLightSetting cameraAudioAlarmSetting cameraType selectFloor selectFlow addFloor
+      selectRoom addRoom listScheduleDevice schedule addOrEditSchedule scheduleRepeat scheduleRemind
+      chooseDeviceSettingSchedule rule addOrEditRule ruleTimer ruleNotification addSceneToRule
+      settingStateDeviceIn deviceOutput settingStateDeviceOut settingLanguage settingTheme customTheme
+      selectImageFromProject settingDisplay changePassword userInfo deviceSetting detailDeviceSetting
+      deviceConfiguraParameter deviceAddParameterDetail deviceAssociantion deviceSettingName
+      deviceSettingIcon configListHC selectListDevice settingRoomFloor addOrEditFloor floorDetail
+      addOrEditRoom devicesInRoom scenesInRoom addSceneToRoom groupDevice addOrEditGroupDevice
+      userConfig addOrEditUser selectTypeUser selectDecentralization hcInfos irDetail
+      irAirAddDetailCommand irV2 irV2ChoseTypeIrControl irV2ChoseManufacturerIrControl irV2TryControl
+      irV2EditName irV2Detail securityDevices createPinCode changePinCode forgotPinCode
+      listDeviceSecurity listProtectedDevices listTesso tessoControl tessoDetail setupTessoStep0
+      setupTessoStep1 setupTessoStep2 setupTessoWifiList tessoInitialSetting lockSetting lockSecurity
+      lockUser tips chooseTemplate devSupport checkDataApp settingOTA updateFirmwareHC
+    `),
+    withoutTabBar: list(`
+      playCamera settingCamera cameraIntrusionDetection cameraLineDetection cameraMotionDetection
+      cameraSceneChangeDetection cameraFlashingLightSetting cameraAudioAlarmSetting detailDeviceSetting
+      deviceConfiguraParameter deviceAddParameterDetail deviceAssociantion selectDecentralization irV2
+      irV2ChoseTypeIrControl irV2ChoseManufacturerIrControl irV2TryControl irV2EditName irV2Detail
+      securityDevices createPinCode changePinCode forgotPinCode listDeviceSecurity listProtectedDevices
+      listTesso tessoControl tessoDetail setupTessoStep0 setupTessoStep1 setupTessoStep2
+      setupTessoWifiList tessoInitialSetting lockSetting lockSecurity lockUser tips chooseTemplate
+      devSupport checkDataApp settingOTA updateFirmwareHC
+    `),
+  },
+];
+
+/** Screens that the edge swipe doesn't leave. */
+export const withoutSwipeBack = new Set([
+  ...list('loadingInitial appIntro login listHome settingStateDeviceOut settingDisplay'),
+  ...tabStacks.map(({ keys }) => keys[0]),
+]);

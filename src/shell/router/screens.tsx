@@ -1,0 +1,28 @@
+import { Suspense } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ComingLater } from '@/screens/ComingLater';
+import { common } from '@/ui/theme';
+import type { Screen } from './lazyScreen';
+
+/**
+ * The screens by route key. A new one gets its line here:
+ * `login: lazyScreen(() => import('@/screens/auth/Login').then(({ Login }) => Login)),`
+ */
+const screens: Record<string, Screen> = {};
+
+/** Draws the screen of a route, with the route's parameters as its properties. */
+export function RouteScreen({ route: { name, params } }: { route: { name: string; params?: object } }) {
+  const Screen = screens[name];
+  if (!Screen) return <ComingLater title={titleOf(name)} />;
+  return (
+    <Suspense fallback={<View style={[styles.full, { backgroundColor: common().BACKGROUND_GRADIENT2 }]} />}>
+      <Screen {...params} />
+    </Suspense>
+  );
+}
+
+/** "deviceInfo" reads "Device info". */
+const titleOf = (key: string): string =>
+  key.charAt(0).toUpperCase() + key.slice(1).replace(/[A-Z]/g, (letter) => ` ${letter.toLowerCase()}`);
+
+const styles = StyleSheet.create({ full: { flex: 1 } });

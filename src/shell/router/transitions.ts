@@ -1,0 +1,51 @@
+import type { StackCardInterpolationProps, StackNavigationOptions } from '@react-navigation/stack';
+import { Easing } from 'react-native';
+
+const SLIDE_MS = 750;
+
+/** The screens that don't slide, unless their parameters say otherwise. */
+const directions: Record<string, string> = { login: 'fade' };
+
+const timing = {
+  animation: 'timing',
+  config: { duration: SLIDE_MS, easing: Easing.out(Easing.poly(4)) },
+} as const;
+
+const slideFromRight = ({ current: { progress }, layouts: { screen } }: StackCardInterpolationProps) => ({
+  cardStyle: {
+    transform: [{ translateX: progress.interpolate({ inputRange: [0, 1], outputRange: [screen.width, 0] }) }],
+  },
+});
+
+const shrinkAndFadeIn = ({ current: { progress } }: StackCardInterpolationProps) => ({
+  cardStyle: {
+    opacity: progress.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, 1, 1] }),
+    transform: [{ scale: progress.interpolate({ inputRange: [0, 1], outputRange: [4, 1] }) }],
+  },
+});
+
+export interface CardRoute {
+  name: string;
+  params?: { direction?: string };
+}
+
+/**
+ * How a screen comes and goes, by the `direction` among its parameters; the screen below stands still. One without
+ * any parameters, as the app's first, is there at once.
+ */
+export function transitionConfig({ name, params }: CardRoute): StackNavigationOptions {
+  if (!params) return { animation: 'none' };
+  const direction = params.direction ?? directions[name];
+  return {
+    animation: 'slide_from_right',
+    transitionSpec: { open: timing, close: timing },
+    cardStyleInterpolator: direction === 'fade' ? shrinkAndFadeIn : slideFromRight,
+  };
+}
+
+/** Screens paint their own background, and no shadow shows at their edge while they move. */
+export const getSceneStyle = (): StackNavigationOptions => ({
+  cardStyle: { backgroundColor: 'transparent' },
+  cardShadowEnabled: false,
+  cardOverlayEnabled: false,
+});
