@@ -5,8 +5,14 @@ const nodePlatform = {
   '^@react-native-async-storage/async-storage$': '<rootDir>/tests/mocks/asyncStorage.ts',
   '^expo-secure-store$': '<rootDir>/tests/mocks/secureStore.ts',
   '^expo-crypto$': '<rootDir>/tests/mocks/crypto.ts',
+  '^@/platform/upload$': '<rootDir>/src/platform/upload.web.ts',
   '^@/platform/(hubFetch|device|updates|statusBar|links)$': '<rootDir>/tests/mocks/$1.ts',
 };
+
+const { transformIgnorePatterns } = require('jest-expo/android/jest-preset');
+
+/** These ship their React Native build as modules, which Jest has to translate like the app's own code. */
+const translated = ['react-redux', '@reduxjs', 'redux', 'reselect', 'immer'];
 
 /** Logic runs in plain Node with real sockets; components (`.test.tsx`) run in the React Native preset. */
 module.exports = {
@@ -25,6 +31,9 @@ module.exports = {
       preset: 'jest-expo/android',
       roots: ['<rootDir>/src', '<rootDir>/tests'],
       testMatch: ['**/*.test.tsx'],
+      transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
+        pattern.replace('(?!(', `(?!(${translated.join('|')}|`),
+      ),
       setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/tests/setupComponents.ts'],
       moduleNameMapper: alias,
     },

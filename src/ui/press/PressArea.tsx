@@ -1,5 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import {
+  type AccessibilityRole,
   Animated,
   type GestureResponderEvent,
   Pressable,
@@ -47,7 +48,7 @@ export function PressArea({
   const rest = { ...handlers, ...(keepsFocus && leaveFocus) };
   if (feedback === 'fade') {
     return (
-      <TouchableOpacity activeOpacity={activeOpacity} role={role} {...(rest as object)}>
+      <TouchableOpacity activeOpacity={activeOpacity} role={role} {...nativeRole(role)} {...(rest as object)}>
         {children}
       </TouchableOpacity>
     );
@@ -76,6 +77,10 @@ export function PressArea({
     </AnimatedPressable>
   );
 }
+
+/** On phones `TouchableOpacity` knows the role under its old name only. */
+const nativeRole = (role: Role) =>
+  device.platform === 'web' ? undefined : { accessibilityRole: role as AccessibilityRole };
 
 /** In a browser the pressed element would take the focus. */
 const leaveFocus = { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() };

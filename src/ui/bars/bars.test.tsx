@@ -1,0 +1,62 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { type Navigation, setRouter } from '@/shell/navigation';
+import { global } from '@/store/global';
+import { CustomNavBar, TabBar, TabBarTablet } from '.';
+import { roomStacks } from './roomStacks';
+
+const routes = ['dashboard', 'view-agenda', 'home', 'music-note', 'menu'].map((icon, i) => ({
+  routeName: ['tab_1', 'tab_3', 'tab_2', 'tab_4', 'tab_5'][i],
+  routes: [{ params: { icon } }],
+}));
+
+let calls: string[];
+const log = (name: string) => () => {
+  calls.push(name);
+};
+
+beforeEach(() => {
+  calls = [];
+  global.joinNetwork = {
+    show: log('show'),
+    update: log('update'),
+    hide: log('hide'),
+    snapShow: log('snapShow'),
+    snapHide: log('snapHide'),
+  };
+  roomStacks.stackRoomMobile = { navigate: log('navigate'), pop: log('pop'), popToTop: log('popToTop') };
+});
+
+const bar = {
+  navigation: { state: { index: 2, routes } },
+  getLabelText: ({ route }: { route: { routeName: string } }) => route.routeName,
+  onTabPress: ({ route }: { route: { routeName: string } }) => log(route.routeName)(),
+};
+
+test.each([
+  ['tab_5', ['snapShow', 'tab_5']],
+  ['tab_2', ['snapHide', 'popToTop', 'tab_2']],
+  ['tab_1', ['snapHide', 'tab_1']],
+])('a press on %s of a phone', (tab, expected) => {
+  render(<TabBar {...bar} />);
+  fireEvent.press(screen.getByRole('tab', { name: tab }));
+  expect(calls).toEqual(expected);
+});
+
+test('a press on a tablet only switches the tab', () => {
+  render(<TabBarTablet {...bar} />);
+  expect(screen.getByRole('tab', { selected: true })).toHaveProp('accessibilityLabel', 'tab_2');
+  fireEvent.press(screen.getByRole('tab', { name: 'tab_5' }));
+  expect(calls).toEqual(['tab_5']);
+});
+
+test('the header goes back one screen unless the screen decides itself', () => {
+  setRouter({ back: log('back') } as Partial<Navigation> as Navigation);
+  render(<CustomNavBar title="Rooms" />);
+  fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+  expect(calls).toEqual(['back']);
+
+  render(<CustomNavBar title="Rooms" onLeft={log('onLeft')} />);
+  fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+  expect(calls).toEqual(['back', 'onLeft']);
+});

@@ -1,0 +1,46 @@
+import { render, screen } from '@testing-library/react-native';
+import { LinearGradient } from 'expo-linear-gradient';
+import { Provider } from 'react-redux';
+import type { Store } from 'redux';
+import { CachedImage } from '@/platform/CachedImage';
+import { BACKGROUND_PICTURES } from '@/store/packagedPictures';
+import { Body, type BodyProps } from './Body';
+
+type CustomTheme = { imageBackground?: string | number; brightness?: number | null };
+
+function draw(customTheme: CustomTheme, props?: BodyProps) {
+  const state = { config: { customTheme } };
+  const store = { getState: () => state, subscribe: () => () => {} } as unknown as Store;
+  render(
+    <Provider store={store}>
+      <Body {...props} />
+    </Provider>,
+  );
+  const picture = screen.UNSAFE_queryByType(CachedImage)?.props.source;
+  return { picture, colours: screen.UNSAFE_getByType(LinearGradient).props.colors };
+}
+
+test.each<[string, CustomTheme, BodyProps | undefined, number]>([
+  ['stored brightness 60', { brightness: 60 }, undefined, 0.4],
+  ['stored brightness 0', { brightness: 0 }, undefined, 1],
+  ['no stored brightness', { brightness: null }, undefined, 0.6],
+  ['darkness 0 as property', { brightness: 30 }, { brightness: 0 }, 0],
+])('%s darkens the picture', (_, customTheme, props, alpha) => {
+  const { picture, colours } = draw({ imageBackground: 'http://pictures/a.jpg', ...customTheme }, props);
+  expect(picture).toEqual({ uri: 'http://pictures/a.jpg' });
+  expect(colours[0]).toBe(`rgba(27, 27, 27, ${alpha})`);
+});
+
+test('the number of a packaged picture shows that picture, and a property wins over the stored one', () => {
+  const [first, second] = BACKGROUND_PICTURES;
+  const stored = draw({ imageBackground: first, brightness: 60 }).picture;
+  const preview = draw({ imageBackground: first, brightness: 60 }, { imageBackground: second }).picture;
+  expect(stored).toMatchObject({ testUri: expect.stringContaining('background_image_1.jpg') });
+  expect(preview).toMatchObject({ testUri: expect.stringContaining('background_image_2.jpg') });
+});
+
+test('without a picture the theme shows its gradient', () => {
+  const { picture, colours } = draw({ brightness: 60 });
+  expect(picture).toBeUndefined();
+  expect(colours).toEqual(['#303133', '#000000', '#000000']);
+});
