@@ -5,3 +5,5 @@ export function onHardwareBack(handler: () => boolean): () => void {
   const registration = BackHandler.addEventListener('hardwareBackPress', handler);
   return () => registration.remove();
 }
+
+export const exitApp = (): void => BackHandler.exitApp();

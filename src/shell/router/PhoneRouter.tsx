@@ -2,18 +2,23 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { memo, useEffect, useRef } from 'react';
+import { enableScreens } from 'react-native-screens';
 import { onHardwareBack } from '@/platform/hardwareBack';
 import { overlays } from '../overlays';
 import { goBackByButton } from './hardwareBackPolicy';
 import { mountRouter } from './mountRouter';
 import { rootKeys, type TabStack, tabStacks, withoutSwipeBack } from './routeKeys';
 import { RouteScreen } from './screens';
+import { Tabbar } from './Tabbar';
 import { getSceneStyle, transitionConfig } from './transitions';
 
 interface PhoneRouterProps {
   autoLogin(): void;
   refreshListHome?(): void;
 }
+
+// Phones do so by themselves; in a browser the tabs in the background would stay visible behind the one in front.
+enableScreens();
 
 const Root = createStackNavigator();
 const Tabs = createBottomTabNavigator();
@@ -71,7 +76,7 @@ const TabContainer = () => (
   <Tabs.Navigator
     backBehavior="none"
     screenOptions={{ headerShown: false, sceneStyle: { backgroundColor: 'transparent' } }}
-    tabBar={() => null}
+    tabBar={({ state }) => <Tabbar state={state} />}
   >
     {tabStacks.map((stack) => (
       <Tabs.Screen key={stack.key} name={stack.key}>

@@ -1,4 +1,4 @@
-import { exitApp } from '@/platform/exitApp';
+import { exitApp } from '@/platform/hardwareBack';
 import { navigation } from '../navigation';
 
 const LEAVING = ['loadingInitial', 'appIntro', 'login'];

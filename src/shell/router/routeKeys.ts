@@ -10,6 +10,7 @@ export const rootKeys = list(`
 
 export interface TabStack {
   key: string;
+  /** Its glyph on the tab bar. */
   icon: string;
   /** The first one is the tab's own screen. */
   keys: string[];

@@ -117,10 +117,9 @@ const newTabs = (): OpenRoutes => ({
   routes: tabStacks.map(({ key }) => ({ key: newKey(key), name: key, state: newStack(key) })),
 });
 
-/** The tab bar takes its icon from the first screen's parameters. */
 const newStack = (tab: string): OpenRoutes => {
-  const { keys, icon } = tabStacks.find(({ key }) => key === tab) ?? tabStacks[0];
-  return { index: 0, routes: [{ key: newKey(keys[0]), name: keys[0], params: { icon } }] };
+  const { keys } = tabStacks.find(({ key }) => key === tab) ?? tabStacks[0];
+  return { index: 0, routes: [{ key: newKey(keys[0]), name: keys[0] }] };
 };
 
 let opened = 0;

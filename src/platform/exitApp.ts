@@ -1,3 +1,0 @@
-import { BackHandler } from 'react-native';
-
-export const exitApp = (): void => BackHandler.exitApp();

@@ -1,0 +1,47 @@
+import { isTablet } from '@/store/appUtils';
+import { stringTable } from '@/strings/stringTable';
+import { TabBar } from '@/ui/bars/TabBar';
+import { TabBarTablet } from '@/ui/bars/TabBarTablet';
+import { common } from '@/ui/theme';
+import { navigation } from '../navigation';
+import { tabStacks } from './routeKeys';
+
+const tabNames: Record<string, string> = stringTable({
+  tab_1: ['Dashboard', 'Tổng quan'],
+  tab_3: ['Scenes', 'Cảnh'],
+  tab_2: ['Rooms', 'Phòng'],
+  tab_4: ['Music', 'Nhạc'],
+  tab_5: ['Settings', 'Cài đặt'],
+});
+
+/** As the bars take them: each tab with its first screen. */
+const routes = tabStacks.map(({ key, icon }) => ({ routeName: key, routes: [{ params: { icon } }] }));
+
+interface TabsState {
+  index: number;
+  routes: { state?: { index?: number; routes: { name: string; params?: object }[] } }[];
+}
+
+/** The tab bar, unless the screen in front takes its place. */
+export function Tabbar({ state: { index, routes: tabs } }: { state: TabsState }) {
+  const stack = tabs[index].state;
+  const front = stack?.routes[stack.index ?? 0];
+  const { hideTabBar = !!front && tabStacks[index].withoutTabBar.includes(front.name) } = (front?.params ??
+    {}) as { hideTabBar?: boolean };
+  if (hideTabBar) return null;
+
+  const { BACKGROUND_COLOR_TABBAR, COLOR_TEXT_TABBAR_ACTIVE, COLOR_TEXT_TABBAR_INACTIVE } = common();
+  const Bar = isTablet ? TabBarTablet : TabBar;
+  return (
+    <Bar
+      navigation={{ state: { index, routes } }}
+      getLabelText={({ route }) => tabNames[route.routeName]}
+      onTabPress={({ route }) => navigation.open(route.routeName)}
+      backgroundColor={BACKGROUND_COLOR_TABBAR}
+      colorIconActive={COLOR_TEXT_TABBAR_ACTIVE}
+      colorIconInactive={COLOR_TEXT_TABBAR_INACTIVE}
+      activeTintColor={COLOR_TEXT_TABBAR_ACTIVE}
+      inactiveTintColor={COLOR_TEXT_TABBAR_INACTIVE}
+    />
+  );
+}
