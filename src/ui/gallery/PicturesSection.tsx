@@ -1,0 +1,22 @@
+import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Body } from '../bodies';
+import { imgs } from '../theme';
+
+export const PicturesSection = () => (
+  <Body>
+    <ScrollView contentContainerStyle={styles.sheet}>
+      {Object.entries(imgs()).map(([name, source]) => (
+        <View key={name}>
+          <Image source={source} resizeMode="contain" style={styles.picture} />
+          <Text style={styles.name}>{name}</Text>
+        </View>
+      ))}
+    </ScrollView>
+  </Body>
+);
+
+const styles = StyleSheet.create({
+  sheet: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, padding: 12 },
+  picture: { width: 170, height: 110 },
+  name: { color: '#aaa', fontSize: 11, textAlign: 'center' },
+});

@@ -1,0 +1,14 @@
+import { registerRootComponent } from 'expo';
+import { setFont } from '@/platform/font';
+import { settings } from '@/store/settings';
+import { chosen } from './chosen';
+
+/**
+ * Development page that shows the component kit: `npm run gallery`. The address chooses what is shown, for example
+ * `?section=Bars&theme=light-theme&brand=vesk`. Brand, font and store have to be there before the kit loads, since
+ * its style sheets are made from them.
+ */
+settings.brand = chosen.brand;
+setFont('Quicksand');
+require('./galleryStore');
+registerRootComponent(require('./Gallery').Gallery);
