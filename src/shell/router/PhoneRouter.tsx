@@ -4,7 +4,9 @@ import { createStackNavigator, type StackNavigationOptions } from '@react-naviga
 import { memo, useEffect, useRef } from 'react';
 import { enableScreens } from 'react-native-screens';
 import { onHardwareBack } from '@/platform/hardwareBack';
+import { onLink } from '@/platform/links';
 import { overlays } from '../overlays';
+import { followLink } from './followLink';
 import { goBackByButton } from './hardwareBackPolicy';
 import { mountRouter } from './mountRouter';
 import { rootKeys, type TabStack, tabStacks, withoutSwipeBack } from './routeKeys';
@@ -29,13 +31,9 @@ export const PhoneRouter = memo(
   function PhoneRouter({ autoLogin, refreshListHome }: PhoneRouterProps) {
     const container = useRef(createNavigationContainerRef()).current;
     const unmount = useRef<() => void>(undefined);
-    useEffect(() => {
-      const releaseBack = onHardwareBack(goBackByButton);
-      return () => {
-        releaseBack();
-        unmount.current?.();
-      };
-    }, []);
+    useEffect(() => () => unmount.current?.(), []);
+    useEffect(() => onHardwareBack(goBackByButton), []);
+    useEffect(() => onLink(followLink), []);
 
     const connect = () => {
       unmount.current = mountRouter(container, {

@@ -48,8 +48,11 @@ export function back(root: OpenRoutes): OpenRoutes {
   return tab ? inTab(root, tab, closeTop) : closeTop(root);
 }
 
-export const reset = (root: OpenRoutes, key: string, params?: RouteParams): OpenRoutes =>
-  open({ ...root, index: -1, routes: [] }, key, params);
+/** Without parameters the screen is there at once, as at the start of the app. */
+export function reset(root: OpenRoutes, key: string, params?: RouteParams): OpenRoutes {
+  const [, route] = open({ ...root, index: 0, routes: [{ name: '' }] }, key).routes;
+  return route ? { ...root, index: 0, routes: [{ ...route, params }] } : root;
+}
 
 /** Shows the screen where it is open, else opens it. */
 export function jump(root: OpenRoutes, key: string, params: RouteParams = {}): OpenRoutes {

@@ -1,0 +1,14 @@
+import { Linking } from 'react-native';
+
+const listeners = new Set<(url: string) => void>();
+
+/** A browser can't bring the app's own links back to the page: they are handed over right here. */
+export async function openLink(url: string): Promise<void> {
+  if (/^(https?|mailto|tel):/i.test(url)) await Linking.openURL(url);
+  else for (const listener of listeners) listener(url);
+}
+
+export function onLink(listener: (url: string) => void): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
