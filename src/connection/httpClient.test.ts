@@ -1,5 +1,6 @@
+import { demoSettings } from '@/demo/demoSettings';
 import { type AppStore, publishStore } from '@/store/storeHandle';
-import { holdClock } from '../../tests/peers/clock';
+import { holdClock, releaseClock } from '../../tests/peers/clock';
 import { FakeCloud } from '../../tests/peers/fakeCloud';
 import { FakeHub } from '../../tests/peers/fakeHub';
 import { until } from '../../tests/peers/until';
@@ -16,7 +17,7 @@ beforeAll(async () => {
   } as unknown as AppStore);
 });
 afterAll(() => cloud.stop());
-afterEach(() => jest.useRealTimers());
+afterEach(releaseClock);
 
 test.each([
   ['POST', 'vi', 'en-US'],
@@ -32,6 +33,13 @@ test.each([
     authorization: 'Bearer some-token',
     token: 'some-token',
   });
+});
+
+test('the token of the demo mode is nothing to post', async () => {
+  cloud.answer('/x', { success: true }, 1);
+  await httpClient.POST(`${cloud.url}/x`, {}, demoSettings.token);
+  expect(cloud.requests.at(-1)?.headers).not.toHaveProperty('token');
+  expect(cloud.requests.at(-1)?.headers).not.toHaveProperty('authorization');
 });
 
 test('a query keeps every character of its values and leaves out what has none', async () => {

@@ -1,3 +1,4 @@
+import { demoSettings } from '@/demo/demoSettings';
 import { cloudFetch, hubFetch } from '@/platform/http';
 import type { HttpRequest } from '@/platform/http.types';
 import { actionTypes } from '@/store/actionTypes';
@@ -90,12 +91,13 @@ async function send(call: Call): Promise<ApiResult> {
 }
 
 function headers({ method, apiKey, token, language }: Call): Record<string, string> {
+  const isOfDemo = method === 'POST' && token === demoSettings.token;
   return {
     Accept: 'application/json',
     'Content-Type': 'application/json',
     'X-Vesk-Language': method !== 'POST' && language === 'vi' ? 'vi-VN' : 'en-US',
     'X-Vesk-Api-Key': apiKey,
-    ...(token ? { Authorization: `Bearer ${token}`, token } : {}),
+    ...(token && !isOfDemo ? { Authorization: `Bearer ${token}`, token } : {}),
   };
 }
 

@@ -1,9 +1,22 @@
+// Node's own timer, which keeps running while a test has the clock in its hands.
+import { clearInterval, setInterval } from 'node:timers';
+
+const TICK_MS = 5;
+
+let ticking: ReturnType<typeof setInterval> | undefined;
+
 /**
- * Lets a test jump ahead with `jest.advanceTimersByTime`, while timers go on as usual and sockets keep working.
- * `jest.useRealTimers()` ends it.
+ * The app's time passes `speed` times as fast as the real one, and `jest.advanceTimersByTime` jumps ahead. Sockets
+ * keep working. Ends with `releaseClock`.
  */
-export const holdClock = () =>
+export function holdClock(speed = 1): void {
   jest.useFakeTimers({
-    advanceTimers: true,
     doNotFake: ['nextTick', 'setImmediate', 'clearImmediate', 'queueMicrotask', 'performance', 'hrtime'],
   });
+  ticking = setInterval(() => jest.advanceTimersByTime(TICK_MS * speed), TICK_MS);
+}
+
+export function releaseClock(): void {
+  clearInterval(ticking);
+  jest.useRealTimers();
+}

@@ -58,6 +58,8 @@ export async function linkApp(cloud: FakeCloud, options: Options = {}): Promise<
   await until(() => state().homeConfig.devices.length && Object.keys(state().homeStatus.devices).length);
   if (typeConnection === 'auto') await until(() => connection._isConnectedSocketLocal);
 
+  await cloud.settle();
+
   const close = () => {
     connection.disconnectSoket();
     connection.disconnectSoketLocal();

@@ -2,6 +2,7 @@ import { createServer, type IncomingMessage, type RequestListener, type ServerRe
 import { createServer as createSecureServer } from 'node:https';
 import type { AddressInfo, Socket as Connection } from 'node:net';
 import { type Socket, Server as SocketServer } from 'socket.io';
+import { pause } from './until';
 
 export interface ReceivedRequest {
   method: string;
@@ -26,6 +27,7 @@ export const refusal = (statusCode: number, message?: string) => ({ success: fal
 
 /** Far apart, so that a test can move the clock without the links noticing. */
 const PING_MS = 3_600_000;
+const QUIET_MS = 25;
 
 /**
  * What the fake cloud and the fake hub have in common: JSON requests and Socket.IO links on loopback, a record of
@@ -65,6 +67,15 @@ export abstract class Peer {
       this.replacements.delete(path);
       release();
     };
+  }
+
+  /** Waits until nobody has asked for anything for a moment. */
+  async settle(): Promise<void> {
+    let count: number;
+    do {
+      count = this.requests.length;
+      await pause(QUIET_MS);
+    } while (count !== this.requests.length);
   }
 
   /** The bodies that were sent to a path, oldest first. */

@@ -10,6 +10,9 @@ export async function until<T>(condition: () => T | Promise<T>): Promise<NonNull
     const result = await condition();
     if (result) return result;
     if (performance.now() > end) throw new Error(`Never came true: ${condition}`);
-    await new Promise((resolve) => setTimeout(resolve, 2));
+    await pause(2);
   }
 }
+
+/** In real time. */
+export const pause = (ms: number) => new Promise<void>((resolve) => void setTimeout(resolve, ms));

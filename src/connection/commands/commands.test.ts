@@ -1,9 +1,10 @@
 import { API_TYPES } from '@/store/endpoints';
+import { holdClock, releaseClock } from '../../../tests/peers/clock';
 import { FakeCloud } from '../../../tests/peers/fakeCloud';
 import { type LinkedApp, linkApp } from '../../../tests/peers/linkedApp';
 import { refusal } from '../../../tests/peers/peer';
 import { sampleDevice } from '../../../tests/peers/sampleHome';
-import { until } from '../../../tests/peers/until';
+import { pause, until } from '../../../tests/peers/until';
 import { connection } from '..';
 import { irApi } from './irApi';
 import { lock } from './lock';
@@ -17,9 +18,12 @@ let app: LinkedApp;
 beforeAll(async () => {
   cloud = await FakeCloud.start();
   app = await linkApp(cloud, { connection });
+  // Every command takes two seconds.
+  holdClock(20);
 });
 afterAll(async () => {
   app.close();
+  releaseClock();
   await cloud.stop();
 });
 
@@ -76,7 +80,7 @@ describe('learning a key', () => {
     await until(() => sentObjects().at(-1)?.reqid?.startsWith('irLearn'));
     report('learn', 'tv__buttonId__tv_mute', 1);
     report('delete', 'tv__buttonId__tv_power', 2);
-    await new Promise((resolve) => setTimeout(resolve, 50));
+    await pause(50);
     expect(learned).toBeUndefined();
     report('learn', 'tv__buttonId__tv_power', 3);
     expect(await until(() => learned)).toMatchObject({ success: true, data: { irId: 3 } });

@@ -1,5 +1,5 @@
 import { API_TYPES } from '@/store/endpoints';
-import { holdClock } from '../../../tests/peers/clock';
+import { holdClock, releaseClock } from '../../../tests/peers/clock';
 import { FakeCloud } from '../../../tests/peers/fakeCloud';
 import { FakeHub } from '../../../tests/peers/fakeHub';
 import { type LinkedApp, linkApp } from '../../../tests/peers/linkedApp';
@@ -16,13 +16,14 @@ let app: LinkedApp;
 let connection: ConnectionManager;
 
 beforeEach(async () => {
+  holdClock();
   cloud = await FakeCloud.start();
   app = await linkApp(cloud);
   connection = app.connection;
 });
 afterEach(async () => {
-  jest.useRealTimers();
   app.close();
+  releaseClock();
   await cloud.stop();
 });
 
@@ -30,7 +31,6 @@ const banners = () => app.actions.filter(({ type }) => type === 'received-notify
 
 describe('control', () => {
   test('a tapped lamp turns on, and the call takes two seconds', async () => {
-    holdClock();
     let result: unknown;
     void connection.controlDevices(lamp, turnOn).then((answer) => {
       result = answer;
@@ -43,7 +43,6 @@ describe('control', () => {
   });
 
   test("a refused command shows the server's text, and every card stops waiting", async () => {
-    holdClock();
     cloud.answer(API_TYPES.PUSH_CONFTROL, refusal(601, 'Low battery'));
     const result = connection.controlDevices([lamp, socket], turnOn);
     await until(() => banners().length);
@@ -62,7 +61,6 @@ describe('control', () => {
     const done = await connection.activeRules(['1']);
     expect(done.data.objects).toEqual([{ type: 'rules', data: [{ ruleid: '1', status: 1 }] }]);
 
-    holdClock();
     cloud.home.reports = false;
     const silent = connection.activeRules(['1']);
     await until(() => cloud.sentTo(API_TYPES.PUSH_CONFTROL).length === 2);
@@ -120,7 +118,7 @@ test('with the hub in reach the lamp switches without the cloud; members are sti
   expect(cloud.sentTo(API_TYPES.PUSH_CONFIG)).toHaveLength(1);
 
   await cloud.goOffline();
-  await app.connection.controlDevices(lamp, turnOn);
+  void app.connection.controlDevices(lamp, turnOn);
   await until(() => app.state().homeStatus.devices[lamp].states?.OnOff.on);
   app.close();
   await hub.stop();
@@ -186,6 +184,8 @@ test.each<[string, (connection: ConnectionManager) => Promise<unknown>, string, 
 
 test('push registration is left out in demo mode', async () => {
   connection._isBotSever = true;
-  expect(await connection.addUserIdDevice({ token: 'push-id' })).toBe(true);
+  const answer = await connection.addUserIdDevice({ token: 'push-id' });
+  connection._isBotSever = false;
+  expect(answer).toBe(true);
   expect(cloud.sentTo(API_TYPES.ADD_USERID_DEVICE)).toEqual([]);
 });

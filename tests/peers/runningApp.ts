@@ -1,0 +1,109 @@
+import { connection } from '@/connection';
+import { ConnectionManager } from '@/connection/ConnectionManager';
+import { type Navigation, setRouter } from '@/shell/navigation';
+import { type AlertButton, type AlertOptions, type NotifyOptions, overlays } from '@/shell/overlays';
+import { autoLogin } from '@/store/actions/authActions';
+import { configProject } from '@/store/brand';
+import { configureStore } from '@/store/configureStore';
+import { rootWorkflow } from '@/workflows/rootWorkflow';
+import type { FakeCloud } from './fakeCloud';
+
+/** What a button's action waits for after the press. */
+const BUTTON_DELAY_MS = 220;
+
+/**
+ * One run of the app with its workflows, from the loading screen on. In place of drawn screens there are records of
+ * what would be on screen. Settings that an earlier run stored are there again.
+ */
+export async function runApp(cloud: FakeCloud) {
+  Object.assign(configProject.sever.product, {
+    URL_SEVER_API: cloud.url,
+    URL_SEVER_SOCKET: 'ws://127.0.0.1',
+    PORT_SEVER_SOCKET: String(cloud.port),
+  });
+  // The app has one manager a run; here it has to begin again.
+  for (const [field, value] of Object.entries(new ConnectionManager()))
+    if (typeof value !== 'function') Object.assign(connection, { [field]: value });
+
+  const screens: string[] = [];
+  const banners: NotifyOptions[] = [];
+  const toasts: string[] = [];
+  const screen = { dialog: undefined as AlertOptions | undefined, isLoading: false };
+
+  const open = (key: string) => {
+    screens.push(key);
+    if (key === 'loadingInitial') store.dispatch(autoLogin());
+  };
+  const jump = (key: string) => {
+    const place = screens.lastIndexOf(key);
+    if (place < 0) open(key);
+    else screens.length = place + 1;
+  };
+  const router: Navigation = {
+    open,
+    jump,
+    back: () => void screens.pop(),
+    reset: (key) => {
+      screens.length = 0;
+      open(key);
+    },
+    refresh: () => {},
+    currentKey: () => screens.at(-1),
+    isInTabs: () => screens.at(-1) === 'tabbar',
+  };
+  setRouter(router);
+  Object.assign(overlays, {
+    customAlert: {
+      alert: (options: AlertOptions) => {
+        screen.dialog = options;
+      },
+      close: closeDialog,
+    },
+    customLoading: {
+      show: () => {
+        screen.isLoading = true;
+      },
+      hide: () => {
+        screen.isLoading = false;
+      },
+    },
+    notify: { pushNotify: (options: NotifyOptions) => void (options.title && banners.push(options)) },
+    toast: { show: (text: string) => void toasts.push(text) },
+  });
+
+  /** As the phone's back button does. */
+  function closeDialog(callback?: () => void) {
+    const { onClose } = screen.dialog ?? {};
+    screen.dialog = undefined;
+    onClose?.();
+    callback?.();
+  }
+
+  const store = await new Promise<ReturnType<typeof configureStore>>((resolve) => {
+    const made = configureStore(rootWorkflow, () => resolve(made));
+  });
+  connection.init(store);
+  open('loadingInitial');
+
+  return {
+    store,
+    state: store.getState,
+    dispatch: store.dispatch,
+    screens,
+    banners,
+    toasts,
+    screen,
+    closeDialog,
+    press(text: string) {
+      const { leftButton, middleButton, rightButton } = screen.dialog ?? {};
+      const button = [leftButton, middleButton, rightButton].find((one?: AlertButton) => one?.text === text);
+      if (!button) throw new Error(`No button ${text}`);
+      closeDialog();
+      setTimeout(() => button.onPress?.(), BUTTON_DELAY_MS);
+    },
+    close() {
+      connection.disconnectSoket();
+      connection.disconnectSoketLocal();
+    },
+  };
+}
