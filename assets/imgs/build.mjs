@@ -12,7 +12,7 @@ for (const [path, draw] of Object.entries(pictures)) {
   const image = sharp(Buffer.from(draw()));
   const { size } = await (path.endsWith('.png')
     ? image.png({ palette: true, quality: 90, effort: 10, dither: 0.6 })
-    : image.jpeg({ quality: 82, mozjpeg: true })
+    : image.jpeg({ quality: 90, mozjpeg: true, chromaSubsampling: '4:4:4' })
   ).toFile(file);
   console.log(`${Math.round(size / 1024)} KB ${path}`);
 }

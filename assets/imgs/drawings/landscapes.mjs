@@ -82,23 +82,23 @@ export const landscape =
     );
   };
 
-/** Behind the sign-in form: a house with its lights on. */
+/** Lies under a veil that lets a tenth through, so it is all silhouettes before a bright sky. */
 export const signIn = (c) => {
-  const hill = (y, colour) => path(`M0 ${y}q300-120 620-20t460-40V${HEIGHT}H0z`, colour);
+  const hill = (y, height, colour) =>
+    path(`M0 ${y}q300-${height} 620-20t460-${height / 3}V${HEIGHT}H0z`, colour);
+  const [far, near] = c.silhouette;
   return picture(
     WIDTH,
     HEIGHT,
-    shaded(down([0, c.sky[0]], [0.7, c.wall[0]], [1, c.wall[1]]), (fill) => box(0, 0, WIDTH, HEIGHT, fill)),
-    glow(780, 420, 380, c.lamp, 0.5),
-    oval(780, 420, 70, 70, c.lamp),
-    hill(1180, c.hill[0]),
-    hill(1330, c.hill[1]),
-    glow(500, 1330, 420, c.lamp, c.glow * 0.6),
-    path('M270 1230L500 1050l230 180v220H270z', c.frame),
-    path('M240 1240L500 1032l260 208l-24 26L500 1078L264 1266z', c.woodShade),
-    ...[330, 590].map((x) => box(x, 1270, 84, 84, c.lamp, 8)),
-    box(462, 1290, 76, 160, c.wood, 8),
-    path(pine(180, 1470, 330) + pine(850, 1460, 280) + pine(950, 1490, 380), c.plant[1]),
-    hill(1500, c.floor[1]),
+    shaded(down([0, c.dawn[0]], [0.68, c.dawn[1]]), (fill) => box(0, 0, WIDTH, HEIGHT, fill)),
+    glow(760, 700, 460, '#FFFFFF', 0.9),
+    oval(760, 700, 90, 90, '#FFFFFF'),
+    hill(1180, 130, far),
+    path(pine(180, 1510, 400) + pine(300, 1515, 260) + pine(890, 1515, 330) + pine(990, 1525, 460), near),
+    path('M330 1250L540 1080l210 170v250H330z', near),
+    path('M290 1262L540 1052l250 210l-26 30L540 1104L316 1292z', near),
+    box(650, 1080, 46, 110, near),
+    ...[400, 590].map((x) => box(x, 1280, 90, 90, c.lamp, 8) + box(x + 42, 1280, 6, 90, near)),
+    hill(1460, 40, near),
   );
 };

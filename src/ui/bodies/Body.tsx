@@ -59,8 +59,8 @@ export const Body = memo(function Body({
           source={pictureSource(picture)}
           style={
             isTablet
-              ? [styles.windowWide, { width: window.width }, rightImage ? styles.right : styles.left]
-              : StyleSheet.absoluteFill
+              ? [styles.picture, { width: window.width }, rightImage ? styles.right : styles.left]
+              : styles.picture
           }
         />
         <LinearGradient
@@ -92,7 +92,8 @@ export const Body = memo(function Body({
 
 const styles = StyleSheet.create({
   full: { flex: 1, overflow: 'hidden' },
-  windowWide: { position: 'absolute', top: 0, bottom: 0 },
+  // Said outright, since a packaged picture would bring its own size.
+  picture: { position: 'absolute', width: '100%', height: '100%' },
   left: { left: 0 },
   right: { right: 0 },
 });

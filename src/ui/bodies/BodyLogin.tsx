@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo, type ReactNode } from 'react';
-import { ImageBackground, Keyboard, Pressable, StyleSheet } from 'react-native';
+import { Image, Keyboard, StyleSheet, View } from 'react-native';
+import { device } from '@/platform/device';
 import { common, imgs } from '../theme';
 
 export interface BodyLoginProps {
@@ -8,11 +9,18 @@ export interface BodyLoginProps {
   children?: ReactNode;
 }
 
+/** Takes the taps that no control takes. A browser leaves a field by itself when something else is clicked. */
+const closesKeyboard = device.platform !== 'web' && {
+  onStartShouldSetResponder: () => true,
+  onResponderRelease: () => Keyboard.dismiss(),
+};
+
 /** The background of the start and sign-in screens. A tap beside the controls closes the keyboard. */
 export const BodyLogin = memo(function BodyLogin({ gradient = true, children }: BodyLoginProps) {
   const { BACKGROUND_GRADIENT1, BACKGROUND_GRADIENT2 } = common();
   return (
-    <ImageBackground source={imgs().backgroundImageLogin} resizeMode="cover" style={styles.full}>
+    <View style={styles.full}>
+      <Image source={imgs().backgroundImageLogin} resizeMode="cover" style={styles.picture} />
       {gradient && (
         <LinearGradient
           start={{ x: 0, y: 0.2 }}
@@ -22,14 +30,15 @@ export const BodyLogin = memo(function BodyLogin({ gradient = true, children }: 
           style={[StyleSheet.absoluteFill, styles.veil]}
         />
       )}
-      <Pressable accessible={false} onPress={Keyboard.dismiss} style={styles.full}>
+      <View {...closesKeyboard} style={styles.full}>
         {children}
-      </Pressable>
-    </ImageBackground>
+      </View>
+    </View>
   );
 });
 
 const styles = StyleSheet.create({
   full: { flex: 1, overflow: 'hidden' },
+  picture: { position: 'absolute', width: '100%', height: '100%' },
   veil: { opacity: 0.9, pointerEvents: 'none' },
 });
