@@ -18,6 +18,7 @@ test('a name draws its own code point', async () => {
 });
 
 test.each([Icon, MaterialIcon])('an unknown name draws nothing', (AnyIcon) => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
   expect(render(<AnyIcon name="no-such-glyph" />).toJSON()).toBeNull();
   expect(render(<AnyIcon />).toJSON()).toBeNull();
 });

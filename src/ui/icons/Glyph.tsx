@@ -18,7 +18,10 @@ interface GlyphProps extends IconProps {
 export function Glyph({ codes, name = '', size = 24, color, style, ...rest }: GlyphProps) {
   const isReady = useSyncExternalStore(iconFont.subscribe, iconFont.isReady);
   const code = codes.get(name);
-  if (code === undefined) return null;
+  if (code === undefined) {
+    if (__DEV__ && name) console.warn(`The icon font has no "${name}": see assets/fonts/glyphs.mjs`);
+    return null;
+  }
   return (
     <Text
       aria-hidden
