@@ -3,31 +3,43 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { autoLogin } from '@/store/actions/authActions';
 import { refreshListHome } from '@/store/actions/homeActions';
+import { global } from '@/store/global';
 import { Alert, Loading } from '@/ui';
-import { type Overlays, overlays } from './overlays';
+import { JoinNetwork } from '@/ui/JoinNetwork';
+import { NotifyBanner } from './NotifyBanner';
+import { overlays } from './overlays';
+import { RebootToaster } from './RebootToaster';
 import { PhoneRouter } from './router/PhoneRouter';
+import { useNetworkWatcher } from './useNetworkWatcher';
+import { useWeatherAtStart } from './useWeatherAtStart';
 
-/** Keeps the mounted component under its name for the whole app. */
+/** Makes a mounted component known to the whole app, under its name in the record. */
 const publish =
-  <Name extends keyof Overlays>(name: Name) =>
-  (handle: Overlays[Name] | null) => {
-    overlays[name] = handle ?? undefined;
+  <Handles extends object, Name extends keyof Handles>(record: Handles, name: Name) =>
+  (handle: Handles[Name] | null) => {
+    if (handle) record[name] = handle;
+    else delete record[name];
   };
 
 /** The screens and, above them, everything that shows over any screen. It draws once. */
 export const MainContainer = memo(function MainContainer() {
   const dispatch = useDispatch();
+  useNetworkWatcher();
+  useWeatherAtStart();
   return (
     <View style={styles.full}>
       <PhoneRouter
         autoLogin={() => dispatch(autoLogin(undefined))}
         refreshListHome={() => dispatch(refreshListHome(undefined))}
       />
-      <Alert ref={publish('LearnIr')} />
-      <Alert ref={publish('TessoAlert')} useModal={false} />
-      <Alert ref={publish('AddNewDevice')} />
-      <Alert ref={publish('customAlert')} />
-      <Loading ref={publish('customLoading')} loadingRef />
+      <JoinNetwork ref={publish(global, 'joinNetwork')} />
+      <RebootToaster ref={publish(overlays, 'rebootConfirm')} />
+      <Alert ref={publish(overlays, 'LearnIr')} />
+      <Alert ref={publish(overlays, 'TessoAlert')} useModal={false} />
+      <Alert ref={publish(overlays, 'AddNewDevice')} />
+      <Alert ref={publish(overlays, 'customAlert')} />
+      <Loading ref={publish(overlays, 'customLoading')} loadingRef />
+      <NotifyBanner ref={publish(overlays, 'notify')} />
     </View>
   );
 });

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import type { Id } from '@/store/types';
 
 export interface AlertButton {
   text?: string;
@@ -73,7 +74,8 @@ export interface Overlays {
     snapHide(): void;
   };
   panel?: { show(options: Record<string, unknown>): void };
-  rebootConfirm?: { show(hc: unknown, act: unknown, homeid: unknown): void };
+  /** Sends the command `act` to a hub after a countdown; the current home's hub unless `homeid` says otherwise. */
+  rebootConfirm?: { show(hc: { mac: string }, act: string, homeid?: Id): void };
   speakerPannel?: { show(): void; hide(): void };
 }
 

@@ -1,0 +1,13 @@
+import NetInfo from '@react-native-community/netinfo';
+import { type OnNetworkChange, onlyChanges } from './network.types';
+
+// Whether the app's own servers answer is for their links to find out.
+NetInfo.configure({ reachabilityShouldRun: () => false });
+
+export const onNetworkChange: OnNetworkChange = (listener) => {
+  const tell = onlyChanges(listener);
+  return NetInfo.addEventListener(({ isConnected, type, details }) => {
+    if (isConnected === null) return;
+    tell({ isConnected, isFast: !(type === 'cellular' && details.cellularGeneration === '2g') });
+  });
+};

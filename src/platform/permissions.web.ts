@@ -1,0 +1,39 @@
+import type { PermissionKind, PermissionState, Permissions } from './permissions.types';
+
+const STATES: Record<string, PermissionState> = {
+  granted: 'authorized',
+  denied: 'denied',
+  prompt: 'undetermined',
+};
+
+async function check(kind: PermissionKind): Promise<PermissionState> {
+  // The user hands over a picture by choosing it.
+  if (kind === 'photo') return 'authorized';
+  const name = (kind === 'location' ? 'geolocation' : 'camera') as PermissionName;
+  try {
+    return STATES[(await navigator.permissions.query({ name })).state];
+  } catch {
+    return 'undetermined';
+  }
+}
+
+/** A browser asks when the service is first used. */
+const use = {
+  photo: async () => {},
+  location: () => new Promise((resolve, reject) => navigator.geolocation.getCurrentPosition(resolve, reject)),
+  camera: async () => {
+    const stream = await navigator.mediaDevices.getUserMedia({ video: true });
+    for (const track of stream.getTracks()) track.stop();
+  },
+};
+
+export const permissions: Permissions = {
+  check,
+  request: (kind) =>
+    use[kind]().then(
+      () => 'authorized',
+      () => check(kind),
+    ),
+  // The settings of a page stand beside its address, out of reach for the page.
+  openSettings: async () => {},
+};

@@ -1,0 +1,11 @@
+import * as Location from 'expo-location';
+import { type GetPosition, POSITION_TIMEOUT_MS } from './position.types';
+
+export const getPosition: GetPosition = async () => {
+  const last = await Location.getLastKnownPositionAsync();
+  if (last) return last;
+  const tooLate = new Promise<never>((_, reject) => {
+    setTimeout(() => reject(new Error('No position in time')), POSITION_TIMEOUT_MS);
+  });
+  return Promise.race([Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.Low }), tooLate]);
+};

@@ -1,0 +1,138 @@
+import { memo, type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { Animated, Easing, PanResponder, Pressable, StatusBar, StyleSheet, Text, View } from 'react-native';
+import { paddingX, statusBarHeight } from '@/store/appUtils';
+import { nativeDriver } from '@/ui/animation';
+import { MaterialIcon } from '@/ui/MaterialIcon';
+import { screenSize } from '@/ui/screenSize';
+import type { NotifyOptions, Overlays } from './overlays';
+
+const SLIDE_MS = 300;
+const DISPLAY_MS = 2000;
+const SWIPED_AWAY = 30;
+/** Stays above the edge of the screen, so that no gap shows while the banner is dragged or springs. */
+const RESERVE = 44;
+const DISTANCE = screenSize.height;
+
+const SUCCESS = { color: '#32A54A', icon: 'check-circle' };
+const LOOKS: Record<string, typeof SUCCESS> = {
+  info: { color: '#2B73B6', icon: 'info' },
+  error: { color: '#cc3232', icon: 'error' },
+  warning: { color: '#cd853f', icon: 'warning' },
+  warn: { color: '#cd853f', icon: 'warning' },
+};
+
+/** A coloured strip that comes down over the top of the screen, one message at a time. */
+export const NotifyBanner = memo(function NotifyBanner({ ref }: { ref: Ref<Overlays['notify']> }) {
+  const [message, draw] = useState<NotifyOptions>();
+  const [banner] = useState(() => createBanner(draw));
+  useImperativeHandle(ref, () => ({ show: banner.show, pushNotify: banner.show }), [banner]);
+  useEffect(() => banner.dispose, [banner]);
+
+  if (!message) return null;
+  const { color, icon } = LOOKS[message.type ?? ''] ?? SUCCESS;
+  return (
+    <Animated.View
+      {...banner.panHandlers}
+      style={[styles.banner, { backgroundColor: color, transform: [{ translateY: banner.position }] }]}
+    >
+      <Pressable role="alert" onPress={banner.dismissAll} style={styles.row}>
+        <MaterialIcon name={icon} size={36} color="white" />
+        <View style={styles.texts}>
+          <Text numberOfLines={3} style={styles.text}>
+            {message.title}
+          </Text>
+          {!!message.message && (
+            <Text numberOfLines={3} style={styles.text}>
+              {message.message}
+            </Text>
+          )}
+        </View>
+      </Pressable>
+    </Animated.View>
+  );
+});
+
+function createBanner(draw: (message: NotifyOptions | undefined) => void) {
+  let queue: NotifyOptions[] = [];
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const slide = new Animated.Value(0);
+  const drag = new Animated.Value(0);
+
+  /** The end isn't reached when another slide takes over. */
+  const slideTo = (toValue: number, onEnd: () => void) =>
+    Animated.timing(slide, {
+      toValue,
+      duration: SLIDE_MS,
+      easing: Easing.inOut(Easing.cubic),
+      useNativeDriver: nativeDriver,
+    }).start(({ finished }) => finished && onEnd());
+
+  const showFirst = () => {
+    const [message] = queue;
+    clearTimeout(timer);
+    drag.setValue(0);
+    draw(message);
+    slideTo(DISTANCE, () => {
+      if (message.autoHide === false) return;
+      timer = setTimeout(hide, message.timeDissmiss ?? message.timeDismiss ?? DISPLAY_MS);
+    });
+  };
+
+  const hide = () => {
+    clearTimeout(timer);
+    const [leaving] = queue;
+    slideTo(0, () => {
+      if (queue[0] === leaving) queue.shift();
+      StatusBar.setBarStyle('light-content', true);
+      if (queue.length) showFirst();
+      else draw(undefined);
+    });
+  };
+
+  const dismissAll = () => {
+    hide();
+    queue = [];
+  };
+
+  const release = (_: unknown, { dy }: { dy: number }) => {
+    if (dy < -SWIPED_AWAY) return dismissAll();
+    Animated.spring(drag, {
+      toValue: 0,
+      damping: 8,
+      mass: 1,
+      stiffness: 200,
+      overshootClamping: true,
+      useNativeDriver: nativeDriver,
+    }).start();
+  };
+
+  return {
+    position: Animated.add(slide, drag),
+    panHandlers: PanResponder.create({
+      onMoveShouldSetPanResponder: (_, { dy }) => dy < -4,
+      onPanResponderMove: (_, { dy }) => drag.setValue(Math.min(dy, 0)),
+      onPanResponderRelease: release,
+      onPanResponderTerminate: release,
+    }).panHandlers,
+    dismissAll,
+    show(message: NotifyOptions) {
+      if (!message?.title) return;
+      queue.push(message);
+      showFirst();
+    },
+    dispose: () => clearTimeout(timer),
+  };
+}
+
+const styles = StyleSheet.create({
+  banner: { position: 'absolute', top: -DISTANCE - RESERVE, left: 0, right: 0, paddingTop: RESERVE },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    padding: 16,
+    paddingTop: Math.max(16, statusBarHeight + paddingX),
+  },
+  texts: { flex: 1 },
+  text: { color: 'white', fontSize: 14, fontWeight: 'normal' },
+});

@@ -1,0 +1,69 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { connection } from '@/connection';
+import { overlays } from './overlays';
+import { RebootToaster } from './RebootToaster';
+
+jest.mock('@/connection', () => ({ connection: { configSystemHC: jest.fn(), _curentHomeId: 7 } }));
+const configSystemHC = jest.mocked(connection.configSystemHC);
+
+const wait = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+const restart = (mac: string) => act(() => overlays.rebootConfirm?.show({ mac }, 'reboot'));
+const rows = () =>
+  screen.queryAllByText(/^Restart/).map((row) => row.props.children.flatMap(textOf).join(''));
+const textOf = (child: unknown) =>
+  typeof child === 'string' ? child : (child as { props: { children?: string } }).props.children;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  configSystemHC.mockReset();
+  render(
+    <RebootToaster
+      ref={(handle) => {
+        overlays.rebootConfirm = handle ?? undefined;
+      }}
+    />,
+  );
+});
+
+test('counts down, sends the command, and estimates the restart from the answer on', async () => {
+  let answer = (_: { success: boolean; statusCode: number }) => {};
+  configSystemHC.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  restart('00:11:DF:D6');
+  restart('00:11:DF:D6');
+  expect(rows()).toEqual(['Restart HC_DF.D6 in 15s']);
+  await wait(14);
+  expect(rows()).toEqual(['Restart HC_DF.D6 in 1s']);
+  expect(configSystemHC).not.toHaveBeenCalled();
+  await wait(1);
+  expect(configSystemHC).toHaveBeenCalledWith('00:11:DF:D6', 'reboot', 7);
+  await wait(20);
+  expect(rows()).toEqual(['Restarting  HC_DF.D6']);
+
+  answer({ success: true, statusCode: 200 });
+  await wait(1);
+  expect(rows()).toEqual(['Restarting HC_DF.D6: 2%']);
+  await wait(65);
+  expect(rows()).toEqual(['Restarting HC_DF.D6: 99%']);
+  await wait(3);
+  expect(rows()).toEqual(['Restart HC_DF.D6 completed']);
+  await wait(1);
+  expect(rows()).toEqual([]);
+});
+
+test('a refused restart leaves no progress behind', async () => {
+  configSystemHC.mockResolvedValue({ success: false, statusCode: 403 });
+  restart('00:11:DF:D6');
+  await wait(15);
+  expect(rows()).toEqual([]);
+});
+
+test('the close button stops that hub only', async () => {
+  configSystemHC.mockReturnValue(new Promise(() => {}));
+  restart('00:11:DF:D6');
+  await wait(5);
+  restart('00:22:AA:BB');
+  fireEvent.press(screen.getAllByRole('button')[0]);
+  expect(rows()).toEqual(['Restart HC_AA.BB in 15s']);
+  await wait(15);
+  expect(configSystemHC.mock.calls.map(([mac]) => mac)).toEqual(['00:22:AA:BB']);
+});

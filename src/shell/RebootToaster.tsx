@@ -1,0 +1,142 @@
+import { memo, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { connection } from '@/connection';
+import { getNameHC } from '@/store/appUtils';
+import type { Id } from '@/store/types';
+import { settingStrings } from '@/strings';
+import { ButtonIcon } from '@/ui';
+import { Blur } from '@/ui/Blur';
+import { common } from '@/ui/theme';
+import type { Overlays } from './overlays';
+
+interface RebootRow {
+  mac: string;
+  act: string;
+  homeid?: Id;
+  /** Seconds until the command is sent. */
+  countDown: number;
+  /** From the hub's answer on: an estimate, from 100 down. */
+  progress?: number;
+}
+
+const COUNTDOWN_S = 15;
+const PROGRESS_PER_S = 1.5;
+/** "completed" stays for a moment. */
+const PROGRESS_END = -5;
+
+/** Restarts hubs after a countdown that can be stopped, while the user goes on with something else. */
+export const RebootToaster = memo(function RebootToaster({ ref }: { ref: Ref<Overlays['rebootConfirm']> }) {
+  const latest = useRef<RebootRow[]>([]);
+  const [rows, draw] = useState(latest.current);
+
+  const [actions] = useState(() => {
+    const update = (next: RebootRow[]) => {
+      latest.current = next;
+      draw(next);
+    };
+    const remove = (mac: string) => update(latest.current.filter((row) => row.mac !== mac));
+    const send = async ({ mac, act, homeid }: RebootRow) => {
+      const { success } = await connection.configSystemHC(mac, act, homeid);
+      // The connection has shown why.
+      if (!success) return remove(mac);
+      update(latest.current.map((row) => (row.mac === mac ? { ...row, progress: 100 } : row)));
+    };
+    return {
+      remove,
+      add(row: RebootRow) {
+        if (!latest.current.some(({ mac }) => mac === row.mac)) update([...latest.current, row]);
+      },
+      tick() {
+        const due = latest.current.filter(({ countDown }) => countDown === 1);
+        update(
+          latest.current
+            .map(advance)
+            .filter(({ progress }) => progress === undefined || progress > PROGRESS_END),
+        );
+        for (const row of due) void send(row);
+      },
+    };
+  });
+  useImperativeHandle(
+    ref,
+    () => ({
+      // The user may have gone to another home by the time the command is sent.
+      show: ({ mac }, act, homeid = connection._curentHomeId) =>
+        actions.add({ mac, act, homeid, countDown: COUNTDOWN_S }),
+    }),
+    [actions],
+  );
+
+  const isRunning = rows.length > 0;
+  useEffect(() => {
+    if (!isRunning) return;
+    const timer = setInterval(actions.tick, 1000);
+    return () => clearInterval(timer);
+  }, [isRunning, actions]);
+
+  return (
+    <View style={styles.rows}>
+      {rows.map((row) => (
+        <Row key={row.mac} row={row} onClose={() => actions.remove(row.mac)} />
+      ))}
+    </View>
+  );
+});
+
+const advance = (row: RebootRow): RebootRow => {
+  if (row.countDown) return { ...row, countDown: row.countDown - 1 };
+  return row.progress === undefined ? row : { ...row, progress: row.progress - PROGRESS_PER_S };
+};
+
+function Row({ row, onClose }: { row: RebootRow; onClose: () => void }) {
+  const { FONT_SIZE_TITLE, FONT_WEIGHT_TITLE } = common();
+  const { title, value, color } = describe(row);
+  return (
+    <View style={styles.row}>
+      <Blur tint="dark" />
+      {row.countDown > 0 && <ButtonIcon iconName="close" iconColor="white" onPress={onClose} />}
+      {!row.countDown && row.progress === undefined && <ActivityIndicator size="small" color="white" />}
+      <Text style={{ color: 'white', fontSize: FONT_SIZE_TITLE, fontWeight: FONT_WEIGHT_TITLE }}>
+        {title}
+        <Text style={{ color }}>{value}</Text>
+      </Text>
+    </View>
+  );
+}
+
+function describe({ mac, countDown, progress }: RebootRow) {
+  const { titleRestartIn, titleRestartIn2, titleRestarting, titleRestartComplete } = settingStrings;
+  const name = getNameHC(mac);
+  if (countDown) {
+    return { title: `${titleRestartIn} ${name} ${titleRestartIn2} `, value: `${countDown}s`, color: 'red' };
+  }
+  if (progress === undefined) return { title: `${titleRestarting}  ${name}` };
+  if (progress > 0) {
+    return {
+      title: `${titleRestarting} ${name}: `,
+      value: `${100 - Math.floor(progress)}%`,
+      color: 'yellow',
+    };
+  }
+  return { title: `${titleRestartIn} ${name} `, value: titleRestartComplete, color: 'green' };
+}
+
+const styles = StyleSheet.create({
+  rows: {
+    position: 'absolute',
+    right: 5,
+    bottom: 60,
+    gap: 5,
+    alignItems: 'flex-end',
+    pointerEvents: 'box-none',
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    height: 54,
+    paddingHorizontal: 16,
+    borderRadius: 8,
+    overflow: 'hidden',
+  },
+});

@@ -1,0 +1,33 @@
+import { useEffect } from 'react';
+import { connection } from '@/connection';
+import { onNetworkChange } from '@/platform/network';
+import { commonStrings } from '@/strings';
+import { type NotifyOptions, overlays } from './overlays';
+
+const BANNER_MS = 4000;
+
+/** Tells the user and the connection when the phone loses its network and finds it again. */
+export function useNetworkWatcher() {
+  useEffect(
+    () =>
+      onNetworkChange(({ isConnected, isFast }) => {
+        if (!isConnected) {
+          notify(commonStrings.lostConnectInternet, 'warning');
+          tellConnection(false);
+        } else if (isFast) {
+          tellConnection(true);
+          notify(commonStrings.internetConnected);
+        } else {
+          notify(commonStrings.slowConnectInternet, 'warning');
+        }
+      }),
+    [],
+  );
+}
+
+const notify = (title: string, type?: NotifyOptions['type']) =>
+  overlays.notify?.pushNotify({ title, type, autoHide: true, timeDissmiss: BANNER_MS });
+
+const tellConnection = (isOnline: boolean) => {
+  if (connection.isReady) connection.onConnectedInternet(isOnline);
+};
