@@ -2,16 +2,16 @@ import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 
 /** Shapes are drawn on a square of 960 units, y downwards, as the symbols are. */
-const { resolve } = createRequire(import.meta.url);
-const pathKit = await createRequire(import.meta.url)('pathkit-wasm')({
-  wasmBinary: readFileSync(resolve('pathkit-wasm/bin/pathkit.wasm')),
+const require = createRequire(import.meta.url);
+const pathKit = await require('pathkit-wasm')({
+  wasmBinary: readFileSync(require.resolve('pathkit-wasm/bin/pathkit.wasm')),
 });
 
 const LINE_WIDTH = 45;
 
 /** A symbol of the set by its name. */
 export function symbol(name) {
-  const svg = readFileSync(resolve(`@material-symbols/svg-300/rounded/${name}.svg`), 'utf8');
+  const svg = readFileSync(require.resolve(`@material-symbols/svg-300/rounded/${name}.svg`), 'utf8');
   const outline = svg.match(/<path d="([^"]+)"/)[1];
   return move(area(outline), 0, 960);
 }

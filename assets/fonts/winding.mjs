@@ -18,31 +18,29 @@ export function turnContours(path) {
 }
 
 /** A contour as segments: the points of each after the one where it starts. The first segment is the start. */
-function parse(text) {
-  const segments = [...text.matchAll(/([MLQC])([^MLQCZ]+)/g)].map(([, , numbers]) => {
+const parse = (text) =>
+  [...text.matchAll(/([MLQC])([^MLQCZ]+)/g)].map(([, , numbers]) => {
     const values = numbers.match(/-?[\d.]+(e-?\d+)?/g).map(Number);
     return Array.from({ length: values.length / 2 }, (_, i) => [values[2 * i], values[2 * i + 1]]);
   });
-  return segments;
-}
 
 function reverse(contour) {
-  const points = contour.flat().reverse();
-  let next = 1;
-  const segments = contour.slice(1).reverse();
-  return [
-    [points[0]],
-    ...segments.map(({ length }) => {
-      next += length;
-      return points.slice(next - length, next);
-    }),
-  ];
+  const [start, ...points] = contour.flat().reverse();
+  const lengths = contour.slice(1).map((segment) => segment.length);
+  return [[start], ...lengths.reverse().map((length) => points.splice(0, length))];
 }
 
 const write = (contour) =>
-  `${contour.map((points) => 'MLQC'[points === contour[0] ? 0 : points.length] + points.flat().map(round).join(' ')).join('')}Z`;
-
-const round = (value) => Number(value.toFixed(2));
+  `${contour
+    .map(
+      (points) =>
+        'MLQC'[points === contour[0] ? 0 : points.length] +
+        points
+          .flat()
+          .map((value) => Number(value.toFixed(2)))
+          .join(' '),
+    )
+    .join('')}Z`;
 
 const STEPS = [0.25, 0.5, 0.75, 1];
 

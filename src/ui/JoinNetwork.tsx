@@ -64,8 +64,6 @@ export const JoinNetwork = memo(function JoinNetwork({
   const look = { ...defaultLook, ...settings, ...data };
   const { width, height, borderRadius, backgroundColor } = look;
   const { translate, panHandlers, goHome } = useEdgeDrag(width, height);
-  const moveHome = useRef(goHome);
-  moveHome.current = goHome;
 
   useImperativeHandle(ref, () => {
     const change = (next: Partial<Bubble>) => {
@@ -77,24 +75,21 @@ export const JoinNetwork = memo(function JoinNetwork({
     return {
       show(shown) {
         afterDraw.current.push(() => {
-          moveHome.current();
+          goHome();
           shown.onOpen?.();
         });
         change({ isShown: true, data: shown });
       },
       hide() {
-        afterDraw.current.push(() => {
-          const { onClose } = latest.current.data;
-          change({ data: {} });
-          onClose?.();
-        });
-        change({ isShown: false });
+        const { onClose } = latest.current.data;
+        afterDraw.current.push(() => onClose?.());
+        change({ isShown: false, data: {} });
       },
       update: (part) => change({ data: { ...latest.current.data, ...part } }),
-      snapShow: () => spring(1).start(() => moveHome.current()),
+      snapShow: () => spring(1).start(goHome),
       snapHide: () => spring(0).start(),
     };
-  }, [scale, springConfig]);
+  }, [scale, springConfig, goHome]);
 
   if (!isShown) return null;
   return (

@@ -1,5 +1,5 @@
-import { useLayoutEffect, useMemo, useRef } from 'react';
-import { Animated, PanResponder } from 'react-native';
+import { useLayoutEffect, useState } from 'react';
+import { Animated, PanResponder, type PanResponderGestureState } from 'react-native';
 import { device } from '@/platform/device';
 import { tabbarHeightContain } from '@/store/appUtils';
 import { nativeDriver } from './animation';
@@ -12,29 +12,40 @@ const SPRING = { tension: 200, friction: 16, useNativeDriver: nativeDriver };
 
 /** Keeps a box of this size at one of ten places along the left and right edges; iPhones let it be dragged. */
 export function useEdgeDrag(width: number, height: number) {
-  const place = useRef(new Animated.ValueXY()).current;
-  const point = useRef(HOME);
-  const points = useMemo(() => edgePoints(width, height), [width, height]);
-  useLayoutEffect(() => place.setValue(points[point.current]), [place, points]);
+  const [box] = useState(makeBox);
+  useLayoutEffect(() => box.resize(width, height), [box, width, height]);
+  return box;
+}
 
-  return useMemo(() => {
-    const settle = (target: number) => {
-      point.current = target;
-      Animated.spring(place, { ...SPRING, toValue: points[target] }).start();
-    };
-    const moved = (by: { dx: number; dy: number }) => ({
-      x: points[point.current].x + by.dx,
-      y: points[point.current].y + by.dy,
-    });
-    const release = (_: unknown, by: { dx: number; dy: number }) => settle(nearest(points, moved(by)));
-    const { panHandlers } = PanResponder.create({
+function makeBox() {
+  const place = new Animated.ValueXY();
+  let points = edgePoints(0, 0);
+  let point = HOME;
+
+  const settle = (target: number) => {
+    point = target;
+    Animated.spring(place, { ...SPRING, toValue: points[target] }).start();
+  };
+  const moved = ({ dx, dy }: PanResponderGestureState) => ({
+    x: points[point].x + dx,
+    y: points[point].y + dy,
+  });
+  const release = (_: unknown, by: PanResponderGestureState) => settle(nearest(points, moved(by)));
+
+  return {
+    translate: place.getTranslateTransform(),
+    panHandlers: PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dx, dy }) => canDrag && Math.hypot(dx, dy) > DRAG_STARTS_AT,
       onPanResponderMove: (_, by) => place.setValue(moved(by)),
       onPanResponderRelease: release,
       onPanResponderTerminate: release,
-    });
-    return { translate: place.getTranslateTransform(), panHandlers, goHome: () => settle(HOME) };
-  }, [place, points]);
+    }).panHandlers,
+    resize(width: number, height: number) {
+      points = edgePoints(width, height);
+      place.setValue(points[point]);
+    },
+    goHome: () => settle(HOME),
+  };
 }
 
 interface Point {

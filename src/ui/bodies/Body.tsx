@@ -43,52 +43,69 @@ export const Body = memo(function Body({
   children,
 }: BodyProps) {
   const custom = useSelector((state: RootState) => state.config.customTheme);
-  const window = useWindowDimensions();
-  const room = isTablet
-    ? { paddingLeft: paddingLeft ? tabbarHeightContain : 0 }
-    : { paddingBottom: paddingBottom ? tabbarHeightContain : 0 };
-
   const picture = imageBackground || custom.imageBackground;
-  if (picture) {
-    const darkness = brightness ?? (custom.brightness == null ? DEFAULT_DARKNESS : 100 - custom.brightness);
-    const alpha = darkness / 100;
-    const black = `rgba(0, 0, 0, ${alpha})`;
-    return (
-      <View style={styles.full}>
-        <CachedImage
-          source={pictureSource(picture)}
-          style={
-            isTablet
-              ? [styles.picture, { width: window.width }, rightImage ? styles.right : styles.left]
-              : styles.picture
-          }
-        />
-        <LinearGradient
-          {...SLANTED}
-          locations={SLANTED_STOPS}
-          colors={[`rgba(27, 27, 27, ${alpha})`, black, black]}
-          style={[styles.full, room]}
-        >
-          {children}
-        </LinearGradient>
-      </View>
-    );
-  }
+  const darkness = brightness ?? (custom.brightness == null ? DEFAULT_DARKNESS : 100 - custom.brightness);
 
-  if (!gradient) return <View style={[styles.full, room]}>{children}</View>;
+  const hasRoom = picture || !gradient || !modeTablet;
+  const room = isTablet
+    ? { paddingLeft: hasRoom && paddingLeft ? tabbarHeightContain : 0 }
+    : { paddingBottom: hasRoom && paddingBottom ? tabbarHeightContain : 0 };
+
+  // The content keeps its place in the tree, so that a new background doesn't start the screen anew.
+  return (
+    <View style={styles.full}>
+      {picture ? (
+        <DarkenedPicture picture={picture} alpha={darkness / 100} isRight={rightImage} />
+      ) : (
+        gradient && <ThemeGradient isSlanted={modeTablet} />
+      )}
+      <View style={[styles.full, room]}>{children}</View>
+    </View>
+  );
+});
+
+interface DarkenedPictureProps {
+  picture: Picture;
+  alpha: number;
+  isRight: boolean;
+}
+
+/** On tablets it is as wide as the window, so that two bodies side by side show one picture. */
+function DarkenedPicture({ picture, alpha, isRight }: DarkenedPictureProps) {
+  const window = useWindowDimensions();
+  const black = `rgba(0, 0, 0, ${alpha})`;
+  return (
+    <>
+      <CachedImage
+        source={pictureSource(picture)}
+        style={[
+          styles.picture,
+          isTablet && { width: window.width },
+          isTablet && isRight ? styles.right : styles.left,
+        ]}
+      />
+      <LinearGradient
+        {...SLANTED}
+        locations={SLANTED_STOPS}
+        colors={[`rgba(27, 27, 27, ${alpha})`, black, black]}
+        style={StyleSheet.absoluteFill}
+      />
+    </>
+  );
+}
+
+function ThemeGradient({ isSlanted }: { isSlanted: boolean }) {
   const { BACKGROUND_GRADIENT1, BACKGROUND_GRADIENT2 } = common();
   return (
     <LinearGradient
-      start={modeTablet ? SLANTED.start : { x: 0, y: 0 }}
+      start={isSlanted ? SLANTED.start : { x: 0, y: 0 }}
       end={SLANTED.end}
-      locations={modeTablet ? SLANTED_STOPS : FULL_STOPS}
+      locations={isSlanted ? SLANTED_STOPS : FULL_STOPS}
       colors={[BACKGROUND_GRADIENT1, BACKGROUND_GRADIENT2, BACKGROUND_GRADIENT2]}
-      style={[styles.full, !modeTablet && room]}
-    >
-      {children}
-    </LinearGradient>
+      style={StyleSheet.absoluteFill}
+    />
   );
-});
+}
 
 const styles = StyleSheet.create({
   full: { flex: 1, overflow: 'hidden' },

@@ -14,13 +14,12 @@ interface GlyphProps extends IconProps {
   codes: ReadonlyMap<string, number>;
 }
 
-/** One glyph of the icon font; nothing for a name that the table lacks. */
+/** One glyph of the icon font; blank for a name that the table lacks. */
 export function Glyph({ codes, name = '', size = 24, color, style, ...rest }: GlyphProps) {
   const isReady = useSyncExternalStore(iconFont.subscribe, iconFont.isReady);
   const code = codes.get(name);
-  if (code === undefined) {
-    if (__DEV__ && name) console.warn(`The icon font has no "${name}": see assets/fonts/glyphs.mjs`);
-    return null;
+  if (__DEV__ && name && !code) {
+    console.warn(`The icon font has no "${name}": see assets/fonts/glyphs.mjs`);
   }
   return (
     <Text
@@ -30,7 +29,7 @@ export function Glyph({ codes, name = '', size = 24, color, style, ...rest }: Gl
       {...rest}
       style={[{ fontSize: size, color }, style, styles.glyph]}
     >
-      {isReady ? String.fromCodePoint(code) : ' '}
+      {code && isReady ? String.fromCodePoint(code) : ' '}
     </Text>
   );
 }
