@@ -1,22 +1,25 @@
 import { BlurView } from 'expo-blur';
-import { StyleSheet } from 'react-native';
+import { Animated, StyleSheet } from 'react-native';
 import { device } from '@/platform/device';
 
 interface BlurProps {
   tint?: 'light' | 'dark';
   /** How strong on Android; iPhones have one strength for all. */
   amount?: number;
+  /** Fade the blur itself: a fading parent would leave it nothing to blur. */
+  opacity?: Animated.Value | Animated.AnimatedInterpolation<number>;
 }
 
+const AnimatedBlurView = Animated.createAnimatedComponent(BlurView);
 const IOS_AMOUNT = 11;
 
 /** Fills its parent with a blurred picture of what lies behind. */
-export function Blur({ tint = 'light', amount = 80 }: BlurProps) {
+export function Blur({ tint = 'light', amount = 80, opacity }: BlurProps) {
   return (
-    <BlurView
+    <AnimatedBlurView
       tint={tint}
       intensity={device.os === 'ios' ? IOS_AMOUNT : amount}
-      style={[StyleSheet.absoluteFill, styles.untouched]}
+      style={[StyleSheet.absoluteFill, styles.untouched, opacity && { opacity }]}
     />
   );
 }

@@ -9,7 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { device } from '@/platform/device';
+import { liftOnAndroid } from './fonts';
 import { MaterialIcon } from './MaterialIcon';
 import { common } from './theme';
 
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
   titleArea: { flexShrink: 1 },
   title: {
     marginLeft: 2,
-    marginBottom: device.os === 'android' ? 4 : 2,
+    marginBottom: liftOnAndroid(4) || 2,
     fontSize: 12,
     fontWeight: palette.FONT_WEIGHT_TITLE,
   },

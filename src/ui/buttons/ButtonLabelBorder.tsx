@@ -7,7 +7,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { device } from '@/platform/device';
+import { liftOnAndroid } from '../fonts';
 import { usePressThrottle } from '../press/pressThrottle';
 import { common } from '../theme';
 import { ButtonBase } from './ButtonBase';
@@ -64,6 +64,6 @@ const styles = StyleSheet.create({
   title: {
     fontSize: palette.FONT_SIZE_TITLE,
     fontWeight: palette.FONT_WEIGHT_TITLE,
-    marginBottom: device.os === 'android' ? 4 : 0,
+    marginBottom: liftOnAndroid(4),
   },
 });

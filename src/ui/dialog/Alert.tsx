@@ -88,7 +88,6 @@ export const Alert = memo(function Alert({ ref, ...props }: AlertProps) {
       style={[
         styles.container,
         {
-          opacity: progress,
           transform: [...growFromOrigin(progress, origin), { scale: options?.notScale ? 1 : progress }],
         },
       ]}
@@ -98,6 +97,7 @@ export const Alert = memo(function Alert({ ref, ...props }: AlertProps) {
         content={content}
         renderMessage={options?.renderMessage}
         width={options?.width || props.width || defaultWidth}
+        opacity={progress}
         blurView={options?.blurView ? options.blurView === '1' : (props.blurView ?? true)}
         style={props.style}
         onPressButton={press}

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import type { AlertButton } from '@/shell/overlays';
 import { Blur } from '../Blur';
 import { PressArea } from '../press/PressArea';
@@ -20,6 +20,7 @@ interface DialogBoxProps {
   content: DialogContent;
   renderMessage?: () => ReactNode;
   width: number;
+  opacity: Animated.Value;
   blurView: boolean;
   style?: StyleProp<ViewStyle>;
   onPressButton: (place: ButtonPlace, button: AlertButton) => void;
@@ -28,7 +29,15 @@ interface DialogBoxProps {
 const palette = common();
 
 /** What stands in the middle of the screen: a title and a message, or the caller's content, over a row of buttons. */
-export function DialogBox({ content, renderMessage, width, blurView, style, onPressButton }: DialogBoxProps) {
+export function DialogBox({
+  content,
+  renderMessage,
+  width,
+  opacity,
+  blurView,
+  style,
+  onPressButton,
+}: DialogBoxProps) {
   const { leftButton, middleButton, rightButton } = content;
   const { ALERT_BACKGROUND_COLOR, ALERT_COLOR_SEPARATOR } = common();
 
@@ -52,29 +61,33 @@ export function DialogBox({ content, renderMessage, width, blurView, style, onPr
     <View style={[styles.box, { width, backgroundColor: ALERT_BACKGROUND_COLOR }, style]}>
       {blurView && (
         <>
-          <Blur amount={40} />
-          <View style={[StyleSheet.absoluteFill, styles.shade]} />
+          <Blur amount={40} opacity={opacity} />
+          <Animated.View style={[StyleSheet.absoluteFill, styles.shade, { opacity }]} />
         </>
       )}
-      {content.renderContent ? (
-        content.renderContent()
-      ) : (
-        <View style={styles.texts}>
-          {!!content.title && <Text style={styles.title}>{content.title}</Text>}
-          {renderMessage
-            ? renderMessage()
-            : !!content.message && (
-                <Text style={[styles.message, !!content.title && styles.belowTitle]}>{content.message}</Text>
-              )}
-        </View>
-      )}
-      {(leftButton || middleButton || rightButton) && (
-        <View style={[styles.buttons, { width, borderTopColor: ALERT_COLOR_SEPARATOR }]}>
-          {renderButton('left', leftButton, false)}
-          {renderButton('middle', middleButton, !!leftButton)}
-          {renderButton('right', rightButton, !!(leftButton || middleButton))}
-        </View>
-      )}
+      <Animated.View style={{ opacity }}>
+        {content.renderContent ? (
+          content.renderContent()
+        ) : (
+          <View style={styles.texts}>
+            {!!content.title && <Text style={styles.title}>{content.title}</Text>}
+            {renderMessage
+              ? renderMessage()
+              : !!content.message && (
+                  <Text style={[styles.message, !!content.title && styles.belowTitle]}>
+                    {content.message}
+                  </Text>
+                )}
+          </View>
+        )}
+        {(leftButton || middleButton || rightButton) && (
+          <View style={[styles.buttons, { width, borderTopColor: ALERT_COLOR_SEPARATOR }]}>
+            {renderButton('left', leftButton, false)}
+            {renderButton('middle', middleButton, !!leftButton)}
+            {renderButton('right', rightButton, !!(leftButton || middleButton))}
+          </View>
+        )}
+      </Animated.View>
     </View>
   );
 }

@@ -13,6 +13,7 @@ import {
 } from 'react-native';
 import { marginTopStatusBar } from '@/store/appUtils';
 import { ButtonIcon } from '../buttons';
+import { typedText } from '../fonts';
 import { PressArea } from '../press/PressArea';
 import { common } from '../theme';
 import { uiStrings } from '../uiStrings';
@@ -31,7 +32,7 @@ export interface CountryListStyles {
   countryName?: StyleProp<TextStyle>;
 }
 
-interface CountryListProps {
+export interface CountryListProps {
   current: string;
   styles?: CountryListStyles;
   onPick: (country: Country) => void;
@@ -134,7 +135,7 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: palette.INPUT_BACKGROUND_COLOR,
     color: palette.INPUT_COLOR_TEXT,
-    fontFamily: 'Quicksand',
+    ...typedText,
     fontSize: palette.FONT_SIZE_CONTENT,
   },
   country: {

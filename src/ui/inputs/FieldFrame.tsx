@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { device } from '@/platform/device';
+import { typedText } from '../fonts';
 import { PressArea } from '../press/PressArea';
 import { windowSize } from '../screenSize';
 import { common } from '../theme';
@@ -171,7 +172,7 @@ const styles = StyleSheet.create({
     paddingLeft: 5,
     color: palette.INPUT_COLOR_TEXT,
     fontSize: palette.FONT_SIZE_CONTENT,
-    fontFamily: 'Quicksand',
+    ...typedText,
   },
   besideButton: { paddingRight: 8 },
   button: {

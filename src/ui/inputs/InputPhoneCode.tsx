@@ -1,11 +1,11 @@
-import { lazy, Suspense, useState } from 'react';
+import { type ComponentType, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { device } from '@/platform/device';
+import { liftOnAndroid } from '../fonts';
 import { Icon } from '../Icon';
 import { PressArea } from '../press/PressArea';
 import { common } from '../theme';
 import { uiStrings } from '../uiStrings';
-import type { Country, CountryListStyles } from './CountryList';
+import type { Country, CountryListProps, CountryListStyles } from './CountryList';
 import { FieldFrame, type FieldProps } from './FieldFrame';
 
 export interface InputPhoneCodeProps extends FieldProps {
@@ -17,9 +17,6 @@ export interface InputPhoneCodeProps extends FieldProps {
   countryPickerCustomStyles?: CountryListStyles;
   onChangeCountry?: (country: Country) => void;
 }
-
-// The list of all countries comes when someone asks for it.
-const CountryList = lazy(() => import('./CountryList'));
 
 const INDIA: Country = { cca2: 'IN', callingCode: '91' };
 const palette = common();
@@ -35,9 +32,16 @@ export function InputPhoneCode({
   ...props
 }: InputPhoneCodeProps) {
   const [country, setCountry] = useState(firstCountry);
-  const [isPicking, setIsPicking] = useState(false);
+  const [CountryList, setCountryList] = useState<ComponentType<CountryListProps>>();
+  // The list of all countries is fetched when someone asks for it. Without a network the next press tries again.
+  const openList = () =>
+    import('./CountryList').then(
+      ({ default: list }) => setCountryList(() => list),
+      () => {},
+    );
+  const closeList = () => setCountryList(undefined);
   const pick = (picked: Country) => {
-    setIsPicking(false);
+    closeList();
     onChangeCountry?.(picked);
     setCountry(picked);
   };
@@ -50,21 +54,19 @@ export function InputPhoneCode({
         rightButton={{ iconName: rightIconName, label: uiStrings.clear }}
         beforeText={
           selectLocation && (
-            <PressArea onPress={() => setIsPicking(true)} style={styles.trigger}>
+            <PressArea onPress={openList} style={styles.trigger}>
               <Text style={styles.code}>{`(+${country.callingCode})`}</Text>
             </PressArea>
           )
         }
       />
-      {isPicking && (
-        <Suspense fallback={null}>
-          <CountryList
-            current={country.cca2}
-            styles={countryPickerCustomStyles}
-            onPick={pick}
-            onClose={() => setIsPicking(false)}
-          />
-        </Suspense>
+      {CountryList && (
+        <CountryList
+          current={country.cca2}
+          styles={countryPickerCustomStyles}
+          onPick={pick}
+          onClose={closeList}
+        />
       )}
     </>
   );
@@ -74,7 +76,7 @@ const styles = StyleSheet.create({
   trigger: { alignSelf: 'stretch', justifyContent: 'center', overflow: 'hidden', borderRadius: 8 },
   code: {
     marginLeft: 4,
-    marginBottom: device.os === 'android' ? 3 : 0,
+    marginBottom: liftOnAndroid(3),
     color: palette.INPUT_COLOR_TEXT,
     fontSize: palette.FONT_SIZE_CONTENT,
     fontWeight: '400',

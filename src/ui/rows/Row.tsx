@@ -174,6 +174,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
+    gap: 8,
     overflow: 'hidden',
     paddingHorizontal: 16,
   },

@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { device } from '@/platform/device';
 import { ButtonIcon } from '../buttons';
+import { typedText } from '../fonts';
 import { common } from '../theme';
 import { uiStrings } from '../uiStrings';
 import { type RowGeometry, rowCorners, rowDefaults } from './rowGeometry';
@@ -131,15 +132,16 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   title: { fontSize: palette.FONT_SIZE_TITLE, fontWeight: palette.FONT_WEIGHT_TITLE },
-  rightBlock: { flexDirection: 'row', alignItems: 'center' },
+  rightBlock: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch' },
   input: {
     flex: 1,
     minWidth: 0,
+    alignSelf: 'stretch',
     textAlign: 'right',
     fontSize: palette.FONT_SIZE_TITLE,
     fontWeight: palette.FONT_WEIGHT_TITLE,
     color: palette.COLOR_TEXT_NORMAL,
-    fontFamily: 'Quicksand',
+    ...typedText,
     paddingLeft: 16,
   },
   button: { marginRight: -8 },

@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import { device } from '@/platform/device';
 import { ButtonIcon } from '../buttons';
+import { typedText } from '../fonts';
 import { common } from '../theme';
 import { uiStrings } from '../uiStrings';
 import { type RowGeometry, rowCorners, rowDefaults } from './rowGeometry';
@@ -124,7 +125,7 @@ const styles = StyleSheet.create({
     fontSize: palette.FONT_SIZE_TITLE,
     fontWeight: palette.FONT_WEIGHT_TITLE,
     color: palette.COLOR_TEXT_NORMAL,
-    fontFamily: 'Quicksand',
+    ...typedText,
     padding: 0,
     margin: 0,
   },

@@ -77,7 +77,7 @@ export function RowSwitch({
       {(!!leftTitle || !!leftIconName) && (
         <View style={[styles.leftBlock, !!leftIconName && styles.startsWithIcon]}>
           {!!leftIconName && <Icon name={leftIconName} size={24} color={leftIconColor} />}
-          <View style={styles.titles}>
+          <View style={[styles.titles, !!leftIconName && styles.besideIcon]}>
             {!!leftTitle && (
               <Text style={[styles.title, leftTitleStyle, { color: leftTitleColor }]}>{leftTitle}</Text>
             )}
@@ -112,7 +112,8 @@ const styles = StyleSheet.create({
   disabled: { opacity: 0.4 },
   leftBlock: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, marginLeft: 16 },
   startsWithIcon: { marginLeft: 10 },
-  titles: { flexShrink: 1, marginLeft: 10 },
+  titles: { flexShrink: 1 },
+  besideIcon: { marginLeft: 10 },
   rightBlock: { flexDirection: 'row', alignItems: 'center', gap: 8, marginRight: 10 },
   title: { fontSize: palette.FONT_SIZE_TITLE },
   subTitle: { fontSize: palette.FONT_SIZE_SMALL, marginTop: 6 },
