@@ -1,7 +1,12 @@
+export { Avatar } from './Avatar';
+export { CustomNavBar, Navbar, TabBar, TabBarTablet } from './bars';
+export { Body, BodyLogin } from './bodies';
 export { Button, ButtonIcon, ButtonLabel, ButtonLabelBorder, ButtonOverlay } from './buttons';
 export { Checkbox } from './Checkbox';
 export { Alert } from './dialog/Alert';
+export { Icon } from './Icon';
 export { Input, InputPassword, InputPhoneCode } from './inputs';
+export { JoinNetwork } from './JoinNetwork';
 export { KeyBoardScroll } from './keyboard/KeyBoardScroll';
 export { Loading } from './Loading';
 export { Row, RowInput, RowInput2, RowLabel, RowSwitch } from './rows';

@@ -1,4 +1,6 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { Animated, Easing, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { nativeDriver } from '../animation';
 import { Body } from '../bodies';
 import { Icon } from '../Icon';
 import { icons } from '../icons/iconSelection.json';
@@ -11,9 +13,30 @@ const sets = [
   { Glyph: MaterialIcon, names: Object.keys(materialGlyphs) },
 ];
 
+const AnimatedIcon = Animated.createAnimatedComponent(Icon);
+
+function SpinningFan() {
+  const turn = useRef(new Animated.Value(0)).current;
+  useEffect(() => {
+    const spin = Animated.timing(turn, {
+      toValue: 1,
+      duration: 2000,
+      easing: Easing.linear,
+      useNativeDriver: nativeDriver,
+    });
+    Animated.loop(spin).start();
+  }, [turn]);
+  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
+  return <AnimatedIcon name="ic-zw-fan" size={36} color="#fff" style={{ transform: [{ rotate }] }} />;
+}
+
 export const IconsSection = () => (
   <Body>
     <ScrollView contentContainerStyle={styles.sheet}>
+      <View style={styles.cell}>
+        <SpinningFan />
+        <Text style={styles.name}>animated</Text>
+      </View>
       {sets.map(({ Glyph, names }) =>
         names.map((name) => (
           <View key={name} style={styles.cell}>
