@@ -5,6 +5,7 @@ import { type AlertButton, type AlertOptions, type NotifyOptions, overlays } fro
 import { autoLogin } from '@/store/actions/authActions';
 import { configProject } from '@/store/brand';
 import { configureStore } from '@/store/configureStore';
+import { settings } from '@/store/settings';
 import { rootWorkflow } from '@/workflows/rootWorkflow';
 import type { FakeCloud } from './fakeCloud';
 
@@ -21,6 +22,7 @@ export async function runApp(cloud: FakeCloud) {
     URL_SEVER_SOCKET: 'ws://127.0.0.1',
     PORT_SEVER_SOCKET: String(cloud.port),
   });
+  Object.assign(settings, { weatherUrl: cloud.url, mediaUrl: cloud.url });
   // The app has one manager a run; here it has to begin again.
   for (const [field, value] of Object.entries(new ConnectionManager()))
     if (typeof value !== 'function') Object.assign(connection, { [field]: value });
