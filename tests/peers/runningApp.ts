@@ -1,22 +1,61 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { connection } from '@/connection';
 import { ConnectionManager } from '@/connection/ConnectionManager';
 import { type Navigation, setRouter } from '@/shell/navigation';
 import { type AlertButton, type AlertOptions, type NotifyOptions, overlays } from '@/shell/overlays';
-import { autoLogin } from '@/store/actions/authActions';
+import { autoLogin, loginAction } from '@/store/actions/authActions';
+import { selectHome } from '@/store/actions/homeActions';
 import { configProject } from '@/store/brand';
 import { configureStore } from '@/store/configureStore';
 import { settings } from '@/store/settings';
 import { rootWorkflow } from '@/workflows/rootWorkflow';
-import type { FakeCloud } from './fakeCloud';
+import { FakeCloud } from './fakeCloud';
+import { until } from './until';
 
 /** What a button's action waits for after the press. */
 const BUTTON_DELAY_MS = 220;
+
+export type RunningApp = Awaited<ReturnType<typeof runApp>>;
+
+/** Gives each test of the file a cloud and a phone on which the app was just installed. */
+export function phoneWithCloud() {
+  const runs: RunningApp[] = [];
+  const phone = {
+    cloud: undefined as unknown as FakeCloud,
+    async start(): Promise<RunningApp> {
+      const app = await runApp(phone.cloud);
+      runs.push(app);
+      return app;
+    },
+    /** As Anna, with her home open. */
+    async signIn(): Promise<RunningApp> {
+      const app = await phone.start();
+      const { email, password } = phone.cloud.anna;
+      app.dispatch(loginAction({ email, password }));
+      await until(() => app.screens.at(-1) === 'listHome');
+      app.dispatch(selectHome(app.state().listHome[0]));
+      await until(() => app.state().config.userInfo.name && app.state().homeConfig.devices.length);
+      return app;
+    },
+    /** Everything has been written. */
+    stored: () => new Promise<void>((resolve) => setTimeout(resolve, 30)),
+  };
+  beforeEach(async () => {
+    await AsyncStorage.clear();
+    phone.cloud = await FakeCloud.start();
+  });
+  afterEach(async () => {
+    for (const app of runs.splice(0)) app.close();
+    await phone.cloud.stop();
+  });
+  return phone;
+}
 
 /**
  * One run of the app with its workflows, from the loading screen on. In place of drawn screens there are records of
  * what would be on screen. Settings that an earlier run stored are there again.
  */
-export async function runApp(cloud: FakeCloud) {
+async function runApp(cloud: FakeCloud) {
   Object.assign(configProject.sever.product, {
     URL_SEVER_API: cloud.url,
     URL_SEVER_SOCKET: 'ws://127.0.0.1',

@@ -1,70 +1,37 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import * as authActions from '@/store/actions/authActions';
 import { rememberAccount, setFirstInstall, setLanguage } from '@/store/actions/configActions';
-import { selectHome } from '@/store/actions/homeActions';
 import { actionTypes } from '@/store/actionTypes';
 import { commonStrings, setStringsLanguage } from '@/strings';
-import { FakeCloud } from '../../../tests/peers/fakeCloud';
 import { type Answer, refusal } from '../../../tests/peers/peer';
-import { runApp } from '../../../tests/peers/runningApp';
+import { phoneWithCloud } from '../../../tests/peers/runningApp';
 import { until } from '../../../tests/peers/until';
 
-type App = Awaited<ReturnType<typeof runApp>>;
-
-let cloud: FakeCloud;
-const runs: App[] = [];
-
-beforeEach(async () => {
-  await AsyncStorage.clear();
-  cloud = await FakeCloud.start();
-});
-afterEach(async () => {
-  for (const app of runs.splice(0)) app.close();
-  await cloud.stop();
-});
-
-async function start(): Promise<App> {
-  const app = await runApp(cloud);
-  runs.push(app);
-  return app;
-}
-
-const stored = () => new Promise((resolve) => setTimeout(resolve, 30));
+const phone = phoneWithCloud();
 const anna = { email: 'anna@example.com', password: 'anna-secret' };
 
-/** Up to the dashboard, as a user does it. */
-async function signIn(): Promise<App> {
-  const app = await start();
-  await until(() => app.screens.at(-1) === 'login');
-  app.dispatch(authActions.loginAction(anna));
-  await until(() => app.screens.at(-1) === 'listHome');
-  app.dispatch(selectHome(app.state().listHome[0]));
-  await until(() => app.state().config.userInfo.name && app.state().homeConfig.devices.length);
-  return app;
-}
-
 test('sign in, choose a home, come back to it after a restart, sign out', async () => {
-  const first = await signIn();
+  const first = await phone.signIn();
   expect(first.screens.at(-1)).toBe('tabbar');
   expect(first.screen.isLoading).toBe(false);
   await until(() => first.state().homeConfig.devices.length && first.state().notifi.notifi.data.length);
   first.dispatch(setLanguage('vi'));
-  await stored();
+  await phone.stored();
   first.close();
 
   setStringsLanguage('en');
-  const release = cloud.hold('/home/list-by-user');
-  const second = await start();
+  const release = phone.cloud.hold('/home/list-by-user');
+  const second = await phone.start();
   await until(() => second.screens.at(-1) === 'tabbar');
   expect(second.screens).toEqual(['loadingInitial', 'tabbar']);
   expect(commonStrings.notification).toBe('Thông báo');
-  cloud.home.config.hcs[0].is_connect = 0;
+  phone.cloud.home.config.hcs[0].is_connect = 0;
   release();
   await until(() => second.state().listHome[0].hcs?.[0].is_connect === 0);
 
   second.dispatch(authActions.logOut());
   await until(() => second.screens.join() === 'loadingInitial,login');
-  await stored();
+  await phone.stored();
   expect(await AsyncStorage.getItem('configReducer')).not.toContain('Sample home');
 });
 
@@ -73,8 +40,8 @@ test.each<[string, Answer | undefined, string]>([
   ['an unreadable answer', '<html>', 'Network request failed'],
   ['an answer without data', { success: true, statusCode: 200 }, 'Network request failed'],
 ])('tells once that the sign-in failed: %s', async (_case, answer, message) => {
-  const app = await start();
-  if (answer) cloud.answer('/site/login', answer);
+  const app = await phone.start();
+  if (answer) phone.cloud.answer('/site/login', answer);
   app.dispatch(authActions.loginAction({ email: anna.email, password: 'wrong' }));
   expect(app.screen.isLoading).toBe(true);
   await until(() => app.banners.length);
@@ -84,8 +51,8 @@ test.each<[string, Answer | undefined, string]>([
 });
 
 test('an account without a checked address goes on to its profile', async () => {
-  const app = await start();
-  cloud.answer('/site/login', { ...refusal(0, 'Not verified'), statusCode: '555' });
+  const app = await phone.start();
+  phone.cloud.answer('/site/login', { ...refusal(0, 'Not verified'), statusCode: '555' });
   await new Promise<unknown>((callbackLogin) => {
     app.dispatch(authActions.loginAction({ ...anna, callbackLogin }));
   });
@@ -93,18 +60,18 @@ test('an account without a checked address goes on to its profile', async () => 
 });
 
 test('opens the intro first, and the sign-in for whoever is not to be remembered', async () => {
-  const first = await signIn();
+  const first = await phone.signIn();
   first.dispatch(rememberAccount(false));
-  await stored();
+  await phone.stored();
   first.close();
 
-  const second = await start();
+  const second = await phone.start();
   await until(() => second.screens.join() === 'loadingInitial,login' && !second.state().config.token);
   second.dispatch(setFirstInstall(true));
-  await stored();
+  await phone.stored();
   second.close();
 
-  const third = await start();
+  const third = await phone.start();
   await until(() => third.screens.at(-1) === 'appIntro');
 });
 
@@ -112,8 +79,8 @@ test.each<[string, Answer, string[]]>([
   ['listHome', refusal(500, 'Busy'), ['Busy']],
   ['login', '<html>', []],
 ])('without any list of homes the user lands on %s', async (screen, answer, titles) => {
-  cloud.answer('/home/list-by-user', answer);
-  const app = await start();
+  phone.cloud.answer('/home/list-by-user', answer);
+  const app = await phone.start();
   app.dispatch(authActions.loginAction(anna));
   await until(() => app.state().homeStatus.errorGetListHome && app.screens.at(-1) === screen);
   expect(app.banners.map(({ title }) => title)).toEqual(titles);
@@ -121,13 +88,13 @@ test.each<[string, Answer, string[]]>([
 });
 
 test('when the session ends elsewhere, OK signs out; the sign-in screen is left alone', async () => {
-  const app = await signIn();
-  cloud.revokeTokens();
+  const app = await phone.signIn();
+  phone.cloud.revokeTokens();
   app.dispatch(authActions.getUserInfo());
   await until(() => app.screen.dialog);
   expect(app.screen.dialog?.message).toBe('Token expired!');
   // Other requests are refused as well.
-  await stored();
+  await phone.stored();
   app.press('OK');
   await until(() => app.screens.at(-1) === 'login');
   const { dispatch } = app;
@@ -136,12 +103,12 @@ test('when the session ends elsewhere, OK signs out; the sign-in screen is left 
 });
 
 test('what arrives after the sign-out is not kept for the next user', async () => {
-  const app = await signIn();
-  const release = [cloud.hold('/home/list-by-user'), cloud.hold('/customer/info')];
+  const app = await phone.signIn();
+  const release = [phone.cloud.hold('/home/list-by-user'), phone.cloud.hold('/customer/info')];
   app.dispatch({ type: actionTypes.REFRESH_LIST_HOME });
   app.dispatch(authActions.getUserInfo());
   app.dispatch(authActions.logOut());
   for (const answer of release) answer();
-  await stored();
+  await phone.stored();
   expect(app.state().config).toMatchObject({ homes: [], userInfo: {} });
 });
