@@ -8,6 +8,8 @@ import { Alert, Loading } from '@/ui';
 import { JoinNetwork } from '@/ui/JoinNetwork';
 import { NotifyBanner } from './NotifyBanner';
 import { overlays } from './overlays';
+import { FloatingPanel } from './panels/FloatingPanel';
+import { FloatingVideoPanel } from './panels/FloatingVideoPanel';
 import { RebootToaster } from './RebootToaster';
 import { PhoneRouter } from './router/PhoneRouter';
 import { useNetworkWatcher } from './useNetworkWatcher';
@@ -32,6 +34,7 @@ export const MainContainer = memo(function MainContainer() {
         autoLogin={() => dispatch(autoLogin(undefined))}
         refreshListHome={() => dispatch(refreshListHome(undefined))}
       />
+      <FloatingVideoPanel ref={publish(global, 'camera')} />
       <JoinNetwork ref={publish(global, 'joinNetwork')} />
       <RebootToaster ref={publish(overlays, 'rebootConfirm')} />
       <Alert ref={publish(overlays, 'LearnIr')} />
@@ -39,6 +42,7 @@ export const MainContainer = memo(function MainContainer() {
       <Alert ref={publish(overlays, 'AddNewDevice')} />
       <Alert ref={publish(overlays, 'customAlert')} />
       <Loading ref={publish(overlays, 'customLoading')} loadingRef />
+      <FloatingPanel ref={publish(global, 'logPannel')} />
       <NotifyBanner ref={publish(overlays, 'notify')} />
     </View>
   );

@@ -125,7 +125,14 @@ function createBanner(draw: (message: NotifyOptions | undefined) => void) {
 }
 
 const styles = StyleSheet.create({
-  banner: { position: 'absolute', top: -DISTANCE - RESERVE, left: 0, right: 0, paddingTop: RESERVE },
+  banner: {
+    userSelect: 'none',
+    position: 'absolute',
+    top: -DISTANCE - RESERVE,
+    left: 0,
+    right: 0,
+    paddingTop: RESERVE,
+  },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

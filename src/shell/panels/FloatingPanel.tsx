@@ -1,0 +1,99 @@
+import { memo, type ReactNode, type Ref, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import type { GlobalRegistry } from '@/store/global';
+import { nativeDriver } from '@/ui/animation';
+import { screenSize } from '@/ui/screenSize';
+import { useSnapDrag } from './useSnapDrag';
+
+interface PanelData {
+  renderContent?: () => ReactNode;
+  maxHeight?: number;
+  [field: string]: unknown;
+}
+
+const { width: screenWidth, height: screenHeight } = screenSize;
+const MARGIN = 16;
+const MIN_HEIGHT = 100;
+const ZOOM_MS = 300;
+const BOUNCE_MS = 800;
+
+/** Where the panel's upper edge rests, from out of sight above the screen to out of sight below. */
+const pointsFor = (height: number) =>
+  [
+    -2 * height,
+    MIN_HEIGHT - height,
+    0,
+    (screenHeight - height) / 2,
+    screenHeight - height,
+    screenHeight - MIN_HEIGHT,
+    screenHeight + height,
+  ].map((y) => ({ x: 0, y }));
+const CENTER = 3;
+const HIDING = [0, 6];
+
+/** A tool that floats over all screens. Dragged out at the top or the bottom, it closes. */
+export const FloatingPanel = memo(function FloatingPanel({ ref }: { ref: Ref<GlobalRegistry['logPannel']> }) {
+  const [data, setData] = useState<PanelData>();
+  const [height, setHeight] = useState(screenHeight / 2 - 20);
+  const points = useMemo(() => pointsFor(height), [height]);
+  const zoom = useRef(new Animated.Value(0)).current;
+  const bounce = useRef(new Animated.Value(0)).current;
+  const run = (value: Animated.Value, toValue: number, duration: number) =>
+    Animated.timing(value, { toValue, duration, useNativeDriver: nativeDriver });
+
+  const hide = () => run(zoom, 0, ZOOM_MS).start(({ finished }) => finished && setData(undefined));
+  const { place, panHandlers, put } = useSnapDrag(
+    points,
+    CENTER,
+    (index) => HIDING.includes(index) && hide(),
+  );
+
+  const takeHeight = ({ maxHeight }: PanelData) => {
+    if (maxHeight) setHeight(maxHeight);
+    return !!maxHeight;
+  };
+  useImperativeHandle(ref, () => ({
+    show(shown) {
+      takeHeight(shown);
+      setData(shown);
+      put(CENTER);
+      run(zoom, 1, ZOOM_MS).start();
+    },
+    update(fields) {
+      if (takeHeight(fields)) {
+        bounce.setValue(0);
+        run(bounce, 1, BOUNCE_MS).start();
+      }
+      setData((kept) => kept && { ...kept, ...fields });
+    },
+    hide,
+  }));
+
+  if (!data) return null;
+  const hop = bounce.interpolate({
+    inputRange: [0, 0.4, 0.55, 0.7, 0.8, 0.9, 1],
+    outputRange: [0, -30, 0, -15, 0, -4, 0],
+  });
+  return (
+    <Animated.View
+      {...panHandlers}
+      style={[
+        styles.panel,
+        { height, opacity: zoom, transform: [{ translateY: Animated.add(place.y, hop) }, { scale: zoom }] },
+      ]}
+    >
+      {data.renderContent?.()}
+    </Animated.View>
+  );
+});
+
+const styles = StyleSheet.create({
+  panel: {
+    position: 'absolute',
+    top: 0,
+    left: MARGIN,
+    width: screenWidth - 2 * MARGIN,
+    userSelect: 'none',
+    overflow: 'hidden',
+  },
+});

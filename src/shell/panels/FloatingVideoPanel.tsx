@@ -1,0 +1,147 @@
+import { memo, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { device } from '@/platform/device';
+import type { GlobalRegistry } from '@/store/global';
+import { ButtonIcon } from '@/ui';
+import { windowSize } from '@/ui/screenSize';
+import { type Point, useSnapDrag } from './useSnapDrag';
+
+/** Everything in the record reaches the content, which it draws itself. */
+interface VideoData {
+  renderContent?: (data: VideoData & { snapIndex: number }) => ReactNode;
+  onOpen?: () => void;
+  onClose?: () => void;
+  [field: string]: unknown;
+}
+
+const { width: W, height: H } = windowSize;
+const EDGE = 40;
+const width = W;
+/** Lower in a flat window, which a picture of full width would fill. */
+const height = Math.min((9 / 16) * W, H - 2 * EDGE);
+
+/** Near the upper and lower edge the video is drawn at half size, so the first and last two put it into a corner. */
+const POINTS: Point[] = [
+  { x: width - W / 2, y: -height / 2 },
+  { x: W / 2 - width, y: -height / 2 },
+  { x: 0, y: EDGE },
+  { x: 0, y: (H - height) / 2 },
+  { x: 0, y: H - height - EDGE },
+  { x: width - W / 2, y: H - height / 2 },
+  { x: W / 2 - width, y: H - height / 2 },
+];
+const CENTER = 3;
+
+/** Size and shift by the place of the panel's upper edge; the shift keeps the smaller video at the edge. */
+const atUpperEdge = { scale: 0.5, shift: height / 2 };
+const full = { scale: 1, shift: 0 };
+const atLowerEdge = { scale: 0.5, shift: -height / 2 };
+const SIZES =
+  device.os === 'android' && device.isTablet
+    ? [
+        { y: -height / 2, ...atUpperEdge },
+        { y: 0, ...atUpperEdge },
+        { y: (H - height) / 2, ...full },
+        { y: H - height, ...atLowerEdge },
+        { y: H, ...atLowerEdge },
+      ]
+    : [
+        { y: -height / 2, ...atUpperEdge },
+        { y: 0, ...atUpperEdge },
+        { y: EDGE / 2, ...full },
+        { y: H - height - EDGE / 2, ...full },
+        { y: H - height, ...atLowerEdge },
+        { y: H, ...atLowerEdge },
+      ];
+
+const OPEN_MS = 250;
+const CLOSE_MS = 100;
+
+/** The camera's window: it stays over all screens, can be dragged into a corner and opened to the whole screen. */
+export const FloatingVideoPanel = memo(function FloatingVideoPanel({
+  ref,
+}: {
+  ref: Ref<GlobalRegistry['camera']>;
+}) {
+  const latest = useRef({ isShown: false, isFullScreen: false, snapIndex: 2, data: {} as VideoData });
+  const [{ isShown, isFullScreen, snapIndex, data }, draw] = useState(latest.current);
+  const change = (fields: Partial<typeof latest.current>) => {
+    latest.current = { ...latest.current, ...fields };
+    draw(latest.current);
+  };
+  const { place, panHandlers, put, snapTo } = useSnapDrag(POINTS, CENTER, (index) =>
+    change({ snapIndex: index }),
+  );
+
+  const hide = () => {
+    if (!latest.current.isShown) return;
+    const { onClose } = latest.current.data;
+    change({ isShown: false, isFullScreen: false });
+    setTimeout(() => onClose?.(), CLOSE_MS);
+  };
+  useImperativeHandle(ref, () => ({
+    show(shown) {
+      put(CENTER);
+      change({ isShown: true, data: shown });
+      setTimeout(() => (shown as VideoData).onOpen?.(), OPEN_MS);
+    },
+    update: (fields) => change({ data: { ...latest.current.data, ...fields } }),
+    hide,
+    isShow: () => latest.current.isShown,
+    showFullScreen: () => change({ isFullScreen: true }),
+    closeFullScreen() {
+      change({ isFullScreen: false });
+      requestAnimationFrame(() => snapTo(CENTER));
+    },
+    snapToIndex: snapTo,
+  }));
+
+  if (!isShown) return null;
+  const bySize = (read: (size: (typeof SIZES)[number]) => number) =>
+    place.y.interpolate({
+      inputRange: SIZES.map(({ y }) => y),
+      outputRange: SIZES.map(read),
+      extrapolate: 'clamp',
+    });
+  const toTheEdge = place.x.interpolate({
+    inputRange: [W / 2 - width, 0, width - W / 2],
+    outputRange: [width / 2, 0, -width / 2],
+  });
+  const floating = {
+    width,
+    height,
+    transform: [
+      { translateX: place.x },
+      { translateY: place.y },
+      { scale: bySize(({ scale }) => scale) },
+      { translateX: toTheEdge },
+      { translateY: bySize(({ shift }) => shift) },
+    ],
+  };
+  return (
+    <Animated.View
+      {...(!isFullScreen && panHandlers)}
+      style={[styles.panel, isFullScreen ? StyleSheet.absoluteFill : floating]}
+    >
+      <View style={styles.content}>{data.renderContent?.({ ...data, snapIndex })}</View>
+      {!isFullScreen && (
+        <Animated.View style={[styles.close, { transform: [{ scale: bySize(({ scale }) => 2 - scale) }] }]}>
+          <ButtonIcon iconName="clear" size={24} iconColor="rgba(255, 255, 255, 0.8)" onPress={hide} />
+        </Animated.View>
+      )}
+    </Animated.View>
+  );
+});
+
+const styles = StyleSheet.create({
+  panel: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    backgroundColor: 'black',
+    overflow: 'hidden',
+    userSelect: 'none',
+  },
+  content: { flex: 1 },
+  close: { position: 'absolute', top: 0, right: 0, transformOrigin: 'top right' },
+});
