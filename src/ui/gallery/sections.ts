@@ -1,12 +1,20 @@
 import type { ComponentType } from 'react';
 import { BackgroundsSection, SignInSection } from './BackgroundSections';
 import { BarsSection } from './BarsSection';
+import { ControlsSection } from './ControlsSection';
 import { IconsSection } from './IconsSection';
+import { OverlaysSection } from './OverlaysSection';
+import { PagesSection } from './PagesSection';
 import { PaletteSection } from './PaletteSection';
 import { PicturesSection } from './PicturesSection';
+import { RowsSection } from './RowsSection';
 
 /** One page each. Show every component in every state that it can take. */
 export const sections: Record<string, ComponentType> = {
+  Controls: ControlsSection,
+  Rows: RowsSection,
+  Overlays: OverlaysSection,
+  Pages: PagesSection,
   Bars: BarsSection,
   Backgrounds: BackgroundsSection,
   'Sign-in': SignInSection,

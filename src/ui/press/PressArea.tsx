@@ -24,6 +24,7 @@ export interface PressAreaProps {
   delayLongPress?: number;
   onPressIn?: () => void;
   onPressOut?: () => void;
+  onFocus?: () => void;
   hitSlop?: number;
   /** A press leaves the focus where it is, so a text field beside it keeps its keyboard. */
   keepsFocus?: boolean;

@@ -3,3 +3,4 @@ export { RowInput } from './RowInput';
 export { RowInput2 } from './RowInput2';
 export { RowLabel } from './RowLabel';
 export { RowSwitch } from './RowSwitch';
+export { SmartSwipeRow } from './SmartSwipeRow';

@@ -1,0 +1,118 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { memo, type ReactNode } from 'react';
+import {
+  Animated,
+  type DimensionValue,
+  Image,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { CachedImage } from '@/platform/CachedImage';
+import type { AnimatedViewStyle } from './animation';
+import { PressArea } from './press/PressArea';
+import { type Picture, pictureSource } from './theme';
+import { useSharedPicture } from './useSharedPicture';
+
+export interface CardProps {
+  imageSource?: Picture;
+  /** The picture comes from the network and stays in the picture cache. */
+  cacheImage?: boolean;
+  /** Shown while there is no other picture. */
+  defaultImageSource?: Picture;
+  width?: DimensionValue;
+  height?: DimensionValue;
+  style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Moves the picture; may hold animated values. */
+  styleImage?: AnimatedViewStyle;
+  /** False for square corners. */
+  borderRadius?: boolean;
+  /** A shade that keeps the texts over the picture readable. */
+  gradientOverlay?: boolean;
+  onPress?: () => void;
+  onLongPress?: () => void;
+  materialButton?: boolean;
+  accessibilityLabel?: string;
+  /** The picture moves into the card of the same name on the screen that a press opens. */
+  transition?: boolean;
+  transitionName?: string;
+  /** Drawn over the picture. */
+  children?: ReactNode;
+}
+
+const SHADE = ['rgba(0, 0, 0, 0.1)', 'rgba(0, 0, 0, 0.6)'] as const;
+
+/** A picture that can be pressed, with its caption on top. */
+export const Card = memo(function Card({
+  imageSource,
+  cacheImage = false,
+  defaultImageSource,
+  width = '100%',
+  height,
+  style,
+  containerStyle,
+  styleImage,
+  borderRadius = true,
+  gradientOverlay = true,
+  onPress,
+  onLongPress,
+  materialButton = true,
+  accessibilityLabel,
+  transition = false,
+  transitionName,
+  children,
+}: CardProps) {
+  const shared = useSharedPicture(transition ? transitionName : undefined);
+  const source = imageSource ? pictureSource(imageSource) : undefined;
+  const placeholder = defaultImageSource ? pictureSource(defaultImageSource) : undefined;
+  const look = [
+    styles.frame,
+    { width, height },
+    height === undefined && styles.wide,
+    borderRadius && styles.rounded,
+    style,
+  ];
+  const content = (
+    <>
+      <Animated.View
+        ref={shared.ref}
+        style={[StyleSheet.absoluteFill, containerStyle, { transform: shared.transform }]}
+      >
+        <Animated.View style={[styles.picture, styleImage]}>
+          {cacheImage ? (
+            <CachedImage source={source} placeholder={placeholder} style={styles.picture} />
+          ) : (
+            <Image source={source ?? placeholder} resizeMode="cover" style={styles.picture} />
+          )}
+        </Animated.View>
+        {gradientOverlay && <LinearGradient colors={SHADE} style={StyleSheet.absoluteFill} />}
+      </Animated.View>
+      {children}
+    </>
+  );
+  if (!onPress && !onLongPress) return <View style={look}>{content}</View>;
+  return (
+    <PressArea
+      feedback={materialButton ? 'ripple' : 'fade'}
+      activeOpacity={0.8}
+      onPress={() => {
+        shared.leave();
+        onPress?.();
+      }}
+      onLongPress={onLongPress}
+      accessibilityLabel={accessibilityLabel}
+      style={look}
+    >
+      {content}
+    </PressArea>
+  );
+});
+
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden' },
+  wide: { aspectRatio: 16 / 9 },
+  rounded: { borderRadius: 10 },
+  picture: { width: '100%', height: '100%' },
+});

@@ -1,0 +1,111 @@
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { Animated } from 'react-native';
+import { type AnimatedViewStyle, nativeDriver } from '../animation';
+import { useDrag } from './useDrag';
+
+export interface SnapViewHandle {
+  snapTo(target: { index: number }): void;
+}
+
+interface SnapViewProps {
+  ref?: Ref<SnapViewHandle>;
+  children: ReactNode;
+  axis: 'x' | 'y';
+  /** The offsets at which the view may rest. */
+  points: readonly number[];
+  startsAt: number;
+  /** Beyond the outermost points the view follows the finger only a little. */
+  isBounded?: boolean;
+  isEnabled?: boolean;
+  onDrag?: () => void;
+  /** The view has come to rest, after a drag or `snapTo`. */
+  onSnap?: (index: number) => void;
+  style?: AnimatedViewStyle;
+}
+
+const BOUNCE = 0.1;
+const LOOKS_AHEAD_MS = 100;
+const SPRING = {
+  stiffness: 260,
+  damping: 28,
+  mass: 1,
+  restDisplacementThreshold: 0.5,
+  restSpeedThreshold: 5,
+  useNativeDriver: nativeDriver,
+};
+
+/** A view that can be dragged along one axis and settles on the nearest of its points. */
+export function SnapView({
+  ref,
+  children,
+  axis,
+  points,
+  startsAt,
+  isBounded = false,
+  isEnabled,
+  onDrag,
+  onSnap,
+  style,
+}: SnapViewProps) {
+  const offset = useRef(new Animated.Value(points[startsAt])).current;
+  const current = useRef({ index: startsAt, dragFrom: 0 }).current;
+  const newestOnSnap = useRef(onSnap);
+  useEffect(() => {
+    newestOnSnap.current = onSnap;
+  });
+
+  const snapTo = (index: number, velocity = 0) => {
+    current.index = index;
+    Animated.spring(offset, { ...SPRING, velocity: velocity * 1000, toValue: points[index] }).start(
+      ({ finished }) => {
+        if (finished) newestOnSnap.current?.(index);
+      },
+    );
+  };
+  useImperativeHandle(ref, () => ({ snapTo: ({ index }) => snapTo(index) }));
+
+  // With other points, for example around a grown content, the view's place has moved too.
+  const places = points.join();
+  const newestPoints = useRef(points);
+  newestPoints.current = points;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the points count by their values
+  useEffect(() => offset.setValue(newestPoints.current[current.index]), [places]);
+
+  const { panHandlers, dragStyle } = useDrag({
+    axis,
+    isEnabled,
+    onStart() {
+      current.dragFrom = points[current.index];
+      offset.stopAnimation((value) => {
+        current.dragFrom = value;
+      });
+      onDrag?.();
+    },
+    onMove(distance) {
+      const wanted = current.dragFrom + distance;
+      const inside = Math.min(Math.max(wanted, Math.min(...points)), Math.max(...points));
+      offset.setValue(isBounded ? inside + (wanted - inside) * BOUNCE : wanted);
+    },
+    onEnd(distance, velocity) {
+      snapTo(nearest(points, current.dragFrom + distance + velocity * LOOKS_AHEAD_MS), velocity);
+    },
+  });
+
+  return (
+    <Animated.View
+      {...panHandlers}
+      style={[
+        style,
+        isEnabled !== false && dragStyle,
+        { transform: [axis === 'x' ? { translateX: offset } : { translateY: offset }] },
+      ]}
+    >
+      {children}
+    </Animated.View>
+  );
+}
+
+function nearest(points: readonly number[], offset: number): number {
+  const distances = points.map((point) => Math.abs(point - offset));
+  return distances.indexOf(Math.min(...distances));
+}

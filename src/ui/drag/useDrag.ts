@@ -1,0 +1,55 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import {
+  type GestureResponderEvent,
+  PanResponder,
+  type PanResponderGestureState,
+  type ViewStyle,
+} from 'react-native';
+
+export interface DragHandlers {
+  axis: 'x' | 'y';
+  /** Takes the touch as it lands, not only once it has moved along the axis. */
+  takesTouch?: boolean;
+  isEnabled?: boolean;
+  onStart?: (event: GestureResponderEvent) => void;
+  /** How far the finger is from where it began. */
+  onMove: (distance: number) => void;
+  /** Velocity in points a millisecond. Called as well when the system ends the drag. */
+  onEnd: (distance: number, velocity: number, event: GestureResponderEvent) => void;
+}
+
+const STARTS_AT = 5;
+
+/** Handlers and a style for a view that follows a finger or a mouse along one axis. */
+export function useDrag(handlers: DragHandlers) {
+  const newest = useRef(handlers);
+  useLayoutEffect(() => {
+    newest.current = handlers;
+  });
+
+  const [{ panHandlers }] = useState(() => {
+    const along = ({ dx, dy }: PanResponderGestureState) => (newest.current.axis === 'x' ? dx : dy);
+    const across = ({ dx, dy }: PanResponderGestureState) => (newest.current.axis === 'x' ? dy : dx);
+    const isEnabled = () => newest.current.isEnabled !== false;
+    const end = (event: GestureResponderEvent, by: PanResponderGestureState) =>
+      newest.current.onEnd(along(by), newest.current.axis === 'x' ? by.vx : by.vy, event);
+    return PanResponder.create({
+      onStartShouldSetPanResponder: () => isEnabled() && newest.current.takesTouch === true,
+      onMoveShouldSetPanResponder: (_event, by) =>
+        isEnabled() && Math.abs(along(by)) > STARTS_AT && Math.abs(along(by)) > Math.abs(across(by)),
+      onPanResponderGrant: (event) => newest.current.onStart?.(event),
+      onPanResponderMove: (_event, by) => newest.current.onMove(along(by)),
+      onPanResponderRelease: end,
+      onPanResponderTerminate: end,
+      onPanResponderTerminationRequest: () => false,
+    });
+  });
+
+  return { panHandlers, dragStyle: dragStyles[handlers.axis] };
+}
+
+/** In a browser a drag must neither scroll the page along its axis nor select the text under it. */
+const dragStyles = {
+  x: { touchAction: 'pan-y', userSelect: 'none' } as ViewStyle,
+  y: { touchAction: 'pan-x', userSelect: 'none' } as ViewStyle,
+};

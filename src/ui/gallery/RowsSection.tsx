@@ -1,0 +1,101 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { Body, KeyBoardScroll, Row, RowInput, RowInput2, RowLabel, RowSwitch, SmartSwipeRow } from '..';
+import type { SmartSwipeRowHandle } from '../rows/SmartSwipeRow';
+
+const nothing = () => {};
+
+export function RowsSection() {
+  const [name, setName] = useState('Living room');
+  const [password, setPassword] = useState('');
+  const [isOn, setIsOn] = useState(true);
+  const [swiped, setSwiped] = useState('');
+  const rows = useRef<(SmartSwipeRowHandle | null)[]>([]);
+  const closeOthers = (dragged: number) =>
+    rows.current.forEach((row, i) => {
+      if (i !== dragged) row?.row.snapTo({ index: 1 });
+    });
+
+  const full = { width: '100%' } as const;
+  return (
+    <Body>
+      <KeyBoardScroll contentContainerStyle={styles.page}>
+        <Row
+          {...full}
+          firstBorder
+          leftTitle="Themes"
+          leftIconName="settings"
+          rightIconName="chevron-right"
+          rightTitle="Dark theme"
+          onPress={nothing}
+        />
+        <Row
+          {...full}
+          leftTitle="A title that is much too long for its row"
+          rightTitle="beside another long one"
+        />
+        <Row {...full} leftTitle="Home Controller" subTitle="192.168.1.20" isActive onPress={nothing} />
+        <Row {...full} leftTitle="Read-only" rightIconName="chevron-right" disable onPress={nothing} />
+        <RowSwitch
+          {...full}
+          leftTitle="Notifications"
+          subTitle="On this phone"
+          isCheck={isOn}
+          onChange={({ checked }) => setIsOn(checked)}
+        />
+        <RowSwitch
+          {...full}
+          leftTitle="Locked switch"
+          leftIconName="lock"
+          isCheck={isOn}
+          switchDisable
+          switchOnPress={() => setIsOn(!isOn)}
+        />
+        <RowInput {...full} leftTitle="Name" placeholder="Room name" value={name} onChangeText={setName} />
+        <RowInput
+          {...full}
+          lastBorder
+          leftTitle="Password"
+          typeInput="password"
+          value={password}
+          onChangeText={setPassword}
+        />
+        <RowInput2
+          {...full}
+          height={44}
+          borderRadius
+          placeholder="Search device"
+          value={name}
+          onChangeText={setName}
+          style={styles.apart}
+        />
+        <RowLabel {...full} leftTitle="Device" rightTitle="Target state" style={styles.apart} />
+        {['Swipe me', 'Or me'].map((title, i) => (
+          <SmartSwipeRow
+            key={title}
+            ref={(row) => {
+              rows.current[i] = row;
+            }}
+            onDrag={() => closeOthers(i)}
+            onPressRow={() => setSwiped(`pressed ${title}`)}
+            right={[
+              {
+                component: () => <Text style={styles.white}>Delete</Text>,
+                backgroundColor: '#CE3F3F',
+                onPress: () => setSwiped(`deleted ${title}`),
+              },
+            ]}
+          >
+            <Row {...full} leftTitle={title} rightTitle={swiped} />
+          </SmartSwipeRow>
+        ))}
+      </KeyBoardScroll>
+    </Body>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { padding: 16 },
+  apart: { marginVertical: 12 },
+  white: { color: 'white' },
+});

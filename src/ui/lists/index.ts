@@ -1,0 +1,2 @@
+export { FlatlistNormal } from './FlatlistNormal';
+export { KeyboardAwareFlatList } from './KeyboardAwareFlatList';

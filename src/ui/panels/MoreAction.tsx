@@ -1,0 +1,137 @@
+import { memo, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { Animated, type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { isTablet, tabbarHeightContain } from '@/store/appUtils';
+import { nativeDriver } from '../animation';
+import { ButtonIcon, ButtonLabel } from '../buttons';
+import { common } from '../theme';
+
+interface ActionIcon {
+  iconName?: string;
+  iconColor?: ColorValue;
+  onPress?: () => void;
+  accessibilityLabel?: string;
+}
+
+export interface MoreActionData {
+  leftButton?: ActionIcon;
+  middleButton?: { title?: string; color?: ColorValue; onPress?: () => void };
+  rightButton?: ActionIcon;
+  backgroundColor?: ColorValue;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+export interface MoreActionHandle {
+  show(data: MoreActionData): void;
+  hide(): void;
+  /** Merged into what is there; the bar stays where it is. */
+  update(data: MoreActionData): void;
+  /** Brings the bar back after `snapHide`, with the same buttons. */
+  snapShow(): void;
+  snapHide(): void;
+}
+
+export interface MoreActionProps {
+  ref?: Ref<MoreActionHandle>;
+  height?: number;
+  backgroundColor?: ColorValue;
+  springConfig?: { tension: number; friction: number };
+  /** Drawn in place of the three buttons. */
+  renderContent?: () => ReactNode;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+const OUT_OF_SIGHT = 1000;
+/** Lies below the edge; only the spring's overshoot shows it. */
+const SPARE_HEIGHT = 20;
+const SPRING = { tension: 30, friction: 8 };
+const defaultColor = common().BACKGROUND_COLOR_PANNEL;
+const placeholder: MoreActionData = { leftButton: {}, middleButton: { title: ' ' }, rightButton: {} };
+
+/** A bar over the tab bar with up to three actions on what is selected. */
+export const MoreAction = memo(function MoreAction({
+  ref,
+  height = isTablet ? 55 : tabbarHeightContain,
+  backgroundColor = defaultColor,
+  springConfig = SPRING,
+  renderContent,
+  containerStyle,
+}: MoreActionProps) {
+  const data = useRef<MoreActionData>(undefined);
+  // Leaving, the bar still shows its last buttons.
+  const [drawn, draw] = useState<MoreActionData>();
+  const position = useRef(new Animated.Value(0)).current;
+
+  useImperativeHandle(ref, () => {
+    const moveTo = (toValue: number) =>
+      Animated.spring(position, { toValue, ...springConfig, useNativeDriver: nativeDriver });
+    return {
+      show(shown) {
+        data.current = shown;
+        draw(shown);
+        moveTo(1).start();
+      },
+      hide() {
+        data.current = undefined;
+        moveTo(0).start(() => draw(data.current));
+      },
+      update(changes) {
+        data.current = { ...data.current, ...changes };
+        draw(data.current);
+      },
+      snapShow: () => moveTo(1).start(),
+      snapHide: () => moveTo(0).start(),
+    };
+  }, [position, springConfig]);
+
+  const { leftButton, middleButton, rightButton } = drawn ?? placeholder;
+  const spare = drawn ? SPARE_HEIGHT : 0;
+  return (
+    <Animated.View
+      style={[
+        styles.box,
+        { height: height + spare, backgroundColor: drawn?.backgroundColor ?? backgroundColor },
+        drawn?.containerStyle ?? containerStyle,
+        {
+          transform: [
+            {
+              translateY: position.interpolate({
+                inputRange: [0, 1],
+                outputRange: [0, spare - OUT_OF_SIGHT],
+              }),
+            },
+          ],
+        },
+      ]}
+    >
+      {renderContent ? (
+        renderContent()
+      ) : (
+        <View style={[styles.row, { height }]}>
+          <Slot button={leftButton} defaultIcon="done_all" />
+          <View style={styles.middle}>
+            {middleButton && (
+              <ButtonLabel
+                title={middleButton.title ?? ''}
+                onPress={middleButton.onPress}
+                titleStyle={{ color: middleButton.color ?? '#fff' }}
+              />
+            )}
+          </View>
+          <Slot button={rightButton} defaultIcon="delete" />
+        </View>
+      )}
+    </Animated.View>
+  );
+});
+
+function Slot({ button, defaultIcon }: { button?: ActionIcon; defaultIcon: string }) {
+  if (!button) return <View style={styles.empty} />;
+  return <ButtonIcon {...button} iconName={button.iconName ?? defaultIcon} />;
+}
+
+const styles = StyleSheet.create({
+  box: { position: 'absolute', left: 0, right: 0, bottom: -OUT_OF_SIGHT },
+  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 4 },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  empty: { width: 32 },
+});

@@ -1,0 +1,99 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { device } from '@/platform/device';
+import { SnapView, type SnapViewHandle } from '../drag/SnapView';
+import { PressArea } from '../press/PressArea';
+
+export interface SwipeAction {
+  /** Draws the button. */
+  component: () => ReactNode;
+  onPress: () => void;
+  backgroundColor?: ColorValue;
+}
+
+export interface SmartSwipeRowHandle {
+  /** `snapTo({ index: 1 })` closes the row. */
+  row: SnapViewHandle;
+}
+
+export interface SmartSwipeRowProps {
+  ref?: Ref<SmartSwipeRowHandle>;
+  /** The buttons behind the right edge; a row without them stays where it is. */
+  right?: readonly SwipeAction[];
+  children: ReactNode;
+  onDrag?: () => void;
+  onPressRow?: () => void;
+  onLongPress?: () => void;
+  onPressOut?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+const BUTTON_WIDTH = 84;
+const OPEN = 0;
+const CLOSED = 1;
+
+/** A row that slides to the left and uncovers buttons. */
+export function SmartSwipeRow({
+  ref,
+  right = [],
+  children,
+  onDrag,
+  onPressRow,
+  onLongPress,
+  onPressOut,
+  style,
+}: SmartSwipeRowProps) {
+  const row = useRef<SnapViewHandle>(null);
+  useImperativeHandle(ref, () => ({ row: { snapTo: (target) => row.current?.snapTo(target) } }), []);
+
+  const buttons = right.map(({ component, onPress, backgroundColor }, index) => (
+    <PressArea
+      // biome-ignore lint/suspicious/noArrayIndexKey: the buttons of a row keep their places
+      key={index}
+      onPress={onPress}
+      // Whoever moves through the page by keyboard sees what is behind the row.
+      onFocus={() => row.current?.snapTo({ index: OPEN })}
+      style={[styles.button, { backgroundColor }]}
+    >
+      {component()}
+    </PressArea>
+  ));
+
+  const hiddenWidth = BUTTON_WIDTH * right.length;
+  return (
+    <View style={[styles.frame, style]}>
+      <SnapView
+        ref={row}
+        axis="x"
+        points={[-hiddenWidth, 0]}
+        startsAt={CLOSED}
+        isBounded
+        isEnabled={right.length > 0}
+        onDrag={onDrag}
+        style={[styles.strip, { marginRight: -hiddenWidth }]}
+      >
+        {onPressRow || onLongPress ? (
+          <PressArea
+            onPress={onPressRow}
+            onLongPress={onLongPress}
+            onPressOut={onPressOut}
+            style={styles.content}
+          >
+            {children}
+          </PressArea>
+        ) : (
+          <View style={styles.content}>{children}</View>
+        )}
+        {buttons}
+      </SnapView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // A focused button behind the edge must not scroll a browser's frame.
+  frame: { overflow: device.platform === 'web' ? ('clip' as 'hidden') : 'hidden' },
+  strip: { flexDirection: 'row' },
+  content: { flex: 1 },
+  button: { width: BUTTON_WIDTH, alignItems: 'center', justifyContent: 'center' },
+});

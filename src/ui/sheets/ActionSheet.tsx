@@ -1,0 +1,238 @@
+import { type ReactNode, type Ref, useEffect, useRef } from 'react';
+import {
+  type ColorValue,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+} from 'react-native';
+import { isTablet, tabbarHeightContain } from '@/store/appUtils';
+import { Blur } from '../Blur';
+import { Icon } from '../Icon';
+import { PressArea } from '../press/PressArea';
+import { windowSize } from '../screenSize';
+import { common } from '../theme';
+import { SlideModal } from './SlideModal';
+import { type SheetHandle, useSheet } from './useSheet';
+
+export interface ActionSheetOption {
+  title?: string;
+  leftIconName?: string;
+  style?: StyleProp<TextStyle>;
+  onPress?: () => void;
+}
+
+export interface ActionSheetProps {
+  ref?: Ref<SheetHandle>;
+  title?: string;
+  message?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  messageStyle?: StyleProp<TextStyle>;
+  /** Drawn in place of title and message. */
+  renderTitle?: ReactNode;
+  options?: readonly ActionSheetOption[];
+  renderOption?: (option: ActionSheetOption) => ReactNode;
+  /** Drawn in place of all options. */
+  renderMiddle?: () => ReactNode;
+  renderCheckSelect?: boolean;
+  /** The option that gets the tick. */
+  checkSelect?: number;
+  colorCheckSelect?: ColorValue;
+  /** The caption of the button that only closes the sheet. */
+  bottomTitle?: string;
+  bottomStyle?: StyleProp<TextStyle>;
+  renderBottomButton?: ReactNode;
+  /** Takes the width `widthActionSheet`. */
+  defaultWidth?: boolean;
+  widthActionSheet?: number;
+  position?: 'right' | 'center';
+  isOpen?: boolean;
+  onHide?: () => void;
+}
+
+/** Longer than the sheet needs to leave, so that an option can open another window. */
+const ACTION_DELAY_MS = 350;
+
+const palette = common();
+const phoneWidth = Math.min(400, windowSize.width - 40);
+const narrowWidth = isTablet ? (windowSize.width - tabbarHeightContain - 40) / 2 : phoneWidth;
+const exampleOptions: ActionSheetOption[] = [{ title: 'title1' }, { title: 'title2' }, { title: 'title3' }];
+
+/** A list of choices that slides up over the screen. */
+export function ActionSheet({
+  options = exampleOptions,
+  renderOption,
+  renderMiddle,
+  renderCheckSelect = false,
+  checkSelect = 0,
+  colorCheckSelect = palette.ACTION_SHEET_COLOR_CHECK_ICON,
+  bottomTitle,
+  bottomStyle,
+  renderBottomButton,
+  defaultWidth = false,
+  widthActionSheet = narrowWidth,
+  position = isTablet ? 'right' : 'center',
+  ...props
+}: ActionSheetProps) {
+  const { isShown, hide } = useSheet(props);
+  const action = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(action.current), []);
+
+  const choose = ({ onPress }: ActionSheetOption) => {
+    hide();
+    clearTimeout(action.current);
+    action.current = setTimeout(() => onPress?.(), ACTION_DELAY_MS);
+  };
+
+  const renderContent = (option: ActionSheetOption) =>
+    renderOption?.(option) ?? (
+      <View style={[styles.option, !!option.leftIconName && styles.withIcon]}>
+        {!!option.leftIconName && (
+          <Icon
+            name={option.leftIconName}
+            size={24}
+            color={common().COLOR_ICON_NORMAL}
+            style={styles.optionIcon}
+          />
+        )}
+        <Text
+          numberOfLines={1}
+          style={[styles.optionText, !!option.leftIconName && styles.besideIcon, option.style]}
+        >
+          {option.title}
+        </Text>
+      </View>
+    );
+
+  return (
+    <SlideModal isOpen={isShown} from="bottom" onClose={hide}>
+      <View
+        style={[
+          styles.sheet,
+          position === 'right' ? styles.atRight : styles.atCenter,
+          { width: defaultWidth ? widthActionSheet : isTablet ? 512 : phoneWidth },
+        ]}
+      >
+        <View style={styles.block}>
+          <Blur />
+          <SheetTitle {...props} />
+          {renderMiddle ? (
+            renderMiddle()
+          ) : (
+            <ScrollView style={styles.options}>
+              {options.map((option, index) => (
+                <View
+                  // biome-ignore lint/suspicious/noArrayIndexKey: options are told apart by their places
+                  key={index}
+                  style={[styles.row, index < options.length - 1 && styles.separated]}
+                >
+                  <PressArea
+                    feedback="fade"
+                    activeOpacity={0.8}
+                    onPress={() => choose(option)}
+                    style={styles.pressable}
+                  >
+                    {renderContent(option)}
+                  </PressArea>
+                  {renderCheckSelect && checkSelect === index && (
+                    <View style={styles.check}>
+                      <Icon name="done" size={20} color={colorCheckSelect} />
+                    </View>
+                  )}
+                </View>
+              ))}
+            </ScrollView>
+          )}
+        </View>
+        {renderBottomButton ??
+          (!!bottomTitle && (
+            <PressArea feedback="fade" activeOpacity={0.8} onPress={hide} style={styles.bottomButton}>
+              <Blur />
+              <View style={styles.bottomArea}>
+                <Text numberOfLines={1} style={[styles.bottomText, bottomStyle]}>
+                  {bottomTitle}
+                </Text>
+              </View>
+            </PressArea>
+          ))}
+      </View>
+    </SlideModal>
+  );
+}
+
+function SheetTitle({ title, message, titleStyle, messageStyle, renderTitle }: ActionSheetProps) {
+  if (renderTitle) return renderTitle;
+  if (!title) return null;
+  return (
+    <View style={styles.titles}>
+      <Text numberOfLines={1} style={[styles.title, titleStyle]}>
+        {title}
+      </Text>
+      {!!message && (
+        <Text numberOfLines={1} style={[styles.message, messageStyle]}>
+          {message}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const GREY = '#707070';
+const ROW_HEIGHT = isTablet ? 65 : 52;
+const fontSize = isTablet ? palette.FONT_SIZE_TITLE_TABLET : palette.FONT_SIZE_TITLE;
+const RADIUS = 12;
+
+const styles = StyleSheet.create({
+  sheet: { borderRadius: RADIUS, overflow: 'hidden' },
+  atRight: isTablet
+    ? { position: 'absolute', right: -43, bottom: -20 }
+    : { marginTop: 'auto', alignSelf: 'flex-end' },
+  atCenter: { marginTop: 'auto', alignSelf: 'center', marginBottom: isTablet ? -20 : 0 },
+  block: { borderRadius: RADIUS, overflow: 'hidden' },
+  titles: {
+    alignItems: 'center',
+    paddingBottom: 12,
+    backgroundColor: GREY,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: palette.ACTION_SHEET_COLOR_SEPARATOR,
+  },
+  title: { marginTop: 12, color: palette.ACTION_SHEET_COLOR_TEXT_ACTIVE, fontSize, fontWeight: '500' },
+  message: { marginTop: 4, marginBottom: 10, color: palette.ACTION_SHEET_COLOR_TEXT, fontSize: 13 },
+  options: { flexGrow: 0, maxHeight: Math.min(500, windowSize.height - 100) },
+  row: { height: ROW_HEIGHT, paddingTop: StyleSheet.hairlineWidth },
+  separated: {
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: palette.ACTION_SHEET_COLOR_SEPARATOR,
+  },
+  pressable: { flex: 1 },
+  option: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: GREY },
+  withIcon: { flexDirection: 'row', justifyContent: 'flex-start' },
+  optionIcon: { marginHorizontal: 16 },
+  optionText: { flexShrink: 1, color: palette.ACTION_SHEET_COLOR_TEXT, fontSize },
+  besideIcon: { paddingRight: 8 },
+  check: {
+    position: 'absolute',
+    top: 0,
+    right: 12,
+    bottom: 0,
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  bottomButton: {
+    height: ROW_HEIGHT,
+    marginTop: 12,
+    marginBottom: isTablet ? 0 : 24,
+    borderRadius: RADIUS,
+    overflow: 'hidden',
+    backgroundColor: GREY,
+  },
+  bottomArea: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: palette.ACTION_SHEET_BACKGROUND_COLOR,
+  },
+  bottomText: { color: palette.ACTION_SHEET_COLOR_TEXT_ACTIVE, fontSize, fontWeight: 'bold' },
+});

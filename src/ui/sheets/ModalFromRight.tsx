@@ -1,0 +1,42 @@
+import type { ReactNode, Ref } from 'react';
+import { type ColorValue, Pressable, StyleSheet, View } from 'react-native';
+import { Blur } from '../Blur';
+import { screenSize } from '../screenSize';
+import { common } from '../theme';
+import { SlideModal } from './SlideModal';
+import { type SheetHandle, useSheet } from './useSheet';
+
+export interface ModalFromRightProps {
+  ref?: Ref<SheetHandle>;
+  widthContent?: number;
+  backgroundColor?: ColorValue;
+  isOpen?: boolean;
+  onHide?: () => void;
+  children?: ReactNode;
+}
+
+const defaultColor = common().BACKGROUND_GRADIENT2;
+
+/** A strip at the right edge of a tablet, over the blurred rest of the screen. */
+export function ModalFromRight({
+  widthContent = screenSize.width / 2,
+  backgroundColor = defaultColor,
+  children,
+  ...sheet
+}: ModalFromRightProps) {
+  const { isShown, hide } = useSheet(sheet);
+  return (
+    <SlideModal isOpen={isShown} from="right" margin={0} onClose={hide}>
+      <View style={styles.row}>
+        <Blur />
+        <Pressable aria-hidden focusable={false} onPress={hide} style={styles.rest} />
+        <View style={{ width: widthContent, backgroundColor }}>{children}</View>
+      </View>
+    </SlideModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flex: 1, flexDirection: 'row' },
+  rest: { flex: 1 },
+});

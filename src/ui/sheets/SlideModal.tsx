@@ -1,0 +1,62 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Animated, Easing, Modal, Pressable, StyleSheet } from 'react-native';
+import { nativeDriver } from '../animation';
+import { windowSize } from '../screenSize';
+
+interface SlideModalProps {
+  isOpen: boolean;
+  from: 'bottom' | 'right';
+  /** Kept free around the content. */
+  margin?: number;
+  /** A tap beside the content, or the phone's back button. */
+  onClose: () => void;
+  children: ReactNode;
+}
+
+const ENTER_MS = 250;
+const EXIT_MS = 200;
+const DEFAULT_MARGIN = windowSize.width * 0.05;
+
+/** A window over the whole app whose content slides in over a dimmed backdrop. The content exists only while it shows. */
+export function SlideModal({ isOpen, from, margin = DEFAULT_MARGIN, onClose, children }: SlideModalProps) {
+  const [isMounted, setIsMounted] = useState(isOpen);
+  if (isOpen && !isMounted) setIsMounted(true);
+
+  const progress = useRef(new Animated.Value(0)).current;
+  useEffect(() => {
+    Animated.timing(progress, {
+      toValue: isOpen ? 1 : 0,
+      duration: isOpen ? ENTER_MS : EXIT_MS,
+      easing: isOpen ? Easing.out(Easing.cubic) : Easing.in(Easing.quad),
+      useNativeDriver: nativeDriver,
+    }).start();
+    if (isOpen) return;
+    const leaving = setTimeout(() => setIsMounted(false), EXIT_MS);
+    return () => clearTimeout(leaving);
+  }, [isOpen, progress]);
+
+  if (!isMounted) return null;
+  const way = progress.interpolate({
+    inputRange: [0, 1],
+    outputRange: [from === 'bottom' ? windowSize.height : windowSize.width, 0],
+  });
+  return (
+    <Modal transparent statusBarTranslucent onRequestClose={onClose}>
+      <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: progress }]} />
+      <Pressable aria-hidden focusable={false} onPress={onClose} style={StyleSheet.absoluteFill} />
+      <Animated.View
+        style={[
+          styles.area,
+          { margin, transform: [from === 'bottom' ? { translateY: way } : { translateX: way }] },
+        ]}
+      >
+        {children}
+      </Animated.View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.6)' },
+  area: { flex: 1, pointerEvents: 'box-none' },
+});

@@ -1,0 +1,27 @@
+import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
+
+export interface SheetHandle {
+  show(): void;
+  hide(): void;
+}
+
+interface SheetOptions {
+  ref?: Ref<SheetHandle>;
+  /** Each change opens or closes the sheet. */
+  isOpen?: boolean;
+  /** Runs after every `hide()`, whether or not the sheet was open. */
+  onHide?: () => void;
+}
+
+export function useSheet({ ref, isOpen, onHide }: SheetOptions) {
+  const [isShown, setIsShown] = useState(false);
+  useEffect(() => {
+    if (isOpen !== undefined) setIsShown(isOpen);
+  }, [isOpen]);
+  const hide = () => {
+    setIsShown(false);
+    onHide?.();
+  };
+  useImperativeHandle(ref, () => ({ show: () => setIsShown(true), hide }));
+  return { isShown, hide };
+}

@@ -1,0 +1,153 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useDrag } from '../drag/useDrag';
+import { common } from '../theme';
+
+export interface SwiperHandle {
+  /** Moves the level from outside. Reports it to `onValueChange`, once, and to nothing else. */
+  snapToValue(value: number): void;
+}
+
+export interface SwiperProps {
+  ref?: Ref<SwiperHandle>;
+  initialValue?: number;
+  minLevel?: number;
+  maxLevel?: number;
+  step?: number;
+  width?: number;
+  height?: number;
+  /** Reports the value when the finger lifts, not while it moves. */
+  onlyEventWhenStop?: boolean;
+  onValueChange?: (value: number) => void;
+  /** The finger has lifted at this value. */
+  onSwiperComplete?: (value: number) => void;
+  /** True as a drag starts, false as it ends. */
+  onPan?: (active: boolean) => void;
+  /** What the level is of. */
+  levelTitle?: string;
+}
+
+const TAP_MOVES_UP_TO = 5;
+const palette = common();
+const KEY_STEPS: Record<string, number> = { ArrowUp: 1, ArrowRight: 1, ArrowDown: -1, ArrowLeft: -1 };
+
+/** A tall level that follows a finger up and down. */
+export function Swiper({
+  ref,
+  initialValue = 0,
+  minLevel = 0,
+  maxLevel = 100,
+  step = 1,
+  width = 124,
+  height = 315,
+  onlyEventWhenStop = false,
+  onValueChange,
+  onSwiperComplete,
+  onPan,
+  levelTitle,
+}: SwiperProps) {
+  const range = maxLevel - minLevel || 1;
+  const clamp = (value: number) => Math.min(Math.max(value, minLevel), maxLevel);
+  const toStep = (value: number) => clamp(minLevel + Math.round((value - minLevel) / step) * step);
+
+  const [value, setValue] = useState(() => clamp(initialValue));
+  const [level] = useState(() => new Animated.Value(value));
+  const current = useRef({ value, dragFrom: value }).current;
+
+  /** The fill follows the finger smoothly, the value goes in steps. */
+  const show = (exact: number) => {
+    level.setValue(clamp(exact));
+    const stepped = toStep(exact);
+    if (stepped === current.value) return false;
+    current.value = stepped;
+    setValue(stepped);
+    return true;
+  };
+  const finish = () => {
+    level.setValue(current.value);
+    if (onlyEventWhenStop) onValueChange?.(current.value);
+    onSwiperComplete?.(current.value);
+  };
+
+  useImperativeHandle(ref, () => ({
+    snapToValue(moved) {
+      current.value = clamp(moved);
+      setValue(current.value);
+      Animated.spring(level, { toValue: current.value, useNativeDriver: false }).start();
+      onValueChange?.(current.value);
+    },
+  }));
+
+  const follow = (exact: number) => {
+    if (show(exact) && !onlyEventWhenStop) onValueChange?.(current.value);
+  };
+  const { panHandlers, dragStyle } = useDrag({
+    axis: 'y',
+    takesTouch: true,
+    onStart() {
+      level.stopAnimation();
+      current.dragFrom = current.value;
+      onPan?.(true);
+    },
+    onMove: (distance) => follow(current.dragFrom - (distance / height) * range),
+    onEnd(distance, _velocity, { nativeEvent }) {
+      // A tap goes to the level that it hit.
+      if (Math.abs(distance) < TAP_MOVES_UP_TO)
+        follow(minLevel + (1 - nativeEvent.locationY / height) * range);
+      onPan?.(false);
+      finish();
+    },
+  });
+
+  const pressKey = (event: { key: string; preventDefault(): void }) => {
+    const steps = KEY_STEPS[event.key];
+    if (!steps) return;
+    event.preventDefault();
+    follow(current.value + steps * step);
+    finish();
+  };
+
+  return (
+    <View
+      {...panHandlers}
+      {...({ onKeyDown: pressKey, tabIndex: 0 } as object)}
+      role="slider"
+      accessibilityLabel={levelTitle}
+      aria-valuemin={minLevel}
+      aria-valuemax={maxLevel}
+      aria-valuenow={value}
+      style={[styles.track, dragStyle, { width, height }]}
+    >
+      <Animated.View
+        style={[
+          StyleSheet.absoluteFill,
+          styles.fill,
+          {
+            transform: [
+              {
+                translateY: level.interpolate({
+                  inputRange: [minLevel, minLevel + range],
+                  outputRange: [height, 0],
+                  extrapolate: 'clamp',
+                }),
+              },
+            ],
+          },
+        ]}
+      >
+        <View style={styles.grip} />
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: { overflow: 'hidden', borderRadius: 32, backgroundColor: palette.SLIDER_UPPER_TRACK_COLOR },
+  fill: {
+    alignItems: 'center',
+    paddingTop: 12,
+    backgroundColor: palette.SLIDER_LOWER_TRACK_COLOR,
+    pointerEvents: 'none',
+  },
+  grip: { width: 36, height: 4, borderRadius: 2, backgroundColor: 'rgba(0, 0, 0, 0.25)' },
+});

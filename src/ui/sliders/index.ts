@@ -1,0 +1,2 @@
+export { Swiper } from './Swiper';
+export { SwiperWithOverlay } from './SwiperWithOverlay';

@@ -1,0 +1,110 @@
+import { useEffect, useRef, useState } from 'react';
+import {
+  Animated,
+  type ColorValue,
+  type LayoutRectangle,
+  Pressable,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { common } from '../theme';
+
+export interface StripStyles {
+  style?: StyleProp<ViewStyle>;
+  tabStyle?: StyleProp<ViewStyle>;
+  tabsContainerStyle?: StyleProp<ViewStyle>;
+}
+
+interface TabStripProps {
+  titles: string[];
+  index: number;
+  /** 0 at the first page, 1 at the second, and all between. */
+  progress: Animated.AnimatedDivision<number>;
+  onPress: (index: number) => void;
+  marginBottom: number;
+  styles?: StripStyles;
+  backgroundColor: ColorValue;
+  activeColor: ColorValue;
+  inactiveColor: ColorValue;
+  textStyle: StyleProp<TextStyle>;
+  underlineStyle: StyleProp<ViewStyle>;
+}
+
+const MARGIN = 16;
+
+/** The titles of a `TabView`, with a line under the active one that travels along with the pages. */
+export function TabStrip({
+  titles,
+  index,
+  progress,
+  onPress,
+  marginBottom,
+  styles: custom,
+  ...look
+}: TabStripProps) {
+  const [places, setPlaces] = useState<Record<number, LayoutRectangle>>({});
+  const scrollView = useRef<ScrollView>(null);
+  const place = places[index];
+  useEffect(() => {
+    if (place) scrollView.current?.scrollTo({ x: Math.max(0, place.x - MARGIN * 4) });
+  }, [place]);
+
+  const known = titles.map((_title, i) => places[i]);
+  return (
+    <ScrollView
+      ref={scrollView}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={[
+        styles.strip,
+        {
+          borderBottomColor: common().TABVIEW_SEPARATOR_COLOR,
+          marginBottom,
+          backgroundColor: look.backgroundColor,
+        },
+        custom?.style,
+      ]}
+      contentContainerStyle={[styles.tabs, custom?.tabsContainerStyle]}
+      role="tablist"
+    >
+      {titles.map((title, i) => (
+        <Pressable
+          // biome-ignore lint/suspicious/noArrayIndexKey: tabs are told apart by their places
+          key={i}
+          role="tab"
+          aria-selected={i === index}
+          onPress={() => onPress(i)}
+          onLayout={({ nativeEvent }) => setPlaces((others) => ({ ...others, [i]: nativeEvent.layout }))}
+          style={[styles.tab, custom?.tabStyle]}
+        >
+          <Text style={[look.textStyle, { color: i === index ? look.activeColor : look.inactiveColor }]}>
+            {title}
+          </Text>
+        </Pressable>
+      ))}
+      {known.every(Boolean) && known.length > 0 && (
+        <Animated.View style={[styles.underline, look.underlineStyle, underlinePlace(known, progress)]} />
+      )}
+    </ScrollView>
+  );
+}
+
+function underlinePlace(places: LayoutRectangle[], progress: Animated.AnimatedDivision<number>) {
+  if (places.length === 1) return { left: places[0].x, width: places[0].width };
+  const inputRange = places.map((_place, i) => i);
+  const along = (outputRange: number[]) =>
+    progress.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
+  return { left: along(places.map(({ x }) => x)), width: along(places.map(({ width }) => width)) };
+}
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0, flexShrink: 0, height: 68, borderBottomWidth: 1 },
+  tabs: { paddingLeft: MARGIN, justifyContent: 'flex-start' },
+  tab: { height: 68, justifyContent: 'center', marginRight: 20, marginLeft: 5 },
+  underline: { position: 'absolute', bottom: 0 },
+});

@@ -1,0 +1,2 @@
+export { SingleTabView } from './SingleTabView';
+export { TabView } from './TabView';

@@ -1,0 +1,188 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { PressArea } from '../press/PressArea';
+import { SlideModal } from '../sheets/SlideModal';
+import { common } from '../theme';
+import { CHOSEN_TOP, ITEM_HEIGHT, Wheel } from './Wheel';
+
+export interface TimePickerHandle {
+  show(time: {
+    currentHour: number;
+    currentMinute: number;
+    /** With `fulltime` only. */
+    currentSecond?: number;
+    onConfirm: (values: number[]) => void;
+  }): void;
+  /** The hours of a span, with `tessoTime`. */
+  selectTime(span: { fromHour: number; toHour: number; onConfirm: (values: number[]) => void }): void;
+  hide(): void;
+}
+
+/**
+ * `onConfirm` gets a list in which each value has a fixed place: hour and minute 1 and 3; with `fulltime` hour,
+ * minute and second 0, 2 and 4; with `tessoTime` the first and the last hour 2 and 4.
+ */
+export interface TimePickerProps {
+  ref?: Ref<TimePickerHandle>;
+  pickerTitleText?: string;
+  pickerConfirmBtnText?: string;
+  pickerCancelBtnText?: string;
+  hourTitle?: string;
+  minuteTitle?: string;
+  secondTitle?: string;
+  fulltime?: boolean;
+  tessoTime?: boolean;
+  fromTitle?: string;
+  toTitle?: string;
+}
+
+interface Column {
+  title?: string;
+  last: number;
+  initial: number;
+  /** Where its value stands in the confirmed list. */
+  place: number;
+}
+
+interface Opening {
+  id: number;
+  columns: Column[];
+  onConfirm: (values: number[]) => void;
+}
+
+const palette = common();
+
+/** Hours, minutes and seconds on wheels, in a sheet over the screen. */
+export function TimePicker({ ref, ...props }: TimePickerProps) {
+  const { fulltime = false, hourTitle, minuteTitle, secondTitle, fromTitle, toTitle } = props;
+  const [isOpen, setIsOpen] = useState(false);
+  const [opening, setOpening] = useState<Opening>();
+  const values = useRef<number[]>([]);
+
+  const open = (columns: Column[], onConfirm: Opening['onConfirm']) => {
+    values.current = Array(Math.max(...columns.map(({ place }) => place)) + 1).fill(0);
+    for (const { place, initial } of columns) values.current[place] = initial;
+    setOpening((last) => ({ id: (last?.id ?? 0) + 1, columns, onConfirm }));
+    setIsOpen(true);
+  };
+  const hide = () => setIsOpen(false);
+
+  useImperativeHandle(ref, () => ({
+    show({ currentHour, currentMinute, currentSecond = 0, onConfirm }) {
+      const hour = { title: hourTitle, last: 23, initial: whole(currentHour, 23) };
+      const minute = { title: minuteTitle, last: 59, initial: whole(currentMinute, 59) };
+      const second = { title: secondTitle, last: 59, initial: whole(currentSecond, 59) };
+      open(
+        fulltime
+          ? [
+              { ...hour, place: 0 },
+              { ...minute, place: 2 },
+              { ...second, place: 4 },
+            ]
+          : [
+              { ...hour, place: 1 },
+              { ...minute, place: 3 },
+            ],
+        onConfirm,
+      );
+    },
+    selectTime({ fromHour, toHour, onConfirm }) {
+      open(
+        [
+          { title: fromTitle, last: 23, initial: whole(fromHour, 23), place: 2 },
+          { title: toTitle, last: 23, initial: whole(toHour, 23), place: 4 },
+        ],
+        onConfirm,
+      );
+    },
+    hide,
+  }));
+
+  const confirm = () => {
+    hide();
+    opening?.onConfirm([...values.current]);
+  };
+
+  return (
+    <SlideModal isOpen={isOpen} from="bottom" onClose={hide}>
+      <View style={styles.sheet}>
+        <View style={styles.header}>
+          <PressArea feedback="fade" onPress={hide} style={styles.button}>
+            <Text style={styles.buttonText}>{props.pickerCancelBtnText}</Text>
+          </PressArea>
+          <Text numberOfLines={1} style={styles.title}>
+            {props.pickerTitleText}
+          </Text>
+          <PressArea feedback="fade" onPress={confirm} style={styles.button}>
+            <Text style={[styles.buttonText, styles.confirm]}>{props.pickerConfirmBtnText}</Text>
+          </PressArea>
+        </View>
+        <View style={styles.captions}>
+          {opening?.columns.map(({ title, place }) => (
+            <Text key={place} numberOfLines={1} style={styles.caption}>
+              {title}
+            </Text>
+          ))}
+        </View>
+        <View key={opening?.id} style={styles.wheels}>
+          <View style={styles.chosen} />
+          {opening?.columns.map(({ place, ...column }) => (
+            <Wheel
+              key={place}
+              {...column}
+              onChange={(value) => {
+                values.current[place] = value;
+              }}
+            />
+          ))}
+        </View>
+      </View>
+    </SlideModal>
+  );
+}
+
+/** Callers hand over hours and minutes that they took out of texts. */
+const whole = (value: number, last: number) => Math.min(Math.max(Math.trunc(Number(value)) || 0, 0), last);
+
+const styles = StyleSheet.create({
+  sheet: {
+    width: '100%',
+    maxWidth: 420,
+    marginTop: 'auto',
+    alignSelf: 'center',
+    padding: 16,
+    borderRadius: 12,
+    backgroundColor: palette.BACKGROUND_COLOR_DATE_TIME_PICKER,
+  },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: {
+    flexShrink: 1,
+    color: palette.COLOR_TEXT_NORMAL,
+    fontSize: palette.FONT_SIZE_TITLE,
+    fontWeight: palette.FONT_WEIGHT_HEADER,
+  },
+  button: { minHeight: 40, minWidth: 64, justifyContent: 'center' },
+  buttonText: { color: palette.COLOR_TEXT_ACTIVE, fontSize: palette.FONT_SIZE_TITLE },
+  confirm: {
+    color: palette.COLOR_TEXT_NORMAL,
+    fontWeight: palette.FONT_WEIGHT_HEADER,
+    textAlign: 'right',
+  },
+  captions: { flexDirection: 'row', marginTop: 12 },
+  caption: {
+    flex: 1,
+    textAlign: 'center',
+    color: palette.COLOR_TEXT_ACTIVE,
+    fontSize: palette.FONT_SIZE_SMALL,
+  },
+  wheels: { flexDirection: 'row' },
+  chosen: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    top: CHOSEN_TOP,
+    height: ITEM_HEIGHT,
+    borderRadius: 8,
+    backgroundColor: 'rgba(255, 255, 255, 0.15)',
+  },
+});

@@ -1,0 +1,110 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Pressable, type ScrollView, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { device } from '@/platform/device';
+import { nativeDriver } from '../animation';
+import { common } from '../theme';
+
+interface WheelProps {
+  title?: string;
+  /** The wheel runs from 0 to this. */
+  last: number;
+  initial: number;
+  onChange: (value: number) => void;
+}
+
+export const ITEM_HEIGHT = 44;
+/** How many numbers show above and below the chosen one. */
+const NEIGHBOURS = 2;
+/** Where the chosen number stands. */
+export const CHOSEN_TOP = ITEM_HEIGHT * NEIGHBOURS;
+const palette = common();
+
+/** A column of numbers that is turned, or tapped, until the wanted one stands in the middle. */
+export function Wheel({ title, last, initial, onChange }: WheelProps) {
+  const scrollView = useRef<ScrollView>(null);
+  const [selected, setSelected] = useState(initial);
+  const [offset] = useState(() => new Animated.Value(initial * ITEM_HEIGHT));
+  const [startsAt] = useState(initial * ITEM_HEIGHT);
+
+  // A browser ignores `contentOffset`.
+  useEffect(() => scrollView.current?.scrollTo({ y: startsAt, animated: false }), [startsAt]);
+
+  const numbers = Array.from({ length: last + 1 }, (_, number) => number);
+  const follow = (scrolled: number) => {
+    const value = Math.min(Math.max(Math.round(scrolled / ITEM_HEIGHT), 0), last);
+    if (value === selected) return;
+    setSelected(value);
+    onChange(value);
+  };
+
+  return (
+    <View role="radiogroup" accessibilityLabel={title} style={styles.wheel}>
+      <Animated.ScrollView
+        ref={scrollView}
+        contentOffset={{ x: 0, y: startsAt }}
+        snapToInterval={ITEM_HEIGHT}
+        decelerationRate="fast"
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], {
+          useNativeDriver: nativeDriver,
+          listener: ({ nativeEvent }: { nativeEvent: { contentOffset: { y: number } } }) =>
+            follow(nativeEvent.contentOffset.y),
+        })}
+        contentContainerStyle={styles.items}
+        style={browserSnap.view}
+      >
+        {numbers.map((value) => {
+          const middle = value * ITEM_HEIGHT;
+          const inputRange = [middle - 2 * ITEM_HEIGHT, middle, middle + 2 * ITEM_HEIGHT];
+          return (
+            <Pressable
+              key={value}
+              role="radio"
+              aria-checked={value === selected}
+              onPress={() => scrollView.current?.scrollTo({ y: value * ITEM_HEIGHT })}
+              style={[styles.item, browserSnap.item]}
+            >
+              <Animated.View
+                style={{
+                  opacity: offset.interpolate({
+                    inputRange,
+                    outputRange: [0.25, 1, 0.25],
+                    extrapolate: 'clamp',
+                  }),
+                  transform: [
+                    {
+                      scale: offset.interpolate({
+                        inputRange,
+                        outputRange: [0.75, 1.1, 0.75],
+                        extrapolate: 'clamp',
+                      }),
+                    },
+                  ],
+                }}
+              >
+                <Text style={styles.number}>{String(value).padStart(2, '0')}</Text>
+              </Animated.View>
+            </Pressable>
+          );
+        })}
+      </Animated.ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  wheel: { flex: 1, height: ITEM_HEIGHT * (2 * NEIGHBOURS + 1) },
+  items: { paddingVertical: CHOSEN_TOP },
+  item: { height: ITEM_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  number: { color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_HEADER },
+});
+
+/** A browser's way to `snapToInterval`. */
+const browserSnap =
+  device.platform === 'web'
+    ? {
+        view: { scrollSnapType: 'y mandatory' } as ViewStyle,
+        item: { scrollSnapAlign: 'center' } as ViewStyle,
+      }
+    : {};
