@@ -61,7 +61,7 @@ async function runApp(cloud: FakeCloud) {
     URL_SEVER_SOCKET: 'ws://127.0.0.1',
     PORT_SEVER_SOCKET: String(cloud.port),
   });
-  Object.assign(settings, { weatherUrl: cloud.url, mediaUrl: cloud.url });
+  settings.weatherUrl = cloud.url;
   // The app has one manager a run; here it has to begin again.
   for (const [field, value] of Object.entries(new ConnectionManager()))
     if (typeof value !== 'function') Object.assign(connection, { [field]: value });

@@ -1,0 +1,92 @@
+import { connection } from '@/connection';
+import * as links from '@/platform/links';
+import { notifyWhenHadNewFwHC } from '@/store/actions/authActions';
+import { selectHome } from '@/store/actions/homeActions';
+import type { HomeRecord } from '@/store/types';
+import { holdClock, releaseClock } from '../../../tests/peers/clock';
+import { FakeHome } from '../../../tests/peers/fakeHome';
+import { ok } from '../../../tests/peers/peer';
+import { phoneWithCloud, type RunningApp } from '../../../tests/peers/runningApp';
+import { until } from '../../../tests/peers/until';
+
+const phone = phoneWithCloud();
+afterEach(releaseClock);
+
+/** Adds a second home to the account, and gives the app's record of it. */
+async function withSecondHome(change: (home: FakeHome) => void): Promise<[RunningApp, HomeRecord]> {
+  const home = new FakeHome(96, 'Second home');
+  change(home);
+  phone.cloud.homes.push(home);
+  home.reportThrough(phone.cloud);
+  const app = await phone.signIn();
+  return [app, app.state().listHome[1]];
+}
+
+test('a home without a hub opens empty, and the links leave the last home', async () => {
+  const [app, second] = await withSecondHome(({ config }) => config.hcs.splice(0));
+  app.screens.push('listHome');
+  app.dispatch(selectHome(second));
+  expect(app.screens.at(-1)).toBe('tabbar');
+  phone.cloud.home.edit('floors', [{ name: 'Attic' }]);
+  await phone.stored();
+  expect(app.state().homeConfig.floors.map(({ name }) => name)).not.toContain('Attic');
+  expect(connection._curentHomeId).toBe(96);
+  const opened = app.screens.length;
+  app.dispatch(selectHome(second));
+  expect(app.screens).toHaveLength(opened);
+});
+
+test('the list that was opened from inside the app closes when a home is chosen', async () => {
+  const [app, second] = await withSecondHome(() => {});
+  app.screens.push('listHome');
+  app.dispatch(selectHome(second, true));
+  expect(app.screens.slice(-2)).toEqual(['listHome', 'tabbar']);
+  await until(() => app.state().homeConfig.devices.length);
+  expect(app.state().homeStatus.home_name).toBe('Second home');
+});
+
+test('a home whose hub is switched off stays closed, also at the next start', async () => {
+  const [app, second] = await withSecondHome(({ config }) => {
+    config.hcs[0].is_active = 0;
+  });
+  app.screens.push('listHome');
+  app.dispatch(selectHome(second));
+  expect(app.screen.dialog).toMatchObject({ title: 'Warning', message: 'HC is inactive' });
+  expect(app.screens.at(-1)).toBe('listHome');
+  await phone.stored();
+
+  const next = await phone.start();
+  await until(() => next.screen.dialog);
+  expect(next.screens).toEqual(['loadingInitial', 'listHome']);
+});
+
+test('offers new hub firmware until the user ignores it, and the next one again', async () => {
+  const openLink = jest.spyOn(links, 'openLink');
+  const [app, second] = await withSecondHome(() => {});
+  const home = { ...second, hc_auto_ota: '0' };
+  app.dispatch({ type: 'REFRESH_LIST_HOME_SUCCESS', payload: [home] });
+  phone.cloud.answer('/mac/get-latest-firmware-version', ok({ id: 5, name: '1.0.18' }));
+  holdClock();
+  const select = async () => {
+    app.screen.dialog = undefined;
+    app.state().ota.dataFW && app.dispatch({ type: 'GET_LAST_FW_HC_SUCCESS', payload: undefined });
+    app.dispatch(selectHome(home));
+    await until(() => app.state().ota.dataFW);
+    expect(app.screen.dialog).toBeUndefined();
+    jest.advanceTimersByTime(1000);
+    return app.screen.dialog;
+  };
+
+  expect(await select()).toMatchObject({ title: 'Notification', width: 320 });
+  app.press('View detail');
+  jest.advanceTimersByTime(220);
+  expect(openLink).toHaveBeenCalledWith('tavin://tabbar/tab_5/updateFirmwareHC?home_id=96');
+
+  await select();
+  app.press('Ignore');
+  jest.advanceTimersByTime(220);
+  expect(await select()).toBeUndefined();
+
+  app.dispatch(notifyWhenHadNewFwHC({ enable: false, firmware: 4 }));
+  expect(await select()).toBeDefined();
+});

@@ -1,0 +1,74 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { addHome, editHome, refreshListHome } from '@/store/actions/homeActions';
+import { settings } from '@/store/settings';
+import { type Answer, ok, refusal } from '../../../tests/peers/peer';
+import { phoneWithCloud } from '../../../tests/peers/runningApp';
+import { until } from '../../../tests/peers/until';
+
+const phone = phoneWithCloud();
+/** Where the cloud keeps pictures. */
+const mediaHost = createServer((request, response) => {
+  request.resume().on('end', () => response.end(JSON.stringify(mediaAnswer)));
+});
+let mediaAnswer: Answer;
+beforeAll(() => mediaHost.listen(0, '127.0.0.1'));
+afterAll(() => mediaHost.close());
+beforeEach(() => {
+  settings.mediaUrl = `http://127.0.0.1:${(mediaHost.address() as AddressInfo).port}`;
+});
+const picked = { sourceURL: 'data:image/png;base64,AAAA', filename: 'my home.png' };
+
+test('adds a home with its picture', async () => {
+  const app = await phone.signIn();
+  app.screens.push('listHome', 'addHome');
+  mediaAnswer = ok({ files: ['http://media/1.png'] });
+  phone.cloud.answer('/home/add-home', ({ body }) => ok({ id: 97, ...body }));
+  app.dispatch(addHome({ name: 'Cabin', avatar: picked }));
+  expect(app.screen.isLoading).toBe(true);
+  await until(() => app.screens.at(-1) === 'listHome');
+  expect(app.state().listHome.at(-1)).toMatchObject({ id: 97, name: 'Cabin', avatar: 'http://media/1.png' });
+  expect(app.banners.at(-1)?.title).toBe('Home added successfully');
+});
+
+test.each<[Answer, string]>([
+  [
+    { ...refusal(309, 'Invalid'), data: { error: { domain: ['taken'] } } },
+    'Domain name already taken, try for new',
+  ],
+  [refusal(309, 'No such hub'), 'No such hub'],
+  ['<html>', 'Could not add home'],
+])('tells why a home was not added, and stays', async (answer, title) => {
+  const app = await phone.signIn();
+  app.screens.push('addHome');
+  phone.cloud.answer('/home/add-home', answer);
+  app.dispatch(addHome({ name: 'Cabin' }));
+  await until(() => app.banners.length);
+  expect(app.banners).toEqual([{ title, type: 'error', autoHide: true }]);
+  expect(app.screens.at(-1)).toBe('addHome');
+});
+
+test('saves a home without its new picture when the picture could not be stored', async () => {
+  const app = await phone.signIn();
+  mediaAnswer = refusal(500);
+  phone.cloud.answer('/home/edit-home', ok());
+  const data = { id: 95, name: 'Old mill', avatar: picked };
+  await new Promise<unknown>((onDoneEdit) => app.dispatch(editHome({ data, onDoneEdit })));
+  expect(phone.cloud.sentTo('/home/edit-home')).toEqual([{ id: 95, name: 'Old mill' }]);
+  expect(app.toasts).toEqual(['Failed to upload']);
+  expect(app.state().listHome[0].name).toBe('Old mill');
+  expect(app.screen.isLoading).toBe(false);
+});
+
+test('keeps the list when a refresh fails, and ends the pull in either case', async () => {
+  const app = await phone.signIn();
+  const refresh = () =>
+    new Promise<void>((onDoneRefresh) => app.dispatch(refreshListHome({ onDoneRefresh })));
+  phone.cloud.home.config.hcs[0].is_connect = 0;
+  phone.cloud.answer('/home/list-by-user', '<html>', 1);
+  await refresh();
+  expect(app.state().listHome[0].hcs?.[0].is_connect).toBe(1);
+  await refresh();
+  expect(app.state().listHome[0].hcs?.[0].is_connect).toBe(0);
+  expect(app.banners).toEqual([]);
+});
