@@ -7,6 +7,7 @@ import { autoLogin, loginAction } from '@/store/actions/authActions';
 import { selectHome } from '@/store/actions/homeActions';
 import { configProject } from '@/store/brand';
 import { configureStore } from '@/store/configureStore';
+import { launch } from '@/store/launch';
 import { settings } from '@/store/settings';
 import { rootWorkflow } from '@/workflows/rootWorkflow';
 import { FakeCloud } from './fakeCloud';
@@ -56,6 +57,7 @@ export function phoneWithCloud() {
  * what would be on screen. Settings that an earlier run stored are there again.
  */
 async function runApp(cloud: FakeCloud) {
+  launch.typeServer = 'product';
   Object.assign(configProject.sever.product, {
     URL_SEVER_API: cloud.url,
     URL_SEVER_SOCKET: 'ws://127.0.0.1',

@@ -17,7 +17,9 @@ export function* register({ payload }: ActionRecord) {
       password_confirm,
     });
     loading.hide();
-    if (answer.success) onDone?.(answer.data.verify_code);
+    if (!answer.success) return;
+    const { verify_code } = answer.data;
+    onDone?.(verify_code);
   } catch {
     loading.hide();
     yield put(authActions.registerFailed());

@@ -1,0 +1,70 @@
+import * as notificationActions from '@/store/actions/notificationActions';
+import { phoneWithCloud } from '../../../tests/peers/runningApp';
+import { until } from '../../../tests/peers/until';
+
+const phone = phoneWithCloud();
+
+/** A signed-in user with 70 notifications, which make three pages. */
+async function openList() {
+  const [sample] = phone.cloud.notifications;
+  phone.cloud.notifications.length = 0;
+  for (let id = 1; id <= 70; id++) phone.cloud.notifications.push({ ...sample, id });
+  const app = await phone.signIn();
+  const list = () => app.state().notifi.notifi;
+  const asked = () => phone.cloud.requests.filter(({ path }) => path === '/notify/list').length;
+  const run = (create: typeof notificationActions.getListNotification) =>
+    new Promise<boolean | undefined>((onDone) => app.dispatch(create(onDone)));
+  await run(notificationActions.getListNotification);
+  return { app, list, asked, run };
+}
+
+test('loads page after page up to the last; a failed one is asked for again', async () => {
+  const { list, asked, run } = await openList();
+  await run(notificationActions.loadMoreListNotification);
+  phone.cloud.answer('/notify/list', '<html>', 1);
+  await run(notificationActions.loadMoreListNotification);
+  expect(list()).toMatchObject({ option: { page: 2 }, loadMore: false });
+  await run(notificationActions.loadMoreListNotification);
+  expect(list().data.map(({ id }) => id)).toEqual(Array.from({ length: 70 }, (_, index) => index + 1));
+
+  const before = asked();
+  expect(await run(notificationActions.loadMoreListNotification)).toBe(true);
+  expect(list().option.page).toBe(3);
+  expect(asked()).toBe(before);
+});
+
+test('a page that arrives after a refresh is dropped', async () => {
+  const { list, run } = await openList();
+  const release = phone.cloud.hold('/notify/list');
+  const late = run(notificationActions.loadMoreListNotification);
+  await until(() => phone.cloud.requests.at(-1)?.query.page === '2');
+  const refreshed = run(notificationActions.getListNotification);
+  release();
+  await Promise.all([late, refreshed]);
+  expect(list().data.map(({ id }) => id)).toEqual(Array.from({ length: 30 }, (_, index) => index + 1));
+});
+
+test('marks one notification read, or all', async () => {
+  const { app, list } = await openList();
+  const unread = () => list().data.filter(({ is_read }) => !is_read).length;
+  app.dispatch(notificationActions.notificationReadNotifi(list().data[3]));
+  await until(() => unread() === 29);
+  app.dispatch(notificationActions.notificationReadNotifi());
+  await until(() => unread() === 0);
+  expect(phone.cloud.sentTo('/notify/is-read')).toEqual([
+    { is_read: 1, ids: [4] },
+    { is_read: 1, ids: [] },
+  ]);
+});
+
+test.each([
+  ['processing', 0, 'HC 02:01 updating firmware'],
+  ['complete', 1, 'HC 02:01 is downloading file'],
+  ['complete', '2', 'HC 02:01 update firmware success'],
+  ['complete', '3', 'An error occurred while updating firmware for hc 02:01 '],
+  ['complete', 0, undefined],
+])('tells of a hub update: %s %s', async (type, state, title) => {
+  const app = await phone.start();
+  app.dispatch({ type: 'OTA_NOTIFICATION', payload: { machc: '02:01', type, state } });
+  expect(app.banners).toEqual(title ? [{ title, autoHide: true, timeDissmiss: 4000 }] : []);
+});

@@ -1,0 +1,70 @@
+import * as authActions from '@/store/actions/authActions';
+import { ok, refusal } from '../../../tests/peers/peer';
+import { phoneWithCloud } from '../../../tests/peers/runningApp';
+import { until } from '../../../tests/peers/until';
+
+const phone = phoneWithCloud();
+
+test('registers, confirms the code and goes back to the sign-in', async () => {
+  const app = await phone.start();
+  await until(() => app.screens.at(-1) === 'login');
+  app.screens.push('register');
+  phone.cloud.answer('/site/register', { success: true, statusCode: 201, data: { verify_code: '1234' } });
+  const form = { email: 'new@example.com', password: 'secret-1', password_confirm: 'secret-1' };
+  const code = await new Promise((onDone) => app.dispatch(authActions.register({ ...form, onDone })));
+  expect(code).toBe('1234');
+  expect(phone.cloud.sentTo('/site/register')).toEqual([form]);
+
+  phone.cloud.answer('/site/register-confirm', refusal(309, 'Wrong code'), 1);
+  const confirm = (verify_code: string) =>
+    app.dispatch(
+      authActions.registerConfirmVerifyCode({ email: form.email, verify_code, action_type: 'register' }),
+    );
+  confirm('0000');
+  await until(() => !app.screen.isLoading);
+  expect(app.screens.at(-1)).toBe('register');
+  phone.cloud.answer('/site/register-confirm', ok());
+  confirm('1234');
+  await until(() => app.screens.at(-1) === 'login');
+  expect(app.banners.at(-1)?.title).toBe('Account successfully created');
+});
+
+test('tells when the answer to a registration makes no sense', async () => {
+  const app = await phone.start();
+  phone.cloud.answer('/site/register', { success: true, statusCode: 200 });
+  app.dispatch(authActions.register({ email: 'a@b.vn', password: 'x', password_confirm: 'x' }));
+  await until(() => app.banners.length);
+  expect(app.banners[0]).toMatchObject({ title: 'Network request failed', type: 'error' });
+  expect(app.screen.isLoading).toBe(false);
+});
+
+test('a new address counts once its code is confirmed, a new name at once', async () => {
+  const app = await phone.signIn();
+  const info = () => app.state().config.userInfo;
+  phone.cloud.answer('/customer/update-profile', ok());
+  const change = (data: authActions.ProfileFields, needConfirm: boolean) =>
+    new Promise<unknown>((onDoneUpdate) =>
+      app.dispatch(authActions.userUpdateProfile({ data, needConfirm, onDoneUpdate })),
+    );
+  await change({ name: 'Ann', avatar: 'http://media/old.png' }, false);
+  expect(info()).toMatchObject({ name: 'Ann', avatar: 'http://media/old.png' });
+  await change({ email: 'ann@example.com' }, true);
+  expect(info().email).toBe('anna@example.com');
+
+  const confirm = (verify_code: string) =>
+    app.dispatch(
+      authActions.userUpdateProfileConfirm({
+        data: { verify_code },
+        dataUpdate: { email: 'ann@example.com' },
+      }),
+    );
+  phone.cloud.answer('/customer/update-profile-confirm', ({ body }) =>
+    body.verify_code === '1234' ? ok() : refusal(309, 'Wrong code'),
+  );
+  confirm('0000');
+  await until(() => app.banners.length || phone.cloud.sentTo('/customer/update-profile-confirm').length);
+  await phone.stored();
+  expect(info().email).toBe('anna@example.com');
+  confirm('1234');
+  await until(() => info().email === 'ann@example.com');
+});

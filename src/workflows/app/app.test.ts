@@ -1,0 +1,77 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { credentials } from '@/platform/credentials';
+import { push } from '@/platform/push';
+import { updates } from '@/platform/updates';
+import { logOut } from '@/store/actions/authActions';
+import * as configActions from '@/store/actions/configActions';
+import { addUserIdDevice, removeUserIdDevice } from '@/store/actions/pushActions';
+import { holdClock, releaseClock } from '../../../tests/peers/clock';
+import { refusal } from '../../../tests/peers/peer';
+import { phoneWithCloud } from '../../../tests/peers/runningApp';
+import { until } from '../../../tests/peers/until';
+
+const phone = phoneWithCloud();
+afterEach(releaseClock);
+
+test('a change of server takes effect through one restart, two seconds after the last change', async () => {
+  const app = await phone.start();
+  const restart = jest.spyOn(updates, 'restart');
+  holdClock();
+  app.dispatch(configActions.changeServerType('develop'));
+  jest.advanceTimersByTime(1500);
+  app.dispatch(configActions.changeServerType('staging'));
+  jest.advanceTimersByTime(1500);
+  await phone.stored();
+  expect(restart).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(500);
+  await phone.stored();
+  expect(restart).toHaveBeenCalledTimes(1);
+  expect(await AsyncStorage.getItem('APP_MODE')).toBe('staging');
+  expect(app.banners.at(-1)).toEqual({ title: 'Change the server to staging', autoHide: false });
+});
+
+test('the voice service shows as on once the cloud has switched it', async () => {
+  const app = await phone.signIn();
+  const isOn = () => app.state().config.userInfo.voice_active;
+  phone.cloud.answer('/customer/enable-voice-service', refusal(500, 'Busy'), 1);
+  app.dispatch(configActions.enableVoiceService(true));
+  await until(() => app.banners.length || phone.cloud.sentTo('/customer/enable-voice-service').length);
+  await phone.stored();
+  expect(isOn()).toBe(0);
+  phone.cloud.answer('/customer/enable-voice-service', { success: true, statusCode: 200 });
+  app.dispatch(configActions.enableVoiceService(true));
+  await until(isOn);
+});
+
+test('the phone gets the account’s messages from sign-in to sign-out', async () => {
+  const setSubscription = jest.spyOn(push, 'setSubscription');
+  const registered = () => phone.cloud.sentTo('/customer-map-device/add-token');
+  const early = await phone.start();
+  early.dispatch(addUserIdDevice({ userId: 'phone-1' }));
+  await phone.stored();
+  expect(registered()).toEqual([]);
+
+  const app = await phone.signIn();
+  await until(() => app.state().config.notificationDevice.token);
+  expect(registered()).toEqual([{ token: 'phone-1' }]);
+  expect(setSubscription).toHaveBeenLastCalledWith(true);
+  app.dispatch(addUserIdDevice({ userId: 'phone-1' }));
+
+  const token = app.state().config.token;
+  app.dispatch(removeUserIdDevice());
+  app.dispatch(logOut());
+  await until(() => app.screens.at(-1) === 'login');
+  const last = phone.cloud.requests.find(({ path }) => path === '/customer-map-device/delete-token');
+  expect(last?.headers.token).toBe(token);
+  expect(registered()).toHaveLength(1);
+  expect(setSubscription).toHaveBeenLastCalledWith(false);
+});
+
+test('the home-screen widget knows token, home and language, until the user signs out', async () => {
+  const shared = () => Promise.all(['token', 'homeid', 'language'].map((key) => credentials.get(key)));
+  const app = await phone.signIn();
+  app.dispatch(configActions.setLanguage('vi'));
+  expect(await shared()).toEqual([JSON.stringify(app.state().config.token), '95', '"vi"']);
+  app.dispatch(logOut());
+  expect(await shared()).toEqual(['""', '""', '"vi"']);
+});
