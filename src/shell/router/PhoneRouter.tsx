@@ -3,13 +3,14 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { memo, useEffect, useRef } from 'react';
 import { enableScreens } from 'react-native-screens';
+import { device } from '@/platform/device';
 import { onHardwareBack } from '@/platform/hardwareBack';
 import { onLink } from '@/platform/links';
 import { overlays } from '../overlays';
 import { followLink } from './followLink';
 import { goBackByButton } from './hardwareBackPolicy';
 import { mountRouter } from './mountRouter';
-import { rootKeys, type TabStack, tabStacks, withoutSwipeBack } from './routeKeys';
+import { rootKeys, tabStacks, withoutSwipeBack } from './routeKeys';
 import { RouteScreen } from './screens';
 import { Tabbar } from './Tabbar';
 import { getSceneStyle, transitionConfig } from './transitions';
@@ -20,7 +21,7 @@ interface PhoneRouterProps {
 }
 
 // Phones do so by themselves; in a browser the tabs in the background would stay visible behind the one in front.
-enableScreens();
+if (device.platform === 'web') enableScreens();
 
 const Root = createStackNavigator();
 const Tabs = createBottomTabNavigator();
@@ -76,15 +77,15 @@ const TabContainer = () => (
     screenOptions={{ headerShown: false, sceneStyle: { backgroundColor: 'transparent' } }}
     tabBar={({ state }) => <Tabbar state={state} />}
   >
-    {tabStacks.map((stack) => (
-      <Tabs.Screen key={stack.key} name={stack.key}>
-        {() => <TabScreens {...stack} />}
+    {tabStacks.map(({ key, keys }) => (
+      <Tabs.Screen key={key} name={key}>
+        {() => <TabScreens keys={keys} />}
       </Tabs.Screen>
     ))}
   </Tabs.Navigator>
 );
 
-const TabScreens = ({ keys }: TabStack) => (
+const TabScreens = ({ keys }: { keys: string[] }) => (
   <Stack.Navigator screenOptions={cardOptions}>
     {keys.map((key) => (
       <Stack.Screen

@@ -18,7 +18,9 @@ export function mountRouter(
   container: NavigationContainerRefWithCurrent<ReactNavigation.RootParamList>,
   hooks: Record<string, RouteHook>,
 ): () => void {
-  const root = () => container.getRootState() as unknown as tree.OpenRoutes;
+  /** Where a call leads, until the navigators have drawn it: they don't know the stacks inside before that. */
+  let ahead: tree.OpenRoutes | undefined;
+  const root = () => ahead ?? (container.getRootState() as unknown as tree.OpenRoutes);
   let front: tree.OpenRoute | undefined;
   const follow = () => {
     const { route } = tree.showing(root());
@@ -30,6 +32,7 @@ export function mountRouter(
   };
   const go = (next: tree.OpenRoutes) => {
     if (next === root()) return;
+    ahead = next;
     container.resetRoot(next as unknown as NavigationState);
     follow();
   };
@@ -51,7 +54,10 @@ export function mountRouter(
   };
   setRouter(router);
   follow();
-  const stopListening = container.addListener('state', follow);
+  const stopListening = container.addListener('state', () => {
+    ahead = undefined;
+    follow();
+  });
   return () => {
     stopListening();
     setRouter(undefined);

@@ -1,14 +1,20 @@
 import { Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LoadingInitial } from '@/screens/auth/LoadingInitial';
 import { ComingLater } from '@/screens/ComingLater';
 import { common } from '@/ui/theme';
-import type { Screen } from './lazyScreen';
+import { lazyScreen, type Screen } from './lazyScreen';
 
 /**
  * The screens by route key. A new one gets its line here:
  * `login: lazyScreen(() => import('@/screens/auth/Login').then(({ Login }) => Login)),`
  */
-const screens: Record<string, Screen> = {};
+const screens: Record<string, Screen> = {
+  loadingInitial: LoadingInitial,
+  appIntro: lazyScreen(() => import('@/screens/auth/AppIntro').then(({ AppIntro }) => AppIntro)),
+  login: lazyScreen(() => import('@/screens/auth/Login').then(({ Login }) => Login)),
+  listHome: lazyScreen(() => import('@/screens/homes/ListHome').then(({ ListHome }) => ListHome)),
+};
 
 /** Draws the screen of a route, with the route's parameters as its properties. */
 export function RouteScreen({ route: { name, params } }: { route: { name: string; params?: object } }) {

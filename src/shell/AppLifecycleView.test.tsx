@@ -1,0 +1,65 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, render } from '@testing-library/react-native';
+import { AppState } from 'react-native';
+import { Provider } from 'react-redux';
+import { fetchRemoteConfig } from '@/platform/remoteConfig';
+import { setTheme, setTypeDisplay } from '@/store/actions/configActions';
+import { rootReducer } from '@/store/rootState';
+import { AppLifecycleView } from './AppLifecycleView';
+
+jest.mock('./MainContainer', () => ({ MainContainer: () => null }));
+jest.mock('@/platform/remoteConfig');
+const remoteConfig = jest.mocked(fetchRemoteConfig);
+
+async function start() {
+  const actions: string[] = [];
+  const store = configureStore({
+    reducer: (state, action: { type: string; payload?: unknown }) => {
+      if (action.type === 'APP_STATE_CHANGE') actions.push(String(action.payload));
+      return rootReducer(state, action);
+    },
+  });
+  const needLoading = jest.fn();
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  render(
+    <Provider store={store}>
+      <AppLifecycleView needLoading={needLoading} />
+    </Provider>,
+  );
+  await act(async () => {});
+  const change = listen.mock.lastCall?.[1] as (state: string) => void;
+  return { store, actions, needLoading, change };
+}
+
+test('tells the store where the app is, once for each change', async () => {
+  remoteConfig.mockRejectedValue(new Error('offline'));
+  const { actions, change } = await start();
+  for (const state of ['active', 'active', 'unknown', 'active', 'inactive', 'background']) change(state);
+  expect(actions).toEqual([
+    'APP_STATE_FOREGROUND',
+    'APP_STATE_FOREGROUND',
+    'APP_STATE_INACTIVE',
+    'APP_STATE_BACKGROUND',
+  ]);
+});
+
+test.each([
+  [{ log_config: '{"number_press":4}' }, 4],
+  [{ log_config: '{"number_pr' }, 6],
+  [{}, 6],
+])('remote settings %j make %d taps open the log', async (answer, taps) => {
+  remoteConfig.mockResolvedValue(answer);
+  const { store } = await start();
+  expect(store.getState().config.logConfig).toEqual({ enable: true, number_press: taps, url_server: '' });
+});
+
+test('a new theme or size restarts the app, other settings do not', async () => {
+  remoteConfig.mockResolvedValue({});
+  const { store, needLoading } = await start();
+  act(() => void store.dispatch({ type: 'SET_VIBRATE', payload: false }));
+  expect(needLoading).not.toHaveBeenCalled();
+  act(() => void store.dispatch(setTheme('light-theme')));
+  expect(needLoading).toHaveBeenCalledTimes(1);
+  act(() => void store.dispatch(setTypeDisplay({ iconSizeType: 'Large' })));
+  expect(needLoading).toHaveBeenCalledTimes(2);
+});

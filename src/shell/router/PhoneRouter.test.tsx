@@ -1,0 +1,68 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { BackHandler, DeviceEventEmitter } from 'react-native';
+import { navigation } from '../navigation';
+import { overlays } from '../overlays';
+import { PhoneRouter } from './PhoneRouter';
+
+const calls: string[] = [];
+const note = (call: string) => () => void calls.push(call);
+const go = (...keys: string[]) =>
+  act(() => {
+    for (const key of keys) navigation.open(key);
+  });
+const pressBack = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  calls.length = 0;
+  overlays.customLoading = { show: note('veil on'), hide: note('veil off') };
+  overlays.speakerPannel = { show: note('speaker'), hide: note('no speaker') };
+  render(<PhoneRouter autoLogin={note('auto login')} refreshListHome={note('refresh homes')} />);
+});
+
+test('runs what belongs to a screen each time it comes to the front', () => {
+  expect(calls.splice(0)).toEqual(['veil on', 'auto login']);
+  go('listHome');
+  expect(calls.splice(0)).toEqual(['veil off', 'refresh homes']);
+  go('addHome');
+  expect(calls.splice(0)).toEqual([]);
+  act(() => navigation.back());
+  expect(calls.splice(0)).toEqual(['refresh homes']);
+  go('tabbar', 'tab_4', 'tab_1');
+  expect(calls.splice(0)).toEqual(['veil off', 'speaker', 'veil off']);
+  act(() => navigation.reset('loadingInitial'));
+  expect(calls.splice(0)).toEqual(['veil on', 'auto login']);
+});
+
+test.each([
+  [['login'], 'login', true],
+  [['tabbar'], 'dashboard', false],
+  [['tabbar', 'deviceInfo'], 'dashboard', false],
+  [['tabbar', 'tab_2'], 'roomStack', false],
+  [['tabbar', 'listHome'], 'listHome', false],
+  [['tabbar', 'listHome', 'addHome'], 'listHome', false],
+])("the phone's back button after %j: %s, app left: %s", (keys, key, isLeft) => {
+  const exit = jest.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
+  go(...keys);
+  pressBack();
+  expect([navigation.currentKey(), exit.mock.calls.length > 0]).toEqual([key, isLeft]);
+  exit.mockRestore();
+});
+
+test('a double press opens a screen once, and an unknown key nothing', () => {
+  go('tabbar');
+  act(() => {
+    navigation.open('deviceInfo', { device: 1 });
+    navigation.open('deviceInfo', { device: 1 });
+    navigation.open('noSuchScreen');
+    navigation.back();
+  });
+  expect(navigation.currentKey()).toBe('dashboard');
+});
+
+test('the tab bar gives way to some screens, and returns when the screen says so', () => {
+  go('tabbar', 'playCamera');
+  expect(screen.queryByRole('tab')).toBeNull();
+  act(() => navigation.refresh({ hideTabBar: false }));
+  expect(screen.getAllByRole('tab')).toHaveLength(5);
+});
