@@ -1,11 +1,13 @@
 import { act, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
 import { CentreToast } from './CentreToast';
-import { overlays } from './overlays';
+import type { Overlays } from './overlays';
 
 test('shows a text for two seconds after it was last asked for', () => {
   jest.useFakeTimers();
-  render(<CentreToast />);
-  const show = () => act(() => overlays.toast?.show('Failed to upload'));
+  const toast = createRef<Overlays['toast']>();
+  render(<CentreToast ref={toast} />);
+  const show = () => act(() => toast.current?.show('Failed to upload'));
   show();
   act(() => jest.advanceTimersByTime(1500));
   show();

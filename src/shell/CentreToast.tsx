@@ -1,19 +1,13 @@
-import { useEffect, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { overlays } from './overlays';
+import type { Overlays } from './overlays';
 
 const SHOW_MS = 2000;
 
-/** Shows the texts of `overlays.toast`, above whatever is on screen and without getting in its way. */
-export function CentreToast() {
+/** Shows a text above whatever is on screen, for two seconds and without getting in its way. */
+export function CentreToast({ ref }: { ref?: Ref<Overlays['toast']> }) {
   const [toast, setToast] = useState<{ text: string }>();
-
-  useEffect(() => {
-    overlays.toast = { show: (text) => setToast({ text }) };
-    return () => {
-      overlays.toast = undefined;
-    };
-  }, []);
+  useImperativeHandle(ref, () => ({ show: (text: string) => setToast({ text }) }), []);
   useEffect(() => {
     if (!toast) return;
     const timer = setTimeout(() => setToast(undefined), SHOW_MS);
