@@ -1,6 +1,7 @@
 import { openSocket, type Socket } from '@/platform/socketIo';
 import { changeStatusConnection } from '@/store/actions/statusActions';
 import type { Id } from '@/store/types';
+import { currentHomeAccess } from './currentHome';
 import { logLink } from './debugLog';
 import type { Manager } from './manager.types';
 import { CLOUD_EVENTS, receive } from './pushedMessages';
@@ -49,7 +50,7 @@ export const cloudSocket = (manager: Manager) => {
         manager.joinRoom();
       });
       socket.on('joinRoom', (answer) => {
-        if (!answer || manager._curentHomeId === undefined || manager._isConnectedSocketLocal) return;
+        if (!answer || manager._isConnectedSocketLocal || !currentHomeAccess(manager)?.hasMasterHub) return;
         void manager.getStatusDevices();
         void manager.checkVersion();
       });

@@ -1,9 +1,18 @@
-import type { HomeEnvelope, HomeUser } from '@/store/types';
-import type { Manager } from './manager.types';
+import { findMasterHub } from '@/store/slices/masterHub';
+import type { HomeEnvelope, HomeRecord, HomeUser } from '@/store/types';
+import type { HomeAccess, Manager } from './manager.types';
 
 /** Whether a hub message counts for the home on screen. The demo simulator knows no other. */
 export const isForCurrentHome = (manager: Manager, message: HomeEnvelope | undefined): boolean =>
   Boolean(message?.payload) && (manager._isBotSever || message?.homeid === manager._curentHomeId);
+
+export function homeAccess({ id, hcs, token_key }: HomeRecord): HomeAccess {
+  const master = findMasterHub(hcs);
+  return { homeid: id, hasMasterHub: master !== undefined, ip: master?.ip, token: token_key };
+}
+
+export const currentHomeAccess = ({ _homes, _curentHomeId }: Manager): HomeAccess | undefined =>
+  _homes.find(({ homeid }) => String(homeid) === String(_curentHomeId));
 
 /** The signed-in user's own record among the home's members. */
 export const signedInMember = (manager: Manager): HomeUser | undefined =>

@@ -2,9 +2,9 @@ import { API_TYPES } from '@/store/endpoints';
 import { CMD_KEY_FROM_HC, FIRMWARE_HC_G1 } from '@/store/hcMessageKeys';
 import { findMasterHub } from '@/store/slices/masterHub';
 import type { HomeRecord, Id } from '@/store/types';
+import { homeAccess } from './currentHome';
 import { createMessage } from './hcMessage';
 import type { Manager } from './manager.types';
-import { homeAccess } from './storeListener';
 
 /** Members first: what a member may see of the devices and remotes depends on them. */
 const REPLAYED_TYPES = [
@@ -77,9 +77,9 @@ export const homeRestore = (manager: Manager) => {
       manager._currentTokenLocal = access?.token;
       manager._queueStatus = [];
       moveToRoom(homeid);
-      if (!findMasterHub(home?.hcs)) return;
+      if (!access?.hasMasterHub) return;
 
-      manager.connectSocketLocal(access?.ip, access?.token);
+      manager.connectSocketLocal(access.ip, access.token);
       void bringUpToDate(homeid);
     },
 
@@ -93,7 +93,10 @@ export const homeRestore = (manager: Manager) => {
         manager._getToken(path),
       );
       const isAnswer = success && Array.isArray(data) && data.length === 1 && data[0]?.type === 'versions';
-      if (!isAnswer || manager._curentHomeId !== homeid) return;
+      if (!isAnswer) return;
+      // The phone's own versions may still be on their way from its storage.
+      await manager._localData.restoreHomes(manager._currentUserid, homeid);
+      if (manager._curentHomeId !== homeid) return;
 
       const stale = manager._localData.checkVersionDB(manager._currentUserid, homeid, data[0].data);
       const fetched = await manager.getAllConfigHome([...stale, 'hcs']);

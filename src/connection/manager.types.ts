@@ -40,6 +40,7 @@ export interface IrHandshake {
 /** How to reach the hub of one of the user's homes. */
 export interface HomeAccess {
   homeid: Id | undefined;
+  hasMasterHub: boolean;
   /** The master hub's address. */
   ip: string | undefined;
   token: string | undefined;

@@ -1,4 +1,5 @@
 import { API_STATUS_CALLTO_SEVER, API_TYPES } from '@/store/endpoints';
+import { currentHomeAccess } from './currentHome';
 import type { Manager } from './manager.types';
 
 const isLocalCapable = (path: string): boolean => API_STATUS_CALLTO_SEVER[path] === false;
@@ -20,7 +21,7 @@ export const routing = (manager: Manager) => ({
     (manager._isHCv1 || manager._isHCG1),
 
   getFullUrlConfigLocal(tail: string, atHub = false): string {
-    const home = manager._homes.find(({ homeid }) => homeid === manager._curentHomeId);
+    const home = currentHomeAccess(manager);
     return (atHub && home?.ip ? `https://${home.ip}` : API_TYPES.BASE_CONFIG_URL) + tail;
   },
 });

@@ -1,18 +1,10 @@
 import { changeStatusConnection, receivedNotificationAct } from '@/store/actions/statusActions';
 import { API_STATUS } from '@/store/endpoints';
 import type { RootState } from '@/store/rootState';
-import { findMasterHub } from '@/store/slices/masterHub';
-import type { HomeRecord } from '@/store/types';
-import { signedInMember } from './currentHome';
-import type { HomeAccess, Manager } from './manager.types';
+import { currentHomeAccess, homeAccess, signedInMember } from './currentHome';
+import type { Manager } from './manager.types';
 import { ROLE, USER_TYPE } from './roles';
 import { readToken } from './tokenRenewal';
-
-export const homeAccess = (home: HomeRecord): HomeAccess => ({
-  homeid: home.id,
-  ip: findMasterHub(home.hcs)?.ip,
-  token: home.token_key,
-});
 
 /**
  * Follows the store: runs after every action and reacts to what has changed since. Each step records the new
@@ -38,7 +30,7 @@ export const storeListener = (manager: Manager) => {
     if (listHome === manager._listHomeCurrent) return;
     manager._listHomeCurrent = listHome;
     manager._homes = listHome.map(homeAccess);
-    const current = manager._homes.find(({ homeid }) => String(homeid) === String(manager._curentHomeId));
+    const current = currentHomeAccess(manager);
     if (current) manager._currentTokenLocal = current.token;
   }
 
@@ -86,7 +78,7 @@ export const storeListener = (manager: Manager) => {
       manager._isConnectedSocketSever = true;
       return;
     }
-    const home = manager._homes.find(({ homeid }) => String(homeid) === String(manager._curentHomeId));
+    const home = currentHomeAccess(manager);
     if (home && manager._currentTokenLocal) manager.connectSocketLocal(home.ip, home.token);
   }
 

@@ -1,0 +1,39 @@
+import { configureStore, type Middleware, Tuple } from '@reduxjs/toolkit';
+import { ConnectionManager } from '@/connection/ConnectionManager';
+import { changeTypeConnection } from '@/store/actions/configActions';
+import { rootReducer } from '@/store/rootState';
+import type { AppStore } from '@/store/storeHandle';
+import type { ActionRecord, HcObject } from '@/store/types';
+
+// Jest's own makes records of another realm, which never count as equal to the app's.
+global.structuredClone = (value) => JSON.parse(JSON.stringify(value));
+
+/** Store and connection manager with home 95 open and no peer at all: the test hands in what a peer would send. */
+export function bareApp() {
+  const actions: ActionRecord[] = [];
+  const record: Middleware = () => (next) => (action) => {
+    if (!String((action as ActionRecord).type).startsWith('CHANGE_LOG')) actions.push(action as ActionRecord);
+    return next(action);
+  };
+  const store: AppStore = configureStore({ reducer: rootReducer, middleware: () => new Tuple(record) });
+  const connection = new ConnectionManager();
+  connection.init(store);
+  store.dispatch(changeTypeConnection('cloud'));
+  connection._curentHomeId = 95;
+  connection._currentUserid = 7;
+  actions.length = 0;
+  return {
+    connection,
+    store,
+    /** Every action since the start but debug lines, oldest first. */
+    actions,
+    state: store.getState,
+    /** A message for the open home. */
+    message: (cmd: string, objects: HcObject[], reqid?: string) => ({
+      homeid: 95,
+      payload: { cmd, objects, reqid },
+    }),
+  };
+}
+
+export type BareApp = ReturnType<typeof bareApp>;
