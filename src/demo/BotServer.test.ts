@@ -1,0 +1,274 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { API_TYPES } from '@/store/endpoints';
+import type { ApiResult, HcObject, HomeEnvelope, Id } from '@/store/types';
+import { until } from '../../tests/peers/until';
+import { BotServer } from './BotServer';
+import { demoSettings } from './demoSettings';
+import { demoData } from './seed/demoData';
+
+const { homeid, phone, password, userid, mac_hc } = demoData.Util;
+
+let server: BotServer;
+let pushed: { event: string; message: HomeEnvelope }[];
+
+/** A new run of the app. */
+function start(): void {
+  server = new BotServer();
+  pushed = [];
+  server.on('config', (message) => pushed.push({ event: 'config', message }));
+  server.on('status', (message) => pushed.push({ event: 'status', message }));
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  await AsyncStorage.clear();
+  start();
+});
+afterEach(() => jest.useRealTimers());
+
+async function ask(path: string, body?: unknown): Promise<ApiResult> {
+  await server.restore();
+  const answer = server.POST(path, body);
+  await jest.advanceTimersByTimeAsync(500);
+  return answer;
+}
+
+const stored = () => AsyncStorage.getItem('DB_DEMO');
+
+const send = (path: string, cmd: string, object: HcObject, home: Id = homeid) =>
+  ask(path, { homeid: home, payload: { cmd, objects: [object], reqid: 'r1' } });
+const pushConfig = (cmd: string, type: string, data: unknown, home?: Id) =>
+  send(API_TYPES.PUSH_CONFIG, cmd, { type, data }, home);
+
+async function read(type: string, home: Id = homeid) {
+  const { data } = await send(API_TYPES.GET_CONFIG_BY_HOME, 'get', { type, data: [] }, home);
+  return data[0].data;
+}
+
+test('answers after 500 ms, as the request was when it was made', async () => {
+  await server.restore();
+  const body = { phonenumber: phone, password };
+  let answer: ApiResult | undefined;
+  void server.POST(API_TYPES.LOGIN, body).then((result) => {
+    answer = result;
+  });
+  body.password = 'changed later';
+  await jest.advanceTimersByTimeAsync(499);
+  expect(answer).toBeUndefined();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(answer).toEqual({ success: true, statusCode: 200, data: { access_token: demoSettings.token } });
+});
+
+test.each([
+  [{ phonenumber: phone, password: 'x' }, 'Incorrect password'],
+  [{ phonenumber: '0900', password }, 'Account does not exist'],
+  [undefined, 'Error login with email or password'],
+])('refuses the login %j', async (body, message) => {
+  // A changed profile leaves an account without a phone number or an address behind.
+  await ask(API_TYPES.UPDATE_PROFILE, { name: 'Nobody' });
+  expect(await ask(API_TYPES.LOGIN, body)).toMatchObject({ success: false, statusCode: 309, message });
+});
+
+test.each([
+  ['an unknown path', '/home/unknown', undefined],
+  ['a whole address', `https://cloud.example${API_TYPES.PUSH_CONFIG}`, {}],
+  ['a request without its body', API_TYPES.DELETE_HOME, undefined],
+])('%s gets a refusal', async (_, path, body) => {
+  expect(await ask(path, body)).toMatchObject({ success: false, statusCode: 309 });
+});
+
+test('the network check takes five seconds more', async () => {
+  await server.restore();
+  const answer = server.POST(API_TYPES.CONFIG_CHECK_WIFI_CODE, {});
+  await jest.advanceTimersByTimeAsync(5499);
+  expect(jest.getTimerCount()).toBe(1);
+  await jest.advanceTimersByTimeAsync(1);
+  expect(await answer).toEqual({ success: true, data: { connected_internet: true } });
+});
+
+describe('the stored database', () => {
+  test('brings changes back after a restart, with every device in its first state', async () => {
+    await pushConfig('post', 'floors', [{ name: 'Attic' }]);
+    await until(stored);
+    start();
+    expect((await read('floors')).at(-1)).toMatchObject({ name: 'Attic' });
+    expect(await read('cameras')).toEqual(demoData.camerasDefault);
+    const dimmer = server.db.home_config[homeid].devices.find(({ iconkey }) => iconkey === 'ic-zw-dimmer');
+    expect(server.db.home_status[homeid].devices[String(dimmer?.devid)].states?.Brightness).toEqual({
+      brightness: 65,
+    });
+  });
+
+  test('shows no password of a camera', async () => {
+    await pushConfig('post', 'cameras', [{ name: 'Yard', pass: 'my own secret' }]);
+    const text = await until(stored);
+    expect(text).not.toContain('my own secret');
+    start();
+    expect((await read('cameras')).at(-1)).toMatchObject({ name: 'Yard', pass: 'my own secret' });
+  });
+
+  test('gives a home without a configuration a new one', async () => {
+    await AsyncStorage.setItem('DB_DEMO', JSON.stringify({ homes: [{ id: '7', name: 'Old' }] }));
+    expect(await read('rooms', '7')).toHaveLength(27);
+    expect(Object.keys(server.db.home_status['7'].devices)).toHaveLength(57);
+  });
+
+  test.each([
+    ['holds no JSON', () => AsyncStorage.setItem('DB_DEMO', '{"homes":')],
+    [
+      'can’t be read',
+      async () => void jest.spyOn(AsyncStorage, 'getItem').mockRejectedValueOnce(new Error('locked')),
+    ],
+  ])('is left alone when it %s, and read again for the next request', async (_, damage) => {
+    await damage();
+    const refusal = { success: false, statusCode: 309, message: 'Error failed to initialize DB' };
+    expect(await server.GET(API_TYPES.GET_LIST_HOME)).toEqual(refusal);
+    await AsyncStorage.setItem('DB_DEMO', JSON.stringify({ homes: [] }));
+    expect(await ask(API_TYPES.GET_LIST_HOME)).toMatchObject({ success: true, data: [] });
+  });
+});
+
+describe('homes', () => {
+  const addHome = async (): Promise<Id> =>
+    (await ask(API_TYPES.ADD_HOME, { name: 'New', domain: 'new' })).data.id;
+
+  test('a new home is the user’s own, furnished like the demo home, and its domain is taken', async () => {
+    const id = await addHome();
+    expect((await ask(API_TYPES.GET_LIST_HOME)).data[1]).toEqual({
+      id,
+      name: 'New',
+      domain: 'new',
+      is_admin: 1,
+      hcs: [],
+    });
+    expect(await read('devices', id)).toHaveLength(103);
+    expect(await read('hcs', id)).toEqual([]);
+    expect(await ask(API_TYPES.ADD_HOME, { name: 'Other', domain: 'new' })).toEqual({
+      success: false,
+      statusCode: 309,
+      data: 'Domain already exists',
+    });
+  });
+
+  test('a home goes only with the right code', async () => {
+    const body = { home_id: homeid };
+    await ask(API_TYPES.DELETE_HOME, body);
+    const wrong = await ask(API_TYPES.DELETE_HOME_CONFIRM, { ...body, verify_code: '1234' });
+    expect(wrong.message).toContain("'6170'");
+    expect((await ask(API_TYPES.GET_LIST_HOME)).data).toHaveLength(1);
+    await ask(API_TYPES.DELETE_HOME_CONFIRM, { ...body, verify_code: '6170' });
+    expect((await ask(API_TYPES.GET_LIST_HOME)).data).toEqual([]);
+  });
+
+  test('hubs of three kinds are added in turn, the first as the master', async () => {
+    const id = await addHome();
+    for (let count = 0; count < 4; count++) await ask(API_TYPES.CONFIG_ADD_MAC_TO_HOME, { home_id: id });
+    const hubs = await read('hcs', id);
+    expect(hubs.map(({ typeConnection, is_master }: never) => [typeConnection, is_master])).toEqual([
+      ['LAN', true],
+      ['WIFI', false],
+      ['3G', false],
+      ['LAN', false],
+    ]);
+    expect(server.db.homes[1].hcs).toEqual(hubs);
+  });
+});
+
+describe('configuration messages', () => {
+  const reply = () => pushed.at(-1)?.message.payload;
+
+  test('records are added, changed and deleted; each time the whole list comes back', async () => {
+    expect(await pushConfig('post', 'floors', [{ name: 'A' }, { name: 'B' }])).toMatchObject({ data: {} });
+    const added = reply()?.objects[0].data.slice(3);
+    expect(reply()).toMatchObject({ cmd: 'sync', reqid: 'r1', objects: [{ type: 'floors' }] });
+    expect(added).toEqual([
+      { floorid: expect.any(Number), name: 'A' },
+      { floorid: added[0].floorid + 1, name: 'B' },
+    ]);
+
+    await pushConfig('post', 'floors', [{ floorid: 'floorid_999', order: 5 }]);
+    expect(reply()?.objects[0].data[0]).toEqual({ floorid: 'floorid_999', name: '1st Floor', order: 5 });
+
+    await pushConfig('delete', 'floors', ['floorid_999', added[0].floorid]);
+    expect(reply()?.objects[0].data.map(({ name }: { name: string }) => name)).toEqual([
+      '2nd Floor',
+      '3rd Floor',
+      'B',
+    ]);
+  });
+
+  test('a new rule names its creator', async () => {
+    await pushConfig('post', 'rules', [{ name: 'Evening' }]);
+    expect(reply()?.objects[0].data.at(-1)).toMatchObject({ name: 'Evening', owner_create: userid });
+  });
+
+  test('known devices are changed, unknown ones dropped, and only the changed ones come back', async () => {
+    const { devid } = demoData.devicesDefault[0];
+    await pushConfig('post', 'devices', [{ devid, name: 'Gate' }, { devid: 'unknown' }]);
+    expect(reply()).toMatchObject({
+      cmd: 'response',
+      objects: [{ data: [{ devid, name: 'Gate', type: 'SWITCH' }] }],
+    });
+    expect(reply()?.objects[0].data).toHaveLength(1);
+    expect(await read('devices')).toHaveLength(103);
+  });
+
+  test('each time joining is opened, 19 devices join the hub, all with ids of their own', async () => {
+    const join = (action: number) =>
+      pushConfig('set', 'join', [{ action, machc: mac_hc, brigde_key: 'zigbee' }]);
+    await join(0);
+    expect(pushed).toEqual([]);
+    await join(1);
+    await join(1);
+    const joined = reply()?.objects[0].data.slice(103);
+    expect(joined).toHaveLength(38);
+    expect(new Set(joined.map(({ devid }: { devid: Id }) => devid)).size).toBe(38);
+    expect(joined[1]).toMatchObject({ type: 'LIGHT', manufacturer: 'FAKE', machc: mac_hc });
+  });
+});
+
+describe('control', () => {
+  const control = (object: Partial<HcObject>) =>
+    send(API_TYPES.PUSH_CONFTROL, 'set', { type: 'devices', ...object });
+  const execution = { command: 'OnOff', params: { on: false } };
+
+  test('changed devices are reported in one status message, all others skipped', async () => {
+    const [gate, speaker] = ['SWITCH', 'SPEAKER'].map(
+      (type) => demoData.devicesDefault.find((device) => device.type === type)?.devid,
+    );
+    const downlight = demoData.devicesDefault.find(({ name }) => name === 'Downlight')?.devid;
+    await control({ data: [downlight, speaker, 'unknown', gate], execution });
+    expect(pushed).toHaveLength(1);
+    const { event, message } = pushed[0];
+    expect([event, message.homeid, message.payload.reqid]).toEqual(['status', homeid, undefined]);
+    expect(message.payload.objects[0].data).toEqual(
+      [downlight, gate].map((devid) => ({
+        devid,
+        status: 1,
+        isOffline: false,
+        states: { OnOff: { on: false } },
+      })),
+    );
+    const asked = await send(API_TYPES.GET_STATUS_DEVICES, 'get', {
+      type: 'devices',
+      data: [downlight, 'unknown'],
+    });
+    expect(asked.data).toEqual([expect.objectContaining({ states: { OnOff: { on: false } } }), {}]);
+  });
+
+  test('scenes and groups change nothing', async () => {
+    expect(await control({ type: 'rules', data: ['rule2'] })).toMatchObject({ success: true });
+    expect(pushed).toEqual([]);
+  });
+
+  test('a joined device can be controlled after a restart', async () => {
+    await pushConfig('set', 'join', [{ action: 1, machc: mac_hc }]);
+    const { devid } = pushed[0].message.payload.objects[0].data[103];
+    await until(stored);
+    start();
+    await control({ data: [devid], execution });
+    expect(pushed[0].message.payload.objects[0].data).toEqual([
+      { devid, status: 1, states: { OnOff: { on: false } } },
+    ]);
+  });
+});

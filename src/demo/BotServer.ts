@@ -1,0 +1,91 @@
+import { changeLogStatus } from '@/store/actions/logActions';
+import { getStore } from '@/store/storeHandle';
+import type { ApiResult, HcMessage, HomeEnvelope, Id } from '@/store/types';
+import { answers, notSupported, refusal } from './answers';
+import { copyObject } from './copyObject';
+import { createDatabase, type DemoDatabase, readDatabase, writeDatabase } from './demoDatabase';
+
+type Event = 'errorSys' | 'system' | 'config' | 'status';
+type Callback = (message: HomeEnvelope) => void;
+
+/** As long as a request to a cloud may take. */
+const ANSWER_DELAY_MS = 500;
+
+/**
+ * The cloud and the hubs of demo mode. It answers every request from a database that the phone keeps, and pushes
+ * configuration and status messages as a hub does.
+ */
+export class BotServer {
+  db: DemoDatabase = createDatabase();
+  _callbackSocket = new Map<Event, Callback>();
+  isInited = false;
+  private restoring?: Promise<boolean>;
+  private saving = Promise.resolve();
+  private lastKey = 0;
+
+  // The path alone decides on the answer.
+  POST = (path: string, body?: unknown) => this.take('POST', path, body);
+  GET = (path: string, query?: unknown) => this.take('GET', path, query);
+  PUT = (path: string, body?: unknown) => this.take('PUT', path, body);
+
+  /** Of each event only the last callback counts. */
+  on(event: Event, callback: Callback): void {
+    this._callbackSocket.set(event, callback);
+  }
+
+  emit(event: Event, homeid: Id | undefined, payload: HcMessage): void {
+    this._callbackSocket.get(event)?.({ homeid, payload });
+  }
+
+  /** Keeps the whole database on the phone. Nobody waits for it; a failure is made good by the next save. */
+  save(): void {
+    this.saving = this.saving.then(() => writeDatabase(this.db)).catch(logError);
+  }
+
+  /** False when the stored database can't be read. Requests that come together share one attempt. */
+  restore(): Promise<boolean> {
+    this.restoring ??= readDatabase(this.db)
+      .then((database) => {
+        this.db = database;
+        this.isInited = true;
+        return true;
+      })
+      .catch((error) => {
+        logError(error);
+        return false;
+      })
+      .finally(() => {
+        this.restoring = undefined;
+      });
+    return this.restoring;
+  }
+
+  /** A new record's id: the time in milliseconds, but never the same twice. */
+  nextKey(): number {
+    this.lastKey = Math.max(Date.now(), this.lastKey + 1);
+    return this.lastKey;
+  }
+
+  handlerApi(path: string, body: unknown, answer: (result: ApiResult) => void): void {
+    const handler = answers.get(path) ?? notSupported;
+    handler(body, answer, this);
+  }
+
+  private async take(verb: string, path: string, body: unknown): Promise<ApiResult> {
+    log(`${verb} BOT::${path}`);
+    const copy = body && copyObject(body);
+    if (!this.isInited && !(await this.restore())) return refusal('Error failed to initialize DB');
+    await new Promise((resolve) => setTimeout(resolve, ANSWER_DELAY_MS));
+    return new Promise<ApiResult>((resolve) => this.handlerApi(path, copy, resolve)).catch((error) => {
+      logError(error);
+      return refusal('Empty payload error');
+    });
+  }
+}
+
+function log(text: string): void {
+  const store = getStore();
+  if (store?.getState().showLog.debugMode) store.dispatch(changeLogStatus(text));
+}
+
+const logError = (error: unknown) => log(`DEMO_ERROR:: ${error}`);

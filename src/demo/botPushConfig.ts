@@ -1,0 +1,85 @@
+import { createMessage } from '@/connection/hcMessage';
+import { CMD_KEY_FROM_HC } from '@/store/hcMessageKeys';
+import { type DataRecord, mergeRecords, removeRecords } from '@/store/slices/mergeRecords';
+import type { DeviceRecord, HcMessage, HcObject, Id } from '@/store/types';
+import type { BotServer } from './BotServer';
+import { copyObject } from './copyObject';
+import { DEVICES_SUPPORT } from './devicesSupport';
+import { demoData } from './seed/demoData';
+
+/** The lists that a hub lets the app change, with the field that holds a record's id. */
+const ID_FIELDS: Record<string, string> = {
+  cameras: 'camid',
+  devices: 'devid',
+  floors: 'floorid',
+  groups: 'groupid',
+  ircommands: 'irid',
+  remotes: 'remoteid',
+  rooms: 'roomid',
+  rules: 'ruleid',
+  users: 'userid',
+};
+
+/** Applies a configuration message to a home and answers it as the home's hub. */
+export function botPushConfig(message: HcMessage, backend: BotServer, homeid: Id | undefined): void {
+  const { cmd, objects, reqid } = message;
+  // One place to look the lists up by the type that a message names.
+  const lists = backend.db.home_config[String(homeid)] as unknown as Record<string, DataRecord[]>;
+  const reply = (replyCmd: string, type: string, data: DataRecord[]) => {
+    backend.save();
+    backend.emit('config', homeid, createMessage(replyCmd, { type, data: copyObject(data) }, reqid));
+  };
+
+  function post(type: string, idField: string, entries: DataRecord[]): void {
+    const held = lists[type] ?? [];
+    const received = entries.map((entry) =>
+      entry[idField] || type === 'devices' ? entry : newRecord(type, idField, entry),
+    );
+    const merged = mergeRecords(held, received, idField, { newFirst: false, finish: (record) => record });
+    // New devices come by joining only.
+    lists[type] = type === 'devices' ? merged.slice(0, held.length) : merged;
+    const changed = lists[type].filter((record, index) => record !== held[index]);
+    if (type === 'devices') reply(CMD_KEY_FROM_HC.response, type, changed);
+    else reply(CMD_KEY_FROM_HC.sync, type, merged);
+  }
+
+  const newRecord = (type: string, idField: string, entry: DataRecord): DataRecord => ({
+    ...entry,
+    [idField]: backend.nextKey(),
+    ...(type === 'rules' && { owner_create: demoData.Util.userid }),
+  });
+
+  function change({ type, data }: HcObject): void {
+    const idField = ID_FIELDS[type];
+    if (!idField || !data) return;
+    if (cmd === CMD_KEY_FROM_HC.post) post(type, idField, data);
+    if (cmd === CMD_KEY_FROM_HC.delete) {
+      lists[type] = removeRecords(lists[type] ?? [], data, idField);
+      reply(CMD_KEY_FROM_HC.sync, type, lists[type]);
+    }
+  }
+
+  /** One device of every kind joins the hub at once. */
+  function join(machc: string): void {
+    const joined = DEVICES_SUPPORT.map(
+      ({ type, traits }): DeviceRecord => ({
+        devid: backend.nextKey(),
+        code: `DEIVCE-${type}`,
+        macdev: '00:00:00:00:00',
+        manufacturer: 'FAKE',
+        version: '1.0.0',
+        attr: {},
+        machc,
+        type,
+        traits,
+      }),
+    );
+    lists.devices = [...lists.devices, ...copyObject(joined)];
+    reply(CMD_KEY_FROM_HC.sync, 'devices', lists.devices);
+  }
+
+  for (const object of objects) change(object);
+  const [first] = objects;
+  const isJoin = cmd === CMD_KEY_FROM_HC.set && first?.type === 'join' && first.data?.[0]?.action === 1;
+  if (isJoin) join(first.data[0].machc);
+}

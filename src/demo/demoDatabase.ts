@@ -1,0 +1,81 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { decryptText, encryptText } from '@/platform/encryption';
+import type { HomeConfigState } from '@/store/slices/homeConfig';
+import type { CameraRecord, DeviceStatus, HomeRecord } from '@/store/types';
+import { copyObject } from './copyObject';
+import { initStatusDevice } from './demoKinds';
+import { type DemoAccount, demoData } from './seed/demoData';
+
+const KEY = 'DB_DEMO';
+
+export interface DemoHomeStatus {
+  devices: Record<string, DeviceStatus>;
+  rules: unknown[];
+}
+
+/** All that the simulated cloud and its hubs know. */
+export interface DemoDatabase {
+  homes: HomeRecord[];
+  users: DemoAccount[];
+  /** By home id, like the statuses. */
+  home_config: Record<string, HomeConfigState>;
+  home_status: Record<string, DemoHomeStatus>;
+  myplaylistNCT: unknown[];
+}
+
+/** A user may enter a real camera with its password, so the cameras are stored encrypted. */
+type StoredConfig = Omit<HomeConfigState, 'cameras'> & { cameras: CameraRecord[] | string };
+
+export const createDatabase = (): DemoDatabase =>
+  copyObject({
+    homes: demoData.listHomeDefault,
+    users: demoData.userDefault,
+    home_config: { [demoData.Util.homeid]: demoData.defaultHomeConfig },
+    home_status: { [demoData.Util.homeid]: demoData.homeStatusDefault },
+    myplaylistNCT: [],
+  });
+
+/**
+ * The stored database laid over the given one, with every device back in its first state. Rejects when it can't
+ * be read: taken for an empty one, it would be lost at the next save.
+ */
+export async function readDatabase(current: DemoDatabase): Promise<DemoDatabase> {
+  const text = await AsyncStorage.getItem(KEY);
+  if (!text) return current;
+  const database: DemoDatabase = { ...current, ...JSON.parse(text) };
+  database.myplaylistNCT ??= [];
+  database.home_config = await mapCameras(database.home_config, unseal);
+  database.home_status = { ...database.home_status };
+  for (const { id } of database.homes) {
+    const home = String(id);
+    database.home_config[home] ??= copyObject(demoData.defaultHomeConfig);
+    const devices = initStatusDevice(database.home_config[home].devices);
+    database.home_status[home] = { devices, rules: [] };
+  }
+  return database;
+}
+
+export async function writeDatabase(database: DemoDatabase): Promise<void> {
+  const home_config = await mapCameras(database.home_config, seal);
+  await AsyncStorage.setItem(KEY, JSON.stringify({ ...database, home_config }));
+}
+
+async function mapCameras<Cameras>(
+  configs: Record<string, HomeConfigState | StoredConfig>,
+  convert: (cameras: StoredConfig['cameras']) => Promise<Cameras>,
+) {
+  const converted = Object.entries(configs).map(async ([home, config]) => [
+    home,
+    { ...config, cameras: await convert(config.cameras) },
+  ]);
+  return Object.fromEntries(await Promise.all(converted));
+}
+
+const seal = (cameras: StoredConfig['cameras']) => encryptText(JSON.stringify(cameras));
+
+/** Cameras that were stored by another phone or before a new installation can't be read: the demo's own return. */
+async function unseal(cameras: StoredConfig['cameras']): Promise<CameraRecord[]> {
+  if (typeof cameras !== 'string') return cameras;
+  const text = await decryptText(cameras);
+  return text ? JSON.parse(text) : copyObject(demoData.camerasDefault);
+}

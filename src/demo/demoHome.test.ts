@@ -1,0 +1,65 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { configureStore, Tuple } from '@reduxjs/toolkit';
+import { ConnectionManager } from '@/connection/ConnectionManager';
+import * as authActions from '@/store/actions/authActions';
+import * as homeActions from '@/store/actions/homeActions';
+import { rootReducer } from '@/store/rootState';
+import type { AppStore } from '@/store/storeHandle';
+import type { HomeRecord } from '@/store/types';
+import { holdClock, releaseClock } from '../../tests/peers/clock';
+import { until } from '../../tests/peers/until';
+import { demoSettings } from './demoSettings';
+
+const network = jest.spyOn(globalThis, 'fetch');
+
+const connection = new ConnectionManager();
+const store: AppStore = configureStore({ reducer: rootReducer, middleware: () => new Tuple() });
+const { dispatch, getState } = store;
+
+beforeAll(async () => {
+  await AsyncStorage.clear();
+  holdClock(20);
+  connection.init(store);
+});
+afterAll(async () => {
+  // What the app still waits for comes to its end before the clock is a real one again.
+  await jest.advanceTimersByTimeAsync(10_000);
+  releaseClock();
+});
+
+async function openLastHome(): Promise<HomeRecord> {
+  const { data: homes } = await connection.getListHome();
+  const home = homes.at(-1);
+  dispatch(homeActions.getListHomeSuccess(homes));
+  dispatch(homeActions.selectHome(home));
+  connection.restoreHome(home.id, homes);
+  await until(() => getState().homeConfig.devices.length > 0);
+  return home;
+}
+
+test('the app lives in the demo home and in one of its own without any network', async () => {
+  const { phonenumber, password } = demoSettings;
+  connection.setDemoMode(true);
+  const { data } = await connection.login({ phonenumber, password });
+  dispatch(authActions.loginSuccess({ token: data.access_token, data: { phonenumber, password } }));
+
+  expect((await openLastHome()).name).toBe('Demo Home');
+  const { rooms, devices } = getState().homeConfig;
+  expect([rooms.length, devices.length]).toEqual([27, 103]);
+  const chandelier = devices.find(({ name }) => name === 'Chandelier')?.devid ?? '';
+  const isLit = () => getState().homeStatus.devices[chandelier]?.states?.OnOff?.on;
+  await until(() => isLit() === true);
+  await connection.controlDevices(chandelier, { command: 'OnOff', params: { on: false } });
+  await until(() => isLit() === false);
+
+  const { data: added } = await connection.addHome({ name: 'Mine', domain: 'mine' });
+  await connection.POST('/mac/add-hc-to-home', { home_id: added.id });
+  expect((await openLastHome()).name).toBe('Mine');
+  expect(await connection.addOrEditFloor([{ name: 'Attic' }])).toMatchObject({ success: true });
+  expect(getState().homeConfig.floors.at(-1)?.name).toBe('Attic');
+  const joined = await connection.allowDeviceConnect(1, '00:99:99:kk:ds:we');
+  expect(joined.data).toHaveLength(103 + 19);
+  expect(getState().homeConfig.devices).toHaveLength(103 + 19);
+
+  expect(network).not.toHaveBeenCalled();
+});

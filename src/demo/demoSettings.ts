@@ -1,0 +1,29 @@
+/**
+ * Logins, codes and keys of demo mode. They open nothing but the simulated cloud and home. This module is small
+ * and loads nothing, for those who need a value while demo mode is off.
+ */
+export const demoSettings = {
+  /** The account that the sign-in screen's demo entry uses. */
+  phonenumber: '1',
+  password: '1',
+  adminPassword: 'quelp',
+  /** Of every demo sign-in. It is signed with a key that nobody has, and lapses in 2100. */
+  token: [
+    'eyJhbGciOiJIUzI1NiIsInR5cCI6IkpXVCIsImtpZCI6ImRlbW8ifQ',
+    'eyJpc3MiOiJkZW1vIiwiaWF0IjoxNTQwNjIzOTI2LCJleHAiOjQxMDI0NDQ4MDAsInVzZXJfaW5mbyI6eyJpZCI6Im' +
+      'RlbW9fdXNlcmlkIiwibmFtZSI6IkRlbW8gVXNlciIsImhvbWUiOiJEZW1vIEhvbWUifSwiYWJvdXQiOiJPcGVucyB0' +
+      'aGUgc2ltdWxhdGVkIGhvbWUgb2YgdGhlIGRlbW8gbW9kZSBidXQgbm8gcmVhbCBob21lIG9yIGFjY291bnQuIn0',
+    'KifgkGCNkEgvi9nDj08LVxn2iQPrFmsk7sAJ8613N2E',
+  ].join('.'),
+  /** Confirms that a home is to be deleted. */
+  verifyCode: '6170',
+  pinCode: '8093',
+  cameraPassword: 'qet70839',
+  hubNetworkKey: 'mz3k9wq1bx7rv0dn6pt2yl5cf8gs4hj0',
+  /** Of a hub on a mobile network. */
+  mobilePin: '60928',
+  mobilePassword: 'quelp',
+  /** What a hub that is being set up answers with. */
+  setupToken: '4820915637',
+  authorizedCode: '7351902846',
+};

@@ -1,0 +1,26 @@
+import { DEVICE_TRAIT } from '@/devices';
+import type { Trait } from '@/store/types';
+
+const trait =
+  (is_main: boolean) =>
+  (name: string, min?: number, max?: number): Trait =>
+    min === undefined ? { name, is_main } : { name, is_main, min, max };
+
+/** The trait that a device is for. */
+export const main = trait(true);
+export const also = trait(false);
+
+/** The sensors of demo mode: what each measures and the field of its reading. */
+export const SENSOR_FIELDS: Readonly<Record<string, string>> = {
+  [DEVICE_TRAIT.Humidity]: 'humidity',
+  [DEVICE_TRAIT.Luminance]: 'lux',
+  [DEVICE_TRAIT.Temperature]: 'temperature',
+  [DEVICE_TRAIT.Battery]: 'battery',
+  [DEVICE_TRAIT.ContactSensor]: 'csAlarm',
+  [DEVICE_TRAIT.Pir]: 'pirAlarm',
+  [DEVICE_TRAIT.COAlarm]: 'coAlarm',
+  [DEVICE_TRAIT.SmokeAlarm]: 'smokeAlarm',
+  [DEVICE_TRAIT.WaterAlarm]: 'waterAlarm',
+  [DEVICE_TRAIT.GasAlarm]: 'gasAlarm',
+  [DEVICE_TRAIT.ShockAlarm]: 'shockAlarm',
+};
