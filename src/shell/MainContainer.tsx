@@ -3,9 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { autoLogin } from '@/store/actions/authActions';
 import { refreshListHome } from '@/store/actions/homeActions';
+import { isTablet } from '@/store/appUtils';
 import { global } from '@/store/global';
-import { Alert, Loading } from '@/ui';
-import { JoinNetwork } from '@/ui/JoinNetwork';
+import { Alert, JoinNetwork, Loading, MoreAction } from '@/ui';
+import { CentreToast } from './CentreToast';
 import { NotifyBanner } from './NotifyBanner';
 import { overlays } from './overlays';
 import { FloatingPanel } from './panels/FloatingPanel';
@@ -37,12 +38,14 @@ export const MainContainer = memo(function MainContainer() {
       <FloatingVideoPanel ref={publish(global, 'camera')} />
       <JoinNetwork ref={publish(global, 'joinNetwork')} />
       <RebootToaster ref={publish(overlays, 'rebootConfirm')} />
+      {!isTablet && <MoreAction ref={publish(overlays, 'moreAction')} />}
       <Alert ref={publish(overlays, 'LearnIr')} />
       <Alert ref={publish(overlays, 'TessoAlert')} useModal={false} />
       <Alert ref={publish(overlays, 'AddNewDevice')} />
       <Alert ref={publish(overlays, 'customAlert')} />
       <Loading ref={publish(overlays, 'customLoading')} loadingRef />
       <FloatingPanel ref={publish(global, 'logPannel')} />
+      <CentreToast ref={publish(overlays, 'toast')} />
       <NotifyBanner ref={publish(overlays, 'notify')} />
     </View>
   );

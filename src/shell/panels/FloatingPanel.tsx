@@ -1,9 +1,9 @@
-import { memo, type ReactNode, type Ref, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { memo, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import type { GlobalRegistry } from '@/store/global';
 import { nativeDriver } from '@/ui/animation';
+import { SnapView, type SnapViewHandle } from '@/ui/drag/SnapView';
 import { screenSize } from '@/ui/screenSize';
-import { useSnapDrag } from './useSnapDrag';
 
 interface PanelData {
   renderContent?: () => ReactNode;
@@ -18,16 +18,15 @@ const ZOOM_MS = 300;
 const BOUNCE_MS = 800;
 
 /** Where the panel's upper edge rests, from out of sight above the screen to out of sight below. */
-const pointsFor = (height: number) =>
-  [
-    -2 * height,
-    MIN_HEIGHT - height,
-    0,
-    (screenHeight - height) / 2,
-    screenHeight - height,
-    screenHeight - MIN_HEIGHT,
-    screenHeight + height,
-  ].map((y) => ({ x: 0, y }));
+const pointsFor = (height: number) => [
+  -2 * height,
+  MIN_HEIGHT - height,
+  0,
+  (screenHeight - height) / 2,
+  screenHeight - height,
+  screenHeight - MIN_HEIGHT,
+  screenHeight + height,
+];
 const CENTER = 3;
 const HIDING = [0, 6];
 
@@ -35,18 +34,13 @@ const HIDING = [0, 6];
 export const FloatingPanel = memo(function FloatingPanel({ ref }: { ref: Ref<GlobalRegistry['logPannel']> }) {
   const [data, setData] = useState<PanelData>();
   const [height, setHeight] = useState(screenHeight / 2 - 20);
-  const points = useMemo(() => pointsFor(height), [height]);
+  const view = useRef<SnapViewHandle>(null);
   const zoom = useRef(new Animated.Value(0)).current;
   const bounce = useRef(new Animated.Value(0)).current;
   const run = (value: Animated.Value, toValue: number, duration: number) =>
     Animated.timing(value, { toValue, duration, useNativeDriver: nativeDriver });
 
   const hide = () => run(zoom, 0, ZOOM_MS).start(({ finished }) => finished && setData(undefined));
-  const { place, panHandlers, put } = useSnapDrag(
-    points,
-    CENTER,
-    (index) => HIDING.includes(index) && hide(),
-  );
 
   const takeHeight = ({ maxHeight }: PanelData) => {
     if (maxHeight) setHeight(maxHeight);
@@ -56,7 +50,7 @@ export const FloatingPanel = memo(function FloatingPanel({ ref }: { ref: Ref<Glo
     show(shown) {
       takeHeight(shown);
       setData(shown);
-      put(CENTER);
+      view.current?.snapTo({ index: CENTER });
       run(zoom, 1, ZOOM_MS).start();
     },
     update(fields) {
@@ -75,15 +69,18 @@ export const FloatingPanel = memo(function FloatingPanel({ ref }: { ref: Ref<Glo
     outputRange: [0, -30, 0, -15, 0, -4, 0],
   });
   return (
-    <Animated.View
-      {...panHandlers}
-      style={[
-        styles.panel,
-        { height, opacity: zoom, transform: [{ translateY: Animated.add(place.y, hop) }, { scale: zoom }] },
-      ]}
+    <SnapView
+      ref={view}
+      axis="y"
+      points={pointsFor(height)}
+      startsAt={CENTER}
+      onSnap={(index) => HIDING.includes(index) && hide()}
+      style={styles.panel}
     >
-      {data.renderContent?.()}
-    </Animated.View>
+      <Animated.View style={{ height, opacity: zoom, transform: [{ translateY: hop }, { scale: zoom }] }}>
+        {data.renderContent?.()}
+      </Animated.View>
+    </SnapView>
   );
 });
 
@@ -93,7 +90,6 @@ const styles = StyleSheet.create({
     top: 0,
     left: MARGIN,
     width: screenWidth - 2 * MARGIN,
-    userSelect: 'none',
     overflow: 'hidden',
   },
 });

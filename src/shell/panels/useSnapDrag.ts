@@ -1,4 +1,4 @@
-import { useLayoutEffect, useMemo, useRef } from 'react';
+import { useRef, useState } from 'react';
 import { Animated, PanResponder, type PanResponderGestureState } from 'react-native';
 import { nativeDriver } from '@/ui/animation';
 
@@ -12,33 +12,29 @@ const DRAG_STARTS_AT = 4;
 const TOSS_MS = 100;
 const SPRING = { tension: 200, friction: 16, useNativeDriver: nativeDriver };
 
-/** Lets a box be dragged, and rests it at the nearest of its points. When the points move, the box goes with them. */
+/** Lets a box be dragged in both directions, and rests it at the nearest of its points. These never change. */
 export function useSnapDrag(points: Point[], start: number, onSnap: (index: number) => void) {
-  const place = useRef(new Animated.ValueXY(points[start])).current;
-  const current = useRef({ index: start, points, onSnap });
-  useLayoutEffect(() => {
-    const hasMoved = points !== current.current.points;
-    current.current = { ...current.current, points, onSnap };
-    if (hasMoved) place.setValue(points[current.current.index]);
-  });
+  const newestOnSnap = useRef(onSnap);
+  newestOnSnap.current = onSnap;
 
-  return useMemo(() => {
+  const [drag] = useState(() => {
+    const place = new Animated.ValueXY(points[start]);
+    let current = start;
     const snapTo = (index: number) => {
-      current.current.index = index;
-      Animated.spring(place, { ...SPRING, toValue: current.current.points[index] }).start(
-        ({ finished }) => finished && current.current.onSnap(index),
+      current = index;
+      Animated.spring(place, { ...SPRING, toValue: points[index] }).start(
+        ({ finished }) => finished && newestOnSnap.current(index),
       );
     };
-    const moved = ({ dx, dy }: { dx: number; dy: number }): Point => {
-      const { points, index } = current.current;
-      const isVertical = points.every(({ x }) => x === points[0].x);
-      return { x: points[index].x + (isVertical ? 0 : dx), y: points[index].y + dy };
-    };
+    const moved = (dx: number, dy: number): Point => ({
+      x: points[current].x + dx,
+      y: points[current].y + dy,
+    });
     const release = (_: unknown, { dx, dy, vx, vy }: PanResponderGestureState) =>
-      snapTo(nearest(current.current.points, moved({ dx: dx + vx * TOSS_MS, dy: dy + vy * TOSS_MS })));
+      snapTo(nearest(points, moved(dx + vx * TOSS_MS, dy + vy * TOSS_MS)));
     const { panHandlers } = PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.hypot(dx, dy) > DRAG_STARTS_AT,
-      onPanResponderMove: (_, by) => place.setValue(moved(by)),
+      onPanResponderMove: (_, { dx, dy }) => place.setValue(moved(dx, dy)),
       onPanResponderRelease: release,
       onPanResponderTerminate: release,
     });
@@ -48,11 +44,12 @@ export function useSnapDrag(points: Point[], start: number, onSnap: (index: numb
       snapTo,
       /** Without the way there. */
       put(index: number) {
-        current.current.index = index;
-        place.setValue(current.current.points[index]);
+        current = index;
+        place.setValue(points[index]);
       },
     };
-  }, [place]);
+  });
+  return drag;
 }
 
 function nearest(points: Point[], { x, y }: Point): number {

@@ -1,7 +1,6 @@
 import { isTablet } from '@/store/appUtils';
 import { stringTable } from '@/strings/stringTable';
-import { TabBar } from '@/ui/bars/TabBar';
-import { TabBarTablet } from '@/ui/bars/TabBarTablet';
+import { TabBar, TabBarTablet } from '@/ui';
 import { common } from '@/ui/theme';
 import { navigation } from '../navigation';
 import { tabStacks } from './routeKeys';
