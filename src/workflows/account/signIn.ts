@@ -7,7 +7,7 @@ import { API_STATUS } from '@/store/endpoints';
 import type { ConfigState } from '@/store/slices/config';
 import type { ActionRecord, ApiResult } from '@/store/types';
 import { commonStrings } from '@/strings';
-import { isOk, loading, readConfig, showBanner } from '../effects';
+import { askWhileSignedIn, isOk, loading, readConfig, showBanner } from '../effects';
 
 /** From the loading screen to wherever the last run of the app leads. */
 export function* autoLogin() {
@@ -65,8 +65,9 @@ function* loadHomeList() {
   loading.show();
   yield put(homeActions.getListHome());
   try {
-    const answer: ApiResult = yield call(connection.getListHome);
+    const answer: ApiResult | undefined = yield* askWhileSignedIn(connection.getListHome);
     loading.hide();
+    if (!answer) return;
     if (isOk(answer)) {
       yield put(homeActions.getListHomeSuccess(answer.data));
       return;
