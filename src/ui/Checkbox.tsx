@@ -64,7 +64,8 @@ export const Checkbox = memo(function Checkbox({
         delayLongPress={delayLongPress}
         style={[
           styles.box,
-          { borderColor: isCheck ? activeColor : inActiveColor },
+          // The ticked colour alone would be lost on a dark screen.
+          { borderColor: inActiveColor },
           isCheck && { backgroundColor: activeColor },
           checkboxStyle,
           { width, height: width },

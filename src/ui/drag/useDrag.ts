@@ -5,6 +5,7 @@ import {
   type PanResponderGestureState,
   type ViewStyle,
 } from 'react-native';
+import { swallowClick } from '@/platform/swallowClick';
 
 export interface DragHandlers {
   axis: 'x' | 'y';
@@ -31,8 +32,10 @@ export function useDrag(handlers: DragHandlers) {
     const along = ({ dx, dy }: PanResponderGestureState) => (newest.current.axis === 'x' ? dx : dy);
     const across = ({ dx, dy }: PanResponderGestureState) => (newest.current.axis === 'x' ? dy : dx);
     const isEnabled = () => newest.current.isEnabled !== false;
-    const end = (event: GestureResponderEvent, by: PanResponderGestureState) =>
+    const end = (event: GestureResponderEvent, by: PanResponderGestureState) => {
+      swallowClick();
       newest.current.onEnd(along(by), newest.current.axis === 'x' ? by.vx : by.vy, event);
+    };
     return PanResponder.create({
       onStartShouldSetPanResponder: () => isEnabled() && newest.current.takesTouch === true,
       onMoveShouldSetPanResponder: (_event, by) =>

@@ -118,7 +118,7 @@ export function OverlaysSection() {
         options={[
           { title: 'Name', onPress: () => tell('by name') },
           { title: 'Type', onPress: () => tell('by type') },
-          { title: 'With an icon', leftIconName: 'photo-camera', onPress: () => tell('icon') },
+          { title: 'With an icon', leftIconName: 'camera', onPress: () => tell('icon') },
         ]}
       />
       <ModalFromRight ref={side}>

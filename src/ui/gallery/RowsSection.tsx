@@ -24,7 +24,7 @@ export function RowsSection() {
           {...full}
           firstBorder
           leftTitle="Themes"
-          leftIconName="settings"
+          leftIconName="lock"
           rightIconName="chevron-right"
           rightTitle="Dark theme"
           onPress={nothing}

@@ -44,7 +44,13 @@ export function SmartSwipeRow({
   style,
 }: SmartSwipeRowProps) {
   const row = useRef<SnapViewHandle>(null);
+  const isClosed = useRef(true);
   useImperativeHandle(ref, () => ({ row: { snapTo: (target) => row.current?.snapTo(target) } }), []);
+
+  const startOpening = () => {
+    isClosed.current = false;
+    onDrag?.();
+  };
 
   const buttons = right.map(({ component, onPress, backgroundColor }, index) => (
     <PressArea
@@ -52,7 +58,11 @@ export function SmartSwipeRow({
       key={index}
       onPress={onPress}
       // Whoever moves through the page by keyboard sees what is behind the row.
-      onFocus={() => row.current?.snapTo({ index: OPEN })}
+      onFocus={() => {
+        if (!isClosed.current) return;
+        startOpening();
+        row.current?.snapTo({ index: OPEN });
+      }}
       style={[styles.button, { backgroundColor }]}
     >
       {component()}
@@ -69,7 +79,10 @@ export function SmartSwipeRow({
         startsAt={CLOSED}
         isBounded
         isEnabled={right.length > 0}
-        onDrag={onDrag}
+        onDrag={startOpening}
+        onSnap={(index) => {
+          isClosed.current = index === CLOSED;
+        }}
         style={[styles.strip, { marginRight: -hiddenWidth }]}
       >
         {onPressRow || onLongPress ? (

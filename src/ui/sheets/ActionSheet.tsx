@@ -126,7 +126,11 @@ export function ActionSheet({
                 <View
                   // biome-ignore lint/suspicious/noArrayIndexKey: options are told apart by their places
                   key={index}
-                  style={[styles.row, index < options.length - 1 && styles.separated]}
+                  style={[
+                    styles.row,
+                    !renderOption && styles.filled,
+                    index < options.length - 1 && styles.separated,
+                  ]}
                 >
                   <PressArea
                     feedback="fade"
@@ -149,7 +153,6 @@ export function ActionSheet({
         {renderBottomButton ??
           (!!bottomTitle && (
             <PressArea feedback="fade" activeOpacity={0.8} onPress={hide} style={styles.bottomButton}>
-              <Blur />
               <View style={styles.bottomArea}>
                 <Text numberOfLines={1} style={[styles.bottomText, bottomStyle]}>
                   {bottomTitle}
@@ -202,12 +205,13 @@ const styles = StyleSheet.create({
   message: { marginTop: 4, marginBottom: 10, color: palette.ACTION_SHEET_COLOR_TEXT, fontSize: 13 },
   options: { flexGrow: 0, maxHeight: Math.min(500, windowSize.height - 100) },
   row: { height: ROW_HEIGHT, paddingTop: StyleSheet.hairlineWidth },
+  filled: { backgroundColor: GREY },
   separated: {
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: palette.ACTION_SHEET_COLOR_SEPARATOR,
   },
   pressable: { flex: 1 },
-  option: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: GREY },
+  option: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   withIcon: { flexDirection: 'row', justifyContent: 'flex-start' },
   optionIcon: { marginHorizontal: 16 },
   optionText: { flexShrink: 1, color: palette.ACTION_SHEET_COLOR_TEXT, fontSize },

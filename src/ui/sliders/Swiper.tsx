@@ -142,7 +142,7 @@ export function Swiper({
 }
 
 const styles = StyleSheet.create({
-  track: { overflow: 'hidden', borderRadius: 32, backgroundColor: palette.SLIDER_UPPER_TRACK_COLOR },
+  track: { overflow: 'hidden', borderRadius: 32, backgroundColor: palette.CARD_BACKGROUND_COLOR },
   fill: {
     alignItems: 'center',
     paddingTop: 12,

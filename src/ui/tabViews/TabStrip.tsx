@@ -26,6 +26,8 @@ interface TabStripProps {
   progress: Animated.AnimatedDivision<number>;
   onPress: (index: number) => void;
   marginBottom: number;
+  /** Before each title. */
+  gap: number;
   styles?: StripStyles;
   backgroundColor: ColorValue;
   activeColor: ColorValue;
@@ -43,6 +45,7 @@ export function TabStrip({
   progress,
   onPress,
   marginBottom,
+  gap,
   styles: custom,
   ...look
 }: TabStripProps) {
@@ -65,6 +68,7 @@ export function TabStrip({
         {
           borderBottomColor: common().TABVIEW_SEPARATOR_COLOR,
           marginBottom,
+          gap,
           backgroundColor: look.backgroundColor,
         },
         custom?.style,
@@ -80,7 +84,7 @@ export function TabStrip({
           aria-selected={i === index}
           onPress={() => onPress(i)}
           onLayout={({ nativeEvent }) => setPlaces((others) => ({ ...others, [i]: nativeEvent.layout }))}
-          style={[styles.tab, custom?.tabStyle]}
+          style={[styles.tab, { marginLeft: gap }, custom?.tabStyle]}
         >
           <Text style={[look.textStyle, { color: i === index ? look.activeColor : look.inactiveColor }]}>
             {title}
@@ -105,6 +109,6 @@ function underlinePlace(places: LayoutRectangle[], progress: Animated.AnimatedDi
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, flexShrink: 0, height: 68, borderBottomWidth: 1 },
   tabs: { paddingLeft: MARGIN, justifyContent: 'flex-start' },
-  tab: { height: 68, justifyContent: 'center', marginRight: 20, marginLeft: 5 },
+  tab: { height: 68, justifyContent: 'center', marginRight: 20 },
   underline: { position: 'absolute', bottom: 0 },
 });

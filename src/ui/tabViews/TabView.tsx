@@ -65,7 +65,7 @@ export const TabView = memo(function TabView({
 }: TabViewProps) {
   const palette = common();
   const pages = Children.toArray(children).filter(isValidElement) as ReactElement<{ tabLabel?: string }>[];
-  const [width, setWidth] = useState(0);
+  const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
   const [chosen, setChosen] = useState(0);
   const index = Math.max(0, Math.min(chosen, pages.length - 1));
   const [scrolled] = useState(() => new Animated.Value(0));
@@ -99,29 +99,26 @@ export const TabView = memo(function TabView({
 
   const isZoomed = isTablet && tabletZoom;
   return (
-    <View style={[styles.view, style]} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+    <View style={[styles.view, style]}>
       <TabStrip
         titles={pages.map(({ props }) => props.tabLabel ?? '')}
         index={index}
         progress={Animated.divide(scrolled, width || 1)}
         onPress={goToPage}
         marginBottom={marginBottom}
+        gap={isZoomed ? 25 : 1}
         styles={scrollableTabBar}
         backgroundColor={look.tabBarBackgroundColor ?? palette.TABVIEW_BACKGROUND_COLOR}
         activeColor={look.tabBarActiveTextColor ?? palette.TABVIEW_ACTIVE_TEXT_COLOR}
         inactiveColor={look.tabBarInactiveTextColor ?? palette.TABVIEW_INACTIVE_TEXT_COLOR}
-        textStyle={
-          look.tabBarTextStyle ?? {
-            fontSize: isZoomed ? 20 : palette.FONT_SIZE_CONTENT,
-            marginLeft: isZoomed ? 20 : -4,
-          }
-        }
+        textStyle={look.tabBarTextStyle ?? { fontSize: isZoomed ? 20 : palette.FONT_SIZE_CONTENT }}
         underlineStyle={
           look.tabBarUnderlineStyle ?? { height: 3, backgroundColor: palette.TABVIEW_UNDERLINE_COLOR }
         }
       />
       <Animated.ScrollView
         ref={scrollView}
+        onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
         horizontal
         pagingEnabled
         scrollEnabled={!locked}
@@ -142,7 +139,7 @@ export const TabView = memo(function TabView({
             role="tabpanel"
             aria-hidden={i !== index}
             accessibilityLabel={page.props.tabLabel}
-            style={{ width }}
+            style={{ width, height }}
           >
             {page}
           </View>

@@ -1,0 +1,2 @@
+/** On phones a drag ends without a click. */
+export function swallowClick(): void {}
