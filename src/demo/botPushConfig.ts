@@ -23,38 +23,47 @@ const ID_FIELDS: Record<string, string> = {
 /** Applies a configuration message to a home and answers it as the home's hub. */
 export function botPushConfig(message: HcMessage, backend: BotServer, homeid: Id | undefined): void {
   const { cmd, objects, reqid } = message;
-  // One place to look the lists up by the type that a message names.
   const lists = backend.db.home_config[String(homeid)] as unknown as Record<string, DataRecord[]>;
   const reply = (replyCmd: string, type: string, data: DataRecord[]) => {
     backend.save();
     backend.emit('config', homeid, createMessage(replyCmd, { type, data: copyObject(data) }, reqid));
   };
 
-  function post(type: string, idField: string, entries: DataRecord[]): void {
-    const held = lists[type] ?? [];
-    const received = entries.map((entry) =>
-      entry[idField] || type === 'devices' ? entry : newRecord(type, idField, entry),
+  const merge = (type: string, entries: DataRecord[]) =>
+    mergeRecords(lists[type] ?? [], entries, ID_FIELDS[type], {
+      newFirst: false,
+      finish: (record) => record,
+    });
+
+  function post(type: string, entries: DataRecord[]): void {
+    const idField = ID_FIELDS[type];
+    lists[type] = merge(
+      type,
+      entries.map((entry) => (entry[idField] ? entry : newRecord(type, entry))),
     );
-    const merged = mergeRecords(held, received, idField, { newFirst: false, finish: (record) => record });
-    // New devices come by joining only.
-    lists[type] = type === 'devices' ? merged.slice(0, held.length) : merged;
-    const changed = lists[type].filter((record, index) => record !== held[index]);
-    if (type === 'devices') reply(CMD_KEY_FROM_HC.response, type, changed);
-    else reply(CMD_KEY_FROM_HC.sync, type, merged);
+    reply(CMD_KEY_FROM_HC.sync, type, lists[type]);
   }
 
-  const newRecord = (type: string, idField: string, entry: DataRecord): DataRecord => ({
+  /** Changes known devices. New ones come by joining only. */
+  function postDevices(entries: DataRecord[]): void {
+    const held = lists.devices;
+    lists.devices = merge('devices', entries).slice(0, held.length);
+    const changed = lists.devices.filter((device, index) => device !== held[index]);
+    reply(CMD_KEY_FROM_HC.response, 'devices', changed);
+  }
+
+  const newRecord = (type: string, entry: DataRecord): DataRecord => ({
     ...entry,
-    [idField]: backend.nextKey(),
+    [ID_FIELDS[type]]: backend.nextKey(),
     ...(type === 'rules' && { owner_create: demoData.Util.userid }),
   });
 
   function change({ type, data }: HcObject): void {
-    const idField = ID_FIELDS[type];
-    if (!idField || !data) return;
-    if (cmd === CMD_KEY_FROM_HC.post) post(type, idField, data);
-    if (cmd === CMD_KEY_FROM_HC.delete) {
-      lists[type] = removeRecords(lists[type] ?? [], data, idField);
+    if (!ID_FIELDS[type] || !data) return;
+    if (cmd === CMD_KEY_FROM_HC.post && type === 'devices') postDevices(data);
+    else if (cmd === CMD_KEY_FROM_HC.post) post(type, data);
+    else if (cmd === CMD_KEY_FROM_HC.delete) {
+      lists[type] = removeRecords(lists[type] ?? [], data, ID_FIELDS[type]);
       reply(CMD_KEY_FROM_HC.sync, type, lists[type]);
     }
   }
