@@ -1,3 +1,4 @@
+import type { BotServer } from '@/demo/BotServer';
 import { configProject } from '@/store/brand';
 import { launch } from '@/store/launch';
 import type { AppStore } from '@/store/storeHandle';
@@ -8,7 +9,7 @@ import { demoMode } from './demoMode';
 import { homeRestore } from './homeRestore';
 import { hubLink } from './hubLink';
 import { LocalData } from './LocalData';
-import type { DemoServer, HomeAccess, Manager, ManagerState } from './manager.types';
+import type { HomeAccess, Manager, ManagerState } from './manager.types';
 import { operations } from './operations';
 import { pushedMessages } from './pushedMessages';
 import { requests } from './requests';
@@ -83,7 +84,7 @@ export class ConnectionManager extends WithMethods implements Manager {
   _queueStatus: HcMessage[] = [];
 
   _isBotSever = false;
-  private demoServer?: DemoServer;
+  private botServer?: BotServer;
 
   constructor() {
     super();
@@ -105,12 +106,9 @@ export class ConnectionManager extends WithMethods implements Manager {
   }
 
   /** Loaded when demo mode first needs it: most users never do. */
-  get _currentBot(): DemoServer {
-    if (!this.demoServer) {
-      const { BotServer } = require('@/demo/BotServer');
-      this.demoServer = new BotServer() as DemoServer;
-    }
-    return this.demoServer;
+  get _currentBot(): BotServer {
+    this.botServer ??= new (require('@/demo/BotServer') as typeof import('@/demo/BotServer')).BotServer();
+    return this.botServer;
   }
 
   getStore(): AppStore {

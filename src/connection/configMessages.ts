@@ -11,9 +11,12 @@ const ID_OF_RESTRICTED = { devices: 'devid', remotes: 'remoteid' } as const;
 /** The one way by which a home's configuration reaches the store: pushed, fetched or remembered. */
 export const configMessages = (manager: Manager) => {
   function answerRequest({ cmd, reqid }: HcMessage, objects: HcObject[]): void {
-    const [{ type, data } = {} as HcObject] = objects;
-    const result = { success: true, statusCode: 200, data, info: { type, cmd } };
-    manager.completeRequest(reqid, objects.length === 1 ? result : { success: false, statusCode: 597 });
+    const [object] = objects;
+    const result =
+      objects.length === 1
+        ? { success: true, statusCode: 200, data: object.data, info: { type: object.type, cmd } }
+        : { success: false, statusCode: 597 };
+    manager.completeRequest(reqid, result);
   }
 
   function hasRightsChange({ type, data }: HcObject): boolean {

@@ -1,10 +1,14 @@
 import { findMasterHub } from '@/store/slices/masterHub';
-import type { HomeEnvelope, HomeRecord, HomeUser } from '@/store/types';
+import type { HomeEnvelope, HomeRecord, HomeUser, Id } from '@/store/types';
 import type { HomeAccess, Manager } from './manager.types';
+
+/** Exactly: a peer that writes the id differently means another home. */
+export const isOfOpenHome = (manager: Manager, { homeid }: { homeid?: Id }): boolean =>
+  homeid !== undefined && homeid === manager._curentHomeId;
 
 /** Whether a hub message counts for the home on screen. The demo simulator knows no other. */
 export const isForCurrentHome = (manager: Manager, message: HomeEnvelope | undefined): boolean =>
-  Boolean(message?.payload) && (manager._isBotSever || message?.homeid === manager._curentHomeId);
+  Boolean(message?.payload) && (manager._isBotSever || isOfOpenHome(manager, message ?? {}));
 
 export function homeAccess({ id, hcs, token_key }: HomeRecord): HomeAccess {
   const master = findMasterHub(hcs);

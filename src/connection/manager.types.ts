@@ -1,3 +1,4 @@
+import type { BotServer } from '@/demo/BotServer';
 import type { Socket } from '@/platform/socketIo';
 import type { HubMqttLink } from '@/store/global';
 import type { AppStore } from '@/store/storeHandle';
@@ -19,14 +20,6 @@ export interface PostOptions extends RequestOptions {
   silent?: boolean;
   /** Send to the cloud even when a local hub could serve the path. */
   viaCloud?: boolean;
-}
-
-/** The demo simulator: answers every request and plays the hub while demo mode is on. */
-export interface DemoServer {
-  POST(path: string, body: unknown, token?: string, apiKey?: string): Promise<ApiResult>;
-  GET(path: string, query?: unknown, token?: string, apiKey?: string): Promise<ApiResult>;
-  PUT(path: string, body: unknown, token?: string, apiKey?: string): Promise<ApiResult>;
-  on(event: 'errorSys' | 'system' | 'config' | 'status', callback: (message: HomeEnvelope) => void): void;
 }
 
 /** A step of the IR blaster that waits for the blaster's own report. */
@@ -112,7 +105,7 @@ export interface ManagerState {
 /** The manager as its parts and operations see it. */
 export interface Manager extends ManagerState {
   /** The demo simulator, loaded when first needed. */
-  readonly _currentBot: DemoServer;
+  readonly _currentBot: BotServer;
   getStore(): AppStore;
   /** The cloud API's address. */
   getUrlSever(): string;

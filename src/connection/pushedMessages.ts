@@ -5,7 +5,7 @@ import { tessoChangeStatus } from '@/store/actions/tessoActions';
 import { APP_EVENT, type AppEvent, eventBus } from '@/store/appEvents';
 import type { TessoStatusMessage } from '@/store/slices/tesso';
 import type { HcRecord, HomeEnvelope, HomeRecord, Id } from '@/store/types';
-import { isForCurrentHome } from './currentHome';
+import { isForCurrentHome, isOfOpenHome } from './currentHome';
 import { logLink, logMessage } from './debugLog';
 import type { Manager } from './manager.types';
 import { reportPasswordChanged } from './tokenRenewal';
@@ -105,8 +105,7 @@ export const pushedMessages = (manager: Manager) => {
 
     onOta(message: OtaProgress & { homeid?: Id }): void {
       logMessage(manager, 'ON_OTA', message);
-      if (message && message.homeid === manager._curentHomeId)
-        manager.getStore().dispatch(otaNotifycation(message));
+      if (message && isOfOpenHome(manager, message)) manager.getStore().dispatch(otaNotifycation(message));
     },
 
     onTessoStatus(message: TessoStatusMessage): void {

@@ -32,7 +32,7 @@ export const requests = (manager: Manager) => {
     token: string | undefined,
     { apiKey = platformApiKey(), isFullUrl, timeoutMs, viaCloud }: PostOptions,
   ): Promise<ApiResult> {
-    if (road === 'demo') return manager._currentBot[verb](path, data, token, apiKey);
+    if (road === 'demo') return manager._currentBot[verb](path, data);
     if (road === 'mqtt') {
       const link = manager._socketLocal as HubMqttLink;
       return link.sendData(path, data as HomeEnvelope, token, apiKey) as Promise<ApiResult>;

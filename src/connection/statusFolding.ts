@@ -14,6 +14,7 @@ import {
 } from '@/store/actions/statusActions';
 import { CMD_KEY_FROM_HC } from '@/store/hcMessageKeys';
 import type { DeviceStatus, HcObject, HomeEnvelope, Id } from '@/store/types';
+import { isOfOpenHome } from './currentHome';
 import { logMessage } from './debugLog';
 import type { IrHandshake, Manager } from './manager.types';
 
@@ -155,7 +156,7 @@ export const statusFolding = (manager: Manager) => {
 
     onStatus(message: HomeEnvelope, passed = true): void {
       logMessage(manager, 'ON_STATUS', message);
-      if (!passed || !message?.payload || message.homeid !== manager._curentHomeId) return;
+      if (!passed || !message?.payload || !isOfOpenHome(manager, message)) return;
       manager.completeRequest(message.payload.reqid, {
         success: true,
         statusCode: 200,

@@ -1,0 +1,29 @@
+import { demoSettings } from '@/demo/demoSettings';
+import * as authActions from '@/store/actions/authActions';
+import * as homeActions from '@/store/actions/homeActions';
+import type { HomeRecord } from '@/store/types';
+import { bareApp } from '../../tests/peers/bareApp';
+import { holdClock, releaseClock } from '../../tests/peers/clock';
+import { until } from '../../tests/peers/until';
+
+afterEach(releaseClock);
+
+test('demo mode opens its home without any peer, and leaves no link behind', async () => {
+  holdClock(50);
+  const { connection, store, state, actions } = bareApp();
+  const { phonenumber, password } = demoSettings;
+  connection.setDemoMode(true);
+  const { data } = await connection.login({ phonenumber, password });
+  store.dispatch(authActions.loginSuccess({ token: data.access_token, data: { phonenumber, password } }));
+  const homes: HomeRecord[] = (await connection.getListHome()).data;
+  store.dispatch(homeActions.getListHomeSuccess(homes));
+  store.dispatch(homeActions.selectHome(homes[0]));
+  connection.restoreHome(homes[0].id ?? 0, homes);
+  await until(() => state().homeConfig.floors.length && Object.keys(state().homeStatus.devices).length);
+  expect(connection.isBotMode()).toBe(true);
+
+  connection.setDemoMode(false);
+  store.dispatch(authActions.logOut());
+  expect([connection._isConnectedSocketSever, connection._isConnectedSocketLocal]).toEqual([false, false]);
+  expect(actions.filter(({ type }) => type === 'received-notify')).toEqual([]);
+});
