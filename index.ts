@@ -1,3 +1,4 @@
-// Bundling drops the branch that isn't taken.
-if (process.env.EXPO_PUBLIC_GALLERY) require('./src/ui/gallery/galleryEntry');
+// Bundling drops the branches that aren't taken.
+if (process.env.EXPO_PUBLIC_GALLERY === 'cards') require('./src/devices/cards/gallery/cardsEntry');
+else if (process.env.EXPO_PUBLIC_GALLERY) require('./src/ui/gallery/galleryEntry');
 else require('./src/app/appEntry');

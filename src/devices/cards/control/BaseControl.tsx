@@ -1,0 +1,152 @@
+import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { vibrate } from '@/platform/vibration';
+import { overlays } from '@/shell/overlays';
+import { getStore } from '@/store/storeHandle';
+import type { States } from '@/store/types';
+import { usePressThrottle } from '@/ui/press/pressThrottle';
+import { PIN_PROMPT_WIDTH, PinCodeConfirm } from '../pin/PinCodeConfirm';
+import type { MenuButton } from '../popups/MoreMenu';
+import { ContainerDevice, type TileLook } from '../tile/ContainerDevice';
+import { useSpinner } from './useSpinner';
+
+export interface BaseControlProps extends Omit<TileLook, 'bottomTitle' | 'rightTitle'> {
+  /** None until the device has reported. */
+  states?: States;
+  /** Another number is news from the device, even when the states are the same. */
+  verisonStates?: number;
+  deviceName?: string;
+  statusTitle?: string;
+  /** Of the holder around the tile. */
+  style?: StyleProp<ViewStyle>;
+  /** False: a tap never controls the device. */
+  enableControl?: boolean;
+  /** A tap opens what `renderContent` draws instead of calling `onControl`. */
+  popUpControl?: boolean;
+  renderContent?: () => ReactNode;
+  notScaleAnimation?: boolean;
+  onControl?: () => void;
+  /** How long to wait for the device at most, in milliseconds. */
+  timeoutLoading?: number;
+  onRefreshState?: () => void;
+  onDeviceWakeup?: () => void;
+  /** Called first on every tap. */
+  onPressDevice?: () => void;
+  isProtectedDevice?: boolean;
+  currentPinCode?: string;
+  /** A long press opens `buttons`. */
+  moreMenu?: boolean;
+  buttons?: MenuButton[];
+  onLongPress?: () => void;
+}
+
+/** What all device cards share: what a tap and a long press lead to, and how long the card waits for its device. */
+export function BaseControl(props: BaseControlProps) {
+  const {
+    states,
+    verisonStates,
+    deviceName,
+    statusTitle = 'on',
+    width = 108,
+    iconName = 'photo',
+    style,
+    enableControl = true,
+    popUpControl = false,
+    renderContent,
+    notScaleAnimation = false,
+    onControl,
+    timeoutLoading,
+    loading,
+    error = false,
+    onRefreshState,
+    onDeviceWakeup,
+    onPressDevice,
+    isProtectedDevice = false,
+    currentPinCode,
+    moreMenu = true,
+    buttons,
+    onLongPress,
+    ...look
+  } = props;
+  const holder = useRef<View>(null);
+  const throttled = usePressThrottle();
+  const spinner = useSpinner({ states, verisonStates, loading, timeoutLoading });
+
+  const control = () => {
+    if (!enableControl) return;
+    if (popUpControl) {
+      overlays.overlay?.show({
+        notScaleAnimation,
+        idbase: Date.now(),
+        renderContent: () => newest.current.renderContent?.(),
+      });
+    } else if (onControl) {
+      spinner.run(onControl);
+    }
+  };
+
+  // The prompt and the panel outlive the drawing that opened them.
+  const newest = useRef({ control, renderContent });
+  useLayoutEffect(() => {
+    newest.current = { control, renderContent };
+  });
+  useEffect(() => {
+    if (popUpControl) overlays.overlay?.forceUpdate();
+  });
+
+  const press = () => {
+    onPressDevice?.();
+    if (onControl && getStore()?.getState().config.vibrate) vibrate();
+    if (look.isOffline) {
+      onDeviceWakeup?.();
+    } else if (!states) {
+      if (onRefreshState) spinner.run(onRefreshState);
+    } else if (isProtectedDevice && currentPinCode) {
+      overlays.LearnIr?.alert({
+        width: PIN_PROMPT_WIDTH,
+        renderContent: () => <PinCodeConfirm onConfirmPinCodeSuccess={() => newest.current.control()} />,
+      });
+    } else {
+      control();
+    }
+  };
+
+  const isHeld = useRef(false);
+  const longPress = () => {
+    isHeld.current = true;
+    if (!moreMenu) {
+      onLongPress?.();
+      return;
+    }
+    holder.current?.measureInWindow((x, y, measuredWidth, height) => {
+      onLongPress?.();
+      if (buttons) overlays.moreMenu?.show({ origin: { x, y, width: measuredWidth, height }, buttons });
+    });
+  };
+
+  return (
+    <View
+      ref={holder}
+      style={[style, styles.holder, { width, height: width }]}
+      onTouchStart={() => {
+        isHeld.current = false;
+      }}
+      // A browser would click on what the long press has opened under the finger.
+      onTouchEnd={(event) => isHeld.current && event.preventDefault()}
+    >
+      <ContainerDevice
+        {...look}
+        width={width}
+        iconName={iconName}
+        bottomTitle={deviceName}
+        rightTitle={statusTitle}
+        loading={popUpControl ? loading : spinner.isSpinning}
+        error={error && !spinner.isSpinning}
+        onPress={() => throttled(press)}
+        onLongPress={longPress}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ holder: { borderRadius: 10, overflow: 'visible' } });

@@ -1,0 +1,55 @@
+import isEqual from 'fast-deep-equal';
+import { useEffect, useState } from 'react';
+import type { States } from '@/store/types';
+
+interface SpinnerInputs {
+  states?: States;
+  verisonStates?: number;
+  loading?: boolean;
+  timeoutLoading?: number;
+}
+
+/** One wait for a device; without an end of its own when somebody else started it. */
+interface Wait {
+  timeoutMs?: number;
+}
+
+/**
+ * Whether a card waits for its device. The wait ends with news of the device, with another `loading` from outside,
+ * or after `timeoutLoading`.
+ */
+export function useSpinner({
+  states,
+  verisonStates,
+  loading = false,
+  timeoutLoading = 15000,
+}: SpinnerInputs) {
+  const [wait, setWait] = useState<Wait | undefined>(loading ? {} : undefined);
+  const [seen, setSeen] = useState({ states, verisonStates, loading });
+
+  const isSwitched = seen.loading !== loading;
+  if (isSwitched || seen.verisonStates !== verisonStates || !isEqual(seen.states, states)) {
+    setSeen({ states, verisonStates, loading });
+    setWait(isSwitched && loading ? {} : undefined);
+  }
+
+  useEffect(() => {
+    if (wait?.timeoutMs === undefined) return;
+    const timer = setTimeout(() => setWait(undefined), wait.timeoutMs);
+    return () => clearTimeout(timer);
+  }, [wait]);
+
+  return {
+    isSpinning: !!wait,
+    /** Calls and starts to wait, unless the card waits already. */
+    run(callback: () => void) {
+      if (wait) return;
+      setWait({ timeoutMs: timeoutLoading });
+      try {
+        callback();
+      } catch {
+        setWait(undefined);
+      }
+    },
+  };
+}

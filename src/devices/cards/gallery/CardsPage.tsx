@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Provider } from 'react-redux';
+import { firstStatuses, roomDevices } from '@/demo/seed/devices';
+import { getActiveStatusDevice, getDefaultIconDevice, getStatusDeviceFromVal } from '@/devices';
+import { overlays } from '@/shell/overlays';
+import { isTablet } from '@/store/appUtils';
+import { getPinCode } from '@/store/selectors/homeConfigSelectors';
+import type { DeviceCommand, DeviceRecord, States } from '@/store/types';
+import { Alert } from '@/ui';
+import { Body } from '@/ui/bodies';
+import { windowSize } from '@/ui/screenSize';
+import { BaseControl, DeviceCamera, type DeviceCardProps, getComponentDevice, MoreMenu, Overlay } from '..';
+import { cardsStore } from './cardsStore';
+
+const MARGIN = 8;
+const ANSWER_MS = 400;
+const width = isTablet ? 150 : (windowSize.width - 8 * MARGIN) / 3;
+
+const switchNamed = (name: string): DeviceRecord => ({
+  devid: name,
+  name,
+  type: 'SWITCH',
+  traits: [{ name: 'OnOff', is_main: true }],
+});
+const off = { OnOff: { on: false } };
+
+const examples: { device: DeviceRecord; states?: States; card?: DeviceCardProps }[] = [
+  { device: switchNamed('Switch'), states: off },
+  { device: switchNamed('Offline'), states: off, card: { isOffline: true } },
+  { device: switchNamed('Without states') },
+  { device: switchNamed('PIN 1234'), states: off, card: { isProtectedDevice: true } },
+  { device: switchNamed('Waiting'), states: off, card: { renderLoading: true, loading: true } },
+  { device: switchNamed('A name that is far too long for a tile'), states: off },
+  { device: { devid: 'remote', name: 'Remote', type: 'IR' }, states: {} },
+  { device: { devid: 'speaker', name: 'Speaker', type: 'SPEAKER' }, states: {} },
+  { device: { devid: 'voice', name: 'Voice speaker', type: 'TESSO', is_connect: 1 } },
+  // One of each kind in the demo home.
+  ...[...new Map(roomDevices.map((device) => [`${device.type} ${device.iconkey}`, device])).values()].map(
+    (device) => ({ device, states: firstStatuses[device.devid]?.states }),
+  ),
+];
+
+const log = (name: string) => (value?: unknown) => console.log(name, value);
+
+/** A card whose device obeys after a moment. */
+function Example({ device, states: firstStates, card }: (typeof examples)[number]) {
+  const [states, setStates] = useState(firstStates);
+  const obey = ({ command, params }: DeviceCommand) =>
+    setStates((before) => ({ ...before, [command]: { ...before?.[command], ...params } }));
+  const Card = getComponentDevice(device);
+  return (
+    <Card
+      device={device}
+      states={states}
+      width={width}
+      style={styles.tile}
+      isActive={getActiveStatusDevice(device, states)}
+      iconName={getDefaultIconDevice(device, states)}
+      deviceName={`${device.name}\nLiving room`}
+      statusTitle={getStatusDeviceFromVal(device, states)}
+      renderLoading={device.type === 'DOORLOCK'}
+      currentPinCode={getPinCode(cardsStore.getState())}
+      onControl={(command) => {
+        log('onControl')(command);
+        if (command) setTimeout(() => obey(command as DeviceCommand), ANSWER_MS);
+      }}
+      onRefreshState={log('onRefreshState')}
+      onDeviceWakeup={log('onDeviceWakeup')}
+      onSelectSchedule={log('onSelectSchedule')}
+      onSelectHistory={log('onSelectHistory')}
+      onSelectInfo={log('onSelectInfo')}
+      {...card}
+    />
+  );
+}
+
+export const CardsPage = () => (
+  <Provider store={cardsStore}>
+    <Body>
+      <ScrollView contentContainerStyle={styles.sheet}>
+        {examples.map((example) => (
+          <Example key={example.device.devid} {...example} />
+        ))}
+        <DeviceCamera width={width} rightTitle=" " styleContainer={styles.tile} onPress={log('onPress')} />
+        <BaseControl
+          width={width}
+          style={styles.tile}
+          deviceName="Panel"
+          states={{}}
+          popUpControl
+          renderContent={() => <View style={styles.panel} />}
+        />
+      </ScrollView>
+    </Body>
+    <Overlay ref={(handle) => void Object.assign(overlays, { overlay: handle })} />
+    <MoreMenu ref={(handle) => void Object.assign(overlays, { moreMenu: handle })} />
+    <Alert ref={(handle) => void Object.assign(overlays, { LearnIr: handle })} />
+  </Provider>
+);
+
+const styles = StyleSheet.create({
+  sheet: { flexDirection: 'row', flexWrap: 'wrap', padding: MARGIN },
+  tile: { margin: MARGIN },
+  panel: { width: 124, height: 315, borderRadius: 20, backgroundColor: '#fff' },
+});

@@ -1,0 +1,15 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { type RootState, rootReducer } from '@/store/rootState';
+import { publishStore } from '@/store/storeHandle';
+import type { ActionRecord } from '@/store/types';
+import { chosen } from '@/ui/gallery/chosen';
+
+const { config, homeConfig, ...rest } = rootReducer(undefined, { type: '' });
+const state: RootState = {
+  ...rest,
+  config: { ...config, theme: chosen.theme },
+  homeConfig: { ...homeConfig, users: [{ admin: 1, pin: '1234' }] },
+};
+
+export const cardsStore = configureStore({ reducer: (_state: unknown, _action: ActionRecord) => state });
+publishStore(cardsStore);

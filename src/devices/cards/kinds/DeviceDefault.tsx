@@ -1,0 +1,22 @@
+import { memo } from 'react';
+import { BaseControl } from '../control/BaseControl';
+import type { DeviceCardProps } from '../DeviceCardProps';
+import { menuButtons } from './menuButtons';
+
+/** A device that can be seen but not controlled from its tile. */
+export const DeviceDefault = memo(function DeviceDefault({
+  iconName = 'highlight',
+  ...card
+}: DeviceCardProps) {
+  return (
+    <BaseControl
+      {...card}
+      iconName={iconName}
+      isActive={false}
+      error={!card.states}
+      onControl={undefined}
+      onRefreshState={undefined}
+      buttons={menuButtons(card, 'info')}
+    />
+  );
+});

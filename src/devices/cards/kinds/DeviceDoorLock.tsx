@@ -1,0 +1,29 @@
+import { memo } from 'react';
+import { DEVICE_TRAIT } from '@/devices';
+import { BaseControl } from '../control/BaseControl';
+import type { DeviceCardProps } from '../DeviceCardProps';
+import { menuButtons } from './menuButtons';
+import { statesWith } from './statesWith';
+
+const { LockUnlock, Battery } = DEVICE_TRAIT;
+
+/** Lit while the door is unlocked. */
+export const DeviceDoorLock = memo(function DeviceDoorLock({
+  iconName = 'highlight',
+  ...card
+}: DeviceCardProps) {
+  const states = statesWith(card.states, LockUnlock);
+  const isLocked = !!states?.[LockUnlock].lock;
+  return (
+    <BaseControl
+      {...card}
+      iconName={iconName}
+      states={states}
+      isActive={!!states && !isLocked}
+      error={!states}
+      rightTitleBottom={`⚡${states?.[Battery]?.battery ?? 100}%`}
+      onControl={() => card.onControl?.({ command: LockUnlock, params: { lock: !isLocked } })}
+      buttons={menuButtons(card, 'today', 'history', 'info')}
+    />
+  );
+});

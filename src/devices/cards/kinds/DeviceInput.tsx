@@ -1,0 +1,24 @@
+import { memo } from 'react';
+import { DEVICE_TRAIT } from '@/devices';
+import { BaseControl } from '../control/BaseControl';
+import type { DeviceCardProps } from '../DeviceCardProps';
+import { menuButtons } from './menuButtons';
+import { statesWith } from './statesWith';
+
+const { OnOff } = DEVICE_TRAIT;
+
+/** A contact wired to a hub or a module: it shows whether it is closed. */
+export const DeviceInput = memo(function DeviceInput({ iconName = 'highlight', ...card }: DeviceCardProps) {
+  const states = statesWith(card.states, OnOff);
+  return (
+    <BaseControl
+      {...card}
+      iconName={iconName}
+      states={states}
+      isActive={!!states?.[OnOff].on}
+      error={!states}
+      onControl={undefined}
+      buttons={menuButtons(card, 'history', 'info')}
+    />
+  );
+});

@@ -1,0 +1,25 @@
+import { memo } from 'react';
+import { DEVICE_TRAIT } from '@/devices';
+import { BaseControl } from '../control/BaseControl';
+import type { DeviceCardProps } from '../DeviceCardProps';
+import { menuButtons } from './menuButtons';
+import { statesWith } from './statesWith';
+
+const { OnOff } = DEVICE_TRAIT;
+
+/** A switch: a tap turns it the other way. */
+export const DeviceOnOff = memo(function DeviceOnOff({ iconName = 'highlight', ...card }: DeviceCardProps) {
+  const states = statesWith(card.states, OnOff);
+  const isOn = !!states?.[OnOff].on;
+  return (
+    <BaseControl
+      {...card}
+      iconName={iconName}
+      states={states}
+      isActive={isOn}
+      error={!states}
+      onControl={() => card.onControl?.({ command: OnOff, params: { on: !isOn } })}
+      buttons={menuButtons(card, 'today', 'history', 'info')}
+    />
+  );
+});

@@ -1,0 +1,21 @@
+import { memo } from 'react';
+import { BaseControl } from '../control/BaseControl';
+import type { DeviceCardProps } from '../DeviceCardProps';
+import { menuButtons } from './menuButtons';
+
+/** A tap leads to the remote's buttons, whatever is known of the device that sends its signals. */
+export const DeviceRemote = memo(function DeviceRemote({ iconName = 'highlight', ...card }: DeviceCardProps) {
+  return (
+    <BaseControl
+      {...card}
+      iconName={iconName}
+      isActive={false}
+      loading={false}
+      error={false}
+      onPressDevice={() => card.onControl?.()}
+      onControl={() => {}}
+      onRefreshState={undefined}
+      buttons={menuButtons(card, 'today', 'info')}
+    />
+  );
+});

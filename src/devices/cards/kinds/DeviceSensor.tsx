@@ -1,0 +1,24 @@
+import { memo } from 'react';
+import type { Trait } from '@/store/types';
+import { BaseControl } from '../control/BaseControl';
+import type { DeviceCardProps } from '../DeviceCardProps';
+import { menuButtons } from './menuButtons';
+import { statesWith } from './statesWith';
+
+/** Shows what a sensor tells. It has to have told of the first trait on its list. */
+export const DeviceSensor = memo(function DeviceSensor({ iconName = 'highlight', ...card }: DeviceCardProps) {
+  const traits = card.device?.traits as Trait[] | undefined;
+  const states = statesWith(card.states, traits?.[0]?.name);
+  return (
+    <BaseControl
+      {...card}
+      iconName={iconName}
+      states={states}
+      isActive={card.isActive ?? false}
+      error={!states}
+      enableControl={false}
+      onControl={undefined}
+      buttons={menuButtons(card, 'history', 'info')}
+    />
+  );
+});

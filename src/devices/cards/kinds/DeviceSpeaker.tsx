@@ -1,0 +1,22 @@
+import { memo } from 'react';
+import { BaseControl } from '../control/BaseControl';
+import type { DeviceCardProps } from '../DeviceCardProps';
+import { menuButtons } from './menuButtons';
+
+/** A tap leads to the speaker's music. */
+export const DeviceSpeaker = memo(function DeviceSpeaker({
+  iconName = 'highlight',
+  ...card
+}: DeviceCardProps) {
+  return (
+    <BaseControl
+      {...card}
+      iconName={iconName}
+      isActive={false}
+      error={!card.states}
+      onControl={() => card.onControl?.()}
+      onRefreshState={undefined}
+      buttons={menuButtons(card, 'today', 'history', 'info')}
+    />
+  );
+});

@@ -1,0 +1,65 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { overlays } from '@/shell/overlays';
+import { getPinCode } from '@/store/selectors/homeConfigSelectors';
+import { commonStrings } from '@/strings';
+import { ButtonOverlay } from '@/ui';
+import { windowSize } from '@/ui/screenSize';
+import { common } from '@/ui/theme';
+import { CodeEntry } from './CodeEntry';
+
+const MARGIN = 16;
+const PIN_LENGTH = 4;
+const palette = common();
+
+/** Of the dialog that holds the prompt. */
+export const PIN_PROMPT_WIDTH = Math.min(windowSize.width - 24, 420);
+
+/** Asks for the home's PIN before something protected happens. Drawn in the dialog `LearnIr`, which it closes. */
+export function PinCodeConfirm({ onConfirmPinCodeSuccess }: { onConfirmPinCodeSuccess?: () => void }) {
+  const pinCode = useSelector(getPinCode);
+
+  const finish = (isMatch: boolean) => {
+    if (isMatch) overlays.LearnIr?.close(onConfirmPinCodeSuccess);
+    else overlays.notify?.pushNotify({ title: commonStrings.pinCodeIsWrong, autoHide: true, type: 'error' });
+  };
+
+  return (
+    <View style={styles.prompt}>
+      <Text style={styles.heading}>{commonStrings.inputPinCode}</Text>
+      <View style={styles.middle}>
+        <CodeEntry
+          accessibilityLabel={commonStrings.inputPinCode}
+          code={pinCode}
+          length={PIN_LENGTH}
+          onFill={finish}
+        />
+      </View>
+      <ButtonOverlay
+        title={commonStrings.cancel}
+        width={PIN_PROMPT_WIDTH - 2 * MARGIN}
+        style={styles.cancel}
+        onPress={() => overlays.LearnIr?.close()}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  prompt: {
+    width: PIN_PROMPT_WIDTH,
+    minHeight: 200,
+    alignItems: 'center',
+    backgroundColor: palette.BACKGROUND_COLOR_PANNEL,
+  },
+  heading: {
+    margin: MARGIN,
+    marginBottom: 24,
+    textAlign: 'center',
+    fontSize: palette.FONT_SIZE_TITLE,
+    fontWeight: palette.FONT_WEIGHT_TITLE,
+    color: palette.COLOR_TEXT_NORMAL,
+  },
+  middle: { flex: 1, justifyContent: 'center' },
+  cancel: { margin: MARGIN },
+});

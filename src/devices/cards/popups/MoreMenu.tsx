@@ -1,0 +1,101 @@
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import type { Rect } from '@/shell/overlays';
+import { MaterialIcon } from '@/ui/MaterialIcon';
+import { PressArea } from '@/ui/press/PressArea';
+import { common } from '@/ui/theme';
+import { PopupLayer } from './PopupLayer';
+
+export interface MenuButton {
+  iconName: string;
+  title?: string;
+  onPress?: () => void;
+}
+
+export interface MoreMenuOptions {
+  /** What was pressed, in screen coordinates. */
+  origin: Rect;
+  buttons: MenuButton[];
+}
+
+export interface MoreMenuHandle {
+  show(options: MoreMenuOptions): void;
+}
+
+const BUTTON_WIDTH = 64;
+const HEIGHT = 64;
+const GAP = 8;
+const palette = common();
+
+/** A bar of buttons beside a tile. */
+export function MoreMenu({ ref }: { ref?: Ref<MoreMenuHandle> }) {
+  const [isOpen, setIsOpen] = useState(false);
+  const [options, setOptions] = useState<MoreMenuOptions>();
+  const windowWidth = useWindowDimensions().width;
+  const close = () => setIsOpen(false);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      show(opened) {
+        setOptions(opened);
+        setIsOpen(true);
+      },
+    }),
+    [],
+  );
+
+  return (
+    <PopupLayer isOpen={isOpen} onClose={close}>
+      {options && (
+        <View style={[styles.bar, placeBeside(options, windowWidth)]}>
+          {options.buttons.map(({ iconName, title, onPress }) => (
+            <PressArea
+              key={iconName}
+              accessibilityLabel={title ?? iconName}
+              onPress={() => {
+                close();
+                onPress?.();
+              }}
+              style={styles.button}
+            >
+              <MaterialIcon name={iconName} size={28} color={palette.COLOR_ICON_NORMAL} />
+              {!!title && (
+                <Text numberOfLines={1} style={styles.title}>
+                  {title}
+                </Text>
+              )}
+            </PressArea>
+          ))}
+        </View>
+      )}
+    </PopupLayer>
+  );
+}
+
+/** Above the tile, or below it near the top of the screen, and never over the sides. */
+function placeBeside({ origin, buttons }: MoreMenuOptions, windowWidth: number) {
+  const width = buttons.length * BUTTON_WIDTH;
+  const centred = origin.x + (origin.width - width) / 2;
+  const above = origin.y - HEIGHT - GAP;
+  return {
+    width,
+    left: Math.max(GAP, Math.min(centred, windowWidth - width - GAP)),
+    top: above > TOP_EDGE ? above : origin.y + origin.height + GAP,
+  };
+}
+/** Room for the status bar. */
+const TOP_EDGE = 40;
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    height: HEIGHT,
+    flexDirection: 'row',
+    borderRadius: 16,
+    overflow: 'hidden',
+    backgroundColor: palette.BACKGROUND_GRADIENT1,
+  },
+  button: { width: BUTTON_WIDTH, alignItems: 'center', justifyContent: 'center' },
+  title: { fontSize: palette.FONT_SIZE_SMALL, color: palette.COLOR_TEXT_NORMAL },
+});

@@ -1,0 +1,64 @@
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { nativeDriver } from '@/ui/animation';
+import { Blur } from '@/ui/Blur';
+import { PopupLayer } from './PopupLayer';
+
+export interface OverlayOptions {
+  renderContent: () => ReactNode;
+  /** Names this opening: another number draws new content instead of going on with the last. */
+  idbase?: number;
+  notScaleAnimation?: boolean;
+}
+
+export interface OverlayHandle {
+  show(options: OverlayOptions): void;
+  hide(): void;
+  /** Draws the open content again. */
+  forceUpdate(): void;
+}
+
+/** Shows a card's panel in the middle of the screen. */
+export function Overlay({ ref }: { ref?: Ref<OverlayHandle> }) {
+  const [isOpen, setIsOpen] = useState(false);
+  // A new record for each drawing. The last one stays while the layer fades out.
+  const [options, setOptions] = useState<OverlayOptions>();
+  const close = () => setIsOpen(false);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      show(opened) {
+        setOptions(opened);
+        setIsOpen(true);
+      },
+      hide: () => setIsOpen(false),
+      forceUpdate() {
+        if (isOpen) setOptions((current) => current && { ...current });
+      },
+    }),
+    [isOpen],
+  );
+
+  return (
+    <PopupLayer isOpen={isOpen} onClose={close} backdrop={<Blur tint="dark" amount={40} />}>
+      {options && (
+        <Content key={options.idbase} grows={!options.notScaleAnimation}>
+          {options.renderContent()}
+        </Content>
+      )}
+    </PopupLayer>
+  );
+}
+
+function Content({ grows, children }: { grows: boolean; children: ReactNode }) {
+  const scale = useRef(new Animated.Value(grows ? 0.7 : 1)).current;
+  useEffect(() => {
+    Animated.spring(scale, { toValue: 1, useNativeDriver: nativeDriver }).start();
+  }, [scale]);
+  return <Animated.View style={[styles.content, { transform: [{ scale }] }]}>{children}</Animated.View>;
+}
+
+const styles = StyleSheet.create({
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
+});

@@ -1,0 +1,45 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { onHardwareBack } from '@/platform/hardwareBack';
+import { deviceStrings } from '@/strings';
+
+interface PopupLayerProps {
+  isOpen: boolean;
+  onClose: () => void;
+  /** Between the screen and the content. */
+  backdrop?: ReactNode;
+  children: ReactNode;
+}
+
+/** A layer above every screen. A tap beside its content, the back button and the Escape key close it. */
+export function PopupLayer({ isOpen, onClose, backdrop, children }: PopupLayerProps) {
+  const newestOnClose = useRef(onClose);
+  useEffect(() => {
+    newestOnClose.current = onClose;
+  });
+  useEffect(() => {
+    if (!isOpen) return;
+    return onHardwareBack(() => {
+      newestOnClose.current();
+      return true;
+    });
+  }, [isOpen]);
+
+  return (
+    <Modal visible={isOpen} transparent statusBarTranslucent animationType="fade" onRequestClose={onClose}>
+      {backdrop}
+      <Pressable
+        accessibilityLabel={deviceStrings.close}
+        role="button"
+        onPress={onClose}
+        style={[StyleSheet.absoluteFill, styles.shade]}
+      />
+      <View style={styles.content}>{children}</View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  shade: { backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+  content: { flex: 1, pointerEvents: 'box-none' },
+});

@@ -1,0 +1,192 @@
+import { memo, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import {
+  type ColorValue,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { getStore } from '@/store/storeHandle';
+import { Icon } from '@/ui/Icon';
+import { PressArea } from '@/ui/press/PressArea';
+import { common, DISPLAY_SETTING, DISPLAY_TYPE_DEFAULT } from '@/ui/theme';
+import { ContainerDeviceState, type DeviceStateLook, describeState } from './ContainerDeviceState';
+import { usePressScale } from './usePressScale';
+
+export interface TileLook extends DeviceStateLook {
+  /** The side of the square. */
+  width?: number;
+  iconName?: string;
+  /** The device's name. */
+  bottomTitle?: string;
+  /** A ripple on press; false fades the tile instead. */
+  materialButton?: boolean;
+  borderRadius?: number;
+  delayLongPress?: number;
+  /** Grow while pressed. */
+  scaleOnPress?: boolean;
+  /** False leaves the background transparent. */
+  backgroundAnimation?: boolean;
+  backgroundColorActive?: ColorValue;
+  backgroundColorInactive?: ColorValue;
+  /** Of the icon and the name. */
+  iconColorActive?: ColorValue;
+  iconColorInactive?: ColorValue;
+  /** Of the icon alone, whether active or not. */
+  iconColor?: ColorValue;
+  numberOfLines?: number;
+  fontSizeBottomText?: number;
+  /** A slightly smaller icon. */
+  scaleIcon?: boolean;
+  /** Draws the top left in place of the icon. */
+  renderLeft?: () => ReactNode;
+  styleContainer?: StyleProp<ViewStyle>;
+  viewTopStyle?: StyleProp<ViewStyle>;
+  styleTextBottom?: StyleProp<ViewStyle>;
+  styleBottomTitle?: StyleProp<TextStyle>;
+}
+
+export interface ContainerDeviceProps extends TileLook {
+  onPress?: () => void;
+  onLongPress?: () => void;
+}
+
+const palette = common();
+
+/**
+ * The square that stands for a device. A home shows hundreds, so it draws again for the properties in `redrawsFor`
+ * only; the newest callbacks count all the same.
+ */
+export function ContainerDevice({ onPress, onLongPress, ...look }: ContainerDeviceProps) {
+  const newest = useRef({ onPress, onLongPress });
+  useLayoutEffect(() => {
+    newest.current = { onPress, onLongPress };
+  });
+  const [handlers] = useState(() => ({
+    onPress: () => newest.current.onPress?.(),
+    onLongPress: () => newest.current.onLongPress?.(),
+  }));
+  return <Tile {...look} {...handlers} />;
+}
+
+const redrawsFor = [
+  'width',
+  'bottomTitle',
+  'iconName',
+  'rightTitle',
+  'rightTitleBottom',
+  'isActive',
+  'loading',
+  'error',
+  'renderLeft',
+  'renderRight',
+  'iconColor',
+  'renderLoading',
+  'isOffline',
+  'fontSizeBottomText',
+  'backgroundAnimation',
+  'styleContainer',
+  'styleTextBottom',
+  'viewTopStyle',
+] as const;
+
+const looksTheSame = (before: TileLook, now: TileLook) =>
+  redrawsFor.every((name) => before[name] === now[name]);
+
+const Tile = memo(function Tile(props: ContainerDeviceProps) {
+  const {
+    width = 108,
+    iconName = 'camera',
+    bottomTitle = 'Downlight',
+    isActive = true,
+    materialButton = true,
+    borderRadius = 10,
+    delayLongPress = 1000,
+    scaleOnPress = true,
+    backgroundAnimation = true,
+    backgroundColorActive = palette.DEVICE_BACKGROUND_COLOR_ACTIVE,
+    backgroundColorInactive = palette.DEVICE_BACKGROUND_COLOR_INACTIVE,
+    iconColorActive = palette.DEVICE_ICON_COLOR_ACTIVE,
+    iconColorInactive = palette.DEVICE_ICON_COLOR_INACTIVE,
+    numberOfLines = 2,
+    fontSizeBottomText = palette.FONT_SIZE_CONTENT,
+    scaleIcon = false,
+    renderLeft,
+    onPress,
+    onLongPress,
+  } = props;
+  const pressScale = usePressScale(scaleOnPress);
+  const color = isActive ? iconColorActive : iconColorInactive;
+  const backgroundColor = isActive ? backgroundColorActive : backgroundColorInactive;
+
+  return (
+    <PressArea
+      feedback={materialButton ? 'ripple' : 'fade'}
+      accessibilityLabel={describe(bottomTitle, props)}
+      onPress={onPress}
+      delayLongPress={delayLongPress}
+      onLongPress={() => {
+        onLongPress?.();
+        pressScale.release();
+      }}
+      {...pressScale.handlers}
+      style={[
+        styles.tile,
+        { width, height: width, borderRadius },
+        backgroundAnimation && { backgroundColor },
+        pressScale.style,
+        props.styleContainer,
+      ]}
+    >
+      <View style={[styles.top, props.viewTopStyle]}>
+        {renderLeft ? (
+          renderLeft()
+        ) : (
+          <Icon name={iconName} size={iconSize() - (scaleIcon ? 6 : 0)} color={props.iconColor ?? color} />
+        )}
+        <ContainerDeviceState
+          renderRight={props.renderRight}
+          renderLoading={props.renderLoading}
+          loading={props.loading}
+          isOffline={props.isOffline}
+          error={props.error}
+          rightTitle={props.rightTitle}
+          rightTitleBottom={props.rightTitleBottom}
+          isActive={isActive}
+          titleColorActive={props.titleColorActive}
+          titleColorInactive={props.titleColorInactive}
+          colorIndicator={props.colorIndicator}
+        />
+      </View>
+      <View style={[styles.bottom, props.styleTextBottom]}>
+        <Text
+          numberOfLines={numberOfLines}
+          style={[{ color, fontSize: fontSizeBottomText }, props.styleBottomTitle]}
+        >
+          {bottomTitle}
+        </Text>
+      </View>
+    </PressArea>
+  );
+}, looksTheSame);
+
+function iconSize(): number {
+  const chosen = getStore()?.getState().config.displayType?.iconSizeType;
+  return (DISPLAY_SETTING.find(({ key }) => key === chosen) ?? DISPLAY_TYPE_DEFAULT).iconDeviceSizeBase;
+}
+
+/** For example "Lamp, Living room, On". */
+const describe = (name: string, look: TileLook): string =>
+  [...name.split('\n'), describeState(look)]
+    .map((part) => part.trim())
+    .filter(Boolean)
+    .join(', ');
+
+const styles = StyleSheet.create({
+  // A long touch must not select the texts.
+  tile: { overflow: 'hidden', padding: 8, userSelect: 'none' },
+  top: { flex: 1, flexDirection: 'row', justifyContent: 'space-between' },
+  bottom: { flex: 1, justifyContent: 'flex-end', marginTop: 4 },
+});

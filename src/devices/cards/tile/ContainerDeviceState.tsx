@@ -1,0 +1,90 @@
+import { memo, type ReactNode } from 'react';
+import { ActivityIndicator, type ColorValue, StyleSheet, Text, View } from 'react-native';
+import { deviceStrings } from '@/strings';
+import { Icon } from '@/ui/Icon';
+import { common } from '@/ui/theme';
+
+export interface DeviceStateLook {
+  /** Draws the whole area. */
+  renderRight?: () => ReactNode;
+  /** Shows a spinner while `loading`, and a second line of text. */
+  renderLoading?: boolean;
+  loading?: boolean;
+  isOffline?: boolean;
+  /** The device's state is missing or of no use. */
+  error?: boolean;
+  rightTitle?: string;
+  rightTitleBottom?: string;
+  isActive?: boolean;
+  titleColorActive?: ColorValue;
+  titleColorInactive?: ColorValue;
+  colorIndicator?: ColorValue;
+}
+
+const palette = common();
+const GLYPH_SIZE = 24;
+
+const whatToShow = ({ renderLoading, loading, isOffline, error }: DeviceStateLook) => {
+  if (renderLoading && loading) return 'spinner';
+  if (isOffline) return 'offline';
+  return error ? 'error' : 'titles';
+};
+
+/** The top right of a tile: how the device is, in a word or a glyph. */
+export const ContainerDeviceState = memo(function ContainerDeviceState(look: DeviceStateLook) {
+  const {
+    renderRight,
+    renderLoading = false,
+    rightTitle = 'On',
+    rightTitleBottom,
+    isActive = true,
+    titleColorActive = palette.DEVICE_TEXT_COLOR_ACTIVE,
+    titleColorInactive = palette.DEVICE_TEXT_COLOR_INACTIVE,
+    colorIndicator = '#fff',
+  } = look;
+  if (renderRight) return renderRight();
+
+  const titleStyle = [styles.title, { color: isActive ? titleColorActive : titleColorInactive }];
+  switch (whatToShow(look)) {
+    case 'spinner':
+      return <ActivityIndicator size="small" color={colorIndicator} style={styles.spinner} />;
+    case 'offline':
+      return <Icon name="sync-disabled" size={GLYPH_SIZE} color={palette.ICON_COLOR_ERROR} />;
+    case 'error':
+      return <Icon name="sync_problem" size={GLYPH_SIZE} color={palette.ICON_COLOR_WARNING} />;
+    case 'titles':
+      return (
+        <View style={styles.titles}>
+          <Text numberOfLines={renderLoading ? 1 : 2} style={titleStyle}>
+            {rightTitle}
+          </Text>
+          {renderLoading && !!rightTitleBottom && (
+            <Text numberOfLines={1} style={titleStyle}>
+              {rightTitleBottom}
+            </Text>
+          )}
+        </View>
+      );
+  }
+});
+
+/** The same for people who hear the screen. */
+export function describeState(look: DeviceStateLook): string {
+  const { renderLoading, rightTitle = 'On', rightTitleBottom = '' } = look;
+  switch (whatToShow(look)) {
+    case 'spinner':
+      return deviceStrings.loading;
+    case 'offline':
+      return deviceStrings.offline;
+    case 'error':
+      return deviceStrings.unKnow;
+    case 'titles':
+      return renderLoading ? `${rightTitle} ${rightTitleBottom}` : rightTitle;
+  }
+}
+
+const styles = StyleSheet.create({
+  spinner: { alignSelf: 'flex-start' },
+  titles: { flexShrink: 1, minWidth: '30%', marginRight: 4 },
+  title: { textAlign: 'right', fontSize: palette.FONT_SIZE_CONTENT },
+});

@@ -1,0 +1,28 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated } from 'react-native';
+import { device } from '@/platform/device';
+import { nativeDriver } from '@/ui/animation';
+
+const PRESSED_SCALE = 1.3;
+
+/** On iPhones a tile grows while it is pressed; elsewhere the light of the touch says enough. */
+export function usePressScale(isOn: boolean) {
+  const [scale] = useState(() => (device.os === 'ios' && isOn ? new Animated.Value(1) : undefined));
+  const isPressed = useRef(false);
+
+  const spring = (pressed: boolean) => {
+    if (!scale || isPressed.current === pressed) return;
+    isPressed.current = pressed;
+    const toValue = pressed ? PRESSED_SCALE : 1;
+    Animated.spring(scale, { toValue, tension: 200, friction: 7, useNativeDriver: nativeDriver }).start();
+  };
+  // What changes while it is held goes back to its size.
+  useEffect(() => spring(false));
+
+  const release = () => spring(false);
+  return {
+    release,
+    handlers: scale && { onPressIn: () => spring(true), onPressOut: release },
+    style: scale && { transform: [{ scale }] },
+  };
+}
