@@ -1,19 +1,22 @@
 import { Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadingInitial } from '@/screens/auth/LoadingInitial';
+import { Login } from '@/screens/auth/Login';
 import { ComingLater } from '@/screens/ComingLater';
+import { ListHome } from '@/screens/homes/ListHome';
 import { common } from '@/ui/theme';
 import { lazyScreen, type Screen } from './lazyScreen';
 
 /**
  * The screens by route key. A new one gets its line here:
- * `login: lazyScreen(() => import('@/screens/auth/Login').then(({ Login }) => Login)),`
+ * `appIntro: lazyScreen(() => import('@/screens/auth/AppIntro').then(({ AppIntro }) => AppIntro)),`
+ * Those that most starts lead through are there from the beginning.
  */
 const screens: Record<string, Screen> = {
   loadingInitial: LoadingInitial,
   appIntro: lazyScreen(() => import('@/screens/auth/AppIntro').then(({ AppIntro }) => AppIntro)),
-  login: lazyScreen(() => import('@/screens/auth/Login').then(({ Login }) => Login)),
-  listHome: lazyScreen(() => import('@/screens/homes/ListHome').then(({ ListHome }) => ListHome)),
+  login: Login,
+  listHome: ListHome,
 };
 
 /** Draws the screen of a route, with the route's parameters as its properties. */

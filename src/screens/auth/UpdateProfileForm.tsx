@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { updateProfileRegister } from '@/store/actions/authActions';
+import { changeCountry } from '@/store/actions/configActions';
+import { getPhonenumber } from '@/store/appUtils';
+import type { RootState } from '@/store/rootState';
+import { isValidEmail } from '@/store/validators';
+import { authStrings } from '@/strings';
+import { Button, Input, InputPhoneCode } from '@/ui';
+import { showFormError } from './showFormError';
+
+interface UpdateProfileFormProps {
+  /** What the user signs in with. The form asks for the other one. */
+  phonenumber: string;
+  email: string;
+  loginEmail: boolean;
+  relogin: () => void;
+}
+
+/** Completes an account that the cloud doesn't let in yet, then signs in again. */
+export function UpdateProfileForm({ phonenumber, email, loginEmail, relogin }: UpdateProfileFormProps) {
+  const dispatch = useDispatch();
+  const country = useSelector(({ config }: RootState) => config.country);
+  const [username, setUsername] = useState('');
+  const [contact, setContact] = useState('');
+
+  const findError = (): string | undefined => {
+    if (!username.trim()) return authStrings.errorUsernameIsNull;
+    if (loginEmail) return undefined;
+    if (!contact.trim()) return authStrings.errorEmailIsNull;
+    return isValidEmail(contact) ? undefined : authStrings.errorEmailNotValid;
+  };
+
+  const onNext = () => {
+    const error = findError();
+    if (error) {
+      showFormError(error);
+      return;
+    }
+    const data = loginEmail
+      ? { username, email, phonenumber: getPhonenumber(contact, country.callingCode) }
+      : { username, email: contact, phonenumber };
+    dispatch(updateProfileRegister({ data, onDoneUpdate: relogin }));
+  };
+
+  const field = { leftIcon: true, rightIcon: true, rounded: true, returnKeyType: 'done' } as const;
+  return (
+    <>
+      <Input
+        {...field}
+        placeholder={authStrings.username}
+        maxLength={25}
+        value={username}
+        onChangeText={setUsername}
+      />
+      {loginEmail ? (
+        <InputPhoneCode
+          {...field}
+          placeholder={authStrings.phonenumber}
+          leftIconName="smartphone"
+          keyboardType="numeric"
+          maxLength={15}
+          country={country}
+          onChangeCountry={(picked) => dispatch(changeCountry(picked))}
+          value={contact}
+          onChangeText={setContact}
+        />
+      ) : (
+        <Input
+          {...field}
+          placeholder={authStrings.email}
+          leftIconName="email"
+          keyboardType="email-address"
+          maxLength={30}
+          value={contact}
+          onChangeText={setContact}
+        />
+      )}
+      <Button rounded title={authStrings.update} onPress={onNext} />
+    </>
+  );
+}

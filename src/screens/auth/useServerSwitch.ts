@@ -1,0 +1,32 @@
+import { useRef } from 'react';
+import { useDispatch } from 'react-redux';
+import { overlays } from '@/shell/overlays';
+import { changeServerType } from '@/store/actions/configActions';
+import { launch } from '@/store/launch';
+
+/** By the number of presses before the long one. After two of them nothing happens. */
+const SERVER_TYPES = ['product', 'develop', undefined] as const;
+
+/** The hidden way to a test server: presses on "Remember me", then a long one. */
+export function useServerSwitch() {
+  const dispatch = useDispatch();
+  const presses = useRef(0);
+  return {
+    countPress() {
+      presses.current = (presses.current + 1) % SERVER_TYPES.length;
+    },
+    change() {
+      const type = SERVER_TYPES[presses.current];
+      if (!launch.isAllowChangeSever || !type) return;
+      launch.typeServer = type;
+      dispatch(changeServerType(type));
+    },
+  };
+}
+
+export const showServerType = (): void =>
+  overlays.notify?.pushNotify({
+    title: `Server is running in ${launch.typeServer} mode`,
+    autoHide: true,
+    timeDismiss: 4000,
+  });

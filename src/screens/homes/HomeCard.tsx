@@ -1,0 +1,60 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { isSet } from '@/store/slices/masterHub';
+import type { HomeRecord } from '@/store/types';
+import { homeStrings } from '@/strings';
+import { Card } from '@/ui';
+import { common, imgs } from '@/ui/theme';
+import { masterHubMac } from './masterHubMac';
+
+interface HomeCardProps {
+  home: HomeRecord;
+  onPress: () => void;
+}
+
+export function HomeCard({ home, onPress }: HomeCardProps) {
+  const { STATUS_ONLINE_COLOR, STATUS_OFFLINE_COLOR } = common();
+  const isOnline = isSet(home.is_connect);
+  return (
+    <Card
+      imageSource={home.avatar || undefined}
+      cacheImage={!!home.avatar}
+      defaultImageSource={imgs().listhome_bedroom}
+      onPress={onPress}
+    >
+      <View style={styles.caption}>
+        <View style={styles.line}>
+          <Text numberOfLines={1} style={styles.name}>
+            {home.name}
+          </Text>
+          <View
+            style={[styles.dot, { backgroundColor: isOnline ? STATUS_ONLINE_COLOR : STATUS_OFFLINE_COLOR }]}
+          />
+          <Text style={styles.fact}>{isOnline ? homeStrings.online : homeStrings.offline}</Text>
+        </View>
+        <View style={styles.line}>
+          <Text numberOfLines={1} style={[styles.fact, styles.domain]}>
+            {`${homeStrings.dns}: ${home.domain ?? ''}`}
+          </Text>
+          <Text style={styles.fact}>{`${homeStrings.mac}: ${masterHubMac(home)}`}</Text>
+        </View>
+      </View>
+    </Card>
+  );
+}
+
+const palette = common();
+
+const styles = StyleSheet.create({
+  caption: { position: 'absolute', right: 16, bottom: 12, left: 16, gap: 4 },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  name: {
+    flex: 1,
+    marginRight: 8,
+    color: palette.COLOR_TEXT_NORMAL,
+    fontSize: palette.FONT_SIZE_HEADER,
+    fontWeight: palette.FONT_WEIGHT_HEADER,
+  },
+  dot: { width: 8, height: 8, borderRadius: 4, marginRight: 6 },
+  fact: { color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_SMALL },
+  domain: { flex: 1, marginRight: 8 },
+});

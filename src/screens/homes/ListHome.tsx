@@ -1,0 +1,214 @@
+import { useEffect, useState } from 'react';
+import { FlatList, LayoutAnimation, RefreshControl, StyleSheet, Text, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { navigation } from '@/shell/navigation';
+import { overlays } from '@/shell/overlays';
+import { logOut } from '@/store/actions/authActions';
+import { refreshListHome } from '@/store/actions/homeActions';
+import { removeUserIdDevice } from '@/store/actions/pushActions';
+import { isTablet } from '@/store/appUtils';
+import type { RootState } from '@/store/rootState';
+import { listHomeSelector } from '@/store/selectors/homeSelectors';
+import type { HomeRecord } from '@/store/types';
+import { homeStrings } from '@/strings';
+import {
+  Body,
+  ButtonIcon,
+  ButtonLabel,
+  ButtonLabelBorder,
+  ButtonOverlay,
+  CustomNavBar,
+  Row,
+  SingleTabView,
+} from '@/ui';
+import { CustomLayoutSpring } from '@/ui/layoutAnimations';
+import { common } from '@/ui/theme';
+import { HomeCard } from './HomeCard';
+import { masterHubMac } from './masterHubMac';
+import { SearchInput } from './SearchInput';
+import { searchHasText } from './searchHelpers';
+import { useChooseHome } from './useChooseHome';
+import { useEngineerModeEntry } from './useEngineerModeEntry';
+
+interface ListHomeProps {
+  /** Opened from inside the app: the back arrow and a chosen home return there. */
+  backToMain?: boolean;
+  /** Opened from the installers' menu. */
+  engineerMode?: boolean;
+}
+
+/** A shorter list is seen at a glance. */
+const SEARCHED_FROM = 7;
+
+/** Where a signed-in user chooses the home to control. */
+export function ListHome({ backToMain = false, engineerMode = false }: ListHomeProps) {
+  const dispatch = useDispatch();
+  useSelector(({ config }: RootState) => config.language);
+  const homes = useSelector(listHomeSelector);
+  const hasFailed = useSelector(({ homeStatus }: RootState) => homeStatus.errorGetListHome);
+  const isOnline = useSelector(({ homeStatus }: RootState) => homeStatus.socket_server);
+  const [isEditing, setIsEditing] = useState(false);
+  const [search, setSearch] = useState('');
+  const { isRefreshing, refresh } = useRefresh(homes);
+  const { chooseHome, hubSheet } = useChooseHome(backToMain);
+  const tapLabel = useEngineerModeEntry();
+  useEffect(() => overlays.customLoading?.hide(), []);
+
+  const changeEditing = (next: boolean) => {
+    LayoutAnimation.configureNext(CustomLayoutSpring);
+    setIsEditing(next);
+  };
+  const openEditHome = (home: HomeRecord) =>
+    navigation.open('editHome', {
+      home,
+      onDoneEdit() {
+        changeEditing(false);
+        navigation.back();
+      },
+    });
+  const confirmLogout = () =>
+    overlays.customAlert?.alert({
+      title: homeStrings.notify,
+      message: homeStrings.confirmLogout,
+      leftButton: { text: homeStrings.cancel },
+      rightButton: {
+        text: homeStrings.ok,
+        onPress() {
+          dispatch(removeUserIdDevice(undefined));
+          dispatch(logOut());
+        },
+      },
+    });
+
+  const shown = homes.filter((home) =>
+    [home.name, home.domain as string, masterHubMac(home)].some((text) => searchHasText(text, search)),
+  );
+  const columns = isTablet && !isEditing ? 2 : 1;
+
+  const renderRight = () =>
+    isEditing ? (
+      <ButtonLabelBorder title={homeStrings.cancel} onPress={() => changeEditing(false)} />
+    ) : (
+      <View style={styles.actions}>
+        <ButtonLabelBorder title={homeStrings.edit} onPress={() => changeEditing(true)} />
+        <ButtonIcon iconName="add" accessibilityLabel={homeStrings.addHC} onPress={openAddHome} />
+      </View>
+    );
+
+  const renderHome = ({ item, index }: { item: HomeRecord; index: number }) =>
+    isEditing ? (
+      <Row
+        width="100%"
+        leftTitle={item.name}
+        rightIconName="chevron-right"
+        firstBorder={index === 0}
+        lastBorder={index === shown.length - 1}
+        onPress={() => openEditHome(item)}
+      />
+    ) : (
+      <View style={{ width: `${100 / columns}%`, padding: GAP / 2 }}>
+        <HomeCard home={item} onPress={() => chooseHome(item)} />
+      </View>
+    );
+
+  const renderBody = () => {
+    if (hasFailed) {
+      return (
+        <View style={styles.middle}>
+          <ButtonLabel title={homeStrings.errorGetHome} onPress={refresh} />
+        </View>
+      );
+    }
+    if (homes.length === 0) {
+      return (
+        <View style={styles.middle}>
+          <Text role="heading" style={styles.emptyTitle}>
+            {homeStrings.titleEmptyHome}
+          </Text>
+          <Text style={styles.emptyText}>{homeStrings.contentEmptyHome}</Text>
+          <ButtonOverlay title={homeStrings.addHC} onPress={openAddHome} />
+        </View>
+      );
+    }
+    return (
+      <FlatList
+        // A list can't change its columns.
+        key={columns}
+        numColumns={columns}
+        data={shown}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={renderHome}
+        ListHeaderComponent={
+          homes.length >= SEARCHED_FROM ? (
+            <SearchInput
+              width="100%"
+              placeholder={homeStrings.inputSearch}
+              value={search}
+              onChangeText={setSearch}
+              style={styles.search}
+            />
+          ) : null
+        }
+        keyboardShouldPersistTaps="handled"
+        refreshControl={
+          <RefreshControl
+            refreshing={isRefreshing}
+            onRefresh={refresh}
+            tintColor={common().COLOR_INDICATOR}
+          />
+        }
+        contentContainerStyle={styles.list}
+      />
+    );
+  };
+
+  return (
+    <Body paddingLeft={false}>
+      <CustomNavBar
+        title={homeStrings.selectHC}
+        onLeft={backToMain ? navigation.back : isOnline ? confirmLogout : undefined}
+        renderRight={homes.length > 0 ? renderRight : undefined}
+      />
+      <SingleTabView
+        tabLabel={isEditing && homes.length > 0 ? homeStrings.editHC : homeStrings.listHC}
+        onPressLabel={engineerMode ? undefined : tapLabel}
+      >
+        {renderBody()}
+      </SingleTabView>
+      {hubSheet}
+    </Body>
+  );
+}
+
+const openAddHome = () => navigation.open('addHome');
+
+/**
+ * Another refresh may overtake this one, whose end is then never told. Any new list shows as well that it is over.
+ */
+function useRefresh(homes: HomeRecord[]) {
+  const dispatch = useDispatch();
+  const [refreshedHomes, setRefreshedHomes] = useState<HomeRecord[]>();
+  return {
+    isRefreshing: refreshedHomes === homes,
+    refresh() {
+      setRefreshedHomes(homes);
+      dispatch(refreshListHome({ onDoneRefresh: () => setRefreshedHomes(undefined) }));
+    },
+  };
+}
+
+const GAP = 16;
+const palette = common();
+
+const styles = StyleSheet.create({
+  actions: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  list: { padding: GAP / 2, paddingBottom: 32 },
+  search: { marginBottom: 8 },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 16 },
+  emptyTitle: {
+    color: palette.COLOR_TEXT_NORMAL,
+    fontSize: palette.FONT_SIZE_HEADER,
+    fontWeight: palette.FONT_WEIGHT_HEADER,
+  },
+  emptyText: { color: palette.COLOR_TEXT_ACTIVE, fontSize: palette.FONT_SIZE_CONTENT, textAlign: 'center' },
+});

@@ -1,0 +1,100 @@
+import { useLayoutEffect, useMemo, useRef, useState } from 'react';
+import {
+  type ColorValue,
+  type DimensionValue,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { ButtonIcon } from '@/ui';
+import { typedText } from '@/ui/fonts';
+import { windowSize } from '@/ui/screenSize';
+import { common } from '@/ui/theme';
+import { uiStrings } from '@/ui/uiStrings';
+
+export interface SearchInputProps extends Omit<TextInputProps, 'style'> {
+  width?: DimensionValue;
+  height?: number;
+  round?: boolean;
+  /** Counts when `round` is false. */
+  borderRadius?: number;
+  backgroundColor?: ColorValue;
+  color?: ColorValue;
+  style?: StyleProp<ViewStyle>;
+  /** A press on the magnifying glass. */
+  onSearch?: (text: string) => void;
+}
+
+const palette = common();
+const defaultWidth = Math.min(windowSize.width - 32, 360);
+
+/** The field on top of long lists. It draws again for its own text only, since its list draws at every key. */
+export function SearchInput(props: SearchInputProps) {
+  const [text, setText] = useState(props.value ?? '');
+  const newest = useRef(props);
+  useLayoutEffect(() => {
+    newest.current = props;
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other changes wait for the next text
+  return useMemo(() => {
+    const {
+      width = defaultWidth,
+      height = 44,
+      round = true,
+      borderRadius = 13,
+      backgroundColor = palette.INPUT_BACKGROUND_COLOR,
+      color = palette.INPUT_COLOR_TEXT,
+      style,
+      onSearch: _onSearch,
+      ...textInputProps
+    } = props;
+    return (
+      <View
+        style={[
+          styles.frame,
+          style,
+          { width, height, backgroundColor, borderRadius: round ? height / 2 : borderRadius },
+        ]}
+      >
+        <ButtonIcon
+          iconName="search"
+          accessibilityLabel={uiStrings.search}
+          size={24}
+          onPress={() => newest.current.onSearch?.(text)}
+        />
+        <TextInput
+          {...textInputProps}
+          value={text}
+          onChangeText={(changed) => {
+            newest.current.onChangeText?.(changed);
+            setText(changed);
+          }}
+          autoCapitalize="none"
+          autoCorrect={false}
+          returnKeyType="search"
+          underlineColorAndroid="transparent"
+          selectionColor={palette.INPUT_SELECTION_COLOR}
+          placeholderTextColor={palette.INPUT_COLOR_TEXT_PLACEHOLDER}
+          style={[styles.input, { color }]}
+        />
+      </View>
+    );
+  }, [text]);
+}
+
+const styles = StyleSheet.create({
+  frame: { flexDirection: 'row', alignItems: 'center', padding: 4 },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    alignSelf: 'stretch',
+    margin: 0,
+    padding: 0,
+    fontSize: palette.FONT_SIZE_CONTENT,
+    ...typedText,
+  },
+});

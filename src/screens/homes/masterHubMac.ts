@@ -1,0 +1,7 @@
+import { isSet } from '@/store/slices/masterHub';
+import type { HomeRecord } from '@/store/types';
+
+export function masterHubMac({ hcs }: HomeRecord): string {
+  const master = hcs?.findLast(({ is_master }) => isSet(is_master));
+  return String(master?.machc || master?.mac || '');
+}

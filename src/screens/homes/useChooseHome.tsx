@@ -1,0 +1,55 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { navigation } from '@/shell/navigation';
+import { overlays } from '@/shell/overlays';
+import { selectHome } from '@/store/actions/homeActions';
+import { brandConfig } from '@/store/brand';
+import type { HomeRecord } from '@/store/types';
+import { homeStrings } from '@/strings';
+import { ActionSheet } from '@/ui';
+import type { SheetHandle } from '@/ui/sheets/useSheet';
+
+/** A home that its administrator hasn't given a hub yet has nothing to show. */
+const needsHub = ({ hcs, is_admin }: HomeRecord): boolean =>
+  !hcs || (hcs.length === 0 && Number(is_admin) === 1);
+
+/** What a press on a home does: opens it, or offers to add its hub through the sheet that the screen draws. */
+export function useChooseHome(backToMain: boolean): {
+  chooseHome(home: HomeRecord): void;
+  hubSheet: ReactNode;
+} {
+  const dispatch = useDispatch();
+  const sheet = useRef<SheetHandle>(null);
+  const [home, setHome] = useState<HomeRecord>();
+  const addHub = (key: string, to = home) => navigation.open(key, { home: to, fromScene: 'listHome' });
+
+  return {
+    chooseHome(chosen) {
+      if (!needsHub(chosen)) {
+        dispatch(selectHome(chosen, backToMain));
+        return;
+      }
+      setHome(chosen);
+      overlays.customAlert?.alert({
+        title: homeStrings.titleWarning,
+        message: homeStrings.titleWarningContentAddHC,
+        leftButton: { text: homeStrings.cancel },
+        rightButton: {
+          text: homeStrings.confirm,
+          onPress: () => (brandConfig.isVesk ? addHub('setupAddMac', chosen) : sheet.current?.show()),
+        },
+      });
+    },
+    hubSheet: (
+      <ActionSheet
+        ref={sheet}
+        position="center"
+        options={[
+          { title: homeStrings.titleOptionAddMac, onPress: () => addHub('setupAddMac') },
+          { title: homeStrings.titleOptionSetupNetwork, onPress: () => addHub('setupTuts1') },
+        ]}
+        bottomTitle={homeStrings.cancel}
+      />
+    ),
+  };
+}

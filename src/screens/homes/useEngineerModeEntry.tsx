@@ -1,0 +1,75 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { overlays } from '@/shell/overlays';
+import { changeEngineerMode } from '@/store/actions/configActions';
+import { settings } from '@/store/settings';
+import { homeStrings } from '@/strings';
+import { RowInput2 } from '@/ui';
+import { common } from '@/ui/theme';
+
+const TAPS = 3;
+const PAUSE_MS = 400;
+
+/** The installers' hidden door: three quick taps, then their key. Returns what to call at each tap. */
+export function useEngineerModeEntry(): () => void {
+  const dispatch = useDispatch();
+  const series = useRef<{ taps: number; end?: ReturnType<typeof setTimeout> }>({ taps: 0 }).current;
+  useEffect(() => () => clearTimeout(series.end), [series]);
+
+  return () => {
+    series.taps += 1;
+    clearTimeout(series.end);
+    series.end = setTimeout(() => {
+      if (series.taps === TAPS) askForKey(() => dispatch(changeEngineerMode()));
+      series.taps = 0;
+    }, PAUSE_MS);
+  };
+}
+
+function askForKey(onMatch: () => void): void {
+  let typed = '';
+  const compare = () => {
+    // A build without a key has no engineer mode.
+    if (settings.engineerKey && typed === settings.engineerKey) onMatch();
+  };
+  overlays.customAlert?.alert({
+    hasTextInput: true,
+    renderContent: () => (
+      <View style={styles.content}>
+        <Text role="heading" style={styles.title}>
+          INPUT ENIGEER KEY
+        </Text>
+        <RowInput2
+          typeInput="password"
+          placeholder="Enigeer key"
+          width="100%"
+          height={44}
+          borderRadius
+          maxLength={15}
+          autoCapitalize="none"
+          autoFocus
+          returnKeyType="done"
+          onChangeText={(text) => {
+            typed = text;
+          }}
+          onSubmitEditing={() => overlays.customAlert?.close(compare)}
+        />
+      </View>
+    ),
+    leftButton: { text: homeStrings.cancel },
+    rightButton: { text: homeStrings.confirm, onPress: compare },
+  });
+}
+
+const palette = common();
+
+const styles = StyleSheet.create({
+  content: { padding: 16, gap: 16 },
+  title: {
+    color: palette.ALERT_COLOR_TEXT,
+    fontSize: palette.FONT_SIZE_TITLE,
+    fontWeight: palette.FONT_WEIGHT_HEADER,
+    textAlign: 'center',
+  },
+});
