@@ -29,8 +29,8 @@ export class FakeCloud extends Peer {
     { id: 7, name: 'Anna', email: 'anna@example.com', phone: '+15550007', password: 'anna-secret' },
     { id: 8, name: 'Ben', email: 'ben@example.com', phone: '+15550008', password: 'ben-secret' },
   ];
-  readonly home = new FakeHome();
-  readonly homes = [this.home];
+  readonly homes: FakeHome[] = [];
+  readonly home = this.addHome(new FakeHome());
   readonly notifications: Notification[] = [
     { id: 2, name: 'Door', body: 'The front door is open', created_at: 1_700_003_600, is_read: 0 },
     { id: 1, name: 'Welcome', body: 'Your home is ready', created_at: 1_700_000_000, is_read: 1 },
@@ -44,8 +44,13 @@ export class FakeCloud extends Peer {
   static async start(port = 0): Promise<FakeCloud> {
     const cloud = new FakeCloud();
     cloud.port = await cloud.listen(port, { links: true });
-    cloud.home.reportThrough(cloud);
     return cloud;
+  }
+
+  addHome(home: FakeHome): FakeHome {
+    this.homes.push(home);
+    home.reportThrough(this);
+    return home;
   }
 
   get url(): string {

@@ -36,7 +36,7 @@ const startStep = (
       if (steps[key] === step) delete steps[key];
       resolve({ success: false });
     };
-    const command = { command: 'IrConfig', params: { irConfig: action, buttonId, irId } };
+    const command = { command: 'IrConfig', params: { irConfig: IR_ACTION[action], buttonId, irId } };
     connection.controlDevices(devid, command, reqid).then(({ success }) => {
       if (!success) fail();
     }, fail);

@@ -1,7 +1,9 @@
 import { API_TYPES } from '@/store/endpoints';
+import { settings } from '@/store/settings';
 import { holdClock, releaseClock } from '../../../tests/peers/clock';
 import { FakeCloud } from '../../../tests/peers/fakeCloud';
 import { FakeHub } from '../../../tests/peers/fakeHub';
+import { FakeSetup } from '../../../tests/peers/fakeSetup';
 import { type LinkedApp, linkApp } from '../../../tests/peers/linkedApp';
 import { refusal } from '../../../tests/peers/peer';
 import { HUB_MAC, sampleDevice } from '../../../tests/peers/sampleHome';
@@ -122,6 +124,38 @@ test('with the hub in reach the lamp switches without the cloud; members are sti
   await until(() => app.state().homeStatus.devices[lamp].states?.OnOff.on);
   app.close();
   await hub.stop();
+});
+
+test('a device in set-up mode gets the login of its kind, then its own token', async () => {
+  settings.hubSetup = { username: 'hub', password: 'hub-secret' };
+  settings.speakerSetup = { username: 'speaker', password: 'speaker-secret' };
+
+  const hub = await FakeSetup.start('hub');
+  const { data } = await connection.loginLocal();
+  const configured = await connection.config3G('apn', '', 'user', 'pass', '*99#', '+07:00', 1, data.token);
+  await hub.stop();
+  expect(configured.success).toBe(true);
+  expect(hub.requests.map(({ body }) => body)).toEqual([
+    settings.hubSetup,
+    {
+      apn: 'apn',
+      pin: '',
+      user: 'user',
+      pass: 'pass',
+      dial_number: '*99#',
+      timezone: '+07:00',
+      timestamp: 1,
+    },
+  ]);
+
+  const tesso = await FakeSetup.start('speaker');
+  const login = await connection.tessoLogin();
+  expect(await connection.tessoSetWifi({ ssid: 'Home' }, login.data.access_token)).toMatchObject({
+    success: true,
+  });
+  await tesso.stop();
+  expect(tesso.requests[0].body).toEqual(settings.speakerSetup);
+  expect(tesso.requests[1].method).toBe('PUT');
 });
 
 /** Operations that do more than pass on what they are given. */

@@ -1,0 +1,61 @@
+import { leadTo } from './hubAddress';
+import { hubCertificate } from './hubCertificate';
+import { type Answer, ok, Peer, type ReceivedRequest, refusal } from './peer';
+import { HUB_MAC } from './sampleHome';
+
+const ADDRESS = '192.168.150.1:3001';
+const TOKEN = 'setup-token';
+const network = { ssid: 'Home Wi-Fi', signal: 80 };
+
+const answers = {
+  hub: {
+    '/user/login': {
+      token: TOKEN,
+      mac: HUB_MAC,
+      timezone: '+07:00',
+      gateway: '192.168.1.1',
+      ip: '192.168.1.2',
+    },
+    '/wifi/list': [network],
+    '/wifi/config': { authorized_code: HUB_MAC, network_session_config: 'session' },
+    '/device/config-lan': { authorized_code: HUB_MAC, network_session_config: 'session' },
+    '/device/config-3g': { authorized_code: HUB_MAC, network_session_config: 'session' },
+  },
+  speaker: {
+    '/login': { access_token: TOKEN },
+    '/device/config': { WORKING_MODE: 'normal' },
+    '/device/info': { macAddr: '02:00:00:00:00:77' },
+    '/tesso': { volume: 50 },
+    '/network/wifi/bss': [network],
+    '/network/wifi/sta': {},
+  },
+};
+
+/** A hub or a voice speaker that waits to be set up: the phone has joined its access point. */
+export class FakeSetup extends Peer {
+  private forget = () => {};
+
+  private constructor(private readonly answers: Record<string, unknown>) {
+    super();
+  }
+
+  static async start(kind: keyof typeof answers): Promise<FakeSetup> {
+    const setup = new FakeSetup(answers[kind]);
+    const certificate = kind === 'hub' ? hubCertificate : undefined;
+    setup.forget = leadTo(ADDRESS, await setup.listen(0, { certificate }));
+    return setup;
+  }
+
+  /** The phone is back on its usual network. */
+  override async stop(): Promise<void> {
+    await super.stop();
+    this.forget();
+  }
+
+  protected refuseLink = () => 'No links here';
+
+  protected respond({ path, headers }: ReceivedRequest): Answer {
+    if (!path.endsWith('/login') && headers.token !== TOKEN) return refusal(401, 'Unauthorized');
+    return path in this.answers ? ok(this.answers[path]) : refusal(404, `No ${path}`);
+  }
+}
