@@ -1,4 +1,5 @@
 import { openSocket, type Socket } from '@/platform/socketIo';
+import { holdClock, releaseClock } from './clock';
 import { FakeCloud } from './fakeCloud';
 import { FakeHub } from './fakeHub';
 import { sampleDevice } from './sampleHome';
@@ -9,11 +10,14 @@ let hub: FakeHub;
 const open: Socket[] = [];
 
 beforeAll(async () => {
+  // A lost link is opened again after a second.
+  holdClock(20);
   cloud = await FakeCloud.start();
   hub = await FakeHub.start(cloud.home);
 });
 afterAll(async () => {
   for (const socket of open) socket.disconnect();
+  releaseClock();
   await Promise.all([cloud.stop(), hub.stop()]);
 });
 
