@@ -30,27 +30,39 @@ export const maskSecrets = <T>(value: T): T => copy(value, '', false, []) as T;
 /** A copy for a peer or a screen that may not even see that there is a secret: the members are left out. */
 export const omitSecrets = <T>(value: T): T => copy(value, undefined, false, []) as T;
 
+/** `parents` is one list for the whole copy: messages of 1,000 devices come through here. */
 function copy(value: unknown, instead: '' | undefined, inCameras: boolean, parents: unknown[]): unknown {
   if (typeof value !== 'object' || value === null) return value;
   if (parents.includes(value)) return undefined;
-  const within = [...parents, value];
-  if (Array.isArray(value)) return value.map((item) => copy(item, instead, inCameras, within));
   const prototype = Object.getPrototypeOf(value);
-  if (prototype !== Object.prototype && prototype !== null) return String(value);
+  const isRecord = prototype === Object.prototype || prototype === null;
+  if (!isRecord && !Array.isArray(value)) return String(value);
+  parents.push(value);
+  const result = Array.isArray(value)
+    ? value.map((item) => copy(item, instead, inCameras, parents))
+    : copyRecord(value as Record<string, unknown>, instead, inCameras, parents);
+  parents.pop();
+  return result;
+}
 
-  const { type } = value as { type?: unknown };
-  const isOfCameras = inCameras || isCameras(type);
+function copyRecord(
+  record: Record<string, unknown>,
+  instead: '' | undefined,
+  inCameras: boolean,
+  parents: unknown[],
+): unknown {
+  const isOfCameras = inCameras || isCameras(record.type);
   const result: Record<string, unknown> = {};
-  for (const [name, member] of Object.entries(value)) {
+  for (const name of Object.keys(record)) {
     const isSecret =
       SECRETS.has(name) ||
       (name === 'user' && isOfCameras) ||
-      (name === 'payload' && SECRET_PAYLOADS.has(type as string));
-    if (!isSecret) result[name] = copy(member, instead, isOfCameras || isCameras(name), within);
+      (name === 'payload' && SECRET_PAYLOADS.has(record.type as string));
+    if (!isSecret) result[name] = copy(record[name], instead, isOfCameras || isCameras(name), parents);
     else if (instead !== undefined) result[name] = instead;
   }
   return result;
 }
 
 /** Camera logins stand in messages of the type "cameras", in "config-cameras" actions and in `homeConfig.cameras`. */
-const isCameras = (name: unknown): boolean => typeof name === 'string' && /(^|-)cameras$/.test(name);
+const isCameras = (name: unknown): boolean => name === 'cameras' || String(name).endsWith('-cameras');

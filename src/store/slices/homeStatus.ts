@@ -111,7 +111,7 @@ const withReported = (devices: DeviceStatuses, reported: DeviceStatus[] = []): D
     const isEvent = held && status.states?.CameraEvent;
     next[devid] = isEvent
       ? { ...status, states: { ...held.states, ...status.states } }
-      : structuredClone(status);
+      : status;
   }
   return next;
 };
