@@ -3,6 +3,7 @@ import { type AppStore, publishStore } from '@/store/storeHandle';
 import { holdClock, releaseClock } from '../../tests/peers/clock';
 import { FakeCloud } from '../../tests/peers/fakeCloud';
 import { FakeHub } from '../../tests/peers/fakeHub';
+import { HANG_UP } from '../../tests/peers/peer';
 import { until } from '../../tests/peers/until';
 import { httpClient } from './httpClient';
 
@@ -64,6 +65,8 @@ test('silence ends after 30 s with a text for the user; a late answer changes no
 test('what is no JSON record fails, as does a broken connection', async () => {
   cloud.answer('/x', '<html>token: 1234</html>', 1);
   await expect(httpClient.GET(`${cloud.url}/x`)).rejects.toThrow('not a JSON record');
+  cloud.answer('/x', HANG_UP, 1);
+  await expect(httpClient.GET(`${cloud.url}/x`)).rejects.toThrow();
   await cloud.goOffline();
   await expect(httpClient.GET(`${cloud.url}/x`)).rejects.toThrow();
   await cloud.goOnline();

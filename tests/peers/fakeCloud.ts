@@ -35,8 +35,6 @@ export class FakeCloud extends Peer {
     { id: 2, name: 'Door', body: 'The front door is open', created_at: 1_700_003_600, is_read: 0 },
     { id: 1, name: 'Welcome', body: 'Your home is ready', created_at: 1_700_000_000, is_read: 1 },
   ];
-  /** How long new tokens last. */
-  sessionSeconds = SESSION_S;
   private readonly sessions = new Map<string, Account>();
   port = 0;
 
@@ -66,7 +64,7 @@ export class FakeCloud extends Peer {
   }
 
   /** A token as a sign-in gives it. */
-  signIn(account: Account, seconds = this.sessionSeconds): string {
+  signIn(account: Account, seconds = SESSION_S): string {
     const claims = {
       exp: Math.floor(Date.now() / 1000) + seconds,
       user_info: { id: account.id, email: account.email },

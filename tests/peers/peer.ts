@@ -89,10 +89,6 @@ export abstract class Peer {
     (room === undefined ? this.sockets : this.sockets.to(String(room))).emit(event, message);
   }
 
-  get linkCount(): number {
-    return this.sockets.sockets.sockets.size;
-  }
-
   /** Breaks every link; the other side may connect again at once. */
   dropLinks(): void {
     for (const socket of this.sockets.sockets.sockets.values()) socket.conn.close();
