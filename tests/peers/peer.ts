@@ -152,7 +152,7 @@ export abstract class Peer {
     const answer = await this.answerTo(request);
     if (answer === SILENCE) return;
     if (answer === HANG_UP) {
-      incoming.destroy();
+      incoming.socket.destroy();
       return;
     }
     response.setHeader('Content-Type', 'application/json');
