@@ -109,9 +109,7 @@ const withReported = (devices: DeviceStatuses, reported: DeviceStatus[] = []): D
     const held = next[devid];
     // A camera's event says nothing of its other states.
     const isEvent = held && status.states?.CameraEvent;
-    next[devid] = isEvent
-      ? { ...status, states: { ...held.states, ...status.states } }
-      : status;
+    next[devid] = isEvent ? { ...status, states: { ...held.states, ...status.states } } : status;
   }
   return next;
 };
