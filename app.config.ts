@@ -24,10 +24,14 @@ const config: ExpoConfig = {
   slug: 'smart-home-app',
   version: '1.0.0',
   scheme: isVesk ? 'vesk' : 'tavin',
+  icon: './assets/imgs/icon.png',
   userInterfaceStyle: 'automatic',
   ios: { bundleIdentifier: id, supportsTablet: true },
-  android: { package: id },
-  web: { bundler: 'metro', output: 'single' },
+  android: {
+    package: id,
+    adaptiveIcon: { foregroundImage: './assets/imgs/icon.png', backgroundColor: '#14233F' },
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './assets/imgs/icon.png' },
   runtimeVersion: { policy: 'appVersion' },
   updates: updatesUrl
     ? {
@@ -47,10 +51,12 @@ const config: ExpoConfig = {
       },
     ],
     'expo-image',
+    ['expo-image-picker', { microphonePermission: false }],
     'expo-localization',
+    'expo-location',
     'expo-secure-store',
     'expo-screen-orientation',
-    'expo-splash-screen',
+    ['expo-splash-screen', { image: './assets/imgs/darkTheme/logo/logo.png', backgroundColor: '#202124' }],
   ],
 };
 

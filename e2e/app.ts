@@ -41,10 +41,11 @@ export class App {
   /** A page of a first-time user. `storage` is what the phone's key-value store holds. */
   async open(viewport = PHONE, storage: Record<string, string> = {}): Promise<Page> {
     const context = await this.browser.newContext({ viewport, locale: 'en-US' });
-    await context.addInitScript((items) => {
-      if (localStorage.length === 0)
-        for (const [key, value] of Object.entries(items)) localStorage.setItem(key, value);
-    }, storage);
+    // As text: a compiled function would call helpers that the page doesn't have.
+    const items = JSON.stringify(storage);
+    await context.addInitScript({
+      content: `if (!localStorage.length) Object.assign(localStorage, ${items})`,
+    });
     const page = await context.newPage();
     await page.goto(this.url);
     return page;

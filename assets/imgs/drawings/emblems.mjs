@@ -14,6 +14,20 @@ export const logo = (c) =>
     ),
   );
 
+/** The app's icon on the phone: the mark on its own ground, with the margin that round masks need. */
+export const appIcon = () =>
+  picture(
+    1024,
+    1024,
+    shaded(down([0, '#2E6FB0'], [1, '#14233F']), (fill) => box(0, 0, 1024, 1024, fill)),
+    move(
+      222,
+      222,
+      line(HOUSE, '#FFFFFF', 30) + line(WAVES, '#FFFFFF', 26) + oval(256, 362, 24, 24, '#FFFFFF'),
+      1.13,
+    ),
+  );
+
 /** Lies in several sizes over the slides of the first start. */
 export const splash = () =>
   picture(
