@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useState } from 'react';
+import { type Ref, useCallback, useImperativeHandle, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { Rect } from '@/shell/overlays';
 import { MaterialIcon } from '@/ui/MaterialIcon';
@@ -12,11 +12,11 @@ export interface MenuButton {
   onPress?: () => void;
 }
 
-export interface MoreMenuOptions {
+export type MoreMenuOptions = {
   /** What was pressed, in screen coordinates. */
   origin: Rect;
   buttons: MenuButton[];
-}
+};
 
 export interface MoreMenuHandle {
   show(options: MoreMenuOptions): void;
@@ -25,6 +25,8 @@ export interface MoreMenuHandle {
 const BUTTON_WIDTH = 64;
 const HEIGHT = 64;
 const GAP = 8;
+/** Room for the status bar. */
+const TOP_EDGE = 40;
 const palette = common();
 
 /** A bar of buttons beside a tile. */
@@ -32,7 +34,7 @@ export function MoreMenu({ ref }: { ref?: Ref<MoreMenuHandle> }) {
   const [isOpen, setIsOpen] = useState(false);
   const [options, setOptions] = useState<MoreMenuOptions>();
   const windowWidth = useWindowDimensions().width;
-  const close = () => setIsOpen(false);
+  const close = useCallback(() => setIsOpen(false), []);
 
   useImperativeHandle(
     ref,
@@ -84,8 +86,6 @@ function placeBeside({ origin, buttons }: MoreMenuOptions, windowWidth: number) 
     top: above > TOP_EDGE ? above : origin.y + origin.height + GAP,
   };
 }
-/** Room for the status bar. */
-const TOP_EDGE = 40;
 
 const styles = StyleSheet.create({
   bar: {

@@ -1,4 +1,12 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type ReactNode,
+  type Ref,
+  useCallback,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { nativeDriver } from '@/ui/animation';
 import { Blur } from '@/ui/Blur';
@@ -23,7 +31,7 @@ export function Overlay({ ref }: { ref?: Ref<OverlayHandle> }) {
   const [isOpen, setIsOpen] = useState(false);
   // A new record for each drawing. The last one stays while the layer fades out.
   const [options, setOptions] = useState<OverlayOptions>();
-  const close = () => setIsOpen(false);
+  const close = useCallback(() => setIsOpen(false), []);
 
   useImperativeHandle(
     ref,
@@ -32,12 +40,12 @@ export function Overlay({ ref }: { ref?: Ref<OverlayHandle> }) {
         setOptions(opened);
         setIsOpen(true);
       },
-      hide: () => setIsOpen(false),
+      hide: close,
       forceUpdate() {
         if (isOpen) setOptions((current) => current && { ...current });
       },
     }),
-    [isOpen],
+    [isOpen, close],
   );
 
   return (

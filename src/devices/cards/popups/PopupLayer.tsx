@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { Modal, Pressable, StyleSheet, View } from 'react-native';
 import { onHardwareBack } from '@/platform/hardwareBack';
 import { deviceStrings } from '@/strings';
@@ -13,17 +13,13 @@ interface PopupLayerProps {
 
 /** A layer above every screen. A tap beside its content, the back button and the Escape key close it. */
 export function PopupLayer({ isOpen, onClose, backdrop, children }: PopupLayerProps) {
-  const newestOnClose = useRef(onClose);
-  useEffect(() => {
-    newestOnClose.current = onClose;
-  });
   useEffect(() => {
     if (!isOpen) return;
     return onHardwareBack(() => {
-      newestOnClose.current();
+      onClose();
       return true;
     });
-  }, [isOpen]);
+  }, [isOpen, onClose]);
 
   return (
     <Modal visible={isOpen} transparent statusBarTranslucent animationType="fade" onRequestClose={onClose}>

@@ -1,0 +1,225 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text, Vibration, View } from 'react-native';
+import { Provider } from 'react-redux';
+import { type Overlays, overlays } from '@/shell/overlays';
+import { rootReducer } from '@/store/rootState';
+import { publishStore } from '@/store/storeHandle';
+import type { States } from '@/store/types';
+import { Alert } from '@/ui';
+import { BaseControl, DeviceCamera, type DeviceCardProps, getComponentDevice, MoreMenu, Overlay } from '.';
+
+const initial = rootReducer(undefined, { type: '' });
+const store = configureStore({
+  reducer: (
+    state = { ...initial, homeConfig: { ...initial.homeConfig, users: [{ admin: 1, pin: '4821' }] } },
+  ) => state,
+});
+publishStore(store);
+
+let calls: unknown[];
+const log =
+  (name: string) =>
+  (...values: unknown[]) => {
+    calls.push(values.length > 0 ? [name, ...values] : name);
+  };
+const banners: string[] = [];
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  calls = [];
+  jest.spyOn(Vibration, 'vibrate').mockImplementation(() => calls.push('vibrate'));
+});
+
+const publish =
+  <Name extends keyof Overlays>(name: Name) =>
+  (handle: Overlays[Name] | null) => {
+    overlays[name] = handle ?? undefined;
+  };
+overlays.notify = { show() {}, pushNotify: ({ title }) => banners.push(title) };
+
+const host = (card: React.ReactElement) => (
+  <Provider store={store}>
+    {card}
+    <Overlay ref={publish('overlay')} />
+    <MoreMenu ref={publish('moreMenu')} />
+    <Alert ref={publish('LearnIr')} />
+  </Provider>
+);
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+function draw(type: string, given: Partial<DeviceCardProps> = {}) {
+  const device = { type, traits: [{ name: 'PirAlarm' }] };
+  const Card = getComponentDevice(device);
+  const card = (changed: Partial<DeviceCardProps>) =>
+    host(
+      <Card
+        device={device}
+        deviceName={'Device\nHall'}
+        statusTitle="Fine"
+        onControl={log('control')}
+        onRefreshState={log('refresh')}
+        onDeviceWakeup={log('wakeup')}
+        onSelectHistory={log('history')}
+        {...given}
+        {...changed}
+      />,
+    );
+  const { rerender } = render(card({}));
+  return (changed: Partial<DeviceCardProps>) => rerender(card(changed));
+}
+
+const tile = () => screen.getByRole('button', { name: /^Device, Hall/ });
+const tap = () => fireEvent.press(tile());
+
+const command = (name: string, params: object) => ['control', { command: name, params }];
+
+test.each<[string, States, offline: unknown[], withoutStates: unknown[], withStates: unknown[]]>([
+  [
+    'SWITCH',
+    { OnOff: { on: false } },
+    ['vibrate', 'wakeup'],
+    ['vibrate', 'refresh'],
+    ['vibrate', command('OnOff', { on: true })],
+  ],
+  [
+    'DOORLOCK',
+    { LockUnlock: { lock: 1 } },
+    ['vibrate', 'wakeup'],
+    ['vibrate', 'refresh'],
+    ['vibrate', command('LockUnlock', { lock: false })],
+  ],
+  ['SENSOR', { PirAlarm: {} }, ['wakeup'], ['refresh'], []],
+  ['INPUT', { OnOff: {} }, ['wakeup'], ['refresh'], []],
+  ['CAMERA', {}, ['vibrate', 'wakeup'], ['vibrate'], ['vibrate']],
+  ['SPEAKER', {}, ['vibrate', 'wakeup'], ['vibrate'], ['vibrate', 'control']],
+  ['IR', {}, ['control', 'vibrate', 'wakeup'], ['control', 'vibrate'], ['control', 'vibrate']],
+  ['TESSO', {}, ['control'], ['control'], ['control']],
+  ['QXYALELOCK', {}, ['wakeup'], [], []],
+])('a tap on %s', (type, states, offline, withoutStates, withStates) => {
+  const tapWith = (given: Partial<DeviceCardProps>) => {
+    calls = [];
+    draw(type, given);
+    tap();
+    screen.unmount();
+    return calls;
+  };
+  expect(tapWith({ states, isOffline: true })).toEqual(offline);
+  expect(tapWith({ states: undefined })).toEqual(withoutStates);
+  expect(tapWith({ states })).toEqual(withStates);
+});
+
+test('states without what the card reads are no states', () => {
+  const show = draw('DOORLOCK', { states: { Battery: { battery: 5 } }, renderLoading: true });
+  expect(tile()).toHaveAccessibleName('Device, Hall, Unknown');
+  tap();
+  expect(calls).toEqual(['vibrate', 'refresh']);
+  show({ states: { LockUnlock: { lock: true }, Battery: { battery: 37 } } });
+  screen.getByText('⚡37%');
+  show({ states: { LockUnlock: { lock: true }, Battery: { battery: 12 } } });
+  screen.getByText('⚡12%');
+});
+
+test('taps that come too fast or while the card waits are dropped', () => {
+  const show = draw('SWITCH', { states: { OnOff: { on: false } } });
+  const sent = () => calls.filter((call) => call !== 'vibrate').length;
+  tap();
+  show({ states: { OnOff: { on: true } } });
+  pass(300);
+  tap();
+  expect(sent()).toBe(1);
+  pass(300);
+  tap();
+  expect(sent()).toBe(2);
+  pass(600);
+  tap();
+  expect(sent()).toBe(2);
+});
+
+test.each<[string, Partial<DeviceCardProps>, ms: number]>([
+  ['other states', { states: { LockUnlock: { lock: false } } }, 0],
+  ['a new version', { verisonStates: 0 }, 0],
+  ['the time-out', {}, 15000],
+])('the card waits until %s', (_name, news, ms) => {
+  const show = draw('DOORLOCK', { states: { LockUnlock: { lock: true } }, renderLoading: true });
+  tap();
+  expect(tile()).toHaveAccessibleName('Device, Hall, Loading');
+  show({ states: { LockUnlock: { lock: true } } });
+  pass(14999);
+  expect(tile()).toHaveAccessibleName('Device, Hall, Loading');
+  show({ states: { LockUnlock: { lock: true } }, ...news });
+  if (ms) pass(ms - 14999);
+  expect(tile()).toHaveAccessibleName('Device, Hall, Fine ⚡100%');
+});
+
+test('a command that fails at once ends the wait', () => {
+  draw('DOORLOCK', {
+    states: { LockUnlock: {} },
+    renderLoading: true,
+    onControl: () => {
+      throw new Error('no connection');
+    },
+  });
+  tap();
+  expect(tile()).toHaveAccessibleName('Device, Hall, Fine ⚡100%');
+});
+
+test('a protected device obeys after the right PIN only, from the state it then has', () => {
+  const card = { isProtectedDevice: true, currentPinCode: '4821' };
+  const show = draw('SWITCH', { ...card, states: { OnOff: { on: false } } });
+  tap();
+  calls = [];
+  const type = (digits: string) => fireEvent.changeText(screen.getByLabelText('Enter PIN code'), digits);
+  type('482');
+  expect(banners).toEqual([]);
+  type('4822');
+  type('1111');
+  expect(banners).toEqual(['Wrong Pin code', 'Wrong Pin code']);
+  show({ states: { OnOff: { on: true } } });
+  type('4821');
+  expect(calls).toEqual([]);
+  pass(1000);
+  expect(calls).toEqual([command('OnOff', { on: false })]);
+  expect(screen.queryByText('Enter PIN code')).toBeNull();
+});
+
+function Lamp() {
+  const [level, setLevel] = useState(1);
+  return (
+    <>
+      <BaseControl
+        deviceName={'Device\nHall'}
+        states={{}}
+        popUpControl
+        renderContent={() => <Text>{`Level ${level}`}</Text>}
+      />
+      <Text onPress={() => setLevel(2)}>brighter</Text>
+    </>
+  );
+}
+
+test('an open panel follows its card', () => {
+  render(host(<Lamp />));
+  tap();
+  screen.getByText('Level 1');
+  fireEvent.press(screen.getByText('brighter', { includeHiddenElements: true }));
+  screen.getByText('Level 2');
+});
+
+test('a long press opens the menu of what the host offers', () => {
+  jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((report) => report(10, 300, 108, 108));
+  draw('SENSOR');
+  fireEvent(tile(), 'longPress');
+  expect(screen.getAllByRole('button', { name: /^(today|history|info)$/ })).toHaveLength(2);
+  fireEvent.press(screen.getByRole('button', { name: 'history' }));
+  expect(calls).toEqual(['history']);
+});
+
+test('a tile that did not have to draw again calls the newest callback', () => {
+  const { rerender } = render(<DeviceCamera onPress={log('old')} />);
+  rerender(<DeviceCamera onPress={log('new')} />);
+  fireEvent.press(screen.getByRole('button', { name: 'Camera' }));
+  expect(calls).toEqual(['new']);
+});
