@@ -12,7 +12,7 @@ const nodePlatform = {
 const { transformIgnorePatterns } = require('jest-expo/android/jest-preset');
 
 /** These ship their React Native build as modules, which Jest has to translate like the app's own code. */
-const translated = ['react-redux', '@reduxjs', 'redux', 'reselect', 'immer'];
+const translated = ['react-redux', '@reduxjs', 'redux', 'reselect', 'immer', '@noble', 'jwt-decode'];
 
 /** Logic runs in plain Node with real sockets; components (`.test.tsx`) run in the React Native preset. */
 module.exports = {

@@ -50,14 +50,15 @@ export function SlidePager({ slides, onSkip, onDone }: SlidePagerProps) {
         })}
       >
         {slides.map(({ title, description, color, pictures }, index) => (
-          <View key={title} style={[styles.slide, { width, backgroundColor: color }]}>
+          <View key={title} style={[styles.slide, { width, minHeight: height, backgroundColor: color }]}>
             <View style={styles.half}>
               {pictures.map(({ size, x, y, depth }) => {
                 const side = Math.min(width, height / 2);
+                const place = side * x;
                 const away = width * depth;
                 const translateX = offset.interpolate({
                   inputRange: [(index - 1) * width, index * width, (index + 1) * width],
-                  outputRange: [away, 0, -away],
+                  outputRange: [place + away, place, place - away],
                 });
                 return (
                   <Animated.Image
@@ -65,8 +66,8 @@ export function SlidePager({ slides, onSkip, onDone }: SlidePagerProps) {
                     source={imgs().splash}
                     style={[
                       styles.picture,
-                      { width: side * size, height: side * size, left: side * x, top: side * y },
-                      { transform: [{ translateX }] },
+                      { width: side * size, height: side * size },
+                      { transform: [{ translateX }, { translateY: side * y }] },
                     ]}
                   />
                 );

@@ -106,7 +106,7 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
         onPress={() => openEditHome(item)}
       />
     ) : (
-      <View style={{ width: `${100 / columns}%`, padding: GAP / 2 }}>
+      <View style={[styles.card, columns > 1 && styles.besideAnother]}>
         <HomeCard home={item} onPress={() => chooseHome(item)} />
       </View>
     );
@@ -135,6 +135,7 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
         // A list can't change its columns.
         key={columns}
         numColumns={columns}
+        columnWrapperStyle={columns > 1 && styles.cards}
         data={shown}
         keyExtractor={({ id }) => String(id)}
         renderItem={renderHome}
@@ -197,13 +198,15 @@ function useRefresh(homes: HomeRecord[]) {
   };
 }
 
-const GAP = 16;
 const palette = common();
 
 const styles = StyleSheet.create({
   actions: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  list: { padding: GAP / 2, paddingBottom: 32 },
-  search: { marginBottom: 8 },
+  list: { padding: 16 },
+  search: { marginBottom: 16 },
+  cards: { marginHorizontal: -8 },
+  card: { marginBottom: 16 },
+  besideAnother: { width: '50%', paddingHorizontal: 8 },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 16 },
   emptyTitle: {
     color: palette.COLOR_TEXT_NORMAL,

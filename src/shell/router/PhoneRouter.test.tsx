@@ -4,6 +4,9 @@ import { navigation } from '../navigation';
 import { overlays } from '../overlays';
 import { PhoneRouter } from './PhoneRouter';
 
+// Where the router leads is told by its keys; the screens themselves would need the whole app.
+jest.mock('./screens', () => ({ RouteScreen: () => null }));
+
 const calls: string[] = [];
 const note = (call: string) => () => void calls.push(call);
 const go = (...keys: string[]) =>
