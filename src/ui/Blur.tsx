@@ -12,9 +12,16 @@ interface BlurProps {
 
 const AnimatedBlurView = Animated.createAnimatedComponent(BlurView);
 const IOS_AMOUNT = 11;
+/** More light than this, and white text on it can't be read. */
+const LIGHT_AMOUNT = 25;
+const DARK_AMOUNT = 80;
 
 /** Fills its parent with a blurred picture of what lies behind. */
-export function Blur({ tint = 'light', amount = 80, opacity }: BlurProps) {
+export function Blur({
+  tint = 'light',
+  amount = tint === 'light' ? LIGHT_AMOUNT : DARK_AMOUNT,
+  opacity,
+}: BlurProps) {
   return (
     <AnimatedBlurView
       tint={tint}

@@ -15,8 +15,10 @@ export interface DragHandlers {
   onStart?: (event: GestureResponderEvent) => void;
   /** How far the finger is from where it began. */
   onMove: (distance: number) => void;
-  /** Velocity in points a millisecond. Called as well when the system ends the drag. */
+  /** Velocity in points a millisecond. */
   onEnd: (distance: number, velocity: number, event: GestureResponderEvent) => void;
+  /** The system has taken the finger away. Without this it counts as the end. */
+  onCancel?: () => void;
 }
 
 const STARTS_AT = 5;
@@ -43,7 +45,8 @@ export function useDrag(handlers: DragHandlers) {
       onPanResponderGrant: (event) => newest.current.onStart?.(event),
       onPanResponderMove: (_event, by) => newest.current.onMove(along(by)),
       onPanResponderRelease: end,
-      onPanResponderTerminate: end,
+      onPanResponderTerminate: (event, by) =>
+        newest.current.onCancel ? newest.current.onCancel() : end(event, by),
       onPanResponderTerminationRequest: () => false,
     });
   });

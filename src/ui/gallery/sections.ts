@@ -3,9 +3,11 @@ import { BackgroundsSection, SignInSection } from './BackgroundSections';
 import { BarsSection } from './BarsSection';
 import { ControlsSection } from './ControlsSection';
 import { IconsSection } from './IconsSection';
+import { IntroSection } from './IntroSection';
 import { OverlaysSection } from './OverlaysSection';
 import { PagesSection } from './PagesSection';
 import { PaletteSection } from './PaletteSection';
+import { PanelsSection } from './PanelsSection';
 import { PicturesSection } from './PicturesSection';
 import { RowsSection } from './RowsSection';
 
@@ -15,6 +17,8 @@ export const sections: Record<string, ComponentType> = {
   Rows: RowsSection,
   Overlays: OverlaysSection,
   Pages: PagesSection,
+  Panels: PanelsSection,
+  Intro: IntroSection,
   Bars: BarsSection,
   Backgrounds: BackgroundsSection,
   'Sign-in': SignInSection,

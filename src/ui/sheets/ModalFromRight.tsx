@@ -28,7 +28,7 @@ export function ModalFromRight({
   return (
     <SlideModal isOpen={isShown} from="right" margin={0} onClose={hide}>
       <View style={styles.row}>
-        <Blur amount={25} />
+        <Blur />
         <Pressable aria-hidden focusable={false} onPress={hide} style={styles.rest} />
         <View style={{ width: widthContent, backgroundColor }}>{children}</View>
       </View>

@@ -23,7 +23,7 @@ interface TabStripProps {
   titles: string[];
   index: number;
   /** 0 at the first page, 1 at the second, and all between. */
-  progress: Animated.AnimatedDivision<number>;
+  progress: Animated.Value;
   onPress: (index: number) => void;
   marginBottom: number;
   /** Before each title. */
@@ -98,7 +98,7 @@ export function TabStrip({
   );
 }
 
-function underlinePlace(places: LayoutRectangle[], progress: Animated.AnimatedDivision<number>) {
+function underlinePlace(places: LayoutRectangle[], progress: Animated.Value) {
   if (places.length === 1) return { left: places[0].x, width: places[0].width };
   const inputRange = places.map((_place, i) => i);
   const along = (outputRange: number[]) =>

@@ -5,7 +5,6 @@ import {
   type ReactElement,
   type ReactNode,
   type Ref,
-  useEffect,
   useImperativeHandle,
   useRef,
   useState,
@@ -13,9 +12,6 @@ import {
 import {
   Animated,
   type ColorValue,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  type ScrollView,
   type StyleProp,
   StyleSheet,
   type TextStyle,
@@ -23,6 +19,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { isTablet } from '@/store/appUtils';
+import { Pager, type PagerHandle } from '../Pager';
 import { common } from '../theme';
 import { type StripStyles, TabStrip } from './TabStrip';
 
@@ -65,37 +62,18 @@ export const TabView = memo(function TabView({
 }: TabViewProps) {
   const palette = common();
   const pages = Children.toArray(children).filter(isValidElement) as ReactElement<{ tabLabel?: string }>[];
-  const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
   const [chosen, setChosen] = useState(0);
   const index = Math.max(0, Math.min(chosen, pages.length - 1));
-  const [scrolled] = useState(() => new Animated.Value(0));
-  const scrollView = useRef<ScrollView>(null);
-  /** The page that a pressed tab leads to, past others that are no choice of the user's. */
-  const target = useRef<number>(undefined);
+  const [progress] = useState(() => new Animated.Value(0));
+  const pager = useRef<PagerHandle>(null);
 
   const choose = (page: number) => {
     if (page === index) return;
     setChosen(page);
     onChangeTab?.({ i: page });
   };
-  const goToPage = (page: number) => {
-    target.current = page;
-    choose(page);
-    scrollView.current?.scrollTo({ x: page * width });
-  };
+  const goToPage = (page: number) => pager.current?.goTo(page);
   useImperativeHandle(ref, () => ({ tabView: { goToPage } }));
-
-  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    if (!width) return;
-    const page = Math.round(nativeEvent.contentOffset.x / width);
-    if (target.current === undefined) choose(Math.max(0, Math.min(page, pages.length - 1)));
-    else if (target.current === page) target.current = undefined;
-  };
-
-  const keepPage = useRef(() => {});
-  keepPage.current = () => scrollView.current?.scrollTo({ x: index * width, animated: false });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new width moves all pages
-  useEffect(() => keepPage.current(), [width]);
 
   const isZoomed = isTablet && tabletZoom;
   return (
@@ -103,7 +81,7 @@ export const TabView = memo(function TabView({
       <TabStrip
         titles={pages.map(({ props }) => props.tabLabel ?? '')}
         index={index}
-        progress={Animated.divide(scrolled, width || 1)}
+        progress={progress}
         onPress={goToPage}
         marginBottom={marginBottom}
         gap={isZoomed ? 25 : 1}
@@ -116,35 +94,14 @@ export const TabView = memo(function TabView({
           look.tabBarUnderlineStyle ?? { height: 3, backgroundColor: palette.TABVIEW_UNDERLINE_COLOR }
         }
       />
-      <Animated.ScrollView
-        ref={scrollView}
-        onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
-        horizontal
-        pagingEnabled
-        scrollEnabled={!locked}
-        showsHorizontalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
-        scrollEventThrottle={16}
-        onTouchStart={() => {
-          target.current = undefined;
-        }}
-        onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: scrolled } } }], {
-          useNativeDriver: false,
-          listener: follow,
-        })}
-      >
-        {pages.map((page, i) => (
-          <View
-            key={page.key}
-            role="tabpanel"
-            aria-hidden={i !== index}
-            accessibilityLabel={page.props.tabLabel}
-            style={{ width, height }}
-          >
-            {page}
-          </View>
-        ))}
-      </Animated.ScrollView>
+      <Pager
+        ref={pager}
+        pages={pages.map((page) => ({ key: String(page.key), title: page.props.tabLabel, content: page }))}
+        index={index}
+        onChange={choose}
+        progress={progress}
+        isLocked={locked}
+      />
     </View>
   );
 });

@@ -1,0 +1,124 @@
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Animated, type ColorValue, Modal, Pressable, StyleSheet } from 'react-native';
+import { device } from '@/platform/device';
+import type { Rect } from '@/shell/overlays';
+import { nativeDriver } from './animation';
+import { Blur } from './Blur';
+import { growFromOrigin, SCREEN_CENTER } from './growFromOrigin';
+
+export interface OverlayFromOriginHandle {
+  open(): void;
+  close(): void;
+}
+
+export interface OverlayFromOriginProps {
+  ref?: Ref<OverlayFromOriginHandle>;
+  /** What the overlay grows out of, on the screen. */
+  origin?: Rect;
+  springConfig?: { tension: number; friction: number };
+  /** A change to true opens the overlay. It closes by itself, and tells so in `onClose`. */
+  isOpen?: boolean;
+  /** A touch beside the content closes the overlay. */
+  touchToDismiss?: boolean;
+  backgroundOverlay?: ColorValue;
+  blurOverlay?: boolean;
+  renderHeader?: () => ReactNode;
+  renderFooter?: () => ReactNode;
+  children?: ReactNode;
+  /** The overlay has grown. */
+  onOpen?: () => void;
+  /** The overlay begins to shrink. */
+  onCloseOverlay?: () => void;
+  /** The overlay has gone. */
+  onClose?: () => void;
+}
+
+const SPRING = { tension: 30, friction: 7 };
+/** Ends a spring once nobody sees it move any more. */
+const REST = { restDisplacementThreshold: 0.01, restSpeedThreshold: 0.1, useNativeDriver: nativeDriver };
+const defaultBackground = device.os === 'ios' ? 'transparent' : 'rgba(88, 92, 124, 0.9)';
+
+/** A layer over the whole app that grows out of the button that opened it, and shrinks back into it. */
+export function OverlayFromOrigin({
+  ref,
+  origin = SCREEN_CENTER,
+  springConfig = SPRING,
+  isOpen = false,
+  touchToDismiss = true,
+  backgroundOverlay = defaultBackground,
+  blurOverlay = true,
+  renderHeader,
+  renderFooter,
+  children,
+  onOpen,
+  onCloseOverlay,
+  onClose,
+}: OverlayFromOriginProps) {
+  const [isShown, setIsShown] = useState(false);
+  const progress = useRef(new Animated.Value(0)).current;
+  const newest = useRef({ onOpen, onClose });
+  useEffect(() => {
+    newest.current = { onOpen, onClose };
+  });
+
+  const spring = (toValue: number, onEnd: () => void) =>
+    Animated.spring(progress, {
+      ...springConfig,
+      ...REST,
+      toValue,
+      overshootClamping: toValue === 0,
+    }).start(({ finished }) => finished && onEnd());
+  const open = () => {
+    setIsShown(true);
+    spring(1, () => newest.current.onOpen?.());
+  };
+  const close = () => {
+    onCloseOverlay?.();
+    spring(0, () => {
+      setIsShown(false);
+      newest.current.onClose?.();
+    });
+  };
+  useImperativeHandle(ref, () => ({ open, close }));
+
+  const newestOpen = useRef(open);
+  newestOpen.current = open;
+  useEffect(() => {
+    if (isOpen) newestOpen.current();
+  }, [isOpen]);
+
+  if (!isShown) return null;
+  const opacity = progress.interpolate({
+    inputRange: [0, 1],
+    outputRange: [0.1, 1],
+    extrapolate: 'clamp',
+  });
+  return (
+    <Modal transparent statusBarTranslucent onRequestClose={close}>
+      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backgroundOverlay, opacity }]} />
+      {blurOverlay && <Blur opacity={opacity} />}
+      <Animated.View style={[StyleSheet.absoluteFill, styles.shade, { opacity }]} />
+      <Pressable
+        aria-hidden
+        focusable={false}
+        onPress={touchToDismiss ? close : undefined}
+        style={StyleSheet.absoluteFill}
+      />
+      <Animated.View
+        style={[
+          styles.box,
+          { opacity, transform: [...growFromOrigin(progress, origin), { scale: progress }] },
+        ]}
+      >
+        {renderHeader?.()}
+        {children}
+        {renderFooter?.()}
+      </Animated.View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  shade: { backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+  box: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
+});

@@ -1,0 +1,82 @@
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type Animated,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  View,
+} from 'react-native';
+
+export interface PagerHandle {
+  goTo(page: number): void;
+}
+
+interface PagerProps {
+  ref?: Ref<PagerHandle>;
+  pages: { key: string; title?: string; content: ReactNode }[];
+  index: number;
+  onChange: (index: number) => void;
+  /** Follows the pages: 0 at the first, 1 at the second, and all between. */
+  progress: Animated.Value;
+  isLocked?: boolean;
+}
+
+/** Pages side by side that are swiped sideways. */
+export function Pager({ ref, pages, index, onChange, progress, isLocked = false }: PagerProps) {
+  const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
+  const scrollView = useRef<ScrollView>(null);
+  /** Where `goTo` leads. The pages on the way are no choice of the user's. */
+  const target = useRef<number>(undefined);
+
+  useImperativeHandle(ref, () => ({
+    goTo(page) {
+      target.current = page;
+      onChange(page);
+      scrollView.current?.scrollTo({ x: page * width });
+    },
+  }));
+
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    if (!width) return;
+    const position = nativeEvent.contentOffset.x / width;
+    progress.setValue(position);
+    const page = Math.max(0, Math.min(Math.round(position), pages.length - 1));
+    if (target.current === undefined) {
+      if (page !== index) onChange(page);
+    } else if (target.current === page) target.current = undefined;
+  };
+
+  const keepPage = useRef(() => {});
+  keepPage.current = () => scrollView.current?.scrollTo({ x: index * width, animated: false });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new width moves all pages
+  useEffect(() => keepPage.current(), [width]);
+
+  return (
+    <ScrollView
+      ref={scrollView}
+      horizontal
+      pagingEnabled
+      scrollEnabled={!isLocked}
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      scrollEventThrottle={16}
+      onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
+      onTouchStart={() => {
+        target.current = undefined;
+      }}
+      onScroll={follow}
+    >
+      {pages.map(({ key, title, content }, i) => (
+        <View
+          key={key}
+          role="tabpanel"
+          aria-hidden={i !== index}
+          accessibilityLabel={title}
+          style={{ width, height }}
+        >
+          {content}
+        </View>
+      ))}
+    </ScrollView>
+  );
+}

@@ -1,0 +1,159 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type ColorValue,
+  FlatList,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TextInput,
+  type TextInputProps,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { device } from '@/platform/device';
+import type { Rect } from '@/shell/overlays';
+import { marginTopStatusBar } from '@/store/appUtils';
+import { Blur } from './Blur';
+import { ButtonIcon } from './buttons';
+import { typedText } from './fonts';
+import { OverlayFromOrigin, type OverlayFromOriginHandle } from './OverlayFromOrigin';
+import { PressArea } from './press/PressArea';
+import { screenSize } from './screenSize';
+import { common } from './theme';
+
+export interface SearchHandle {
+  closeSearch(): void;
+}
+
+/** What the button doesn't use itself goes to the text field. */
+export interface SearchProps<Item extends { title: string }> extends Omit<TextInputProps, 'ref' | 'style'> {
+  ref?: Ref<SearchHandle>;
+  style?: StyleProp<ViewStyle>;
+  widthInput?: number;
+  heightInput?: number;
+  inputBackgroundColor?: ColorValue;
+  blurOverlay?: boolean;
+  /** The results. The caller searches. */
+  searchData?: readonly Item[];
+  onSearch?: () => void;
+  onPressSearchItem?: (item: Item, index: number) => void;
+}
+
+const palette = common();
+
+/** A magnifier that opens a search field over the screen, with the caller's results below it. */
+export function Search<Item extends { title: string }>({
+  ref,
+  style,
+  placeholder = '',
+  widthInput = Math.min(342, screenSize.width - 32),
+  heightInput = 45,
+  inputBackgroundColor = 'transparent',
+  blurOverlay = true,
+  searchData = [],
+  onSearch,
+  onPressSearchItem,
+  ...textInputProps
+}: SearchProps<Item>) {
+  const { INPUT_COLOR_TEXT, INPUT_SELECTION_COLOR } = common();
+  const button = useRef<View>(null);
+  const overlay = useRef<OverlayFromOriginHandle>(null);
+  const [origin, setOrigin] = useState<Rect>();
+  const [isOpen, setIsOpen] = useState(false);
+  useImperativeHandle(ref, () => ({ closeSearch: () => overlay.current?.close() }), []);
+
+  const open = () =>
+    button.current?.measureInWindow((x, y, width, height) => {
+      setOrigin({ x, y, width, height });
+      setIsOpen(true);
+    });
+  const glass = (
+    <>
+      {blurOverlay && <Blur />}
+      <View style={[StyleSheet.absoluteFill, styles.shade]} />
+    </>
+  );
+
+  return (
+    <View ref={button} style={[style, styles.button]}>
+      <ButtonIcon iconName="search" onPress={open} />
+      <OverlayFromOrigin ref={overlay} isOpen={isOpen} origin={origin} onClose={() => setIsOpen(false)}>
+        <View style={styles.panel}>
+          <View
+            style={[
+              styles.field,
+              {
+                width: widthInput,
+                height: heightInput,
+                borderRadius: heightInput / 2,
+                backgroundColor: inputBackgroundColor,
+              },
+            ]}
+          >
+            {glass}
+            <TextInput
+              {...textInputProps}
+              autoFocus
+              autoCorrect={false}
+              underlineColorAndroid="transparent"
+              placeholder={placeholder}
+              placeholderTextColor={INPUT_COLOR_TEXT}
+              selectionColor={INPUT_SELECTION_COLOR}
+              style={styles.input}
+            />
+            <ButtonIcon iconName="search" onPress={onSearch} />
+          </View>
+          {searchData.length > 0 && (
+            <FlatList
+              data={searchData}
+              keyExtractor={(_item, index) => String(index)}
+              keyboardShouldPersistTaps="always"
+              style={styles.results}
+              renderItem={({ item, index }) => (
+                <PressArea
+                  onPress={() => {
+                    overlay.current?.close();
+                    onPressSearchItem?.(item, index);
+                  }}
+                  style={[
+                    styles.result,
+                    { width: widthInput },
+                    index < searchData.length - 1 && styles.separated,
+                  ]}
+                >
+                  {glass}
+                  <Text style={styles.text}>{item.title}</Text>
+                </PressArea>
+              )}
+            />
+          )}
+        </View>
+      </OverlayFromOrigin>
+    </View>
+  );
+}
+
+const text = {
+  color: palette.INPUT_COLOR_TEXT,
+  fontSize: palette.FONT_SIZE_TITLE,
+  fontWeight: palette.FONT_WEIGHT_TITLE,
+};
+const styles = StyleSheet.create({
+  button: { borderRadius: 10 },
+  panel: { flex: 1, alignItems: 'center', paddingTop: marginTopStatusBar, pointerEvents: 'box-none' },
+  shade: { backgroundColor: 'rgba(0, 0, 0, 0.26)', pointerEvents: 'none' },
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    overflow: 'hidden',
+    marginTop: device.os === 'android' ? 32 : 16,
+    marginBottom: 3,
+    paddingLeft: 24,
+    paddingRight: 16,
+  },
+  input: { flex: 1, minWidth: 0, ...typedText, ...text },
+  results: { flexGrow: 0, marginTop: 20, borderRadius: 10 },
+  result: { height: 50, justifyContent: 'center', paddingHorizontal: 25, overflow: 'hidden' },
+  separated: { borderBottomWidth: 1, borderBottomColor: 'rgba(255, 255, 255, 0.2)' },
+  text,
+});

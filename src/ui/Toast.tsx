@@ -1,0 +1,48 @@
+import {
+  Modal,
+  type ModalProps,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+export interface ToastProps extends Omit<ModalProps, 'style'> {
+  title: string;
+  visible: boolean;
+  /** A tap anywhere. The toast stays until its owner clears `visible`. */
+  onDismiss: () => void;
+  onRequestClose: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A red bar at the bottom of the screen. */
+export function Toast({ title, visible, onDismiss, onRequestClose, style, ...modalProps }: ToastProps) {
+  if (!visible) return null;
+  return (
+    <Modal transparent animationType="fade" {...modalProps} onRequestClose={onRequestClose}>
+      <Pressable onPress={onDismiss} style={styles.screen}>
+        <View role="alert" style={[styles.bar, style]}>
+          <Text style={styles.title}>{title}</Text>
+        </View>
+      </Pressable>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'flex-end' },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 40,
+    margin: 16,
+    paddingHorizontal: 4,
+    borderRadius: 4,
+    backgroundColor: 'red',
+  },
+  title: { flex: 1, color: 'white', fontSize: 13, fontWeight: '600', textAlign: 'center' },
+});

@@ -1,0 +1,140 @@
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type ColorValue,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import type { NotifyOptions } from '@/shell/overlays';
+import { paddingX } from '@/store/appUtils';
+import { Blur } from '../Blur';
+import { SnapView, type SnapViewHandle } from '../drag/SnapView';
+import { Icon } from '../Icon';
+
+export interface BannerOptions extends Partial<Omit<NotifyOptions, 'timeDissmiss'>> {
+  /** Draws all of the content. */
+  renderItem?: () => ReactNode;
+  style?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+}
+
+export interface BannerHandle {
+  /** At once, in place of what is there. */
+  show(options?: BannerOptions): void;
+  hide(): void;
+  /** After what is there. A title that shows or waits already is dropped. */
+  pushNotify(options: BannerOptions): void;
+}
+
+interface BannerLook {
+  backgroundColor: string;
+  color: string;
+  icon: string;
+}
+
+export interface SmartNotifyProps {
+  ref?: Ref<BannerHandle>;
+  height?: number;
+  backgroundColor?: ColorValue;
+  blurOverlay?: boolean;
+  successStyle?: BannerLook;
+  warningStyle?: BannerLook;
+  errorStyle?: BannerLook;
+  onShow?: () => void;
+  onHide?: () => void;
+}
+
+const HIDES_AFTER_MS = 2000;
+const ABOVE = 0;
+const IN_VIEW = 1;
+const success = { backgroundColor: '#28a745', color: 'white', icon: 'notifications' };
+const warning = { backgroundColor: '#ffc107', color: 'white', icon: 'warning' };
+const error = { backgroundColor: '#dc3545', color: 'white', icon: 'error' };
+
+/** A bar that slides down from the top edge and shows one notice after another. */
+export function SmartNotify({
+  ref,
+  height = 54 + paddingX,
+  backgroundColor = 'transparent',
+  blurOverlay = false,
+  successStyle = success,
+  warningStyle = warning,
+  errorStyle = error,
+  onShow,
+  onHide,
+}: SmartNotifyProps) {
+  const [data, setData] = useState<BannerOptions>();
+  const bar = useRef<SnapViewHandle>(null);
+  const state = useRef({
+    queue: [] as BannerOptions[],
+    shown: undefined as BannerOptions | undefined,
+  }).current;
+  const hiding = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(hiding.current), []);
+
+  const hide = () => bar.current?.snapTo({ index: ABOVE });
+  const show = (options?: BannerOptions) => {
+    state.shown = options ?? {};
+    setData(state.shown);
+    bar.current?.snapTo({ index: IN_VIEW });
+    if (options && !options.autoHide) return;
+    clearTimeout(hiding.current);
+    hiding.current = setTimeout(hide, options?.timeDismiss || HIDES_AFTER_MS);
+  };
+  const settle = (index: number) => {
+    if (index === IN_VIEW) {
+      onShow?.();
+      return;
+    }
+    clearTimeout(hiding.current);
+    state.shown = undefined;
+    onHide?.();
+    const next = state.queue.shift();
+    if (next) show(next);
+    else setData(undefined);
+  };
+  useImperativeHandle(ref, () => ({
+    show,
+    hide,
+    pushNotify(options) {
+      if (!state.shown) show(options);
+      else if (![state.shown, ...state.queue].some(({ title }) => title === options.title)) {
+        state.queue.push(options);
+      }
+    },
+  }));
+
+  const look = data?.type === 'warning' ? warningStyle : data?.type === 'error' ? errorStyle : successStyle;
+  return (
+    <SnapView
+      ref={bar}
+      axis="y"
+      points={[-height, 0]}
+      startsAt={ABOVE}
+      isBounded
+      onSnap={settle}
+      style={[styles.bar, { height, backgroundColor }]}
+    >
+      {blurOverlay && <Blur amount={11} />}
+      {data?.renderItem
+        ? data.renderItem()
+        : !!data?.title && (
+            <View role="alert" style={[styles.row, data.style, { backgroundColor: look.backgroundColor }]}>
+              <Icon name={look.icon} size={24} color={look.color} />
+              <Text numberOfLines={1} style={[styles.title, data.titleStyle, { color: look.color }]}>
+                {data.title}
+              </Text>
+            </View>
+          )}
+    </SnapView>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { position: 'absolute', top: 0, left: 0, right: 0 },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 10, paddingTop: paddingX },
+  title: { flexShrink: 1, marginLeft: 10, fontSize: 17, fontWeight: '400' },
+});

@@ -1,0 +1,123 @@
+import { memo, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type ColorValue, LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
+import { SnapView, type SnapViewHandle } from '../drag/SnapView';
+import { CustomLayoutSpring } from '../layoutAnimations';
+import { screenSize } from '../screenSize';
+
+export interface SmartPanelHandle {
+  showMinHeight(): void;
+  showFullHeight(): void;
+  /** Whether full height was asked for last. Drags and taps don't count. */
+  isFull(): boolean;
+  hide(): void;
+  show(): void;
+}
+
+export interface SmartPanelProps {
+  ref?: Ref<SmartPanelHandle>;
+  /** The height of the bar. */
+  minHeight?: number;
+  width?: number;
+  height?: number;
+  renderMinHeight?: () => ReactNode;
+  /** Told whether the panel rests at full height. */
+  renderFullHeight?: (isFull: boolean) => ReactNode;
+  backgroundMinHeight?: ColorValue;
+  backgroundFullHeight?: ColorValue;
+  touchToFullHeight?: boolean;
+  onMinHeight?: () => void;
+  onFullHeight?: () => void;
+  /** Leaves room for the tab bar below the bar. */
+  paddingTabbar?: boolean;
+  tabbarHeight?: number;
+}
+
+const FULL = 0;
+const BAR = 1;
+const OUT_OF_SIGHT = 2;
+
+/** A sheet that rests as a bar above the tab bar and opens to full height. */
+export const SmartPanel = memo(function SmartPanel({
+  ref,
+  minHeight = 55,
+  width = screenSize.width,
+  height = screenSize.height,
+  renderMinHeight,
+  renderFullHeight,
+  backgroundMinHeight = 'lightgreen',
+  backgroundFullHeight = 'steelblue',
+  touchToFullHeight = true,
+  onMinHeight,
+  onFullHeight,
+  paddingTabbar = true,
+  tabbarHeight = 100,
+}: SmartPanelProps) {
+  const sheet = useRef<SnapViewHandle>(null);
+  const requested = useRef(BAR);
+  const [isFull, setIsFull] = useState(false);
+  /** Behind the tab bar while the bar rests on it; at the end as soon as the sheet moves. */
+  const [isRoomOnTop, setIsRoomOnTop] = useState(true);
+  const room = paddingTabbar ? tabbarHeight : 0;
+
+  useImperativeHandle(ref, () => {
+    const request = (index: number) => {
+      requested.current = index;
+      sheet.current?.snapTo({ index });
+    };
+    return {
+      showMinHeight: () => request(BAR),
+      showFullHeight: () => request(FULL),
+      isFull: () => requested.current === FULL,
+      hide: () => sheet.current?.snapTo({ index: OUT_OF_SIGHT }),
+      show: () => sheet.current?.snapTo({ index: requested.current }),
+    };
+  }, []);
+
+  const moveRoom = (isOnTop: boolean) => {
+    LayoutAnimation.configureNext(CustomLayoutSpring);
+    setIsRoomOnTop(isOnTop);
+  };
+  const settle = (index: number) => {
+    if (index === FULL) {
+      onFullHeight?.();
+      setIsFull(true);
+      return;
+    }
+    moveRoom(true);
+    setIsFull(false);
+    onMinHeight?.();
+  };
+  const pressBar = () => {
+    moveRoom(false);
+    if (touchToFullHeight) sheet.current?.snapTo({ index: FULL });
+  };
+
+  const roomView = <View style={{ height: room }} />;
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.area]}>
+      <SnapView
+        ref={sheet}
+        axis="y"
+        points={[-minHeight, height - minHeight - room, 2 * height]}
+        startsAt={BAR}
+        isBounded
+        onDrag={() => moveRoom(false)}
+        onSnap={settle}
+        style={{ width, height: height + minHeight + room }}
+      >
+        <Pressable onPress={pressBar} style={{ height: minHeight, backgroundColor: backgroundMinHeight }}>
+          {renderMinHeight?.()}
+        </Pressable>
+        {isRoomOnTop && roomView}
+        <View style={{ height: height - room, backgroundColor: backgroundFullHeight }}>
+          {renderFullHeight?.(isFull)}
+        </View>
+        {!isRoomOnTop && roomView}
+      </SnapView>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  area: { overflow: 'hidden', pointerEvents: 'box-none' },
+});
