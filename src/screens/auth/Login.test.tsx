@@ -1,0 +1,115 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { connection } from '@/connection';
+import { type AlertOptions, overlays } from '@/shell/overlays';
+import { changeTypeLogin, loginSuccess } from '@/store/actions/authActions';
+import { changeCountry } from '@/store/actions/configActions';
+import { actionTypes } from '@/store/actionTypes';
+import { configureStore } from '@/store/configureStore';
+import { launch } from '@/store/launch';
+import type { ActionRecord } from '@/store/types';
+import { Login } from './Login';
+
+let dialogs: AlertOptions[];
+let sent: ActionRecord[];
+
+function open(...before: ActionRecord[]) {
+  dialogs = [];
+  overlays.customAlert = { alert: (options) => dialogs.push(options), close: () => {} };
+  const store = configureStore(function* () {});
+  for (const action of before) store.dispatch(action);
+  const dispatch = jest.spyOn(store, 'dispatch');
+  sent = [];
+  dispatch.mockImplementation((action) => {
+    sent.push(action as ActionRecord);
+    return action;
+  });
+  render(
+    <Provider store={store}>
+      <Login />
+    </Provider>,
+  );
+}
+
+const type = (field: string, text: string) => fireEvent.changeText(screen.getByPlaceholderText(field), text);
+const press = (text: string) => fireEvent.press(screen.getByText(text));
+const signIn = () => press('Login');
+
+test.each([
+  ['Phone number', '  ', 'x', "Phone number can't blank"],
+  ['Phone number', '0912', '  ', "Password can't blank"],
+  ['Email', '', 'x', "Email can't blank"],
+  ['Email', 'anna@home', 'x', 'Email is invalid'],
+])('%s "%s" with password "%s" is refused: %s', (field, identity, password, message) => {
+  open(...(field === 'Email' ? [changeTypeLogin(undefined)] : []));
+  type(field, identity);
+  type('Password', password);
+  signIn();
+  expect(dialogs).toMatchObject([{ title: 'Notification', message }]);
+  expect(sent).toEqual([]);
+});
+
+test('a remembered number gets its calling code once, and a typed one loses its leading zero', () => {
+  const user = { phonenumber: '+84912345', password: ' secret ' };
+  open(changeCountry({ cca2: 'VN', callingCode: '84' }), loginSuccess({ data: user }));
+  signIn();
+  type('Phone number', '0912345');
+  signIn();
+  expect(sent.map(({ payload }) => payload)).toMatchObject([user, user]);
+});
+
+test('an e-mail address is sent without blanks around it', () => {
+  open(changeTypeLogin(undefined));
+  type('Email', ' anna@example.com ');
+  type('Password', 'x');
+  signIn();
+  expect(sent).toMatchObject([{ type: actionTypes.LOGIN_ACTION, payload: { email: 'anna@example.com' } }]);
+});
+
+test('the demo entry needs no fields, and a sign-in ends demo mode', () => {
+  open();
+  press('Demo mode');
+  expect(connection.isBotMode()).toBe(true);
+  expect(sent.map((action) => action.type)).toEqual([actionTypes.REMEMBER_ACCOUNT, actionTypes.LOGIN_ACTION]);
+  expect(sent[0].payload).toBe(false);
+  type('Phone number', '1');
+  type('Password', '1');
+  signIn();
+  expect(connection.isBotMode()).toBe(false);
+});
+
+test('an account that the cloud wants completed signs in again by itself', () => {
+  open();
+  type('Phone number', '5550007');
+  type('Password', 'x');
+  signIn();
+  act(() => sent[0].payload.callbackLogin());
+  type('Username', 'Anna');
+  type('Email', 'anna@example.com');
+  press('Update');
+  expect(sent[1].payload.data).toEqual({
+    username: 'Anna',
+    email: 'anna@example.com',
+    phonenumber: '+15550007',
+  });
+  act(() => sent[1].payload.onDoneUpdate());
+  expect(sent[2]).toMatchObject({ type: actionTypes.LOGIN_ACTION, payload: { phonenumber: '+15550007' } });
+});
+
+test.each([
+  [0, true, 'product'],
+  [1, true, 'develop'],
+  [2, true, undefined],
+  [3, true, 'product'],
+  [0, false, undefined],
+])(
+  'after %s presses on "Remember me", a long one (allowed: %s) chooses the server %s',
+  (presses, isAllowed, server) => {
+    launch.isAllowChangeSever = isAllowed;
+    open();
+    for (let i = 0; i < presses; i++) press('Remember me');
+    fireEvent(screen.getByText('Remember me'), 'longPress');
+    const chosen = sent.find((action) => action.type === actionTypes.SERVER_CHANGE_TYPE);
+    expect(chosen?.payload).toBe(server);
+  },
+);

@@ -1,0 +1,109 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Provider } from 'react-redux';
+import { type Navigation, setRouter } from '@/shell/navigation';
+import { type AlertOptions, overlays } from '@/shell/overlays';
+import { getListHomeSuccess } from '@/store/actions/homeActions';
+import { CHANGE_STATUS_CONNECTION } from '@/store/actions/statusActions';
+import { actionTypes } from '@/store/actionTypes';
+import { configureStore } from '@/store/configureStore';
+import { settings } from '@/store/settings';
+import type { ActionRecord, HcRecord, HomeRecord } from '@/store/types';
+import { ListHome } from './ListHome';
+
+const hub: HcRecord = { mac: '02:00:00:00:00:01', is_master: 1 };
+const homesNamed = (...names: string[]): HomeRecord[] => names.map((name, id) => ({ id, name, hcs: [hub] }));
+
+let dialog: AlertOptions | undefined;
+let sent: ActionRecord[];
+const back = jest.fn();
+
+function open(homes: HomeRecord[], { backToMain = false, isOnline = true } = {}) {
+  dialog = undefined;
+  overlays.customAlert = {
+    alert: (options) => {
+      dialog = options;
+    },
+    close: (callback) => callback?.(),
+  };
+  setRouter({ back } as Partial<Navigation> as Navigation);
+  back.mockClear();
+  const store = configureStore(function* () {});
+  store.dispatch(getListHomeSuccess(homes));
+  store.dispatch({ type: CHANGE_STATUS_CONNECTION, payload: [{ socket_server: isOnline }] });
+  sent = [];
+  jest.spyOn(store, 'dispatch').mockImplementation((action) => {
+    sent.push(action as ActionRecord);
+    return action;
+  });
+  render(
+    <Provider store={store}>
+      <ListHome backToMain={backToMain} />
+    </Provider>,
+  );
+}
+
+const press = (text: string) => fireEvent.press(screen.getByText(text));
+
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  ["an administrator's home with a hub", { hcs: [hub], is_admin: 1 }, true],
+  ["an administrator's home without hubs", { hcs: [], is_admin: 1 }, false],
+  ["a member's home without hubs", { hcs: [], is_admin: 0 }, true],
+  ['a home that says nothing of hubs', { is_admin: 0 }, false],
+])('%s opens: %s', (_, home, isOpened) => {
+  open([{ id: 1, name: 'Cabin', ...home }], { backToMain: true });
+  press('Cabin');
+  expect(sent).toMatchObject(isOpened ? [{ type: actionTypes.SELECT_HOME, backToMain: true }] : []);
+  expect(dialog?.message).toBe(isOpened ? undefined : 'Do you want to add new master HC?');
+});
+
+test.each([
+  [{ backToMain: true, isOnline: true }, 1, undefined],
+  [{ backToMain: false, isOnline: true }, 0, 'Do you want to logout?'],
+  [{ backToMain: false, isOnline: false }, 1, undefined],
+])('the back arrow with %j: %s screens back, question: %s', (options, screensBack, question) => {
+  open(homesNamed('Cabin'), options);
+  fireEvent.press(screen.getByLabelText('Back'));
+  expect([back.mock.calls.length, dialog?.message]).toEqual([screensBack, question]);
+});
+
+test('a list of seven can be searched, by the hub as well', () => {
+  open([
+    ...homesNamed('Nhà của tôi', 'B', 'C', 'D', 'E', 'F'),
+    { id: 9, hcs: [{ mac: 'AB:CD', is_master: 1 }] },
+  ]);
+  const field = screen.getByPlaceholderText('Home name, mac, domain');
+  fireEvent.changeText(field, 'nha cua');
+  expect([screen.queryByText('Nhà của tôi'), screen.queryByText('B')]).toEqual([expect.anything(), null]);
+  fireEvent.changeText(field, 'ab:c');
+  expect(screen.getByText('MAC: AB:CD')).toBeTruthy();
+  open(homesNamed('A', 'B', 'C', 'D', 'E', 'F'));
+  expect(screen.queryByPlaceholderText('Home name, mac, domain')).toBeNull();
+});
+
+test.each([
+  [[300, 300, 400], 'key-12345', 'key-12345', true],
+  [[300, 300, 400], 'key-12345', 'key-12345 ', false],
+  [[300, 300, 400], '', '', false],
+  [[300, 300, 300, 400], 'key-12345', undefined, false],
+  [[300, 450, 400], 'key-12345', undefined, false],
+])('taps with pauses of %j ms, key "%s", typed "%s": engineer mode %s', (pauses, key, typed, isEntered) => {
+  jest.useFakeTimers();
+  settings.engineerKey = key;
+  open(homesNamed('Cabin'));
+  for (const pause of pauses) {
+    press('Home list');
+    act(() => jest.advanceTimersByTime(pause));
+  }
+  expect(!!dialog).toBe(typed !== undefined);
+  if (dialog) {
+    render(dialog.renderContent?.() as ReactElement);
+    fireEvent.changeText(screen.getByPlaceholderText('Enigeer key'), typed);
+    dialog.rightButton?.onPress?.();
+  }
+  expect(sent).toEqual(
+    isEntered ? [expect.objectContaining({ type: actionTypes.CHANGE_ENGINEER_MODE })] : [],
+  );
+});
