@@ -65,6 +65,7 @@ export const Loading = memo(function Loading({
   if (loadingRef && !isLoading) return null;
   return (
     <Animated.View
+      accessible
       role="progressbar"
       aria-label={uiStrings.loading}
       style={[StyleSheet.absoluteFill, { backgroundColor, opacity: loadingRef ? opacity : 1 }]}

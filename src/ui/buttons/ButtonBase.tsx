@@ -15,7 +15,7 @@ interface ButtonBaseProps {
 export function ButtonBase({ children, style, disable, onPress, hitSlop }: ButtonBaseProps) {
   if (disable) {
     return (
-      <Animated.View role="button" aria-disabled style={style}>
+      <Animated.View accessible role="button" aria-disabled style={style}>
         {children}
       </Animated.View>
     );

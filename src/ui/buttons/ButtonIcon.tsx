@@ -54,6 +54,7 @@ export const ButtonIcon = memo(function ButtonIcon({
   if (!onPress || disable) {
     return (
       <Animated.View
+        accessible={disable}
         role={disable ? 'button' : undefined}
         aria-disabled={disable}
         aria-label={disable ? accessibilityLabel : undefined}

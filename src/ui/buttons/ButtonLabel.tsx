@@ -51,7 +51,7 @@ export function ButtonLabel({
           {text}
         </PressArea>
       ) : (
-        <View role={disable ? 'button' : undefined} aria-disabled={disable} style={look}>
+        <View accessible={disable} role={disable ? 'button' : undefined} aria-disabled={disable} style={look}>
           {text}
         </View>
       )}

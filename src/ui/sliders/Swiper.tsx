@@ -31,6 +31,8 @@ const TAP_MOVES_UP_TO = 5;
 const palette = common();
 const KEY_STEPS: Record<string, number> = { ArrowUp: 1, ArrowRight: 1, ArrowDown: -1, ArrowLeft: -1 };
 
+const SCREEN_READER_ACTIONS = [{ name: 'increment' }, { name: 'decrement' }];
+
 /** A tall level that follows a finger up and down. */
 export function Swiper({
   ref,
@@ -99,19 +101,24 @@ export function Swiper({
     },
   });
 
-  const pressKey = (event: { key: string; preventDefault(): void }) => {
-    const steps = KEY_STEPS[event.key];
-    if (!steps) return;
-    event.preventDefault();
+  const moveBy = (steps: number) => {
     follow(current.value + steps * step);
     finish();
+  };
+  const pressKey = (event: { key: string; preventDefault(): void }) => {
+    if (!KEY_STEPS[event.key]) return;
+    event.preventDefault();
+    moveBy(KEY_STEPS[event.key]);
   };
 
   return (
     <View
       {...panHandlers}
       {...({ onKeyDown: pressKey, tabIndex: 0 } as object)}
+      accessible
       role="slider"
+      accessibilityActions={SCREEN_READER_ACTIONS}
+      onAccessibilityAction={({ nativeEvent }) => moveBy(nativeEvent.actionName === 'increment' ? 1 : -1)}
       accessibilityLabel={levelTitle}
       aria-valuemin={minLevel}
       aria-valuemax={maxLevel}

@@ -1,0 +1,22 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { Loading, type LoadingHandle } from './Loading';
+
+test.each([
+  ['one hide ends any number of shows', 'show show hide', false],
+  ['a show takes over from a hide', 'show hide 50 show', true],
+  ['a show during the fade is not undone when that fade would have ended', 'show hide 99 show 1', true],
+  ['hiding what is hidden changes nothing', 'hide', false],
+])('%s', (_name, steps, isShown) => {
+  jest.useFakeTimers();
+  const veil = createRef<LoadingHandle>();
+  render(<Loading ref={veil} loadingRef />);
+  for (const step of steps.split(' ')) {
+    act(() => {
+      if (step === 'show' || step === 'hide') veil.current?.[step]();
+      else jest.advanceTimersByTime(Number(step));
+    });
+  }
+  act(() => jest.advanceTimersByTime(1000));
+  expect(screen.queryByRole('progressbar') !== null).toBe(isShown);
+});

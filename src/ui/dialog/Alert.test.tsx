@@ -1,0 +1,109 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { Text } from 'react-native';
+import { Alert, type AlertProps, type DialogHandle } from './Alert';
+
+const calls: string[] = [];
+const note = (call: string) => () => void calls.push(call);
+
+const show = (props: AlertProps = {}) => {
+  const dialog = createRef<DialogHandle>();
+  const view = render(<Alert {...props} ref={dialog} />);
+  const run = (act_: (handle: DialogHandle) => void) => act(() => act_(dialog.current as DialogHandle));
+  return { run, unmount: view.unmount };
+};
+const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  calls.length = 0;
+});
+
+test('a button closes the dialog, and acts once the next one can open on the same instance', () => {
+  const { run } = show();
+  const second = { title: 'Second', leftButton: { text: 'OK' } };
+  run((dialog) =>
+    dialog.alert({
+      title: 'First',
+      leftButton: { text: 'Cancel' },
+      rightButton: { text: 'Go on', onPress: () => dialog.alert(second) },
+    }),
+  );
+  press('Go on');
+  wait(100);
+  expect(screen.queryByText('First')).toBeNull();
+  wait(119);
+  expect(screen.queryByText('Second')).toBeNull();
+  wait(1);
+  expect(screen.getByText('Second')).toBeTruthy();
+});
+
+test('"unHide" keeps the dialog open, "dontClose" acts at once as well', () => {
+  const { run } = show({
+    title: 'Code',
+    middleButton: { text: 'Resend', unHide: true, onPress: note('resend') },
+    rightButton: { text: 'OK', dontClose: true, onPress: note('ok') },
+  });
+  run((dialog) => dialog.open());
+  press('OK');
+  expect(calls).toEqual(['ok']);
+  press('Resend');
+  wait(500);
+  expect(calls).toEqual(['ok', 'resend']);
+  expect(screen.getByText('Code')).toBeTruthy();
+});
+
+test('closing tells the options, then the owner, then the caller; a dialog opened meanwhile keeps its content', () => {
+  const { run } = show({ onClose: note('owner') });
+  run((dialog) => {
+    const onClose = () => {
+      calls.push('options');
+      dialog.alert({ title: 'Opened by onClose' });
+    };
+    dialog.alert({ title: 'First', onClose });
+    dialog.close(note('caller'));
+  });
+  wait(100);
+  expect(calls.slice(0, 1)).toEqual(['options']);
+  expect([...calls].sort()).toEqual(['caller', 'options', 'owner']);
+  expect(screen.getByText('Opened by onClose')).toBeTruthy();
+});
+
+test('a new alert takes over from a closing one, whose caller still gets its answer, once', () => {
+  const { run } = show();
+  run((dialog) => dialog.alert({ title: 'Restart', onClose: note('never') }));
+  run((dialog) => dialog.close(note('restart')));
+  wait(50);
+  run((dialog) => dialog.alert({ title: 'Something else' }));
+  wait(1000);
+  expect(calls).toEqual(['restart']);
+  expect(screen.getByText('Something else')).toBeTruthy();
+  run((dialog) => dialog.close());
+  wait(100);
+  expect(calls).toEqual(['restart']);
+});
+
+test('an alert on an open dialog replaces the content, and nothing of the old one lives on', () => {
+  const { run } = show();
+  const gone = jest.fn();
+  run((dialog) => dialog.alert({ renderContent: () => <Text ref={() => gone}>Classes</Text> }));
+  run((dialog) => dialog.alert({ renderContent: () => <Text>Code</Text> }));
+  expect(gone).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('Classes')).toBeNull();
+  expect(screen.getByText('Code')).toBeTruthy();
+});
+
+test('the phone closes a dialog without any button acting, and a removed dialog cancels what was pressed', () => {
+  const { run, unmount } = show();
+  const options = { title: 'Delete?', leftButton: { text: 'Yes', onPress: note('deleted') } };
+  run((dialog) => dialog.alert(options));
+  fireEvent(screen.getByText('Delete?'), 'requestClose');
+  wait(1000);
+  expect(screen.queryByText('Delete?')).toBeNull();
+  run((dialog) => dialog.alert(options));
+  press('Yes');
+  unmount();
+  wait(1000);
+  expect(calls).toEqual([]);
+});

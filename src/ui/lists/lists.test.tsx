@@ -1,0 +1,39 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { KeyboardAwareFlatList } from '.';
+
+const rows = (count: number) => Array.from({ length: count }, (_, i) => `row ${i}`);
+const List = ({ data }: { data: string[] }) => (
+  <KeyboardAwareFlatList data={data} renderItem={({ item }) => <Text>{item}</Text>} testID="list" />
+);
+const list = () => screen.getByTestId('list');
+const shown = () => list().props.data.length;
+const event = (name: string, ...values: unknown[]) => {
+  fireEvent(list(), name, ...values);
+  act(() => jest.runOnlyPendingTimers());
+};
+
+beforeEach(() => jest.useFakeTimers());
+
+test('each gesture to the end adds a page, a report without a gesture none', () => {
+  const { rerender } = render(<List data={rows(25)} />);
+  event('endReached');
+  expect(shown()).toBe(10);
+  for (const count of [20, 25, 25]) {
+    event('scrollBeginDrag');
+    event('endReached');
+    event('endReached');
+    expect(shown()).toBe(count);
+  }
+  rerender(<List data={rows(40)} />);
+  expect(shown()).toBe(30);
+});
+
+test('a first page that fits into the view can still be scrolled on', () => {
+  render(<List data={rows(25)} />);
+  event('layout', { nativeEvent: { layout: { height: 900, width: 300 } } });
+  event('contentSizeChange', 300, 550);
+  event('endReached');
+  event('touchMove', {});
+  expect(shown()).toBe(20);
+});

@@ -1,0 +1,55 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { MoreAction, type MoreActionHandle } from './MoreAction';
+import { type BannerHandle, SmartNotify } from './SmartNotify';
+import { SmartPanel, type SmartPanelHandle } from './SmartPanel';
+
+beforeEach(() => jest.useFakeTimers());
+const settle = () => act(() => jest.advanceTimersByTime(3000));
+const names = () => screen.queryAllByRole('button').map((button) => button.props.accessibilityLabel);
+
+test('action bar: what is updated is merged, what was hidden is not', () => {
+  const bar = createRef<MoreActionHandle>();
+  render(<MoreAction ref={bar} />);
+  const onPress = () => {};
+  act(() => bar.current?.show({ leftButton: { onPress }, rightButton: { onPress } }));
+  expect(names()).toEqual(['done all', 'delete']);
+  act(() => bar.current?.update({ rightButton: undefined }));
+  expect(names()).toEqual(['done all']);
+  act(() => bar.current?.hide());
+  expect(names()).toEqual(['done all']);
+  act(() => bar.current?.update({ rightButton: { onPress } }));
+  settle();
+  expect(names()).toEqual(['delete']);
+});
+
+test('bottom sheet: remembers what was asked for, and tells its content where it rests', () => {
+  const sheet = createRef<SmartPanelHandle>();
+  const renderFullHeight = jest.fn(() => null);
+  render(<SmartPanel ref={sheet} renderFullHeight={renderFullHeight} renderMinHeight={() => null} />);
+  act(() => sheet.current?.showFullHeight());
+  expect([sheet.current?.isFull(), renderFullHeight.mock.lastCall]).toEqual([true, [false]]);
+  settle();
+  expect(renderFullHeight.mock.lastCall).toEqual([true]);
+  act(() => sheet.current?.hide());
+  settle();
+  expect([sheet.current?.isFull(), renderFullHeight.mock.lastCall]).toEqual([true, [false]]);
+});
+
+test('banners: one after another, each title once', () => {
+  const banner = createRef<BannerHandle>();
+  render(<SmartNotify ref={banner} />);
+  act(() => {
+    for (const title of ['Saved', 'Saved', 'Sent', 'Sent']) {
+      banner.current?.pushNotify({ title, autoHide: true });
+    }
+  });
+  const seen: string[] = [];
+  for (let second = 0; second < 10; second++) {
+    const shown = screen.queryByText(/./)?.props.children;
+    if (shown && shown !== seen.at(-1)) seen.push(shown);
+    act(() => jest.advanceTimersByTime(1000));
+  }
+  expect(seen).toEqual(['Saved', 'Sent']);
+  expect(screen.queryByText(/./)).toBeNull();
+});

@@ -1,0 +1,73 @@
+import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { Row, RowInput, RowInput2, RowSwitch } from '.';
+
+const calls: string[] = [];
+const note = (call: string) => () => void calls.push(call);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  calls.length = 0;
+});
+
+test('Row: a new press handler counts at once, though only the listed properties draw it again', () => {
+  const renderRight = jest.fn(() => null);
+  const { rerender } = render(<Row leftTitle="Name" renderRight={renderRight} onPress={note('old')} />);
+  rerender(<Row leftTitle="Name" renderRight={renderRight} height={99} onPress={note('new')} />);
+  fireEvent.press(screen.getByRole('button'));
+  expect(calls).toEqual(['new']);
+  expect(renderRight).toHaveBeenCalledTimes(1);
+  rerender(<Row leftTitle="Name" renderRight={renderRight} style={{ margin: 1 }} />);
+  expect(renderRight).toHaveBeenCalledTimes(2);
+  rerender(<Row leftTitle="Name" renderRight={renderRight} style={{ margin: 1 }} />);
+  expect(renderRight).toHaveBeenCalledTimes(2);
+});
+
+test('Row: presses within 500 ms of a handled one are dropped, a disabled row takes none', () => {
+  const { rerender } = render(<Row leftTitle="Name" onPress={note('press')} />);
+  fireEvent.press(screen.getByRole('button'));
+  fireEvent.press(screen.getByRole('button'));
+  expect(calls).toHaveLength(1);
+  jest.advanceTimersByTime(500);
+  fireEvent.press(screen.getByRole('button'));
+  expect(calls).toHaveLength(2);
+  rerender(<Row leftTitle="Name" disable onPress={note('press')} />);
+  expect(screen.queryByRole('button')).toBeNull();
+});
+
+test('RowSwitch: moves by itself and back with its owner; locked, it only tells of the press', async () => {
+  const user = userEvent.setup();
+  const onChange = ({ checked }: { checked: boolean }) => calls.push(String(checked));
+  const { rerender } = render(<RowSwitch leftTitle="Alarm" onChange={onChange} />);
+  await user.press(screen.getByRole('switch'));
+  expect(screen.getByRole('switch')).toBeChecked();
+  rerender(<RowSwitch leftTitle="Alarm" onChange={onChange} />);
+  expect(screen.getByRole('switch')).not.toBeChecked();
+  rerender(<RowSwitch leftTitle="Alarm" onChange={onChange} switchDisable switchOnPress={note('asked')} />);
+  await user.press(screen.getByRole('switch'));
+  expect(screen.getByRole('switch')).not.toBeChecked();
+  expect(calls).toEqual(['true', 'asked']);
+});
+
+test.each([
+  ['RowInput', RowInput, 'saved'],
+  ['RowInput2', RowInput2, 'typed'],
+])('%s: drawn again by an owner that kept its old value, it shows "%s"', (_name, Field, shown) => {
+  const { rerender } = render(<Field placeholder="Name" value="saved" onChangeText={note('change')} />);
+  const field = () => screen.getByPlaceholderText('Name');
+  fireEvent.changeText(field(), 'typed');
+  expect(field().props.value).toBe('typed');
+  rerender(<Field placeholder="Name" value="saved" onChangeText={note('change')} />);
+  expect(field().props.value).toBe(shown);
+  rerender(<Field placeholder="Name" value="renamed" onChangeText={note('change')} />);
+  expect(field().props.value).toBe('renamed');
+});
+
+test('RowInput: the clear button comes with the first letter, reports "" and empties the field', () => {
+  const onChangeText = jest.fn();
+  render(<RowInput placeholder="Name" onChangeText={onChangeText} />);
+  expect(screen.queryByRole('button')).toBeNull();
+  fireEvent.changeText(screen.getByPlaceholderText('Name'), 'a');
+  fireEvent.press(screen.getByRole('button', { name: 'Clear' }));
+  expect(onChangeText.mock.calls).toEqual([['a'], ['']]);
+  expect(screen.getByPlaceholderText('Name').props.value).toBe('');
+});

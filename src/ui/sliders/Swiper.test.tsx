@@ -1,0 +1,42 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { Swiper, type SwiperHandle } from './Swiper';
+import { SwiperWithOverlay } from './SwiperWithOverlay';
+
+beforeEach(() => jest.useFakeTimers());
+
+test.each([
+  ['Swiper', Swiper],
+  ['SwiperWithOverlay, closed', SwiperWithOverlay],
+])(
+  '%s: a level set from outside is told once, also an unchanged one, and never as a finished drag',
+  (_n, Level) => {
+    const level = createRef<SwiperHandle>();
+    const onValueChange = jest.fn();
+    const others = jest.fn();
+    render(
+      <Level
+        ref={level}
+        initialValue={30}
+        onValueChange={onValueChange}
+        onSwiperComplete={others}
+        onPan={others}
+      >
+        {null}
+      </Level>,
+    );
+    act(() => level.current?.snapToValue(30));
+    act(() => level.current?.snapToValue(70));
+    expect(onValueChange.mock.calls).toEqual([[30], [70]]);
+    expect(others).not.toHaveBeenCalled();
+  },
+);
+
+test('the level stays in its range', () => {
+  const level = createRef<SwiperHandle>();
+  render(<Swiper ref={level} initialValue={-1} maxLevel={99} />);
+  const shown = () => screen.getByRole('slider').props['aria-valuenow'];
+  expect(shown()).toBe(0);
+  act(() => level.current?.snapToValue(255));
+  expect(shown()).toBe(99);
+});

@@ -1,0 +1,26 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
+import { TabView } from '.';
+
+const Page = (_: { tabLabel: string }) => <View />;
+
+test('absent pages have no tab, and a change tells the place among those shown', () => {
+  const onChangeTab = jest.fn();
+  render(
+    <TabView onChangeTab={onChangeTab}>
+      <Page tabLabel="Hubs" />
+      {false}
+      {['Ground floor', 'Attic'].map((name) => (
+        <Page key={name} tabLabel={name} />
+      ))}
+    </TabView>,
+  );
+  fireEvent.press(screen.getByText('Attic'));
+  fireEvent.press(screen.getByText('Attic'));
+  expect(onChangeTab.mock.calls).toEqual([[{ i: 2 }]]);
+  expect(screen.getAllByRole('tab').map((tab) => tab.props.accessibilityState.selected)).toEqual([
+    false,
+    false,
+    true,
+  ]);
+});
