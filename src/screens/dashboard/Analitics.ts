@@ -1,0 +1,135 @@
+import { keyValueStore } from '@/platform/keyValueStore';
+import {
+  type AnalyticsState,
+  type CountEntry,
+  type CountedKind,
+  event_type,
+  type FavoriteOrder,
+  INITIAL_STATE,
+  type SortType,
+} from '@/store/slices/analytics';
+import type { AppStore } from '@/store/storeHandle';
+import type { Id } from '@/store/types';
+
+/** Anything that can be used and told by one of these ids. */
+interface UsedItem {
+  type?: string;
+  devid?: Id;
+  camid?: Id;
+  remoteid?: Id;
+  ruleid?: Id;
+}
+
+const STORAGE_KEY = 'Event_analytics_home_';
+const LOAD_DELAY_MS = 300;
+const SAVE_DELAY_MS = 10;
+const LAST_VERSION = 999;
+
+/** How often things are used in the current home, and how the user sorts the favourites. It all stays on the phone. */
+class AnaliticsService {
+  private _store?: AppStore;
+  private _currentState = '';
+  private _currentHomeid?: Id;
+  /** The home whose record the store holds. It lags behind the current home until that one's record is read. */
+  private _heldHomeid?: Id;
+
+  init(store: AppStore): void {
+    this._store = store;
+    this._currentState = 'APP_STATE_FOREGROUND';
+    this._currentHomeid = undefined;
+    this._heldHomeid = undefined;
+    store.subscribe(this.listenerChange);
+  }
+
+  getStore = () => this._store as AppStore;
+  getTime = () => Date.now();
+
+  /** Runs after every action of the app. */
+  listenerChange = (): void => {
+    const { appState, config, analytics } = this.getStore().getState();
+    if (appState.currentState !== this._currentState) {
+      this._currentState = appState.currentState;
+      const isSaved = analytics.counts.version && analytics.counts.version === analytics.countsSort.version;
+      if (!isSaved && appState.currentState === 'APP_STATE_FOREGROUND') this._loadData();
+      else if (!isSaved && appState.currentState) this._saveData();
+    }
+    if (config.current_home_id !== this._currentHomeid) {
+      this._currentHomeid = config.current_home_id;
+      setTimeout(this._loadData, LOAD_DELAY_MS);
+    }
+  };
+
+  /** The store gets the new order of use only with the next load, so that nothing moves under the user's finger. */
+  _saveData = (): void => {
+    if (this._heldHomeid === undefined) return;
+    const { analytics } = this.getStore().getState();
+    const { counts } = analytics;
+    const next = counts.version === undefined ? 0 : counts.version + 1;
+    const version = next > LAST_VERSION ? 1 : next;
+    const record: AnalyticsState = {
+      ...analytics,
+      counts: { ...counts, version },
+      countsSort: {
+        devices: withoutTimes(counts, 'devices'),
+        cameras: withoutTimes(counts, 'cameras'),
+        remotes: withoutTimes(counts, 'remotes'),
+        scenes: withoutTimes(counts, 'scenes'),
+        version,
+      },
+    };
+    keyValueStore.set(STORAGE_KEY + this._heldHomeid, JSON.stringify(record));
+  };
+
+  _loadData = async (): Promise<void> => {
+    const homeid = this._currentHomeid;
+    const text = homeid == null ? null : await keyValueStore.get(STORAGE_KEY + homeid);
+    if (homeid !== this._currentHomeid) return;
+    const record = text === null ? INITIAL_STATE : parse(text);
+    if (!record && homeid === this._heldHomeid) return;
+    this._heldHomeid = homeid ?? undefined;
+    this.getStore().dispatch({ type: event_type.loadEvent, payload: record ?? INITIAL_STATE });
+  };
+
+  countDevices = ({ devid }: UsedItem) => this.count(event_type.devices, devid);
+  countCamera = ({ camid }: UsedItem) => this.count(event_type.cameras, camid);
+  countRemote = ({ remoteid }: UsedItem) => this.count(event_type.remotes, remoteid);
+  countScenes = ({ ruleid }: UsedItem) => this.count(event_type.scenes, ruleid);
+
+  /** An IR remote carries the `devid` of its blaster as well, a camera's device its `camid`. */
+  countEvent = (item?: UsedItem): void => {
+    if (!item) return;
+    const isIr = item.type === 'IR' || item.type === 'IRV2';
+    if (item.devid && !isIr && !item.camid) this.countDevices(item);
+    else if (item.camid) this.countCamera(item);
+    else if (item.remoteid) this.countRemote(item);
+    else if (item.ruleid) this.countScenes(item);
+  };
+
+  devicesFavoriteUpdateOrder = (order: FavoriteOrder[]) => this.change(event_type.devicesUpdateOrder, order);
+  scenesFavoriteUpdateOrder = (order: FavoriteOrder[]) => this.change(event_type.scenesUpdateOrder, order);
+  devicesChangeTypeSort = (type: SortType) => this.change(event_type.devicesChangeTypeSort, type);
+  scenesChangeTypeSort = (type: SortType) => this.change(event_type.scenesChangeTypeSort, type);
+
+  private count(type: string, id?: Id): void {
+    this.getStore().dispatch({ type, payload: { time: this.getTime(), id } });
+  }
+
+  private change(type: string, payload: FavoriteOrder[] | SortType): void {
+    this.getStore().dispatch({ type, payload });
+    setTimeout(this._saveData, SAVE_DELAY_MS);
+  }
+}
+
+export const Analitics = new AnaliticsService();
+
+const withoutTimes = (counts: AnalyticsState['counts'], kind: CountedKind): CountEntry[] =>
+  counts[kind].map(({ times, ...entry }) => entry);
+
+function parse(text: string): AnalyticsState | undefined {
+  try {
+    const record = JSON.parse(text);
+    return record?.counts && record.countsSort && record.order ? record : undefined;
+  } catch {
+    return undefined;
+  }
+}

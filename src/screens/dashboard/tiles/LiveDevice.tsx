@@ -1,0 +1,92 @@
+import { memo, useMemo } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useSelector } from 'react-redux';
+import {
+  getActiveStatusDevice,
+  getDefaultIconDevice,
+  getDeviceName,
+  getStatusDeviceFromVal,
+} from '@/devices';
+import { getComponentDevice } from '@/devices/cards';
+import { DeviceCamera } from '@/devices/cards/kinds/DeviceCamera';
+import type { RootState } from '@/store/rootState';
+import * as deviceSelectors from '@/store/selectors/deviceSelectors';
+import { getPinCode } from '@/store/selectors/homeConfigSelectors';
+import { selectPlaces } from '@/store/selectors/lookups';
+import type { DeviceRecord } from '@/store/types';
+import { deviceStrings } from '@/strings';
+import { deviceControl, type Openers } from './deviceControl';
+import { viewCamera } from './viewCamera';
+
+export interface LiveDeviceProps {
+  /** A device or an IR remote. */
+  device: DeviceRecord;
+  width: number;
+  /** Names the device's room under its own name. */
+  withRoom?: boolean;
+  /** A long press opens schedule, history and information. */
+  moreMenu?: boolean;
+  /** Keep it the same object: the tile draws again for a new one. */
+  openers?: Openers;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The tile of a device that follows its state and controls it. It draws again only for news of its own device. */
+export const LiveDevice = memo(function LiveDevice({
+  device,
+  width,
+  withRoom = false,
+  moreMenu = true,
+  openers,
+  style,
+}: LiveDeviceProps) {
+  const states = useSelector((state: RootState) => deviceSelectors.statusDeviveSelector(state, device));
+  const version = useSelector((state: RootState) =>
+    deviceSelectors.versionStatusDeviveSelector(state, device),
+  );
+  const isOffline = useSelector((state: RootState) =>
+    deviceSelectors.checkDeviceOfflineSelector(state, device),
+  );
+  const room = useSelector((state: RootState) =>
+    withRoom ? (selectPlaces(state).roomOf(device)?.name ?? '') : undefined,
+  );
+  const pin = useSelector(getPinCode);
+  useSelector(({ config }: RootState) => config.language);
+  const callbacks = useMemo(() => deviceControl(device, openers), [device, openers]);
+
+  const status = getStatusDeviceFromVal(device, states);
+  if (device.type === 'CAMERA' || device.typeDevice === 'CAMERA') {
+    return (
+      <DeviceCamera
+        width={width}
+        rightTitle={device.type === 'CAMERA' ? status : ' '}
+        isOffline={isOffline}
+        bottomTitle={device.name}
+        onPress={() => viewCamera(device)}
+        styleContainer={style}
+      />
+    );
+  }
+  const Card = getComponentDevice(device);
+  const name = getDeviceName(device);
+  return (
+    <Card
+      {...callbacks}
+      device={device}
+      states={states}
+      verisonStates={version}
+      isOffline={isOffline}
+      isActive={getActiveStatusDevice(device, states ?? (device.states as typeof states))}
+      width={width}
+      iconName={getDefaultIconDevice(device, states)}
+      deviceName={room === undefined ? name : `${name}\n${room}`}
+      statusTitle={status}
+      loadingTitle={deviceStrings.loading}
+      isProtectedDevice={device.protected === 1}
+      currentPinCode={pin}
+      moreMenu={moreMenu}
+      renderLoading={device.type === 'DOORLOCK'}
+      style={style}
+    />
+  );
+});

@@ -1,0 +1,55 @@
+import { connection } from '@/connection';
+import type { DeviceCardProps } from '@/devices/cards';
+import { navigation } from '@/shell/navigation';
+import { overlays } from '@/shell/overlays';
+import { selectSpeaker } from '@/store/actions/speakerActions';
+import { getStore } from '@/store/storeHandle';
+import type { DeviceRecord } from '@/store/types';
+import { deviceStrings } from '@/strings';
+import { Analitics } from '../Analitics';
+
+/** By device type: what a tap opens for devices that aren't switched. */
+export type Openers = Partial<Record<string, (device: DeviceRecord) => void>>;
+
+const screens: Openers = {
+  SPEAKER({ devid }) {
+    getStore()?.dispatch(selectSpeaker(devid));
+    navigation.open('tab_4');
+  },
+  IR: (device) => navigation.open('irDetail', { device }),
+  IRV2: (device) => navigation.open('irV2Detail', { device }),
+};
+
+/** What the card of a device asks its list to do. `openers` go before the device's own screen. */
+export const deviceControl = (
+  device: DeviceRecord,
+  openers?: Openers,
+): Pick<
+  DeviceCardProps,
+  'onControl' | 'onRefreshState' | 'onDeviceWakeup' | 'onSelectSchedule' | 'onSelectHistory' | 'onSelectInfo'
+> => ({
+  onControl(execution) {
+    Analitics.countEvent(device);
+    const open = openers?.[device.type] ?? screens[device.type];
+    if (open) open(device);
+    // The manager tells the user of a failure and the card that it can stop waiting.
+    else if (execution) connection.controlDevices(String(device.devid), execution).catch(() => {});
+  },
+  onRefreshState() {
+    connection.getStatusDevices([device.devid]).catch(() => {});
+  },
+  onDeviceWakeup() {
+    overlays.customAlert?.alert({
+      title: deviceStrings.notification,
+      message: deviceStrings.confirmWakeupDevice,
+      leftButton: { text: deviceStrings.cancel },
+      rightButton: {
+        text: deviceStrings.confirm,
+        onPress: () => connection.wakeupDevices([device.devid]).catch(() => {}),
+      },
+    });
+  },
+  onSelectSchedule: () => navigation.open('schedule', { device }),
+  onSelectHistory: () => navigation.open('deviceHistory', { device }),
+  onSelectInfo: () => navigation.open('deviceInfo', { device }),
+});

@@ -1,0 +1,34 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { global } from '@/store/global';
+import { getStore } from '@/store/storeHandle';
+import type { CameraRecord, DeviceRecord, Id } from '@/store/types';
+import { common } from '@/ui/theme';
+import { Analitics } from '../Analitics';
+
+/** Shows a camera in the window that floats over all screens. */
+export function viewCamera(device: DeviceRecord): void {
+  const camera = findCamera(device);
+  if (!camera) return;
+  Analitics.countEvent(camera);
+  if (global.camera?.isShow()) global.camera.update({ camera });
+  else global.camera?.show({ camera, renderContent: CameraName });
+}
+
+function findCamera(device: DeviceRecord): CameraRecord | undefined {
+  if (device.typeDevice === 'CAMERA') return device as unknown as CameraRecord;
+  const cameras = getStore()?.getState().homeConfig.cameras ?? [];
+  const boundTo = (camera: CameraRecord) => (camera.device as { devid?: Id } | undefined)?.devid;
+  return (
+    cameras.find((camera) => boundTo(camera) === device.devid) ??
+    cameras.find(({ camid }) => camid === device.camid)
+  );
+}
+
+/** Holds the place of the live picture, which the app can't play yet. */
+const CameraName = ({ camera }: { camera: CameraRecord }) => (
+  <View style={styles.middle}>
+    <Text style={{ color: 'white', fontSize: common().FONT_SIZE_TITLE }}>{camera.name}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({ middle: { flex: 1, alignItems: 'center', justifyContent: 'center' } });
