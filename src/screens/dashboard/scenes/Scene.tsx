@@ -1,0 +1,127 @@
+import { memo } from 'react';
+import {
+  ActivityIndicator,
+  type ColorValue,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { usePressScale } from '@/devices/cards/tile/usePressScale';
+import { isTablet } from '@/store/appUtils';
+import { brandConfig } from '@/store/brand';
+import { getStore } from '@/store/storeHandle';
+import { Icon } from '@/ui';
+import { PressArea } from '@/ui/press/PressArea';
+import { screenSize } from '@/ui/screenSize';
+import { common, DISPLAY_SETTING, DISPLAY_TYPE_DEFAULT } from '@/ui/theme';
+import { type SceneHandlers, useNewestHandlers, useSceneCard, vibrateIfWanted } from './useSceneCard';
+
+export interface SceneLook {
+  title: string;
+  iconName?: string;
+  /** A press acts and the card spins for a while; otherwise it changes between active and not. */
+  isControl?: boolean;
+  timeoutLoading?: number;
+  backgroundColorActive?: ColorValue;
+  backgroundColorInactive?: ColorValue;
+  iconColorActive?: ColorValue;
+  iconColorInactive?: ColorValue;
+  titleColorActive?: ColorValue;
+  titleColorInactive?: ColorValue;
+  style?: StyleProp<ViewStyle>;
+}
+
+export interface SceneProps extends SceneLook, Pick<SceneHandlers, 'onPress' | 'onChange'> {
+  width?: number;
+  height?: number;
+}
+
+const palette = common();
+const phoneWidth = brandConfig.isVesk ? 240 : (screenSize.width - 48) / 2;
+const defaultWidth = isTablet ? 360 : phoneWidth;
+
+/** The button of a scene, as the favourites and the rooms show it. */
+export function Scene({ onPress, onChange, ...look }: SceneProps) {
+  return <SceneButton {...look} {...useNewestHandlers({ onPress, onChange })} />;
+}
+
+const SceneButton = memo(function SceneButton({
+  title,
+  iconName,
+  isControl = false,
+  timeoutLoading = 1000,
+  width = defaultWidth,
+  height = 50,
+  backgroundColorActive = palette.SCENE_THEME_BACKGROUND_ACTIVE,
+  backgroundColorInactive = palette.SCENE_THEME_BACKGROUND_INACTIVE,
+  iconColorActive = palette.SCENE_THEME_ICON_ACTIVE,
+  iconColorInactive = palette.SCENE_THEME_ICON_INACTIVE,
+  titleColorActive = palette.SCENE_THEME_ICON_ACTIVE,
+  titleColorInactive = palette.SCENE_THEME_ICON_INACTIVE,
+  style,
+  ...handlers
+}: SceneProps) {
+  const card = useSceneCard(timeoutLoading, handlers);
+  const pressScale = usePressScale(true);
+  const isActive = card.isActive && !isControl;
+  const look = [
+    styles.card,
+    { width, height, backgroundColor: isActive ? backgroundColorActive : backgroundColorInactive },
+    style,
+  ];
+
+  if (card.isLoading) {
+    return (
+      <View accessible accessibilityLabel={title} aria-busy style={[look, styles.spinning]}>
+        <ActivityIndicator size="small" color={palette.COLOR_INDICATOR} />
+      </View>
+    );
+  }
+  const press = () => {
+    if (!isControl) {
+      card.toggle();
+      return;
+    }
+    vibrateIfWanted();
+    handlers.onPress?.();
+    card.spin();
+  };
+  return (
+    <PressArea
+      feedback="fade"
+      activeOpacity={0.6}
+      accessibilityLabel={title}
+      onPress={press}
+      {...pressScale.handlers}
+      style={[look, pressScale.style]}
+    >
+      <Icon name={iconName} size={iconSize()} color={isActive ? iconColorActive : iconColorInactive} />
+      <Text
+        numberOfLines={1}
+        style={[styles.title, { color: isActive ? titleColorActive : titleColorInactive }]}
+      >
+        {title}
+      </Text>
+    </PressArea>
+  );
+});
+
+function iconSize(): number {
+  const chosen = getStore()?.getState().config.displayType?.iconSizeType;
+  return (DISPLAY_SETTING.find(({ key }) => key === chosen) ?? DISPLAY_TYPE_DEFAULT).iconSceneSizeBase;
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 12,
+    borderRadius: 10,
+    overflow: 'hidden',
+    userSelect: 'none',
+  },
+  spinning: { justifyContent: 'center' },
+  title: { flex: 1, marginLeft: 8, fontSize: palette.FONT_SIZE_CONTENT },
+});

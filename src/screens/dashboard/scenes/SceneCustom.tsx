@@ -1,0 +1,139 @@
+import { memo } from 'react';
+import { ActivityIndicator, type DimensionValue, StyleSheet, Text, View } from 'react-native';
+import { Icon } from '@/ui';
+import { PressArea } from '@/ui/press/PressArea';
+import { screenSize } from '@/ui/screenSize';
+import { common } from '@/ui/theme';
+import type { SceneLook } from './Scene';
+import { type SceneHandlers, useNewestHandlers, useSceneCard, vibrateIfWanted } from './useSceneCard';
+
+export interface SceneCustomProps extends SceneLook, SceneHandlers {
+  width?: DimensionValue;
+  height?: number;
+  titleTime?: string;
+  titleRepeate?: string;
+  /** The list is being edited: a chevron says that a press leads on. */
+  selectMode?: boolean;
+  /** False: no spinner holds up the next press. */
+  hasLoading?: boolean;
+  firstBorder?: boolean;
+  lastBorder?: boolean;
+  borderRadius?: boolean;
+}
+
+const palette = common();
+const RADIUS = 10;
+
+/** The row of a scene in a list, with when it runs. */
+export function SceneCustom({ onPress, onChange, onLongPress, ...look }: SceneCustomProps) {
+  return <SceneRow {...look} {...useNewestHandlers({ onPress, onChange, onLongPress })} />;
+}
+
+const SceneRow = memo(function SceneRow({
+  title,
+  titleTime,
+  titleRepeate,
+  iconName,
+  isControl = false,
+  selectMode = false,
+  hasLoading = true,
+  timeoutLoading = 1000,
+  width = screenSize.width - 32,
+  height = 85,
+  backgroundColorActive = palette.SCENE_THEME_BACKGROUND_ACTIVE,
+  backgroundColorInactive = palette.SCENE_THEME_BACKGROUND_INACTIVE,
+  iconColorActive = palette.SCENE_THEME_ICON_ACTIVE,
+  iconColorInactive = palette.SCENE_THEME_ICON_INACTIVE,
+  titleColorActive = palette.SCENE_THEME_ICON_ACTIVE,
+  titleColorInactive = palette.SCENE_THEME_ICON_INACTIVE,
+  firstBorder = false,
+  lastBorder = false,
+  borderRadius = false,
+  style,
+  ...handlers
+}: SceneCustomProps) {
+  const card = useSceneCard(timeoutLoading, handlers);
+  const isActive = card.isActive && !isControl;
+  const color = isActive ? titleColorActive : titleColorInactive;
+  const look = [
+    styles.row,
+    { width, height, backgroundColor: isActive ? backgroundColorActive : backgroundColorInactive },
+    (firstBorder || borderRadius) && styles.curvedTop,
+    (lastBorder || borderRadius) && styles.curvedBottom,
+    style,
+  ];
+
+  const press = () => {
+    handlers.onPress?.();
+    if (!isControl || selectMode) {
+      card.toggle();
+    } else {
+      vibrateIfWanted();
+      card.spin();
+    }
+  };
+  const content = (
+    <>
+      <Icon
+        name={iconName}
+        size={52}
+        color={isActive ? iconColorActive : iconColorInactive}
+        style={styles.icon}
+      />
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={[styles.title, { color }]}>
+          {title}
+        </Text>
+        {[titleTime, titleRepeate].map(
+          (line, index) =>
+            !!line && (
+              // biome-ignore lint/suspicious/noArrayIndexKey: the lines are told apart by their places
+              <Text key={index} numberOfLines={1} style={[styles.line, { color }]}>
+                {line}
+              </Text>
+            ),
+        )}
+      </View>
+      {selectMode && <Icon name="chevron-right" size={24} color={iconColorInactive} />}
+    </>
+  );
+
+  if (hasLoading && card.isLoading) {
+    return (
+      <View accessible accessibilityLabel={title} aria-busy style={look}>
+        {content}
+        <View style={[StyleSheet.absoluteFill, styles.spinner]}>
+          <ActivityIndicator size="large" color={palette.COLOR_ICON_NORMAL} />
+        </View>
+      </View>
+    );
+  }
+  return (
+    <PressArea
+      feedback="fade"
+      activeOpacity={0.6}
+      onPress={press}
+      onLongPress={handlers.onLongPress}
+      style={look}
+    >
+      {content}
+    </PressArea>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingRight: 12,
+    overflow: 'hidden',
+    userSelect: 'none',
+  },
+  curvedTop: { borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS },
+  curvedBottom: { borderBottomLeftRadius: RADIUS, borderBottomRightRadius: RADIUS },
+  icon: { marginHorizontal: 12 },
+  texts: { flex: 1, gap: 2 },
+  title: { fontSize: palette.FONT_SIZE_TITLE, fontWeight: palette.FONT_WEIGHT_HEADER },
+  line: { fontSize: palette.FONT_SIZE_SMALL },
+  spinner: { alignItems: 'center', justifyContent: 'center' },
+});

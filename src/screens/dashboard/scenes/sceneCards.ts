@@ -1,0 +1,2 @@
+export { Scene } from './Scene';
+export { SceneCustom } from './SceneCustom';

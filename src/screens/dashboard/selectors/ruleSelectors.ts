@@ -1,0 +1,46 @@
+import { createSelector } from 'reselect';
+import { listRuleSelector } from '@/store/selectors/homeConfigSelectors';
+import type { Id, RuleRecord } from '@/store/types';
+
+export { listRuleSelector };
+
+/** Hubs send kinds and flags as numbers or as texts of digits. */
+const hasType =
+  (...types: number[]) =>
+  ({ type }: RuleRecord) =>
+    types.includes(Number(type));
+const isEnabled = ({ enable }: RuleRecord) => Number(enable) === 1;
+/** The rules behind the arming buttons aren't the user's own. */
+const isOwn = ({ security }: RuleRecord) => !security;
+
+const rulesWith = (...tests: ((rule: RuleRecord) => boolean)[]) =>
+  createSelector([listRuleSelector], (rules) => rules.filter((rule) => tests.every((test) => test(rule))));
+
+export const getListRuleNormal = rulesWith(hasType(0));
+export const getListRuleSecurity = rulesWith(hasType(2), isOwn);
+export const getListRule = rulesWith(hasType(0, 2), isOwn);
+export const getListScene = rulesWith(hasType(1));
+export const getListSceneEnable = rulesWith(hasType(1), isEnabled);
+export const getListSchedule = rulesWith(hasType(3));
+export const getListRuleAndScene = rulesWith((rule) => !hasType(3)(rule), isOwn);
+
+/** Enabled scenes first. It sorts the list of `getListScene` itself, so that all lists of scenes agree. */
+export const getListSceneOrder = createSelector(
+  [getListScene],
+  (scenes) => scenes.sort((a, b) => Number(isEnabled(b)) - Number(isEnabled(a))),
+  { devModeChecks: { identityFunctionCheck: 'never' } },
+);
+
+interface ChosenScenes {
+  listScenes?: readonly { ruleid: Id }[];
+}
+
+/** The scenes that can still be chosen; none as long as it isn't known which are. */
+export const getListSceneWithoutRule = createSelector(
+  [getListScene, (_state: unknown, { listScenes }: ChosenScenes) => listScenes],
+  (scenes, chosen) => {
+    if (!chosen) return [];
+    const ids = new Set(chosen.map(({ ruleid }) => String(ruleid)));
+    return scenes.filter(({ ruleid }) => !ids.has(String(ruleid)));
+  },
+);

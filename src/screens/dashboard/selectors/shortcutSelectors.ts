@@ -1,0 +1,96 @@
+import { createSelector, weakMapMemoize } from 'reselect';
+import type { RootState } from '@/store/rootState';
+import { getListDevice } from '@/store/selectors/deviceSelectors';
+import { roomsSelector } from '@/store/selectors/homeConfigSelectors';
+import { firstBy } from '@/store/selectors/lookups';
+import { hasNoRoom } from '@/store/selectors/selectionModes';
+import { type CountEntry, type FavoriteOrder, SORT_TYPE } from '@/store/slices/analytics';
+import type { DeviceRecord, Flag, Id } from '@/store/types';
+import { getListSceneEnable } from './ruleSelectors';
+
+type Favourite = { shortcut_by_user?: Record<string, Flag> };
+
+const userId = ({ config }: RootState) => config.userInfo.id;
+
+/** Every member of a home has favourites of their own. */
+export const isFavouriteOf = ({ shortcut_by_user }: Favourite, user?: Id): boolean =>
+  String(shortcut_by_user?.[String(user)]) === '1';
+
+export const getListShortcutDevice = createSelector([getListDevice, userId], (devices, user) =>
+  devices.filter((device) => isFavouriteOf(device, user) && !hasNoRoom(device)),
+);
+
+export const getListShortcutScenes = createSelector([getListSceneEnable, userId], (scenes, user) =>
+  scenes.filter((scene) => isFavouriteOf(scene, user)),
+);
+
+// Remembered for each record, so that a new order moves the tiles without drawing them again.
+const withOrder = weakMapMemoize(<Item extends object>(item: Item, order: number) => ({ ...item, order }));
+const withCount = weakMapMemoize(<Item extends object>(item: Item, count: number) => ({ ...item, count }));
+
+/** What the user never moved, such as a new favourite, comes last. */
+function inCustomOrder<Item extends object>(
+  items: Item[],
+  order: FavoriteOrder[],
+  keyOf: (item: Item) => Id | undefined,
+): Item[] {
+  const places = firstBy(order, ({ key }) => String(key));
+  const placed = items.map((item) => ({ item, place: places.get(String(keyOf(item)))?.order }));
+  return placed
+    .sort((a, b) => (a.place ?? Number.MAX_VALUE) - (b.place ?? Number.MAX_VALUE))
+    .map(({ item, place }) => (place === undefined ? item : withOrder(item, place)));
+}
+
+const byUse = <Item extends object>(items: Item[], countOf: (item: Item) => number | undefined) =>
+  items.map((item) => withCount(item, countOf(item) ?? 0)).sort((a, b) => b.count - a.count);
+
+const isRemote = ({ type }: DeviceRecord) => type === 'IR' || type === 'IRV2';
+const keyOfDevice = (device: DeviceRecord) => (isRemote(device) ? device.remoteid : device.devid);
+
+const counts = (entries: CountEntry[], idField: 'devid' | 'camid' | 'remoteid' | 'ruleid') => {
+  const found = firstBy(entries, (entry) => entry[idField]);
+  return (id?: Id) => found.get(id)?.count;
+};
+
+const countsSort = ({ analytics }: RootState) => analytics.countsSort;
+
+export const getListShortcutDeviceWithOrder = createSelector(
+  [
+    getListShortcutDevice,
+    (state: RootState) => state.analytics.sortDevicesFavoriteType,
+    (state: RootState) => state.analytics.order.devices,
+    countsSort,
+  ],
+  (devices, sortType, order, { devices: ofDevices, remotes, cameras }): DeviceRecord[] => {
+    if (sortType === SORT_TYPE.custom) return inCustomOrder(devices, order, keyOfDevice);
+    if (sortType !== SORT_TYPE.used) return devices;
+    const [device, remote, camera] = [
+      counts(ofDevices, 'devid'),
+      counts(remotes, 'remoteid'),
+      counts(cameras, 'camid'),
+    ];
+    return byUse(devices, (item) => {
+      if (isRemote(item)) return remote(item.remoteid);
+      return item.camid ? camera(item.camid) : device(item.devid);
+    });
+  },
+);
+
+export const getListShortcutScenesWithOrder = createSelector(
+  [
+    getListShortcutScenes,
+    (state: RootState) => state.analytics.sortScenesFavoriteType,
+    (state: RootState) => state.analytics.order.scenes,
+    countsSort,
+  ],
+  (scenes, sortType, order, { scenes: ofScenes }) => {
+    if (sortType === SORT_TYPE.custom) return inCustomOrder(scenes, order, ({ ruleid }) => ruleid);
+    const scene = counts(ofScenes, 'ruleid');
+    return sortType === SORT_TYPE.used ? byUse(scenes, ({ ruleid }) => scene(ruleid)) : scenes;
+  },
+);
+
+export const getListRoomsInFloor = createSelector(
+  [roomsSelector, (_state: RootState, { floor }: { floor: { floorid: Id } }) => String(floor.floorid)],
+  (rooms, floorid) => rooms.filter((room) => String(room.floorid) === floorid),
+);
