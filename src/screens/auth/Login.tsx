@@ -177,7 +177,7 @@ export function Login() {
       <KeyBoardScroll contentContainerStyle={styles.page}>
         <Pressable
           accessible={false}
-          focusable={false}
+          tabIndex={-1}
           onLongPress={showServerType}
           delayLongPress={SERVER_PRESS_MS}
           style={styles.head}

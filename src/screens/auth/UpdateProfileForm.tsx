@@ -62,6 +62,7 @@ export function UpdateProfileForm({ phonenumber, email, loginEmail, relogin }: U
           maxLength={15}
           country={country}
           onChangeCountry={(picked) => dispatch(changeCountry(picked))}
+          onSubmitEditing={onNext}
           value={contact}
           onChangeText={setContact}
         />
@@ -72,6 +73,7 @@ export function UpdateProfileForm({ phonenumber, email, loginEmail, relogin }: U
           leftIconName="email"
           keyboardType="email-address"
           maxLength={30}
+          onSubmitEditing={onNext}
           value={contact}
           onChangeText={setContact}
         />
