@@ -92,3 +92,11 @@ describe('the current home', () => {
     expect(run(selected, action).is_connect).toBe(isConnected);
   });
 });
+
+test('a failed home list stays failed until a list arrives', () => {
+  const failed = homeStatusReducer(undefined, { type: 'GET_LIST_HOME_FAILED' });
+  const refreshing = homeStatusReducer(failed, { type: 'REFRESH_LIST_HOME' });
+  expect(refreshing.errorGetListHome).toBe(true);
+  const arrived = homeStatusReducer(refreshing, { type: 'REFRESH_LIST_HOME_SUCCESS', payload: [] });
+  expect(arrived.errorGetListHome).toBe(false);
+});

@@ -52,14 +52,16 @@ export const homeStatusReducer = (state = initial, { type, payload, cmd }: Actio
         current_home_id: payload.id ?? payload.homeid ?? payload.home_id,
         socket_server: state.socket_server,
       };
+    // Not when a refresh starts: opening the list after a failure does that, and the failure has to show.
     case actionTypes.GET_LIST_HOME:
-    case actionTypes.REFRESH_LIST_HOME:
+    case actionTypes.GET_LIST_HOME_SUCCESS:
       return patch(state, { errorGetListHome: false });
     case actionTypes.GET_LIST_HOME_FAILED:
       return patch(state, { errorGetListHome: true });
     case actionTypes.REFRESH_LIST_HOME_SUCCESS: {
       const home = findCurrentHome(state, payload);
-      return home ? patch(state, { ...homeFacts(home), is_connect: isMasterConnected(home.hcs) }) : state;
+      const facts = home && { ...homeFacts(home), is_connect: isMasterConnected(home.hcs) };
+      return patch(state, { errorGetListHome: false, ...facts });
     }
     case CHANGE_STATUS_CONNECTION:
       return patch(state, Object.assign({}, ...payload));

@@ -72,7 +72,7 @@ function* loadHomeList() {
       yield put(homeActions.getListHomeSuccess(answer.data));
       return;
     }
-    showBanner(answer.message);
+    showBanner(answer.message, { type: 'error' });
     yield put(homeActions.getListHomeFailed());
     navigation.open('listHome');
   } catch {
