@@ -73,13 +73,11 @@ export const Card = memo(function Card({
     height === undefined && styles.wide,
     borderRadius && styles.rounded,
     style,
+    transition && { transform: shared.transform },
   ];
   const content = (
     <>
-      <Animated.View
-        ref={shared.ref}
-        style={[StyleSheet.absoluteFill, containerStyle, { transform: shared.transform }]}
-      >
+      <View style={[StyleSheet.absoluteFill, containerStyle]}>
         <Animated.View style={[styles.picture, styleImage]}>
           {cacheImage ? (
             <CachedImage source={source} placeholder={placeholder} style={styles.picture} />
@@ -88,13 +86,19 @@ export const Card = memo(function Card({
           )}
         </Animated.View>
         {gradientOverlay && <LinearGradient colors={SHADE} style={StyleSheet.absoluteFill} />}
-      </Animated.View>
+      </View>
       {children}
     </>
   );
-  if (!onPress && !onLongPress) return <View style={look}>{content}</View>;
+  if (!onPress && !onLongPress)
+    return (
+      <Animated.View ref={shared.ref} style={look}>
+        {content}
+      </Animated.View>
+    );
   return (
     <PressArea
+      ref={shared.ref}
       feedback={materialButton ? 'ripple' : 'fade'}
       activeOpacity={0.8}
       onPress={() => {

@@ -75,6 +75,8 @@ export const Checkbox = memo(function Checkbox({
       </Pressable>
       {!!title && (
         <Pressable
+          role={onPressTitle ? 'link' : undefined}
+          tabIndex={onPressTitle ? 0 : -1}
           onPress={onPressTitle ?? change}
           onLongPress={onLongPress}
           delayLongPress={delayLongPress}

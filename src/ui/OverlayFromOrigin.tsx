@@ -100,7 +100,7 @@ export function OverlayFromOrigin({
       <Animated.View style={[StyleSheet.absoluteFill, styles.shade, { opacity }]} />
       <Pressable
         aria-hidden
-        focusable={false}
+        tabIndex={-1}
         onPress={touchToDismiss ? close : undefined}
         style={StyleSheet.absoluteFill}
       />

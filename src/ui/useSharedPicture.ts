@@ -18,12 +18,12 @@ export function useSharedPicture(name: string | undefined) {
   }));
 
   useLayoutEffect(() => {
-    const departure = name && departures.get(name);
-    if (!departure) return;
-    departures.delete(name);
-    if (performance.now() - departure.at > WAITS_MS) return;
+    if (!name) return;
+    // The pressed card may still be measuring itself: its place is known only after this one's.
     ref.current?.measureInWindow((x, y, width, height) => {
-      if (!width || !height) return;
+      const departure = departures.get(name);
+      departures.delete(name);
+      if (!departure || performance.now() - departure.at > WAITS_MS || !width || !height) return;
       const { from } = departure;
       move.setValue({
         x: from.x + from.width / 2 - x - width / 2,

@@ -17,10 +17,20 @@ const Devices = (_: PageProps) => (
   />
 );
 
-const Rooms = (_: PageProps) => (
+const Rooms = ({ onOpen }: PageProps & { onOpen: () => void }) => (
   <ScrollView contentContainerStyle={styles.page}>
-    <Card imageSource={imgs().defaultImageRoom} onPress={() => {}}>
+    <Card
+      imageSource={imgs().defaultImageRoom}
+      height={100}
+      width="50%"
+      transition
+      transitionName="room"
+      onPress={onOpen}
+    >
       <Text style={styles.name}>Living room</Text>
+    </Card>
+    <Card imageSource={imgs().defaultImageRoom} onPress={onOpen}>
+      <Text style={styles.name}>Another room</Text>
     </Card>
     <Card
       imageSource="http://127.0.0.1:9/missing.png"
@@ -40,12 +50,13 @@ const Empty = (_: PageProps) => <View />;
 
 export function PagesSection() {
   const [page, setPage] = useState(0);
+  const [isRoomOpen, setIsRoomOpen] = useState(false);
   const [hasAttic, setHasAttic] = useState(true);
   return (
     <Body>
       <CustomNavBar title={`Page ${page}`} back={false} />
       <TabView onChangeTab={({ i }) => setPage(i)}>
-        <Rooms tabLabel="Ground floor" />
+        <Rooms tabLabel="Ground floor" onOpen={() => setIsRoomOpen(true)} />
         <Devices tabLabel="Devices" />
         {hasAttic && <Empty tabLabel="Attic" />}
         <Empty tabLabel="A floor with a long name" />
@@ -56,6 +67,18 @@ export function PagesSection() {
           <Text style={styles.name}>Content</Text>
         </SingleTabView>
       </View>
+      {isRoomOpen && (
+        <View style={StyleSheet.absoluteFill}>
+          <Card
+            imageSource={imgs().defaultImageRoom}
+            borderRadius={false}
+            gradientOverlay={false}
+            transition
+            transitionName="room"
+            onPress={() => setIsRoomOpen(false)}
+          />
+        </View>
+      )}
     </Body>
   );
 }

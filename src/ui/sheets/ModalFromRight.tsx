@@ -29,7 +29,7 @@ export function ModalFromRight({
     <SlideModal isOpen={isShown} from="right" margin={0} onClose={hide}>
       <View style={styles.row}>
         <Blur />
-        <Pressable aria-hidden focusable={false} onPress={hide} style={styles.rest} />
+        <Pressable aria-hidden tabIndex={-1} onPress={hide} style={styles.rest} />
         <View style={{ width: widthContent, backgroundColor }}>{children}</View>
       </View>
     </SlideModal>

@@ -43,7 +43,7 @@ export function SlideModal({ isOpen, from, margin = DEFAULT_MARGIN, onClose, chi
   return (
     <Modal transparent statusBarTranslucent onRequestClose={onClose}>
       <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: progress }]} />
-      <Pressable aria-hidden focusable={false} onPress={onClose} style={StyleSheet.absoluteFill} />
+      <Pressable aria-hidden tabIndex={-1} onPress={onClose} style={StyleSheet.absoluteFill} />
       <Animated.View
         style={[
           styles.area,

@@ -70,7 +70,7 @@ export function SwiperWithOverlay({
           <View style={styles.overlay}>
             <Pressable
               aria-hidden
-              focusable={false}
+              tabIndex={-1}
               onPress={() => setIsOpen(false)}
               style={StyleSheet.absoluteFill}
             />

@@ -59,7 +59,7 @@ export const SingleTabView = memo(function SingleTabView({
   return (
     <Pressable
       accessible={false}
-      focusable={false}
+      tabIndex={-1}
       onPress={Keyboard.dismiss}
       style={[styles.page, styles.plain]}
     >
