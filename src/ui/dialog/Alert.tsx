@@ -83,12 +83,16 @@ export const Alert = memo(function Alert({ ref, ...props }: AlertProps) {
     actions.current[place] = setTimeout(() => onPress?.(), ACTION_DELAY_MS);
   };
 
+  // The spring shoots a little beyond its end; the box doesn't.
+  const clamped = (end: number) =>
+    progress.interpolate({ inputRange: [0, 1], outputRange: [0, end], extrapolate: 'clamp' });
+
   const box = (
     <Animated.View
       style={[
         styles.container,
         {
-          transform: [...growFromOrigin(progress, origin), { scale: options?.notScale ? 1 : progress }],
+          transform: [...growFromOrigin(progress, origin), { scale: options?.notScale ? 1 : clamped(1) }],
         },
       ]}
     >
@@ -97,7 +101,7 @@ export const Alert = memo(function Alert({ ref, ...props }: AlertProps) {
         content={content}
         renderMessage={options?.renderMessage}
         width={options?.width || props.width || defaultWidth}
-        opacity={progress}
+        opacity={clamped(1)}
         blurView={options?.blurView ? options.blurView === '1' : (props.blurView ?? true)}
         style={props.style}
         onPressButton={press}
@@ -107,17 +111,7 @@ export const Alert = memo(function Alert({ ref, ...props }: AlertProps) {
   const layers = (
     <View style={StyleSheet.absoluteFill}>
       <Animated.View
-        style={[
-          StyleSheet.absoluteFill,
-          {
-            backgroundColor: backgroundOverlay,
-            opacity: progress.interpolate({
-              inputRange: [0, 1],
-              outputRange: [0, 0.6],
-              extrapolate: 'clamp',
-            }),
-          },
-        ]}
+        style={[StyleSheet.absoluteFill, { backgroundColor: backgroundOverlay, opacity: clamped(0.6) }]}
       />
       {hasTextInput ? <KeyBoardScroll>{box}</KeyBoardScroll> : box}
     </View>

@@ -20,7 +20,7 @@ interface DialogBoxProps {
   content: DialogContent;
   renderMessage?: () => ReactNode;
   width: number;
-  opacity: Animated.Value;
+  opacity: Animated.AnimatedInterpolation<number>;
   blurView: boolean;
   style?: StyleProp<ViewStyle>;
   onPressButton: (place: ButtonPlace, button: AlertButton) => void;
