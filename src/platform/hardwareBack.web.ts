@@ -18,8 +18,15 @@ window.addEventListener('keydown', fillUp, true);
 window.addEventListener('popstate', () => {
   const isBack = stock() < lastStock;
   lastStock = stock();
-  if (isBack) handlers.findLast((handler) => handler());
+  if (isBack && !closeModal()) handlers.findLast((handler) => handler());
 });
+
+/** As on a phone, a window in front takes the press itself. In a browser it listens for the escape key. */
+function closeModal(): boolean {
+  const isOpen = document.querySelector('[role="dialog"][aria-modal="true"]') !== null;
+  if (isOpen) document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
+  return isOpen;
+}
 
 export function onHardwareBack(handler: () => boolean): () => void {
   handlers.push(handler);

@@ -1,11 +1,13 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { MoreMenu } from '@/devices/cards/popups/MoreMenu';
+import { Overlay } from '@/devices/cards/popups/Overlay';
 import { autoLogin } from '@/store/actions/authActions';
 import { refreshListHome } from '@/store/actions/homeActions';
 import { isTablet } from '@/store/appUtils';
 import { global } from '@/store/global';
-import { Alert, JoinNetwork, Loading, MoreAction } from '@/ui';
+import { Alert, JoinNetwork, Loading, MoreAction, Panel } from '@/ui';
 import { CentreToast } from './CentreToast';
 import { NotifyBanner } from './NotifyBanner';
 import { overlays } from './overlays';
@@ -38,6 +40,9 @@ export const MainContainer = memo(function MainContainer() {
       <FloatingVideoPanel ref={publish(global, 'camera')} />
       <JoinNetwork ref={publish(global, 'joinNetwork')} />
       <RebootToaster ref={publish(overlays, 'rebootConfirm')} />
+      <Overlay ref={publish(overlays, 'overlay')} />
+      <MoreMenu ref={publish(overlays, 'moreMenu')} />
+      <Panel ref={publish(overlays, 'panel')} />
       {!isTablet && <MoreAction ref={publish(overlays, 'moreAction')} />}
       <Alert ref={publish(overlays, 'LearnIr')} />
       <Alert ref={publish(overlays, 'TessoAlert')} useModal={false} />

@@ -65,7 +65,13 @@ export interface Overlays {
     hide(): void;
     forceUpdate(): void;
   };
-  moreMenu?: { show(options: Record<string, unknown>): void };
+  /** Buttons beside the place on screen that was pressed. */
+  moreMenu?: {
+    show(options: {
+      origin: Rect;
+      buttons: { iconName: string; title?: string; onPress?: () => void }[];
+    }): void;
+  };
   moreAction?: {
     show(options: Record<string, unknown>): void;
     update(options: Record<string, unknown>): void;

@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler, DeviceEventEmitter } from 'react-native';
 import { navigation } from '../navigation';
 import { overlays } from '../overlays';
@@ -68,4 +68,14 @@ test('the tab bar gives way to some screens, and returns when the screen says so
   expect(screen.queryByRole('tab')).toBeNull();
   act(() => navigation.refresh({ hideTabBar: false }));
   expect(screen.getAllByRole('tab')).toHaveLength(5);
+});
+
+test('the rooms tab always returns to the room list, the others to what was open', () => {
+  const press = (name: string) => {
+    fireEvent.press(screen.getByRole('tab', { name }));
+    return navigation.currentKey();
+  };
+  go('tabbar', 'event', 'tab_2', 'deviceInfo');
+  expect(press('Dashboard')).toBe('event');
+  expect(press('Rooms')).toBe('roomStack');
 });

@@ -16,18 +16,20 @@ const tabNames: Record<string, string> = stringTable({
 /** As the bars take them: each tab with its first screen. */
 const routes = tabStacks.map(({ key, icon }) => ({ routeName: key, routes: [{ params: { icon } }] }));
 
+/** The rooms tab always starts anew; the others show what was open in them. */
+const ROOM_LIST = 'roomStack';
+
 interface TabsState {
   index: number;
-  routes: { state?: { index?: number; routes: { name: string; params?: object }[] } }[];
+  routes: { state?: { index?: number; routes: { name: string; params?: { hideTabBar?: boolean } }[] } }[];
 }
 
 /** The tab bar, unless the screen in front takes its place. */
 export function Tabbar({ state: { index, routes: tabs } }: { state: TabsState }) {
   const stack = tabs[index].state;
   const front = stack?.routes[stack.index ?? 0];
-  const { hideTabBar = !!front && tabStacks[index].withoutTabBar.includes(front.name) } = (front?.params ??
-    {}) as { hideTabBar?: boolean };
-  if (hideTabBar) return null;
+  const takesItsPlace = !!front && tabStacks[index].withoutTabBar.includes(front.name);
+  if (front?.params?.hideTabBar ?? takesItsPlace) return null;
 
   const { BACKGROUND_COLOR_TABBAR, COLOR_TEXT_TABBAR_ACTIVE, COLOR_TEXT_TABBAR_INACTIVE } = common();
   const Bar = isTablet ? TabBarTablet : TabBar;
@@ -35,7 +37,7 @@ export function Tabbar({ state: { index, routes: tabs } }: { state: TabsState })
     <Bar
       navigation={{ state: { index, routes } }}
       getLabelText={({ route }) => tabNames[route.routeName]}
-      onTabPress={({ route }) => navigation.open(route.routeName)}
+      onTabPress={({ route }) => navigation.open(route.routeName === 'tab_2' ? ROOM_LIST : route.routeName)}
       backgroundColor={BACKGROUND_COLOR_TABBAR}
       colorIconActive={COLOR_TEXT_TABBAR_ACTIVE}
       colorIconInactive={COLOR_TEXT_TABBAR_INACTIVE}

@@ -18,9 +18,8 @@ export function mountRouter(
   container: NavigationContainerRefWithCurrent<ReactNavigation.RootParamList>,
   hooks: Record<string, RouteHook>,
 ): () => void {
-  /** Where a call leads, until the navigators have drawn it: they don't know the stacks inside before that. */
-  let ahead: tree.OpenRoutes | undefined;
-  const root = () => ahead ?? (container.getRootState() as unknown as tree.OpenRoutes);
+  // At first only `getRootState` answers. Later it won't do: it leaves out the stacks of tabs not drawn yet.
+  const root = () => (container.getState() ?? container.getRootState()) as unknown as tree.OpenRoutes;
   let front: tree.OpenRoute | undefined;
   const follow = () => {
     const { route } = tree.showing(root());
@@ -32,7 +31,6 @@ export function mountRouter(
   };
   const go = (next: tree.OpenRoutes) => {
     if (next === root()) return;
-    ahead = next;
     container.resetRoot(next as unknown as NavigationState);
     follow();
   };
@@ -54,10 +52,7 @@ export function mountRouter(
   };
   setRouter(router);
   follow();
-  const stopListening = container.addListener('state', () => {
-    ahead = undefined;
-    follow();
-  });
+  const stopListening = container.addListener('state', follow);
   return () => {
     stopListening();
     setRouter(undefined);

@@ -17,6 +17,7 @@ const screens: Record<string, Screen> = {
   appIntro: lazyScreen(() => import('@/screens/auth/AppIntro').then(({ AppIntro }) => AppIntro)),
   login: Login,
   listHome: ListHome,
+  dashboard: lazyScreen(() => import('@/screens/dashboard/Dashboard').then(({ Dashboard }) => Dashboard)),
 };
 
 /** Draws the screen of a route, with the route's parameters as its properties. */

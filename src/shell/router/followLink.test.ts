@@ -1,0 +1,25 @@
+import { type AppStore, publishStore } from '@/store/storeHandle';
+import { setRouter } from '../navigation';
+import { followLink } from './followLink';
+
+const opened: unknown[] = [];
+const follow = (url: string, token?: string) => {
+  opened.length = 0;
+  setRouter({ open: (key: string, params?: object) => opened.push(key, params) } as never);
+  publishStore({ getState: () => ({ config: { token } }) } as unknown as AppStore);
+  followLink(url);
+  return opened;
+};
+
+test.each([
+  ['tavin://tabbar/tab_5/updateFirmwareHC?home_id=12', { home_id: '12' }],
+  ['tavin://tabbar/tab_5/updateFirmwareHC', {}],
+])('%s opens the screen in the settings tab', (url, params) => {
+  expect(follow(url, 'token')).toEqual(['tab_5', undefined, 'updateFirmwareHC', params]);
+  expect(follow(url)).toEqual([]);
+});
+
+test.each(['tavin://tabbar/tab_5/nowhere', 'tavin://login', 'tavin://', 'https://tabbar/tab_5/tips'])(
+  '%s leads nowhere',
+  (url) => expect(follow(url, 'token')).toEqual([]),
+);
