@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { setFont } from '@/platform/font';
 import { closeSplash } from '@/platform/screen';
+import { Analitics } from '@/screens/dashboard/Analitics';
 import { Loading } from '@/ui/Loading';
 import { common } from '@/ui/theme';
 import { startApp } from './startApp';
@@ -19,7 +20,9 @@ export function AppShell() {
     startApp().then(setApp);
   }, []);
   useEffect(() => {
-    if (app) closeSplash();
+    if (!app) return;
+    closeSplash();
+    Analitics.init(app.store);
   }, [app]);
 
   if (!app) return null;

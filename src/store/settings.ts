@@ -37,6 +37,8 @@ export const settings = {
   mediaTestUrl: env(process.env.EXPO_PUBLIC_MEDIA_TEST_URL),
   mediaApiKey: env(process.env.EXPO_PUBLIC_MEDIA_API_KEY),
   weatherUrl: env(process.env.EXPO_PUBLIC_WEATHER_URL),
+  /** Where the service keeps its pictures of the sky: often another host than its API. */
+  weatherPicturesUrl: env(process.env.EXPO_PUBLIC_WEATHER_PICTURES_URL),
   weatherApiKey: env(process.env.EXPO_PUBLIC_WEATHER_API_KEY),
   emailCheckUrl: env(process.env.EXPO_PUBLIC_EMAIL_CHECK_URL),
   emailCheckKey: env(process.env.EXPO_PUBLIC_EMAIL_CHECK_KEY),

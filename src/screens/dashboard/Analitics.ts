@@ -13,7 +13,7 @@ import type { Id } from '@/store/types';
 
 /** Anything that can be used and told by one of these ids. */
 interface UsedItem {
-  type?: string;
+  type?: unknown;
   devid?: Id;
   camid?: Id;
   remoteid?: Id;

@@ -1,0 +1,47 @@
+import { useCallback, useRef, useState } from 'react';
+import { getDeviceName } from '@/devices';
+import { navigation } from '@/shell/navigation';
+import { SPACE_MARGIN_DEVICE, tabbarHeightContain } from '@/store/appUtils';
+import type { DeviceRecord } from '@/store/types';
+import { dashboardStrings } from '@/strings';
+import { CustomNavBar, ModalFromRight } from '@/ui';
+import { windowSize } from '@/ui/screenSize';
+import type { SheetHandle } from '@/ui/sheets/useSheet';
+import { DashboardLayout } from './DashboardLayout';
+
+const COLUMNS = 6;
+const halfWidth = (windowSize.width - tabbarHeightContain) / 2;
+const tileWidth = (halfWidth - 32 - 2 * SPACE_MARGIN_DEVICE) / 3;
+const gap = (2 * halfWidth - 32 - COLUMNS * tileWidth) / (COLUMNS - 1);
+
+/** The dashboard of a tablet: what a phone opens as a screen slides in at the right. */
+export function DashboardLandscape() {
+  const picker = useRef<SheetHandle>(null);
+  const remote = useRef<SheetHandle>(null);
+  const [deviceIrDetail, setDeviceIrDetail] = useState<DeviceRecord>();
+  const openRemote = useCallback((device: DeviceRecord) => {
+    setDeviceIrDetail(device);
+    remote.current?.show();
+  }, []);
+
+  return (
+    <>
+      <DashboardLayout
+        columns={COLUMNS}
+        tileWidth={tileWidth}
+        gap={gap}
+        footerHeight={22}
+        onPressSecurity={() => navigation.open('security', { fromScreen: 'dashboard' })}
+        onAddDevice={() => picker.current?.show()}
+        onPressDeviceIR={openRemote}
+      />
+      {/* Both sheets have a title and a way back; their contents come with the favourite pickers and the remotes. */}
+      <ModalFromRight ref={picker} widthContent={halfWidth}>
+        <CustomNavBar title={dashboardStrings.selectShortcutDevices} onLeft={() => picker.current?.hide()} />
+      </ModalFromRight>
+      <ModalFromRight ref={remote} widthContent={windowSize.width / 2}>
+        <CustomNavBar title={getDeviceName(deviceIrDetail)} onLeft={() => remote.current?.hide()} />
+      </ModalFromRight>
+    </>
+  );
+}

@@ -1,0 +1,112 @@
+import { useCallback, useRef, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { marginTopStatusBar, SPACE_MARGIN_DEVICE } from '@/store/appUtils';
+import type { RootState } from '@/store/rootState';
+import type { DeviceRecord } from '@/store/types';
+import { dashboardStrings } from '@/strings';
+import { nativeDriver } from '@/ui/animation';
+import type { SheetHandle } from '@/ui/sheets/useSheet';
+import { Analitics } from './Analitics';
+import { FavouritesTitle } from './favourites/FavouritesTitle';
+import { SortSheet } from './favourites/SortSheet';
+import { HeaderBar } from './header/HeaderBar';
+import { HomeName } from './header/HomeName';
+import { useOpenHomeList } from './header/useOpenHomeList';
+import { WeatherWidget } from './header/WeatherWidget';
+import { SceneShortcutStrip } from './scenes/SceneShortcutStrip';
+import { getListShortcutDeviceWithOrder } from './selectors/shortcutSelectors';
+import { ShortcutDeviceItem } from './tiles/ShortcutDeviceItem';
+
+interface DashboardLayoutProps {
+  columns: number;
+  tileWidth: number;
+  /** Between the tiles of a row. */
+  gap: number;
+  footerHeight: number;
+  snapToInterval?: number;
+  onPressSecurity: () => void;
+  onAddDevice: () => void;
+  /** Opens an IR remote beside the dashboard. Keep it the same function. */
+  onPressDeviceIR?: (device: DeviceRecord) => void;
+}
+
+/** What the dashboards of phones and tablets have in common. */
+export function DashboardLayout({
+  columns,
+  tileWidth,
+  gap,
+  footerHeight,
+  snapToInterval,
+  onPressSecurity,
+  onAddDevice,
+  onPressDeviceIR,
+}: DashboardLayoutProps) {
+  useSelector(({ config }: RootState) => config.language);
+  const devices = useSelector(getListShortcutDeviceWithOrder);
+  const sortType = useSelector(({ analytics }: RootState) => analytics.sortDevicesFavoriteType);
+  const showStatusBar = useSelector(({ config }: RootState) => config.showStatusBar);
+  const openHomeList = useOpenHomeList();
+  const sortSheet = useRef<SheetHandle>(null);
+  const [scroll] = useState(() => new Animated.Value(0));
+  const [followScroll] = useState(() =>
+    Animated.event([{ nativeEvent: { contentOffset: { y: scroll } } }], { useNativeDriver: nativeDriver }),
+  );
+
+  const renderItem = useCallback(
+    ({ item }: { item: DeviceRecord }) => (
+      <ShortcutDeviceItem item={item} widthDevice={tileWidth} onPressDeviceIR={onPressDeviceIR} />
+    ),
+    [tileWidth, onPressDeviceIR],
+  );
+
+  return (
+    <View style={[styles.full, { marginTop: showStatusBar ? marginTopStatusBar : 0 }]}>
+      <HeaderBar scroll={scroll} onPressHome={openHomeList} onPressSecurity={onPressSecurity} />
+      <Animated.FlatList
+        data={devices}
+        numColumns={columns}
+        columnWrapperStyle={[styles.row, { gap }]}
+        renderItem={renderItem}
+        keyExtractor={keyOf}
+        initialNumToRender={3}
+        removeClippedSubviews={false}
+        showsVerticalScrollIndicator={false}
+        snapToInterval={snapToInterval}
+        onScroll={followScroll}
+        scrollEventThrottle={16}
+        ListHeaderComponent={
+          <>
+            <View style={styles.home}>
+              <HomeName isLarge onPress={openHomeList} />
+              <WeatherWidget />
+            </View>
+            <SceneShortcutStrip />
+            <FavouritesTitle
+              title={dashboardStrings.deviceUse}
+              addLabel={dashboardStrings.selectShortcutDevices}
+              onSort={devices.length > 0 ? () => sortSheet.current?.show() : undefined}
+              onAdd={onAddDevice}
+            />
+          </>
+        }
+        ListFooterComponent={<View style={{ height: footerHeight }} />}
+      />
+      <SortSheet
+        ref={sortSheet}
+        sortType={sortType}
+        onChoose={Analitics.devicesChangeTypeSort}
+        customRoute="sortDevicesFavorite"
+      />
+    </View>
+  );
+}
+
+/** Remotes share their blaster's id, and one device may stand in several rooms. */
+const keyOf = ({ devid, remoteid, roomid }: DeviceRecord) => `${devid} ${remoteid ?? ''} ${roomid}`;
+
+const styles = StyleSheet.create({
+  full: { flex: 1 },
+  home: { paddingHorizontal: 16, paddingTop: 8 },
+  row: { paddingHorizontal: 16, marginBottom: SPACE_MARGIN_DEVICE },
+});

@@ -1,0 +1,19 @@
+import { navigation } from '@/shell/navigation';
+import { SPACE_MARGIN_DEVICE, tabbarHeightContain } from '@/store/appUtils';
+import { windowSize } from '@/ui/screenSize';
+import { DashboardLayout } from './DashboardLayout';
+
+const COLUMNS = 3;
+const tileWidth = (windowSize.width - 32 - 2 * SPACE_MARGIN_DEVICE) / COLUMNS;
+
+export const DashboardPhone = () => (
+  <DashboardLayout
+    columns={COLUMNS}
+    tileWidth={tileWidth}
+    gap={SPACE_MARGIN_DEVICE}
+    footerHeight={tabbarHeightContain + 22}
+    snapToInterval={60}
+    onPressSecurity={() => navigation.open('security')}
+    onAddDevice={() => navigation.open('selectShortcutDevices')}
+  />
+);

@@ -1,0 +1,31 @@
+import { overlays } from '@/shell/overlays';
+import { dashboardStrings } from '@/strings';
+import { ButtonIcon } from '@/ui';
+import { windowSize } from '@/ui/screenSize';
+import { common } from '@/ui/theme';
+import { ConnectionStatusPopup } from './ConnectionStatusPopup';
+import { useLinks } from './useLinks';
+
+const onShowStatusConnection = () =>
+  overlays.LearnIr?.alert({
+    width: Math.min(360, windowSize.width - 32),
+    renderContent: () => <ConnectionStatusPopup />,
+  });
+
+/** Shows how the app reaches the home. */
+export function ConnectionStatusButton() {
+  const { cloud, local } = useLinks();
+  const { STATUS_ONLINE_COLOR, STATUS_LOST_CONNECT_COLOR } = common();
+  return (
+    <ButtonIcon
+      iconName={local ? 'gateway' : 'earth'}
+      size={18}
+      iconColor={local || cloud ? STATUS_ONLINE_COLOR : STATUS_LOST_CONNECT_COLOR}
+      accessibilityLabel={dashboardStrings.statusConnect}
+      onPress={onShowStatusConnection}
+      style={size}
+    />
+  );
+}
+
+const size = { width: 40, height: 40, borderRadius: 20 };

@@ -1,0 +1,85 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { overlays } from '@/shell/overlays';
+import { logsChangeType } from '@/store/actions/configActions';
+import type { RootState } from '@/store/rootState';
+import { dashboardStrings } from '@/strings';
+import { ButtonIcon } from '@/ui';
+import { PressArea } from '@/ui/press/PressArea';
+import { common } from '@/ui/theme';
+import { linkPicture } from './linkPicture';
+import { useLinks } from './useLinks';
+import { useLogGesture } from './useLogGesture';
+
+const OTHER_SERVER_HOLD_MS = 2000;
+
+/** Shows which of phone, cloud and hub reach each other. For the developers, its title also controls the remote log. */
+export function ConnectionStatusPopup() {
+  const dispatch = useDispatch();
+  const links = useLinks();
+  const isLocalLog = useSelector(({ config }: RootState) => config.localhost);
+  const taps = useLogGesture();
+  return (
+    <View style={styles.popup}>
+      <View style={styles.header}>
+        <View style={styles.side}>
+          {isLocalLog && (
+            <View style={styles.marker}>
+              <View style={styles.markerDot} />
+            </View>
+          )}
+        </View>
+        <PressArea
+          feedback="fade"
+          activeOpacity={1}
+          role="heading"
+          {...taps}
+          delayLongPress={OTHER_SERVER_HOLD_MS}
+          onLongPress={() => dispatch(logsChangeType())}
+          style={styles.titleArea}
+        >
+          <Text numberOfLines={1} style={styles.title}>
+            {dashboardStrings.statusConnect}
+          </Text>
+        </PressArea>
+        <View style={styles.side}>
+          <ButtonIcon
+            iconName="clear"
+            size={24}
+            iconColor={palette.DEVICE_TEXT_COLOR_ACTIVE}
+            onPress={() => overlays.LearnIr?.close()}
+          />
+        </View>
+      </View>
+      <Image source={linkPicture(links)} style={styles.picture} />
+    </View>
+  );
+}
+
+const palette = common();
+const styles = StyleSheet.create({
+  popup: {
+    borderRadius: 8,
+    overflow: 'hidden',
+    backgroundColor: palette.BACKGROUND_COLOR_PANNEL,
+    boxShadow: '0 4px 12px rgba(0, 0, 0, 0.4)',
+  },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 44,
+    backgroundColor: palette.BACKGROUND_COLOR_BUTTON_ACTIVE,
+  },
+  side: { width: 44, alignItems: 'center' },
+  marker: { width: 24, height: 12, alignItems: 'center', justifyContent: 'center', backgroundColor: 'red' },
+  markerDot: { width: 6, height: 6, borderRadius: 3, backgroundColor: 'skyblue' },
+  titleArea: { flex: 1, height: '100%', justifyContent: 'center' },
+  title: {
+    color: palette.DEVICE_TEXT_COLOR_ACTIVE,
+    fontSize: palette.FONT_SIZE_TITLE,
+    fontWeight: palette.FONT_WEIGHT_HEADER,
+    textAlign: 'center',
+    userSelect: 'none',
+  },
+  picture: { alignSelf: 'center', width: 200, height: 200, marginVertical: 24 },
+});

@@ -1,0 +1,80 @@
+import { Animated, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { navigation } from '@/shell/navigation';
+import { navigationBarHeight } from '@/store/appUtils';
+import { dashboardStrings, securityStrings } from '@/strings';
+import { ButtonIcon } from '@/ui';
+import { common } from '@/ui/theme';
+import { ConnectionStatusButton } from '../connectionStatus/ConnectionStatusButton';
+import { warningRuleSelector } from '../selectors/dashboardRuleSelectors';
+import { hasNotifiUnRead } from '../selectors/notifiSelectors';
+import { Attention } from './Attention';
+import { HomeName } from './HomeName';
+
+interface HeaderBarProps {
+  /** How far the list below has moved up. */
+  scroll: Animated.Value;
+  onPressHome: () => void;
+  onPressSecurity: () => void;
+}
+
+/** Stays over the dashboard's list. The home's name moves in when the large one has scrolled away. */
+export function HeaderBar({ scroll, onPressHome, onPressSecurity }: HeaderBarProps) {
+  const isWarning = useSelector(warningRuleSelector);
+  const hasUnread = useSelector(hasNotifiUnRead);
+  const opacity = scroll.interpolate({ inputRange: [50, 53], outputRange: [0, 1], extrapolate: 'clamp' });
+  const translateY = scroll.interpolate({
+    inputRange: [0, 50],
+    outputRange: [-50, 0],
+    extrapolate: 'clamp',
+  });
+  return (
+    <View style={styles.bar}>
+      <Attention isOn={isWarning}>
+        <ButtonIcon
+          iconName="security"
+          accessibilityLabel={
+            isWarning ? `${securityStrings.security}: ${securityStrings.warning}` : securityStrings.security
+          }
+          onPress={onPressSecurity}
+        />
+        {isWarning && <View style={[styles.dot, styles.warning]} />}
+      </Attention>
+      <Animated.View style={[styles.home, { opacity, transform: [{ translateY }] }]}>
+        <HomeName onPress={onPressHome} />
+      </Animated.View>
+      <ConnectionStatusButton />
+      <View>
+        <ButtonIcon
+          iconName="notifications"
+          accessibilityLabel={dashboardStrings.notifi}
+          onPress={() => navigation.open('notifi')}
+        />
+        {hasUnread && <View style={[styles.dot, styles.unread]} />}
+      </View>
+      <ButtonIcon
+        iconName="insert-invitation"
+        accessibilityLabel={dashboardStrings.event}
+        onPress={() => navigation.open('event')}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: navigationBarHeight,
+    paddingHorizontal: 8,
+    overflow: 'hidden',
+  },
+  home: { flex: 1, paddingHorizontal: 8 },
+  dot: {
+    position: 'absolute',
+    backgroundColor: common().COLOR_SECURITY_DANGER,
+    pointerEvents: 'none',
+  },
+  warning: { top: 6, right: 6, width: 6, height: 6, borderRadius: 3 },
+  unread: { top: 6, right: 8, width: 8, height: 8, borderRadius: 4 },
+});

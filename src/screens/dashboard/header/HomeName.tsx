@@ -1,0 +1,49 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import type { RootState } from '@/store/rootState';
+import { isSet } from '@/store/slices/masterHub';
+import { homeStrings } from '@/strings';
+import { PressArea } from '@/ui/press/PressArea';
+import { common } from '@/ui/theme';
+
+interface HomeNameProps {
+  isLarge?: boolean;
+  onPress: () => void;
+}
+
+/** The current home, and whether it can be reached. */
+export function HomeName({ isLarge = false, onPress }: HomeNameProps) {
+  const name = useSelector(({ homeStatus }: RootState) => homeStatus.home_name ?? '').toUpperCase();
+  const isOnline = useSelector(
+    ({ homeStatus }: RootState) => isSet(homeStatus.is_connect) || !!homeStatus.socket_local,
+  );
+  const { COLOR_STATUS_LOGIN, STATUS_LOST_CONNECT_COLOR } = palette;
+  return (
+    <PressArea
+      feedback="fade"
+      onPress={onPress}
+      accessibilityLabel={`${name}, ${isOnline ? homeStrings.online : homeStrings.offline}`}
+      style={styles.line}
+    >
+      <View
+        style={[styles.dot, { backgroundColor: isOnline ? COLOR_STATUS_LOGIN : STATUS_LOST_CONNECT_COLOR }]}
+      />
+      <Text numberOfLines={1} style={[styles.name, isLarge && styles.large]}>
+        {name}
+      </Text>
+    </PressArea>
+  );
+}
+
+const palette = common();
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', minHeight: 40 },
+  dot: { width: 10, height: 10, borderRadius: 5, marginRight: 10 },
+  name: {
+    flexShrink: 1,
+    color: palette.COLOR_TEXT_NORMAL,
+    fontSize: palette.FONT_SIZE_TITLE,
+    fontWeight: palette.FONT_WEIGHT_HEADER,
+  },
+  large: { fontSize: palette.FONT_SIZE_HUGE },
+});

@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import type { RootState } from '@/store/rootState';
+import { settings } from '@/store/settings';
+import type { Weather } from '@/store/weatherClient';
+import { Icon } from '@/ui';
+import { MaterialIcon } from '@/ui/MaterialIcon';
+import { common } from '@/ui/theme';
+
+/** The weather at the home, as far as it is known. */
+export function WeatherWidget() {
+  const answer = useSelector(({ weather }: RootState) => weather as Weather | null);
+  const { temp, humidity } = answer?.main ?? {};
+  const sky = answer?.weather?.[0];
+  return (
+    <View style={styles.line}>
+      <View>
+        <Text numberOfLines={1} style={styles.text}>
+          {answer?.name as string}
+        </Text>
+        <Text style={styles.temperature}>{`${temp === undefined ? '' : Math.floor(temp)}˚C`}</Text>
+        <View style={styles.humidity}>
+          <Icon name="opacity" size={18} color={palette.COLOR_ICON_ACTIVE} />
+          <Text style={styles.text}>{`${humidity ?? ''}%`}</Text>
+        </View>
+      </View>
+      <View style={styles.sky}>
+        <SkyPicture code={sky?.icon ?? '10d'} />
+        <Text numberOfLines={2} style={styles.text}>
+          {sky?.description}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const PICTURE_SIZE = 64;
+
+/** A plain cloud, where the weather service's own picture can't be had. */
+function SkyPicture({ code }: { code: string }) {
+  const uri = `${settings.weatherPicturesUrl}/img/w/${code}.png`;
+  const [failed, setFailed] = useState<string>();
+  return settings.weatherPicturesUrl && failed !== uri ? (
+    <Image source={{ uri }} resizeMode="contain" onError={() => setFailed(uri)} style={styles.picture} />
+  ) : (
+    <MaterialIcon name="cloud" size={PICTURE_SIZE} color={palette.COLOR_ICON_ACTIVE} />
+  );
+}
+
+const palette = common();
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: 24, marginBottom: 16 },
+  text: { color: palette.COLOR_TEXT_ACTIVE, fontSize: palette.FONT_SIZE_CONTENT },
+  temperature: { color: palette.COLOR_TEXT_NORMAL, fontSize: 48, fontWeight: '300' },
+  humidity: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  sky: { flexShrink: 1, alignItems: 'center' },
+  picture: { width: PICTURE_SIZE, height: PICTURE_SIZE },
+});

@@ -1,0 +1,17 @@
+import { useCallback, useRef } from 'react';
+import { navigation } from '@/shell/navigation';
+import { global } from '@/store/global';
+
+const PAUSE_MS = 700;
+
+/** Leads to the other homes. A second press while the list slides in is dropped. */
+export function useOpenHomeList(): () => void {
+  const openedAt = useRef(Number.NEGATIVE_INFINITY);
+  return useCallback(() => {
+    const now = performance.now();
+    if (now - openedAt.current < PAUSE_MS) return;
+    openedAt.current = now;
+    if (global.camera?.isShow()) global.camera.hide();
+    navigation.open('listHome', { backToMain: true });
+  }, []);
+}

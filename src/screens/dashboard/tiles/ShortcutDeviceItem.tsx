@@ -1,0 +1,25 @@
+import { memo, useMemo } from 'react';
+import { isTablet } from '@/store/appUtils';
+import type { DeviceRecord } from '@/store/types';
+import type { Openers } from './deviceControl';
+import { LiveDevice } from './LiveDevice';
+
+interface ShortcutDeviceItemProps {
+  item: DeviceRecord;
+  widthDevice: number;
+  /** Tablets: opens an IR remote beside the dashboard. */
+  onPressDeviceIR?: (device: DeviceRecord) => void;
+}
+
+/** A favourite on the dashboard. */
+export const ShortcutDeviceItem = memo(function ShortcutDeviceItem({
+  item,
+  widthDevice,
+  onPressDeviceIR = () => {},
+}: ShortcutDeviceItemProps) {
+  const openers = useMemo(
+    (): Openers | undefined => (isTablet ? { IR: onPressDeviceIR, IRV2: onPressDeviceIR } : undefined),
+    [onPressDeviceIR],
+  );
+  return <LiveDevice device={item} width={widthDevice} withRoom moreMenu={!isTablet} openers={openers} />;
+});
