@@ -1,3 +1,4 @@
+import type { JoinStatus } from './actions/statusActions';
 import type { HomeEnvelope } from './types';
 
 /** The local MQTT link to a hub of an earlier generation. */
@@ -22,6 +23,11 @@ export interface GlobalRegistry {
   logPannel?: FloatingPanel;
   joinNetwork?: FloatingPanel & { snapShow(): void; snapHide(): void };
   camera?: FloatingPanel & { isShow(): boolean; showFullScreen(): void; closeFullScreen(): void };
+  /** The two questions to the user when a Z-Wave device joins securely. */
+  zwaveSecurityJoin?: {
+    selectLevelSecurity(report: JoinStatus): void;
+    inputSecurityCode(report: JoinStatus): void;
+  };
   /** The command objects. Their types are with their code, in `connection/commands`. */
   speaker?: unknown;
   irApi?: unknown;

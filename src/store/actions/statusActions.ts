@@ -22,7 +22,15 @@ export interface JoinStatus {
   /** Milliseconds for which the window stays open. */
   duration?: number;
   bridgeKey?: string;
-  value?: unknown;
+  /** What a Z-Wave device that joins securely wants to know. */
+  value?: {
+    /** The security classes that it offers. */
+    securitySupport?: string[];
+    /** Its key without the first block, which only its label tells. */
+    dskKey?: string;
+    /** Milliseconds for the choice of the classes. */
+    duration?: number;
+  };
   [field: string]: unknown;
 }
 

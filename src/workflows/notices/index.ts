@@ -1,6 +1,3 @@
-import type { Handler } from '../effects';
-
-export const showNotices: Handler = function* () {};
-export const joinDevices: Handler = function* () {};
-export const leaveChangedHome: Handler = function* () {};
-export const askJoinSecurity: Handler = function* () {};
+export { leaveChangedHome } from './accessChange';
+export { askJoinSecurity, joinDevices } from './deviceJoining';
+export { showNotices } from './receivedNotices';

@@ -1,0 +1,33 @@
+import { call, delay } from 'redux-saga/effects';
+import { connection } from '@/connection';
+import type { JoinStatus } from '@/store/actions/statusActions';
+import { global } from '@/store/global';
+import type { ActionRecord } from '@/store/types';
+import { loading } from '../effects';
+
+/** The dialog for the security classes goes first. */
+const CODE_PROMPT_AFTER_MS = 300;
+
+/** The hub itself tells what comes of it. */
+export function* joinDevices({ payload }: ActionRecord) {
+  const { action, machc, brigde_key, param } = payload;
+  loading.show();
+  try {
+    if (param) yield call(connection.allowDeviceConnectByQR, action, machc, brigde_key, param);
+    else yield call(connection.allowDeviceConnect, action, machc, brigde_key);
+  } finally {
+    loading.hide();
+  }
+}
+
+/** A Z-Wave device that supports security joins only with the user's answers. */
+export function* askJoinSecurity({ payload }: ActionRecord) {
+  const [report]: JoinStatus[] = payload;
+  if (report?.bridgeKey !== 'zwave' || !report.value) return;
+  const { securitySupport, dskKey } = report.value;
+  if (securitySupport?.length) global.zwaveSecurityJoin?.selectLevelSecurity(report);
+  if (!dskKey) return;
+  loading.hide();
+  yield delay(CODE_PROMPT_AFTER_MS);
+  global.zwaveSecurityJoin?.inputSecurityCode(report);
+}

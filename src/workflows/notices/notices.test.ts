@@ -1,0 +1,82 @@
+import { updates } from '@/platform/updates';
+import {
+  changeStatusDevicesJoin,
+  type NotifyEntry,
+  receivedNotificationAct,
+} from '@/store/actions/statusActions';
+import { global } from '@/store/global';
+import { holdClock, releaseClock } from '../../../tests/peers/clock';
+import { refusal } from '../../../tests/peers/peer';
+import { phoneWithCloud } from '../../../tests/peers/runningApp';
+import { until } from '../../../tests/peers/until';
+
+const phone = phoneWithCloud();
+afterEach(releaseClock);
+
+test('a refused request shows as a red banner', async () => {
+  const app = await phone.signIn();
+  phone.cloud.answer('/home-config/push-config-to-thing', refusal(500, 'Hub is busy'));
+  app.dispatch({ type: 'JOIN_DEVICES', payload: { action: 1, machc: '02:01', brigde_key: 'zwave' } });
+  expect(app.screen.isLoading).toBe(true);
+  await until(() => app.banners.length);
+  expect(app.screen.isLoading).toBe(false);
+  const [{ payload }] = phone.cloud.sentTo('/home-config/push-config-to-thing');
+  expect(payload.objects[0].data).toEqual([{ brigde_key: 'zwave', action: 1, machc: '02:01' }]);
+  expect(app.banners).toEqual([{ title: 'Hub is busy', type: 'error', autoHide: true }]);
+});
+
+test.each<[NotifyEntry, [type: string, title: string] | undefined]>([
+  [{ ruleid: '1', status: '1' }, ['success', " Evening ' scene successfully Activated"]],
+  [{ ruleid: 1, status: 0 }, ['warning', " Evening ' Failed to Active scene"]],
+  [{ ruleid: 2, status: 1 }, ['warning', " Alarm ' Rule security is active"]],
+  [{ ruleid: 3, status: 0, errorMessage: 'Late' }, undefined],
+  [{ ruleid: 9, status: 0, errorMessage: 'Lamp is gone' }, ['warning', 'Lamp is gone']],
+  [{ ruleid: 9, status: 1, errorMessage: 'Lamp is gone' }, undefined],
+  [{ errorCode: 999, type: 'warning' }, ['error', 'Home is Offline']],
+  [{ errorCode: 12345, errorMessage: 'Odd', type: 'warning' }, ['error', 'Odd']],
+  [{ errorCode: 12345 }, undefined],
+  [{ content: 'Door open', type: 'warning' }, ['warning', 'Door open']],
+  [{ content: 'Door closed', type: 'notify' }, ['success', 'Door closed']],
+])('%j shows as %j', async (entry, banner) => {
+  const app = await phone.start();
+  const rules = [
+    { ruleid: 1, type: 1, name: 'Evening' },
+    { ruleid: '2', type: 2, name: 'Alarm' },
+    { ruleid: 3, type: 0, name: 'Watering' },
+  ];
+  app.dispatch({ type: 'config-rules', cmd: 'response', payload: rules });
+  app.dispatch(receivedNotificationAct([entry]));
+  expect(app.banners.map(({ type, title }) => [type, title])).toEqual(banner ? [banner] : []);
+});
+
+test.each([
+  ['ten seconds later', undefined],
+  ['at once when asked to', 'Restart now'],
+])('after a change of rights the app restarts %s', async (_when, button) => {
+  const app = await phone.signIn();
+  const restart = jest.spyOn(updates, 'restart').mockClear();
+  holdClock();
+  app.dispatch({ type: 'user-change-permission' });
+  expect(app.state().config.homes).toEqual([]);
+  if (button) app.press(button);
+  jest.advanceTimersByTime(button ? 300 : 9500);
+  expect(restart).toHaveBeenCalledTimes(button ? 1 : 0);
+  jest.advanceTimersByTime(10_000);
+  expect(restart).toHaveBeenCalledTimes(1);
+  expect(app.screen.dialog).toBeUndefined();
+});
+
+test('a Z-Wave device that joins securely asks for its classes, then for its code', async () => {
+  const app = await phone.start();
+  const asked: string[] = [];
+  global.zwaveSecurityJoin = {
+    selectLevelSecurity: () => void asked.push('classes'),
+    inputSecurityCode: () => void asked.push('code'),
+  };
+  const value = { securitySupport: ['S2'], dskKey: '-1-2-3-4-5-6-7' };
+  const joining = [{ bridgeKey: 'zigbee', value }, { bridgeKey: 'zwave' }, { bridgeKey: 'zwave', value }];
+  for (const report of joining) app.dispatch(changeStatusDevicesJoin([report]));
+  expect(asked).toEqual(['classes']);
+  await until(() => asked.length > 1);
+  expect(asked).toEqual(['classes', 'code']);
+});

@@ -1,0 +1,49 @@
+import { select } from 'redux-saga/effects';
+import type { NotifyEntry } from '@/store/actions/statusActions';
+import type { RootState } from '@/store/rootState';
+import type { ActionRecord, RuleRecord } from '@/store/types';
+import { commonStrings } from '@/strings';
+import { showBanner } from '../effects';
+
+type Kind = 'success' | 'warning' | 'error';
+type Notice = [kind: Kind, text: string | undefined];
+
+const SCENE = 1;
+const SECURITY_RULE = 2;
+
+/** One banner for each entry that has something to tell. */
+export function* showNotices({ payload }: ActionRecord) {
+  const rules: RuleRecord[] = yield select(({ homeConfig }: RootState) => homeConfig.rules);
+  for (const entry of payload as NotifyEntry[]) {
+    const [type, text] = noticeOf(entry, rules) ?? [];
+    showBanner(text, { type });
+  }
+}
+
+function noticeOf(entry: NotifyEntry, rules: RuleRecord[]): Notice | undefined {
+  const { ruleid, errorCode, errorMessage, content, type = '' } = entry;
+  if (ruleid) {
+    const rule = rules.find((one) => String(one.ruleid) === String(ruleid));
+    if (rule) return runOf(rule, hasSucceeded(entry));
+    return hasSucceeded(entry) ? undefined : ['warning', errorMessage];
+  }
+  if (errorCode) return ['error', commonStrings.statusCodes[errorCode] ?? errorMessage];
+  if (type.includes('err')) return ['error', content];
+  return [type.includes('warn') ? 'warning' : 'success', content];
+}
+
+const hasSucceeded = ({ status }: NotifyEntry): boolean => String(status) === '1';
+
+function runOf({ type, name }: RuleRecord, succeeded: boolean): Notice | undefined {
+  const { successSceneActive1, successSceneActive2, failedSceneActive1, failedSceneActive2 } = commonStrings;
+  switch (Number(type)) {
+    case SCENE:
+      return succeeded
+        ? ['success', `${successSceneActive1} ${name} ${successSceneActive2}`]
+        : ['warning', `${failedSceneActive1} ${name} ${failedSceneActive2}`];
+    case SECURITY_RULE:
+      return ['warning', `${commonStrings.ruleSecurityActive1} ${name} ${commonStrings.ruleSecurityActive2}`];
+    default:
+      return undefined;
+  }
+}
