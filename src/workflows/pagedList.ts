@@ -1,9 +1,9 @@
-import { call, put, select } from 'redux-saga/effects';
+import { put, select } from 'redux-saga/effects';
 import type { PageDone } from '@/store/actions/creators';
 import type { RootState } from '@/store/rootState';
 import type { PagedLog } from '@/store/slices/pagedLog';
 import type { ActionRecord, ApiResult } from '@/store/types';
-import { isOk } from './effects';
+import { askWhileSignedIn, isOk } from './effects';
 
 interface PageRequest<Option extends { page: number }> {
   list: (state: RootState) => PagedLog<unknown, Option>;
@@ -21,7 +21,12 @@ export function* loadPage<Option extends { page: number }>({
   failed,
   onDone,
 }: PageRequest<Option>) {
-  const { option, optionRes }: PagedLog<unknown, Option> = yield select(list);
+  const { option, optionRes, loading, loadMore }: PagedLog<unknown, Option> = yield select(list);
+  if (loading && loadMore) {
+    // The first page comes first; its own request is on its way.
+    onDone?.();
+    return;
+  }
   if (optionRes.totalPage && optionRes.totalPage < option.page) {
     yield put(failed());
     onDone?.(true);
@@ -29,8 +34,8 @@ export function* loadPage<Option extends { page: number }>({
   }
   let result = failed();
   try {
-    const answer: ApiResult = yield call(ask, option);
-    if (isOk(answer)) result = succeeded(answer.data);
+    const answer: ApiResult | undefined = yield* askWhileSignedIn(() => ask(option));
+    if (answer && isOk(answer)) result = succeeded(answer.data);
   } catch {}
   // A refresh doesn't stop a further page that is on its way; the list no longer wants that one.
   const { option: wanted }: PagedLog<unknown, Option> = yield select(list);

@@ -38,10 +38,10 @@ export const requestFirstPage = <Log extends PagedLog<unknown, { page: number }>
   loadMore: false,
 });
 
+/** While a page is on its way the list still wants that one: it would be missing below the next. */
 export const requestNextPage = <Log extends PagedLog<unknown, { page: number }>>(log: Log): Log => ({
   ...log,
-  option: { ...log.option, page: log.option.page + 1 },
-  loading: false,
+  option: log.loading || log.loadMore ? log.option : { ...log.option, page: log.option.page + 1 },
   loadMore: true,
 });
 

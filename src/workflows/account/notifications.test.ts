@@ -44,6 +44,20 @@ test('a page that arrives after a refresh is dropped', async () => {
   expect(list().data.map(({ id }) => id)).toEqual(Array.from({ length: 30 }, (_, index) => index + 1));
 });
 
+test('the first page stays when the next is asked for before it is there', async () => {
+  const { list, asked, run } = await openList();
+  const before = asked();
+  const refreshed = run(notificationActions.getListNotification);
+  await run(notificationActions.loadMoreListNotification);
+  await refreshed;
+  expect(asked()).toBe(before + 1);
+  expect(list()).toMatchObject({ option: { page: 1 }, loading: false, loadMore: false });
+
+  run(notificationActions.loadMoreListNotification);
+  await run(notificationActions.loadMoreListNotification);
+  expect(list().data.map(({ id }) => id)).toEqual(Array.from({ length: 60 }, (_, index) => index + 1));
+});
+
 test('marks one notification read, or all', async () => {
   const { app, list } = await openList();
   const unread = () => list().data.filter(({ is_read }) => !is_read).length;

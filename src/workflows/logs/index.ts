@@ -1,7 +1,60 @@
-import type { Handler } from '../effects';
+import { call, race, select, take } from 'redux-saga/effects';
+import { connection } from '@/connection';
+import * as eventLogActions from '@/store/actions/eventLogActions';
+import { actionTypes } from '@/store/actionTypes';
+import type { RootState } from '@/store/rootState';
+import type { EventsState } from '@/store/slices/events';
+import type { LogOption } from '@/store/slices/pagedLog';
+import type { ActionRecord, ApiResult, Id } from '@/store/types';
+import { loadPage } from '../pagedList';
 
-export const loadAccountLog: Handler = function* () {};
-export const loadHcLog: Handler = function* () {};
-export const loadRuleLog: Handler = function* () {};
-export const loadDevicesLog: Handler = function* () {};
-export const loadDeviceLog: Handler = function* () {};
+/** Loads the page that one of the current home's logs has just asked for. */
+const pageLoader = (
+  name: keyof EventsState,
+  ask: (body: LogOption & { home_id: Id }) => Promise<ApiResult>,
+  succeeded: (data: ApiResult['data']) => ActionRecord,
+  failed: () => ActionRecord,
+) =>
+  function* ({ payload }: ActionRecord) {
+    const home_id: Id = yield select(({ homeStatus }: RootState) => homeStatus.current_home_id);
+    const request = {
+      list: ({ events }: RootState) => events[name],
+      ask: (option: LogOption) => ask({ ...option, home_id }),
+      succeeded,
+      failed,
+      onDone: typeof payload === 'function' ? payload : payload?.onDone,
+    };
+    // The next home starts with empty logs, which an answer for this one must not fill.
+    yield race({ loaded: call(() => loadPage(request)), left: take(actionTypes.SELECT_HOME) });
+  };
+
+export const loadAccountLog = pageLoader(
+  'logAccount',
+  connection.getLogAccount,
+  eventLogActions.getLogAccountSuccess,
+  eventLogActions.getLogAccountFailed,
+);
+export const loadHcLog = pageLoader(
+  'logHc',
+  connection.getLogHc,
+  eventLogActions.getLogHcSuccess,
+  eventLogActions.getLogHcFailed,
+);
+export const loadRuleLog = pageLoader(
+  'logRule',
+  connection.getLogRule,
+  eventLogActions.getLogRuleSuccess,
+  eventLogActions.getLogRuleFailed,
+);
+export const loadDevicesLog = pageLoader(
+  'devices',
+  connection.getLogDevices,
+  eventLogActions.getLogDevicesSuccess,
+  eventLogActions.getLogDevicesFailed,
+);
+export const loadDeviceLog = pageLoader(
+  'device',
+  connection.getLogDevices,
+  eventLogActions.getLogDeviceSuccess,
+  eventLogActions.getLogDeviceFailed,
+);
