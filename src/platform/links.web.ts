@@ -12,3 +12,7 @@ export function onLink(listener: (url: string) => void): () => void {
   listeners.add(listener);
   return () => void listeners.delete(listener);
 }
+
+export async function openWifiSettings(): Promise<void> {
+  throw new Error('A browser has no way to the Wi-Fi settings');
+}

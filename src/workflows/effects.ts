@@ -9,11 +9,14 @@ import type { ActionRecord, ApiResult } from '@/store/types';
 /** Longer than a dialog takes from its closing to its button's action. */
 const AFTER_BUTTON_MS = 300;
 const RETRY_MS = 5000;
+/** The status of a request that nobody answered. */
+export const NO_ANSWER = 597;
 
 /** Carries out what one action asks for. */
 export type Handler = (action: ActionRecord) => unknown;
 
-/** The stricter of the two tests for a success; some workflows take `success` alone. */
+/** Some workflows take this for a success, most the stricter test below. */
+export const hasSucceeded = ({ success }: ApiResult): boolean => success;
 export const isOk = ({ success, statusCode }: ApiResult): boolean => success && statusCode === 200;
 
 export const loading = {
@@ -26,6 +29,8 @@ export const showBanner = (title = '', options?: Omit<NotifyOptions, 'title'>): 
   overlays.notify?.pushNotify({ title, autoHide: true, ...options });
 
 export const readConfig = ({ config }: RootState) => config;
+export const readHubSetup = ({ hcConfig }: RootState) => hcConfig;
+export const readTesso = ({ tesso }: RootState) => tesso;
 
 export const isSignedOutScreen = (): boolean =>
   ['loadingInitial', 'login', 'appIntro'].includes(navigation.currentKey() ?? '');
@@ -58,6 +63,23 @@ export function* askAndReport(
     yield put(failed());
   }
 }
+
+/** A request that can't be made counts as one without an answer. */
+export function* ask(request: () => Promise<ApiResult>) {
+  try {
+    const answer: ApiResult = yield call(request);
+    return answer;
+  } catch {
+    return { success: false, statusCode: NO_ANSWER } as ApiResult;
+  }
+}
+
+/** Of a set-up that goes on for minutes: signing out ends it, and its loading veil with it. */
+export const whileSignedIn = (step: Handler): Handler =>
+  function* (action) {
+    const { signedOut } = yield race({ done: call(step, action), signedOut: take(actionTypes.LOGOUT) });
+    if (signedOut) loading.hide();
+  };
 
 interface Retry {
   /** The number of tries so far, which the store counts. */

@@ -1,1 +1,2 @@
 export const openLink = async () => {};
+export const openWifiSettings = async () => {};

@@ -1,7 +1,9 @@
 // Node's own timer, which keeps running while a test has the clock in its hands.
 import { clearInterval, setInterval } from 'node:timers';
+import { until } from './until';
 
 const TICK_MS = 5;
+const LEAP_MS = 500;
 
 let ticking: ReturnType<typeof setInterval> | undefined;
 
@@ -18,5 +20,15 @@ export function holdClock(speed = 1): void {
 
 export function releaseClock(): void {
   clearInterval(ticking);
+  ticking = undefined;
   jest.useRealTimers();
+}
+
+/** Lets minutes of the app's time pass until the condition holds or yields something. Needs `releaseClock` too. */
+export function passTimeUntil<T>(condition: () => T): Promise<NonNullable<T>> {
+  if (!ticking) holdClock();
+  return until(() => {
+    jest.advanceTimersByTime(LEAP_MS);
+    return condition();
+  });
 }

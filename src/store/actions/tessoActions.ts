@@ -37,7 +37,7 @@ export const tessoSetWifi = withPayload<{
 }>(actionTypes.TESSO_SET_WIFI);
 export const tessoSetWifiSuccess = withPayload<unknown>(actionTypes.TESSO_SET_WIFI_SUCCESS);
 export const tessoSetWifiFailed = bare(actionTypes.TESSO_SET_WIFI_FAILED);
-export const tessoGetNavigation = withPayload<unknown>(actionTypes.TESSO_GET_NAVIGATION);
+export const tessoGetNavigation = withPayload<TessoState['navigation']>(actionTypes.TESSO_GET_NAVIGATION);
 export const tessoCheckReset = withPayload<unknown>(actionTypes.TESSO_CHECK_RESET);
 export const tessoCheckResetSuccess = withPayload<unknown>(actionTypes.TESSO_CHECK_RESET_SUCCESS);
 export const tessoCheckResetFailed = bare(actionTypes.TESSO_CHECK_RESET_FAILED);

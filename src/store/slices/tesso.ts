@@ -50,8 +50,8 @@ export interface TessoState {
   defaultSetting: TessoSetting;
   tessoList: { data: TessoRecord[]; loading: boolean };
   listVoices: TessoVoice[];
-  /** The navigation of the set-up screens, for the workflow that gives up. */
-  navigation?: unknown;
+  /** Closes the top one of the set-up screens, for the workflow that gives up. */
+  navigation?: { pop(): void };
   listButton: { loading: boolean; data: TessoButton[] };
 }
 

@@ -1,13 +1,8 @@
 import { connection } from '@/connection';
 import { getStatusHcsFailed, getStatusHcsSuccess } from '@/store/actions/hcConfigActions';
 import type { ActionRecord } from '@/store/types';
-import { askAndReport } from '../effects';
+import { askAndReport, hasSucceeded } from '../effects';
 
 /** How each hub of a home is linked. */
 export const getStatusHcs = ({ payload }: ActionRecord) =>
-  askAndReport(
-    () => connection.getStatusHcs(payload),
-    getStatusHcsSuccess,
-    getStatusHcsFailed,
-    ({ success }) => success,
-  );
+  askAndReport(() => connection.getStatusHcs(payload), getStatusHcsSuccess, getStatusHcsFailed, hasSucceeded);

@@ -1,5 +1,44 @@
-import type { Handler } from '../effects';
+import { put, select } from 'redux-saga/effects';
+import { speaker as speakerCommands } from '@/connection/commands/speaker';
+import * as speakerActions from '@/store/actions/speakerActions';
+import type { RootState } from '@/store/rootState';
+import type { SpeakersState } from '@/store/slices/speakers';
+import type { ActionRecord } from '@/store/types';
+import { askAndReport, hasSucceeded } from '../effects';
 
-export const loadUsbPlaylist: Handler = function* () {};
-export const loadHubMusic: Handler = function* () {};
-export const loadTrackDetails: Handler = function* () {};
+const readSpeakers = ({ speakers }: RootState) => speakers;
+
+/** The chosen speaker tells its playlist with its next status. */
+export function* loadUsbPlaylist() {
+  const { speakerSelect }: SpeakersState = yield select(readSpeakers);
+  if (!speakerSelect) {
+    yield put(speakerActions.getListMusicUSBSuccess());
+    return;
+  }
+  yield* askAndReport(
+    () => speakerCommands.getPlayListUSB(speakerSelect),
+    () => speakerActions.getListMusicUSBSuccess(),
+    speakerActions.getListMusicUSBFailed,
+    hasSucceeded,
+  );
+}
+
+export const loadHubMusic = ({ payload: macHC }: ActionRecord) =>
+  askAndReport(
+    () => speakerCommands.getListMusicFromHC(macHC),
+    (data) => speakerActions.getListMusicFromHCSuccess({ data, macHC }),
+    speakerActions.getListMusicFromHCFailed,
+    hasSucceeded,
+  );
+
+/** Speakers report often; a track's details are asked for once. */
+export function* loadTrackDetails({ payload: uri, speaker }: ActionRecord) {
+  const { infoMusicPlay }: SpeakersState = yield select(readSpeakers);
+  if (infoMusicPlay[speaker?.hash]?.uri === uri) return;
+  yield* askAndReport(
+    () => speakerCommands.getDetailMusicFromHC(uri),
+    (musicInfo) => speakerActions.getDetailMusicInfoPlayingSuccess({ uri, musicInfo }, speaker),
+    speakerActions.getDetailMusicInfoPlayingFailed,
+    (answer) => hasSucceeded(answer) && answer.data !== null && typeof answer.data === 'object',
+  );
+}

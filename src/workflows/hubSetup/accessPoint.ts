@@ -1,0 +1,27 @@
+import { delay, put, select } from 'redux-saga/effects';
+import { connection } from '@/connection';
+import { navigation } from '@/shell/navigation';
+import * as hcConfigActions from '@/store/actions/hcConfigActions';
+import type { HcConfigState } from '@/store/slices/hcConfig';
+import { ask, readHubSetup } from '../effects';
+
+const LOGIN_AGAIN_AFTER_MS = 1000;
+
+/** Tries until the phone has joined the hub's access point, as long as the screen that waits for it is open. */
+export function* loginLocal() {
+  const { success, data } = yield* ask(connection.loginLocal);
+  const { macHcCurrentChange }: HcConfigState = yield select(readHubSetup);
+  if (success && (!macHcCurrentChange || macHcCurrentChange === data?.mac)) {
+    yield put(hcConfigActions.loginSuccess(data));
+    return;
+  }
+  yield delay(LOGIN_AGAIN_AFTER_MS);
+  if (navigation.currentKey() === 'setupTuts2') yield put(hcConfigActions.login());
+}
+
+/** The networks that the hub sees. */
+export function* fetchWifiList() {
+  const { token }: HcConfigState = yield select(readHubSetup);
+  const { success, data } = yield* ask(() => connection.getWifiList(token));
+  yield put(hcConfigActions.fetchWifiListSuccess(success ? data : []));
+}

@@ -1,0 +1,88 @@
+import { select } from 'redux-saga/effects';
+import { connection } from '@/connection';
+import { device } from '@/platform/device';
+import { navigation } from '@/shell/navigation';
+import { overlays } from '@/shell/overlays';
+import type { ConfigurationAnswer } from '@/store/actions/hcConfigActions';
+import * as hcConfigActions from '@/store/actions/hcConfigActions';
+import type { HcConfigState } from '@/store/slices/hcConfig';
+import type { ActionRecord } from '@/store/types';
+import { hcStrings } from '@/strings';
+import { ask, loading, NO_ANSWER, readHubSetup, retryLater, whileSignedIn } from '../effects';
+
+const MAX_TRIES = 24;
+
+/** Until a hub that moved to another network is online again. */
+export const checkNetwork = whileSignedIn(function* ({ payload }: ActionRecord) {
+  const setup: HcConfigState = yield select(readHubSetup);
+  const { mac, network_session_config } = hubOf(payload, setup);
+  const { success, data, message } = yield* ask(() =>
+    connection.checkHCNetwork({ authorized_code: mac, network_session_config }),
+  );
+  if (success && data?.connected_internet) finish(hcStrings.titleConfigWifiSuccess, message, setup);
+  else yield* tryAgain(hcConfigActions.checkHCNetwork(payload), setup);
+});
+
+/** Until a new hub is online and belongs to the home. */
+export const addHubToHome = whileSignedIn(function* ({ payload }: ActionRecord) {
+  loading.show();
+  const setup: HcConfigState = yield select(readHubSetup);
+  const home_id = setup.home?.id ?? setup.home?.homeid;
+  const { success, statusCode, message } = yield* ask(() =>
+    connection.addMacToHome({ ...hubOf(payload, setup), home_id }),
+  );
+  if (success) finish(hcStrings.titleConfigWifiSuccess, message, setup, navigation.back);
+  else if (statusCode === NO_ANSWER) yield* tryAgain(addingAction(setup)(payload), setup);
+  else finish(hcStrings.titleSetupFailed, message, setup);
+});
+
+const hubOf = (answer: ConfigurationAnswer | undefined, { infoCurrent }: HcConfigState) => ({
+  mac: answer?.authorized_code || answer?.mac || infoCurrent?.mac,
+  network_session_config: answer?.wifi_config_code || answer?.network_session_config,
+});
+
+function addingAction({ typeConnection }: HcConfigState) {
+  switch (typeConnection) {
+    case 'WIFI':
+      return hcConfigActions.setupWifiComplete;
+    case 'LAN':
+      return hcConfigActions.setupLanComplete;
+    case '3G':
+      return hcConfigActions.setup3GComplete;
+    default:
+      return hcConfigActions.setupAddMacComplete;
+  }
+}
+
+const tryAgain = (again: ActionRecord, setup: HcConfigState) =>
+  retryLater({
+    tries: (state) => readHubSetup(state).countCheckAuthorizedCode,
+    limit: MAX_TRIES,
+    again,
+    giveUp: () => finish(hcStrings.titleSetupFailed, hcStrings.contentSetupFailedTimeOut, setup),
+  });
+
+/** Ends the set-up with a dialog that leads back to where it began. */
+function finish(
+  title: string,
+  message: string | undefined,
+  { fromScene }: HcConfigState,
+  leaveUnknownScene?: () => void,
+): void {
+  loading.hide();
+  overlays.customAlert?.alert({
+    title,
+    message,
+    leftButton: {
+      text: hcStrings.ok,
+      onPress: () => {
+        if (fromScene) navigation.jump(startOf(fromScene));
+        else leaveUnknownScene?.();
+      },
+    },
+  });
+}
+
+/** On tablets the home's editor is a part of the list of homes. */
+const startOf = (fromScene: string): string =>
+  device.isTablet && fromScene === 'editHome' ? 'listHome' : fromScene;

@@ -1,0 +1,24 @@
+import { call } from 'redux-saga/effects';
+import { connection } from '@/connection';
+import { overlays } from '@/shell/overlays';
+import type { ActionRecord, ApiResult } from '@/store/types';
+import { isOk, loading } from '../effects';
+
+const TELL_AFTER_MS = 350;
+
+/** Puts a new hub in the place of an old one. */
+export function* replaceHc({ payload }: ActionRecord) {
+  loading.show();
+  try {
+    const answer: ApiResult = yield call(connection.replaceHC, payload);
+    const [title, message] = isOk(answer)
+      ? ['Notification', 'Replacing of HC performed success']
+      : ['Alert', 'Replacing of HC operation failed'];
+    setTimeout(
+      () => overlays.customAlert?.alert({ title, message, leftButton: { text: 'OK' } }),
+      TELL_AFTER_MS,
+    );
+  } finally {
+    loading.hide();
+  }
+}

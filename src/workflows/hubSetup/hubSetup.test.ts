@@ -1,0 +1,200 @@
+import { logOut } from '@/store/actions/authActions';
+import * as hcConfigActions from '@/store/actions/hcConfigActions';
+import type { ActionRecord } from '@/store/types';
+import { holdClock, passTimeUntil, releaseClock } from '../../../tests/peers/clock';
+import { FakeSetup } from '../../../tests/peers/fakeSetup';
+import { type Answerer, ok, refusal } from '../../../tests/peers/peer';
+import { phoneWithCloud } from '../../../tests/peers/runningApp';
+import { HUB_MAC } from '../../../tests/peers/sampleHome';
+import { until } from '../../../tests/peers/until';
+
+const ADD = '/mac/add-hc-to-home';
+const CHECK = '/mac/check-hc-network';
+/** How the cloud is told of the hub. */
+const identity = {
+  [ADD]: { mac: HUB_MAC, home_id: 95, network_session_config: 'session' },
+  [CHECK]: { authorized_code: HUB_MAC, network_session_config: 'session' },
+};
+const added = { ...ok(), message: 'The hub is yours' };
+
+const phone = phoneWithCloud();
+let hub: FakeSetup;
+beforeEach(async () => {
+  hub = await FakeSetup.start('hub');
+});
+afterEach(async () => {
+  releaseClock();
+  await hub.stop();
+});
+
+interface Run {
+  fromScene?: string;
+  macHcCurrentChange?: string;
+}
+
+/** A set-up in which the phone has logged in to the hub. */
+async function begin({ fromScene = 'listHome', macHcCurrentChange }: Run = {}) {
+  const app = await phone.signIn();
+  app.dispatch(hcConfigActions.selectHome({ home: { id: 95 }, fromScene, macHcCurrentChange }));
+  app.screens.push('setupTuts2');
+  app.dispatch(hcConfigActions.login());
+  await until(() => app.state().hcConfig.token);
+  return app;
+}
+
+test('a new hub: from its access point through the home’s Wi-Fi to the home, and back where it began', async () => {
+  const app = await begin();
+  app.dispatch(hcConfigActions.fetchWifiList());
+  await until(() => app.state().hcConfig.wifilist.lst.length);
+  app.dispatch(hcConfigActions.setupWifi('Home', 'secret', false));
+  const handOver = await until(() => app.screen.dialog);
+  expect(handOver.message).toBe('Please connect to the WiFi Home wifi to contiue setup!');
+  const sent = { ssid: 'Home', password: 'secret', is_new: false, network_mode: 0 };
+  expect(hub.sentTo('/wifi/config')).toEqual([{ ...sent, timestamp: expect.any(Number) }]);
+
+  let tries = 0;
+  phone.cloud.answer(ADD, () => {
+    tries += 1;
+    return tries < 3 ? refusal(597) : added;
+  });
+  app.press('Continue');
+  expect(app.screen.isLoading).toBe(true);
+  const end = await passTimeUntil(() => app.screen.dialog);
+  expect(end.message).toBe('The hub is yours');
+  expect(phone.cloud.sentTo(ADD)).toEqual([identity[ADD], identity[ADD], identity[ADD]]);
+  expect(app.screen.isLoading).toBe(false);
+  app.press('OK');
+  await until(() => app.screens.at(-1) === 'listHome');
+});
+
+const staticIp = { ip: '10.0.0.2', dns: '1.1.1.1', gateway: '10.0.0.1', netmask: '255.0.0.0' };
+const { dns, gateway, ip, netmask } = staticIp;
+
+test.each<[string, ActionRecord, string, object, typeof ADD | typeof CHECK]>([
+  [
+    'Wi-Fi with an own address',
+    hcConfigActions.setupWifi('Home', 'secret', true, staticIp),
+    '/wifi/config',
+    { ssid: 'Home', password: 'secret', is_new: true, network_mode: 1, static_info: staticIp },
+    CHECK,
+  ],
+  [
+    'cable',
+    hcConfigActions.setupLan({ ip_mode: 0, timezone: '+07:00', dns, gateway, ip, netmask }),
+    '/device/config-lan',
+    { network_mode: 0, timezone: '+07:00', static_info: staticIp },
+    CHECK,
+  ],
+  [
+    'mobile data',
+    hcConfigActions.setup3G('apn', '1234', 'me', 'secret', '*99#', '+07:00'),
+    '/device/config-3g',
+    { apn: 'apn', pin: '1234', user: 'me', pass: 'secret', dial_number: '*99#', timezone: '+07:00' },
+    ADD,
+  ],
+])('a hub of the home moves to %s', async (_uplink, action, path, body, cloudPath) => {
+  const app = await begin({ macHcCurrentChange: HUB_MAC });
+  app.dispatch(action);
+  await until(() => app.screen.dialog);
+  expect(hub.sentTo(path)).toEqual([{ ...body, timestamp: expect.any(Number) }]);
+  phone.cloud.answer(cloudPath, { ...ok({ connected_internet: true }), message: 'Online' });
+  app.press('Continue');
+  expect((await until(() => app.screen.dialog)).message).toBe('Online');
+  expect(phone.cloud.sentTo(cloudPath)).toEqual([identity[cloudPath]]);
+});
+
+test.each([
+  [
+    'Wi-Fi',
+    hcConfigActions.setupWifi('Home', 'secret', false),
+    '/wifi/config',
+    refusal(500),
+    'WiFi setup failed',
+  ],
+  ['cable', hcConfigActions.setupLan({ ip_mode: 0 }), '/device/config-lan', refusal(500), 'Setup failed'],
+  [
+    'mobile data, whose answer is empty',
+    hcConfigActions.setup3G('', '', '', '', ''),
+    '/device/config-3g',
+    { success: true, statusCode: 200 },
+    'Setup failed',
+  ],
+])('a hub that refuses %s can be asked again', async (_uplink, action, path, answer, title) => {
+  const app = await begin();
+  hub.answer(path, answer);
+  app.dispatch(action);
+  await until(() => app.screen.dialog);
+  expect(app.screen.dialog).toMatchObject({ title, message: 'Please try again!' });
+  expect(app.screen.isLoading).toBe(false);
+});
+
+const timedOut = 'This HC not connected to the internet. Please try again!';
+
+test.each<[string, Answerer, ActionRecord, string, number, string]>([
+  ['never reached', refusal(597), hcConfigActions.setupAddMacComplete({ mac: 'M' }), ADD, 24, timedOut],
+  ['refused', refusal(500, 'Taken'), hcConfigActions.setupAddMacComplete({ mac: 'M' }), ADD, 1, 'Taken'],
+  ['never online', ok({}), hcConfigActions.checkHCNetwork({ mac: 'M' }), CHECK, 24, timedOut],
+])('a hub that is %s', async (_case, answer, action, path, tries, message) => {
+  const app = await begin();
+  phone.cloud.answer(path, answer);
+  app.dispatch(action);
+  expect(await passTimeUntil(() => app.screen.dialog)).toMatchObject({ title: 'Setup failed', message });
+  expect(phone.cloud.sentTo(path)).toHaveLength(tries);
+  expect(app.screen.isLoading).toBe(false);
+});
+
+test('a hub added by its address leads back one screen', async () => {
+  const app = await phone.signIn();
+  app.screens.push('setupAddMac');
+  app.dispatch(hcConfigActions.selectHome({ home: { homeid: 95 } }));
+  phone.cloud.answer(ADD, added);
+  app.dispatch(hcConfigActions.setupAddMacComplete({ mac: 'M' }));
+  await until(() => app.screen.dialog);
+  expect(phone.cloud.sentTo(ADD)).toEqual([{ mac: 'M', home_id: 95 }]);
+  app.press('OK');
+  await until(() => app.screens.at(-1) === 'tabbar');
+});
+
+test('signing out ends the wait for a hub', async () => {
+  const app = await begin();
+  phone.cloud.answer(ADD, refusal(597));
+  holdClock();
+  app.dispatch(hcConfigActions.setupAddMacComplete({ mac: 'M' }));
+  await until(() => phone.cloud.sentTo(ADD).length);
+  await phone.cloud.settle();
+  app.dispatch(logOut());
+  expect(app.screen.isLoading).toBe(false);
+  await until(() => app.screens.at(-1) === 'login');
+  jest.advanceTimersByTime(10_000);
+  await phone.cloud.settle();
+  expect(phone.cloud.sentTo(ADD)).toHaveLength(1);
+});
+
+test('asks for the right hub every second while the step that waits for it is open', async () => {
+  const app = await phone.signIn();
+  app.dispatch(hcConfigActions.selectHome({ macHcCurrentChange: 'another' }));
+  app.screens.push('setupTuts2');
+  holdClock(20);
+  app.dispatch(hcConfigActions.login());
+  await until(() => hub.sentTo('/user/login').length > 2);
+  expect(app.state().hcConfig.token).toBeUndefined();
+
+  app.screens.pop();
+  await hub.settle();
+  const asked = hub.requests.length;
+  jest.advanceTimersByTime(5000);
+  await hub.settle();
+  expect(hub.requests.length).toBe(asked);
+});
+
+test.each([
+  [200, 'Notification', 'Replacing of HC performed success'],
+  [201, 'Alert', 'Replacing of HC operation failed'],
+])('the replacement of a hub ends with a word on it: status %i', async (statusCode, title, message) => {
+  const app = await phone.signIn();
+  phone.cloud.answer('/home-config/replace', { success: true, statusCode });
+  app.dispatch(hcConfigActions.replaceHC({ home_id: 95, machc_old: 'A', machc_new: 'B' }));
+  expect(app.screen.isLoading).toBe(true);
+  expect(await until(() => app.screen.dialog)).toMatchObject({ title, message });
+  expect(app.screen.isLoading).toBe(false);
+});

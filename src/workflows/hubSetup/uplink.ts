@@ -1,0 +1,88 @@
+import { select } from 'redux-saga/effects';
+import { connection } from '@/connection';
+import { openWifiSettings } from '@/platform/links';
+import { overlays } from '@/shell/overlays';
+import * as hcConfigActions from '@/store/actions/hcConfigActions';
+import type { HcConfigState } from '@/store/slices/hcConfig';
+import type { ActionRecord, ApiResult } from '@/store/types';
+import { hcStrings } from '@/strings';
+import { ask, askToContinue, dispatch, hasSucceeded, loading, readHubSetup } from '../effects';
+
+interface Uplink {
+  send: (token?: string) => Promise<ApiResult>;
+  isSuccess?: (answer: ApiResult) => boolean;
+  message: string;
+  failureTitle: string;
+  /** What the cloud is asked for then: whether a known hub is back, or to add a new one. */
+  next: (isKnownHub: boolean) => typeof hcConfigActions.checkHCNetwork;
+}
+
+export const setUpWifi = ({ payload: { ssid, password, is_new, staticIp } }: ActionRecord) =>
+  connectHub({
+    send: (token) =>
+      connection.configWifi(
+        {
+          ssid,
+          password,
+          is_new,
+          network_mode: staticIp ? 1 : 0,
+          static_info: staticIp,
+          timestamp: Date.now(),
+        },
+        token,
+      ),
+    message: `${hcStrings.contentConfigWifiSuccess} ${ssid} ${hcStrings.contentConfigWifiSuccess2}`,
+    failureTitle: hcStrings.titleConfigWifiFailed,
+    next: (isKnownHub) => (isKnownHub ? hcConfigActions.checkHCNetwork : hcConfigActions.setupWifiComplete),
+  });
+
+export const setUpLan = ({ payload }: ActionRecord) => {
+  const { ip_mode, timezone, ip, netmask, gateway, dns } = payload;
+  const static_info = { ip, netmask, gateway, dns };
+  return connectHub({
+    send: (token) =>
+      connection.configLan({ timezone, timestamp: Date.now(), network_mode: ip_mode, static_info }, token),
+    message: hcStrings.titleSetupWifiSuccess4,
+    failureTitle: hcStrings.titleSetupFailed,
+    next: (isKnownHub) => (isKnownHub ? hcConfigActions.checkHCNetwork : hcConfigActions.setupLanComplete),
+  });
+};
+
+export const setUp3G = ({ payload: { apn, pin, user, pass, dial_number, timezone } }: ActionRecord) =>
+  connectHub({
+    send: (token) => connection.config3G(apn, pin, user, pass, dial_number, timezone, Date.now(), token),
+    isSuccess: ({ success, data }) => success && Boolean(data),
+    message: hcStrings.titleSetupWifiSuccess4,
+    failureTitle: hcStrings.titleSetupFailed,
+    next: () => hcConfigActions.setup3GComplete,
+  });
+
+/**
+ * Once the hub knows its way to the internet it leaves its access point, and the phone has to return to its own
+ * network. The loading veil stays until the cloud has seen the hub.
+ */
+function* connectHub({ send, isSuccess = hasSucceeded, message, failureTitle, next }: Uplink) {
+  loading.show();
+  const { token, macHcCurrentChange }: HcConfigState = yield select(readHubSetup);
+  const answer = yield* ask(() => send(token));
+  if (!isSuccess(answer)) {
+    overlays.customAlert?.alert({
+      title: failureTitle,
+      message: hcStrings.contentConfigWifiFailed,
+      leftButton: { text: hcStrings.ok },
+    });
+    loading.hide();
+    return;
+  }
+  askToContinue({
+    title: hcStrings.titleConfigWifiSuccess,
+    message,
+    leftButton: {
+      text: hcStrings.continue,
+      onPress: () => {
+        dispatch(next(Boolean(macHcCurrentChange))(answer.data));
+        openWifiSettings().catch(console.warn);
+      },
+    },
+  });
+}

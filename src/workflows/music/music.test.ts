@@ -1,0 +1,61 @@
+import {
+  getDetailMusicInfoPlaying,
+  getListMusicFromHC,
+  getListMusicUSB,
+  selectSpeaker,
+} from '@/store/actions/speakerActions';
+import type { DeviceRecord } from '@/store/types';
+import { ok } from '../../../tests/peers/peer';
+import { phoneWithCloud } from '../../../tests/peers/runningApp';
+import { sampleDevice } from '../../../tests/peers/sampleHome';
+import { until } from '../../../tests/peers/until';
+
+const CONTROL = '/home-control/push-control-to-thing';
+const DETAILS = '/hc-music/get-detail-music-file';
+
+const phone = phoneWithCloud();
+
+test('a chosen speaker is asked for its USB playlist; without one there is nothing to wait for', async () => {
+  const app = await phone.signIn();
+  app.dispatch(getListMusicUSB());
+  expect(app.state().speakers.listMusicUSB).toEqual({ loading: false, data: [] });
+  expect(phone.cloud.sentTo(CONTROL)).toEqual([]);
+
+  app.dispatch(selectSpeaker(sampleDevice.speaker));
+  const { payload } = await until(() => phone.cloud.sentTo(CONTROL)[0]);
+  expect(payload.objects[0]).toMatchObject({
+    data: [sampleDevice.speaker],
+    execution: { command: 'ConfigSpeaker', params: { configCmd: 'getPlaylistUSB' } },
+  });
+});
+
+test('a hub’s music stays when the next request for it fails', async () => {
+  const app = await phone.signIn();
+  const music = () => app.state().speakers.listMusicFromHC;
+  phone.cloud.answer('/hc-music/get-list-music-info', ({ query }) => ok([`Song of ${query.mac}`]), 1);
+  app.dispatch(getListMusicFromHC('A'));
+  await until(() => music().data.length);
+  app.dispatch(getListMusicFromHC('A'));
+  expect(music().loading).toBe(true);
+  await until(() => !music().loading);
+  expect(music().data).toEqual([{ mac: 'A', music_info: ['Song of A'] }]);
+});
+
+test('a speaker’s track is looked up once, and again when the answer was of no use', async () => {
+  const app = await phone.signIn();
+  const play = async (uri: string, hash: string) => {
+    app.dispatch(getDetailMusicInfoPlaying(uri, { hash } as DeviceRecord));
+    await phone.cloud.settle();
+  };
+  phone.cloud.answer(DETAILS, ok('nothing'), 1);
+  await play('http://song', 'A');
+  expect(app.state().speakers.infoMusicPlay).toEqual({});
+
+  phone.cloud.answer(DETAILS, ok({ title: 'Song' }));
+  await play('http://song', 'A');
+  await play('http://song', 'A');
+  await play('http://song', 'B');
+  const details = { uri: 'http://song', musicInfo: { title: 'Song' } };
+  expect(app.state().speakers.infoMusicPlay).toEqual({ A: details, B: details });
+  expect(phone.cloud.sentTo(DETAILS)).toHaveLength(3);
+});

@@ -1,0 +1,94 @@
+import { put, select } from 'redux-saga/effects';
+import { connection } from '@/connection';
+import { openWifiSettings } from '@/platform/links';
+import { overlays } from '@/shell/overlays';
+import * as tessoActions from '@/store/actions/tessoActions';
+import type { TessoState } from '@/store/slices/tesso';
+import type { ActionRecord, ApiResult } from '@/store/types';
+import { tessoStrings } from '@/strings';
+import { ask, askAndReport, askToContinue, dispatch, hasSucceeded, loading, readTesso } from '../effects';
+
+// At the speaker's own access point.
+
+/** The screen that waits for the speaker decides whether to try again. */
+export function* login({ payload }: ActionRecord) {
+  const { success, data } = yield* ask(connection.tessoLogin);
+  if (success) yield put(tessoActions.tessoLoginSuccess(data));
+  else payload?.onRetry?.();
+}
+
+export function* enterConfigMode({ payload }: ActionRecord) {
+  const mode = { dev_func: ['tesso'], epoc_time: Date.now() };
+  const { success, data } = yield* ask(() => connection.tessoConfigMode(mode, payload?.access_token));
+  if (!success) {
+    yield put(tessoActions.tessoSetDeviceConfigFailed());
+    return;
+  }
+  yield put(tessoActions.tessoSetDeviceConfigSuccess(data));
+  yield put(tessoActions.tessoGetDeviceInfo());
+  yield put(tessoActions.tessoGetDeviceConfig());
+  yield put(tessoActions.tessoGetSettingInfo());
+}
+
+const reader = (
+  read: (token?: string) => Promise<ApiResult>,
+  succeeded: (data: ApiResult['data']) => ActionRecord,
+  failed: () => ActionRecord,
+) =>
+  function* () {
+    const { token }: TessoState = yield select(readTesso);
+    yield* askAndReport(() => read(token), succeeded, failed, hasSucceeded);
+  };
+
+export const getDeviceInfo = reader(
+  connection.tessoGetDeviceInfo,
+  tessoActions.tessoGetDeviceInfoSuccess,
+  tessoActions.tessoGetDeviceInfoFailed,
+);
+export const getDeviceConfig = reader(
+  connection.tessoGetDeviceMode,
+  tessoActions.tessoGetDeviceConfigSuccess,
+  tessoActions.tessoGetDeviceConfigFailed,
+);
+export const getSettingInfo = reader(
+  connection.tessoGetSettingInfo,
+  tessoActions.tessoGetSettingInfoSuccess,
+  tessoActions.tessoGetSettingInfoFailed,
+);
+/** The networks that the speaker sees. */
+export const getWifiList = reader(
+  connection.tessoGetWifiList,
+  tessoActions.tessoGetListWifiSuccess,
+  tessoActions.tessoGetListWifiFailed,
+);
+
+/**
+ * The speaker leaves its access point for the home's network, and the phone has to follow. The loading veil stays
+ * until the cloud has seen the speaker.
+ */
+export function* setWifi({ payload }: ActionRecord) {
+  loading.show();
+  const { token, config }: TessoState = yield select(readTesso);
+  const { success } = yield* ask(() => connection.tessoSetWifi(payload, token));
+  if (!success) {
+    loading.hide();
+    overlays.customAlert?.alert({
+      title: tessoStrings.titleConfigWifiFailed,
+      message: tessoStrings.contentConfigWifiFailed,
+      leftButton: { text: tessoStrings.ok },
+    });
+    return;
+  }
+  askToContinue({
+    title: tessoStrings.success,
+    message: `${tessoStrings.connectToWifi} ${payload.ssid} ${tessoStrings.toContinueSetup}`,
+    leftButton: {
+      text: tessoStrings.continue,
+      onPress: () => {
+        const wasReset = config.WORKING_MODE === 'reset';
+        dispatch(wasReset ? tessoActions.tessoCheckReset() : tessoActions.tessoMapHome());
+        openWifiSettings().catch(console.warn);
+      },
+    },
+  });
+}

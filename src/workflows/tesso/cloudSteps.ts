@@ -1,0 +1,87 @@
+import { put, select } from 'redux-saga/effects';
+import { connection } from '@/connection';
+import { overlays } from '@/shell/overlays';
+import * as tessoActions from '@/store/actions/tessoActions';
+import { APP_EVENT, eventBus } from '@/store/appEvents';
+import type { TessoState } from '@/store/slices/tesso';
+import type { ActionRecord } from '@/store/types';
+import { tessoStrings } from '@/strings';
+import { ask, loading, readTesso, retryLater, whileSignedIn } from '../effects';
+
+// Back on the home's network. Each step is tried again until it succeeds, and then starts the next.
+
+const MAX_TRIES = 12;
+const HAS_OTHER_HOME = 999;
+/** The list of networks and the two steps before it. */
+const SETUP_SCREENS = 3;
+
+/** A speaker with factory settings: the cloud has to know of its reset before it can get a home. */
+export const checkReset = whileSignedIn(function* () {
+  const { info, navigation }: TessoState = yield select(readTesso);
+  const { success } = yield* ask(() => connection.tessoCheckReset({ mac: info.macAddr }));
+  if (!success) {
+    yield* tryAgain(tessoActions.tessoCheckReset(), navigation);
+    return;
+  }
+  yield put(tessoActions.tessoCheckResetSuccess());
+  yield put(tessoActions.tessoMapHome());
+});
+
+export const mapHome = whileSignedIn(function* () {
+  const { info, token, defaultSetting, navigation }: TessoState = yield select(readTesso);
+  const { success, statusCode, data } = yield* ask(() =>
+    connection.tessoMapHome({
+      mac: info.macAddr,
+      default_setting: defaultSetting,
+      network_session_config: token,
+    }),
+  );
+  if (success) {
+    yield put(tessoActions.tessoMapHomeSuccess({ ...info, tesso_id: data?.tesso_id }));
+    yield put(tessoActions.tessoCheckNetwork());
+  } else if (statusCode === HAS_OTHER_HOME) giveUp(tessoStrings.tessoHadMapToHome, navigation);
+  else yield* tryAgain(tessoActions.tessoMapHome(), navigation);
+});
+
+export const checkNetwork = whileSignedIn(function* () {
+  const { info, token, navigation }: TessoState = yield select(readTesso);
+  const { success, data, message } = yield* ask(() =>
+    connection.tessoCheckNetwork({ authorized_code: info.macAddr, network_session_config: token }),
+  );
+  if (!success || !data?.connected_internet) {
+    yield* tryAgain(tessoActions.tessoCheckNetwork(), navigation);
+    return;
+  }
+  yield put(tessoActions.tessoGetListVoice());
+  loading.hide();
+  overlays.customAlert?.alert({
+    title: tessoStrings.titleConfigWifiSuccess,
+    message,
+    leftButton: {
+      text: tessoStrings.ok,
+      onPress: () => eventBus.emit(APP_EVENT.onSettingTessoDone, info),
+    },
+  });
+});
+
+const tryAgain = (again: ActionRecord, navigation: TessoState['navigation']) =>
+  retryLater({
+    tries: (state) => readTesso(state).tessoCountCheckAuthen,
+    limit: MAX_TRIES,
+    again,
+    giveUp: () => giveUp(tessoStrings.tessoSetupTimout, navigation),
+  });
+
+function giveUp(message: string, navigation: TessoState['navigation']): void {
+  loading.hide();
+  overlays.customAlert?.alert({
+    title: tessoStrings.titleSetupFailed,
+    message,
+    leftButton: {
+      text: tessoStrings.ok,
+      onPress: () => {
+        for (let open = SETUP_SCREENS; open > 0; open--) navigation?.pop();
+      },
+    },
+  });
+}

@@ -1,0 +1,58 @@
+import { put, select } from 'redux-saga/effects';
+import { connection } from '@/connection';
+import * as tessoActions from '@/store/actions/tessoActions';
+import type { ConfigState } from '@/store/slices/config';
+import type { ActionRecord, ApiResult } from '@/store/types';
+import { ask, askAndReport, hasSucceeded, readConfig } from '../effects';
+
+export const getVoices = () =>
+  askAndReport(
+    connection.tessoGetListVoice,
+    tessoActions.tessoGetListVoiceSuccess,
+    tessoActions.tessoGetListVoiceFailed,
+    hasSucceeded,
+  );
+
+export const getSpeakers = () =>
+  askAndReport(
+    connection.tessoGetList,
+    tessoActions.tessoGetListSuccess,
+    tessoActions.tessoGetListFailed,
+    hasSucceeded,
+  );
+
+export const getButtons = ({ payload }: ActionRecord) =>
+  askAndReport(
+    () => connection.tessoGetListButton({ home_id: payload?.home_id }),
+    tessoActions.tessoGetListButtonSuccess,
+    tessoActions.tessoGetListButtonFailed,
+    hasSucceeded,
+  );
+
+/** Changes which scene buttons run, and loads the buttons anew. */
+const buttonChange = (
+  change: (body: object) => Promise<ApiResult>,
+  succeeded: (body: unknown) => ActionRecord,
+  failed: () => ActionRecord,
+) =>
+  function* ({ payload }: ActionRecord) {
+    const { current_home_id }: ConfigState = yield select(readConfig);
+    const { success } = yield* ask(() => change(payload));
+    if (!success) {
+      yield put(failed());
+      return;
+    }
+    yield put(succeeded(payload));
+    yield put(tessoActions.tessoGetListButton({ home_id: current_home_id }));
+  };
+
+export const linkButtons = buttonChange(
+  connection.tessoLinkButtonWithScene,
+  tessoActions.tessoMapButtonWithSceneSuccess,
+  tessoActions.tessoMapButtonWithSceneFailed,
+);
+export const unlinkButtons = buttonChange(
+  connection.tessoUnlinkButtonWithScene,
+  tessoActions.tessoUnlinkButtonSuccess,
+  tessoActions.tessoUnlinkButtonFailed,
+);

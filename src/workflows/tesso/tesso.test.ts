@@ -1,0 +1,138 @@
+import * as tessoActions from '@/store/actions/tessoActions';
+import { eventBus } from '@/store/appEvents';
+import type { ActionRecord } from '@/store/types';
+import { passTimeUntil, releaseClock } from '../../../tests/peers/clock';
+import { FakeSetup } from '../../../tests/peers/fakeSetup';
+import { ok, refusal } from '../../../tests/peers/peer';
+import { phoneWithCloud } from '../../../tests/peers/runningApp';
+import { until } from '../../../tests/peers/until';
+
+const RESET = '/tesso/check-tesso-reset';
+const LINK = '/tesso/link-tesso-with-home';
+const CHECK = '/mac/check-hc-network';
+const BUTTONS = '/tesso/scene-virtual-button-list';
+const mac = '02:00:00:00:00:77';
+
+const phone = phoneWithCloud();
+let speaker: FakeSetup;
+beforeEach(async () => {
+  speaker = await FakeSetup.start('speaker');
+});
+afterEach(async () => {
+  releaseClock();
+  await speaker.stop();
+});
+
+/** The phone has joined the speaker's access point and read what the speaker tells of itself. */
+async function begin() {
+  const app = await phone.signIn();
+  const pop = jest.fn();
+  const logIn = () => app.dispatch(tessoActions.tessoLogin({ onRetry: () => setTimeout(logIn) }));
+  app.dispatch(tessoActions.tessoGetNavigation({ pop }));
+  speaker.answer('/login', refusal(500), 1);
+  logIn();
+  const { tesso } = app.state();
+  await until(() => {
+    const { isConfig, info, config, defaultSetting } = app.state().tesso;
+    return !isConfig && info.macAddr && config.WORKING_MODE && defaultSetting !== tesso.defaultSetting;
+  });
+  const takeTo = (step: ActionRecord) => {
+    app.dispatch(step);
+    return passTimeUntil(() => app.screen.dialog);
+  };
+  return { app, pop, takeTo };
+}
+
+test.each([
+  ['normal', [LINK, CHECK, CHECK]],
+  ['reset', [RESET, LINK, CHECK, CHECK]],
+])('a speaker in the mode "%s" joins the home', async (WORKING_MODE, steps) => {
+  speaker.answer('/device/config', ok({ WORKING_MODE }));
+  phone.cloud.answer(RESET, ok());
+  phone.cloud.answer(LINK, ok({ tesso_id: 5 }));
+  let isOnline = false;
+  phone.cloud.answer(CHECK, () => {
+    const answer = { ...ok({ connected_internet: isOnline }), message: 'Hello' };
+    isOnline = true;
+    return answer;
+  });
+  const { app, takeTo } = await begin();
+  app.dispatch(tessoActions.tessoGetListWifi());
+  await until(() => app.state().tesso.wifilist.lst.length);
+
+  const wifi = { ssid: 'Home', psk: 'secret', static: false };
+  const handOver = await takeTo(tessoActions.tessoSetWifi(wifi));
+  expect(handOver).toMatchObject({
+    title: 'Success',
+    message: 'Connect your phone to wifi Home to continue setting',
+  });
+  expect(speaker.sentTo('/network/wifi/sta')).toEqual([wifi]);
+  app.press('Continue');
+  expect(app.screen.isLoading).toBe(true);
+  const end = await passTimeUntil(() => app.screen.dialog);
+  expect(end.message).toBe('Hello');
+  expect(app.screen.isLoading).toBe(false);
+  const isStep = ({ path }: { path: string }) => [RESET, LINK, CHECK].includes(path);
+  expect(phone.cloud.requests.filter(isStep).map(({ path }) => path)).toEqual(steps);
+  expect(phone.cloud.sentTo(LINK)).toEqual([
+    { mac, home_id: 95, default_setting: { volume: 50 }, network_session_config: 'setup-token' },
+  ]);
+  expect(phone.cloud.sentTo(CHECK)[0]).toEqual({
+    authorized_code: mac,
+    network_session_config: 'setup-token',
+  });
+
+  const done = new Promise((resolve) => eventBus.addListener('onSettingTessoDone', resolve));
+  app.press('OK');
+  jest.advanceTimersByTime(300);
+  expect(await done).toEqual({ macAddr: mac, tesso_id: 5 });
+});
+
+const timedOut = 'This Tesso not connected to the internet. Please try again!';
+
+test.each<[string, ActionRecord, string, object, number, string]>([
+  ['whose reset stays unseen', tessoActions.tessoCheckReset(), RESET, refusal(500), 12, timedOut],
+  ['that can’t be linked', tessoActions.tessoMapHome(), LINK, refusal(500), 12, timedOut],
+  ['of another home', tessoActions.tessoMapHome(), LINK, refusal(999), 1, 'Tesso has map to other home'],
+  ['that stays offline', tessoActions.tessoCheckNetwork(), CHECK, ok({}), 12, timedOut],
+])('a speaker %s ends the set-up', async (_case, step, path, answer, tries, message) => {
+  const { app, pop, takeTo } = await begin();
+  phone.cloud.answer(path, answer);
+  expect(await takeTo(step)).toMatchObject({ title: 'Setup failed', message });
+  expect(phone.cloud.sentTo(path)).toHaveLength(tries);
+  expect(app.screen.isLoading).toBe(false);
+  app.press('OK');
+  jest.advanceTimersByTime(300);
+  expect(pop).toHaveBeenCalledTimes(3);
+});
+
+test('a speaker that refuses the network can be asked again', async () => {
+  const { app, takeTo } = await begin();
+  await speaker.stop();
+  expect(await takeTo(tessoActions.tessoSetWifi({ ssid: 'Home', psk: '' }))).toMatchObject({
+    title: 'WiFi setup failed',
+  });
+  expect(app.screen.isLoading).toBe(false);
+});
+
+test('loads the home’s speakers and voices, and its buttons again once their scene has changed', async () => {
+  const app = await phone.signIn();
+  phone.cloud.answer('/tesso/list-by-home-id', ({ query }) => ok([{ id: 1, home: query.home_id }]));
+  phone.cloud.answer('/tesso/region-voice-key-list', ok([{ name: 'Mai', sample: 'mai' }]));
+  phone.cloud.answer(BUTTONS, ({ query }) => ok([{ btn_id: 1, home: query.home_id }]));
+  phone.cloud.answer('/tesso/link-button-with-scene', refusal(500), 1);
+  app.dispatch(tessoActions.tessoGetList());
+  app.dispatch(tessoActions.tessoGetListVoice());
+  app.dispatch(tessoActions.tessoMapButtonWithScene({ btn_ids: [1], rule_id: 2 }));
+  const tesso = () => app.state().tesso;
+  await until(() => tesso().tessoList.data.length && tesso().listVoices.length);
+  await phone.cloud.settle();
+  expect(tesso().tessoList.data).toEqual([{ id: 1, home: '95' }]);
+  expect(tesso().listButton.data).toEqual([]);
+
+  phone.cloud.answer('/tesso/unlink-button-with-scene', ok());
+  app.dispatch(tessoActions.tessoUnlinkButton({ rule_id: 2 }));
+  await until(() => tesso().listButton.data.length);
+  expect(tesso().listButton.data).toEqual([{ btn_id: 1, home: '95' }]);
+  expect(phone.cloud.sentTo('/tesso/unlink-button-with-scene')).toEqual([{ rule_id: 2, home_id: 95 }]);
+});
