@@ -65,7 +65,7 @@ export function* askAndReport(
 }
 
 /** A request that can't be made counts as one without an answer. */
-export function* ask(request: () => Promise<ApiResult>) {
+export function* answerTo(request: () => Promise<ApiResult>) {
   try {
     const answer: ApiResult = yield call(request);
     return answer;

@@ -3,13 +3,13 @@ import { connection } from '@/connection';
 import { navigation } from '@/shell/navigation';
 import * as hcConfigActions from '@/store/actions/hcConfigActions';
 import type { HcConfigState } from '@/store/slices/hcConfig';
-import { ask, readHubSetup } from '../effects';
+import { answerTo, readHubSetup } from '../effects';
 
 const LOGIN_AGAIN_AFTER_MS = 1000;
 
 /** Tries until the phone has joined the hub's access point, as long as the screen that waits for it is open. */
 export function* loginLocal() {
-  const { success, data } = yield* ask(connection.loginLocal);
+  const { success, data } = yield* answerTo(connection.loginLocal);
   const { macHcCurrentChange }: HcConfigState = yield select(readHubSetup);
   if (success && (!macHcCurrentChange || macHcCurrentChange === data?.mac)) {
     yield put(hcConfigActions.loginSuccess(data));
@@ -22,6 +22,6 @@ export function* loginLocal() {
 /** The networks that the hub sees. */
 export function* fetchWifiList() {
   const { token }: HcConfigState = yield select(readHubSetup);
-  const { success, data } = yield* ask(() => connection.getWifiList(token));
+  const { success, data } = yield* answerTo(() => connection.getWifiList(token));
   yield put(hcConfigActions.fetchWifiListSuccess(success ? data : []));
 }

@@ -8,7 +8,7 @@ import * as hcConfigActions from '@/store/actions/hcConfigActions';
 import type { HcConfigState } from '@/store/slices/hcConfig';
 import type { ActionRecord } from '@/store/types';
 import { hcStrings } from '@/strings';
-import { ask, loading, NO_ANSWER, readHubSetup, retryLater, whileSignedIn } from '../effects';
+import { answerTo, loading, NO_ANSWER, readHubSetup, retryLater, whileSignedIn } from '../effects';
 
 const MAX_TRIES = 24;
 
@@ -16,7 +16,7 @@ const MAX_TRIES = 24;
 export const checkNetwork = whileSignedIn(function* ({ payload }: ActionRecord) {
   const setup: HcConfigState = yield select(readHubSetup);
   const { mac, network_session_config } = hubOf(payload, setup);
-  const { success, data, message } = yield* ask(() =>
+  const { success, data, message } = yield* answerTo(() =>
     connection.checkHCNetwork({ authorized_code: mac, network_session_config }),
   );
   if (success && data?.connected_internet) finish(hcStrings.titleConfigWifiSuccess, message, setup);
@@ -28,7 +28,7 @@ export const addHubToHome = whileSignedIn(function* ({ payload }: ActionRecord) 
   loading.show();
   const setup: HcConfigState = yield select(readHubSetup);
   const home_id = setup.home?.id ?? setup.home?.homeid;
-  const { success, statusCode, message } = yield* ask(() =>
+  const { success, statusCode, message } = yield* answerTo(() =>
     connection.addMacToHome({ ...hubOf(payload, setup), home_id }),
   );
   if (success) finish(hcStrings.titleConfigWifiSuccess, message, setup, navigation.back);

@@ -6,7 +6,7 @@ import * as hcConfigActions from '@/store/actions/hcConfigActions';
 import type { HcConfigState } from '@/store/slices/hcConfig';
 import type { ActionRecord, ApiResult } from '@/store/types';
 import { hcStrings } from '@/strings';
-import { ask, askToContinue, dispatch, hasSucceeded, loading, readHubSetup } from '../effects';
+import { answerTo, askToContinue, dispatch, hasSucceeded, loading, readHubSetup } from '../effects';
 
 interface Uplink {
   send: (token?: string) => Promise<ApiResult>;
@@ -64,7 +64,7 @@ export const setUp3G = ({ payload: { apn, pin, user, pass, dial_number, timezone
 function* connectHub({ send, isSuccess = hasSucceeded, message, failureTitle, next }: Uplink) {
   loading.show();
   const { token, macHcCurrentChange }: HcConfigState = yield select(readHubSetup);
-  const answer = yield* ask(() => send(token));
+  const answer = yield* answerTo(() => send(token));
   if (!isSuccess(answer)) {
     overlays.customAlert?.alert({
       title: failureTitle,

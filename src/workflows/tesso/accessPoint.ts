@@ -6,20 +6,28 @@ import * as tessoActions from '@/store/actions/tessoActions';
 import type { TessoState } from '@/store/slices/tesso';
 import type { ActionRecord, ApiResult } from '@/store/types';
 import { tessoStrings } from '@/strings';
-import { ask, askAndReport, askToContinue, dispatch, hasSucceeded, loading, readTesso } from '../effects';
+import {
+  answerTo,
+  askAndReport,
+  askToContinue,
+  dispatch,
+  hasSucceeded,
+  loading,
+  readTesso,
+} from '../effects';
 
 // At the speaker's own access point.
 
 /** The screen that waits for the speaker decides whether to try again. */
 export function* login({ payload }: ActionRecord) {
-  const { success, data } = yield* ask(connection.tessoLogin);
+  const { success, data } = yield* answerTo(connection.tessoLogin);
   if (success) yield put(tessoActions.tessoLoginSuccess(data));
   else payload?.onRetry?.();
 }
 
 export function* enterConfigMode({ payload }: ActionRecord) {
   const mode = { dev_func: ['tesso'], epoc_time: Date.now() };
-  const { success, data } = yield* ask(() => connection.tessoConfigMode(mode, payload?.access_token));
+  const { success, data } = yield* answerTo(() => connection.tessoConfigMode(mode, payload?.access_token));
   if (!success) {
     yield put(tessoActions.tessoSetDeviceConfigFailed());
     return;
@@ -69,7 +77,7 @@ export const getWifiList = reader(
 export function* setWifi({ payload }: ActionRecord) {
   loading.show();
   const { token, config }: TessoState = yield select(readTesso);
-  const { success } = yield* ask(() => connection.tessoSetWifi(payload, token));
+  const { success } = yield* answerTo(() => connection.tessoSetWifi(payload, token));
   if (!success) {
     loading.hide();
     overlays.customAlert?.alert({

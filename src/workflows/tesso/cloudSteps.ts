@@ -6,7 +6,7 @@ import { APP_EVENT, eventBus } from '@/store/appEvents';
 import type { TessoState } from '@/store/slices/tesso';
 import type { ActionRecord } from '@/store/types';
 import { tessoStrings } from '@/strings';
-import { ask, loading, readTesso, retryLater, whileSignedIn } from '../effects';
+import { answerTo, loading, readTesso, retryLater, whileSignedIn } from '../effects';
 
 // Back on the home's network. Each step is tried again until it succeeds, and then starts the next.
 
@@ -18,7 +18,7 @@ const SETUP_SCREENS = 3;
 /** A speaker with factory settings: the cloud has to know of its reset before it can get a home. */
 export const checkReset = whileSignedIn(function* () {
   const { info, navigation }: TessoState = yield select(readTesso);
-  const { success } = yield* ask(() => connection.tessoCheckReset({ mac: info.macAddr }));
+  const { success } = yield* answerTo(() => connection.tessoCheckReset({ mac: info.macAddr }));
   if (!success) {
     yield* tryAgain(tessoActions.tessoCheckReset(), navigation);
     return;
@@ -29,7 +29,7 @@ export const checkReset = whileSignedIn(function* () {
 
 export const mapHome = whileSignedIn(function* () {
   const { info, token, defaultSetting, navigation }: TessoState = yield select(readTesso);
-  const { success, statusCode, data } = yield* ask(() =>
+  const { success, statusCode, data } = yield* answerTo(() =>
     connection.tessoMapHome({
       mac: info.macAddr,
       default_setting: defaultSetting,
@@ -45,7 +45,7 @@ export const mapHome = whileSignedIn(function* () {
 
 export const checkNetwork = whileSignedIn(function* () {
   const { info, token, navigation }: TessoState = yield select(readTesso);
-  const { success, data, message } = yield* ask(() =>
+  const { success, data, message } = yield* answerTo(() =>
     connection.tessoCheckNetwork({ authorized_code: info.macAddr, network_session_config: token }),
   );
   if (!success || !data?.connected_internet) {

@@ -3,7 +3,7 @@ import { connection } from '@/connection';
 import * as tessoActions from '@/store/actions/tessoActions';
 import type { ConfigState } from '@/store/slices/config';
 import type { ActionRecord, ApiResult } from '@/store/types';
-import { ask, askAndReport, hasSucceeded, readConfig } from '../effects';
+import { answerTo, askAndReport, hasSucceeded, readConfig } from '../effects';
 
 export const getVoices = () =>
   askAndReport(
@@ -37,7 +37,7 @@ const buttonChange = (
 ) =>
   function* ({ payload }: ActionRecord) {
     const { current_home_id }: ConfigState = yield select(readConfig);
-    const { success } = yield* ask(() => change(payload));
+    const { success } = yield* answerTo(() => change(payload));
     if (!success) {
       yield put(failed());
       return;
