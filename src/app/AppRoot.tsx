@@ -39,7 +39,7 @@ const Ribbon = () => (
 );
 
 const styles = StyleSheet.create({
-  full: { flex: 1, overflow: 'hidden' },
+  full: { flex: 1 },
   ribbon: {
     position: 'absolute',
     top: 16,
