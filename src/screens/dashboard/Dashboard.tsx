@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { RootState } from '@/store/rootState';
 import { Body } from '@/ui';
@@ -10,8 +11,11 @@ export function Dashboard() {
   const orientation = useSelector(({ config }: RootState) => config.orientation);
   const [Layout] = useState(() => (orientation === 'LANDSCAPE' ? DashboardLandscape : DashboardPhone));
   return (
-    <Body>
-      <Layout />
-    </Body>
+    // A browser's navigator lets a screen grow as long as its list, which then has nothing to scroll.
+    <View style={StyleSheet.absoluteFill}>
+      <Body>
+        <Layout />
+      </Body>
+    </View>
   );
 }

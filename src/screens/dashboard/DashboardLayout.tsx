@@ -60,6 +60,16 @@ export function DashboardLayout({
     [tileWidth, onPressDeviceIR],
   );
 
+  const rowHeight = tileWidth + SPACE_MARGIN_DEVICE;
+  const getItemLayout = useCallback(
+    (_devices: unknown, row: number) => ({
+      length: rowHeight,
+      offset: TYPICAL_HEADER_HEIGHT + row * rowHeight,
+      index: row,
+    }),
+    [rowHeight],
+  );
+
   return (
     <View style={[styles.full, { marginTop: showStatusBar ? marginTopStatusBar : 0 }]}>
       <HeaderBar scroll={scroll} onPressHome={openHomeList} onPressSecurity={onPressSecurity} />
@@ -69,7 +79,12 @@ export function DashboardLayout({
         columnWrapperStyle={[styles.row, { gap }]}
         renderItem={renderItem}
         keyExtractor={keyOf}
+        getItemLayout={getItemLayout}
         initialNumToRender={3}
+        // A home may have a thousand favourites: few rows at a time keep the scrolling smooth.
+        maxToRenderPerBatch={2}
+        updateCellsBatchingPeriod={16}
+        windowSize={5}
         removeClippedSubviews={false}
         showsVerticalScrollIndicator={false}
         snapToInterval={snapToInterval}
@@ -101,6 +116,9 @@ export function DashboardLayout({
     </View>
   );
 }
+
+/** Near enough to tell which rows are in view. */
+const TYPICAL_HEADER_HEIGHT = 324;
 
 /** Remotes share their blaster's id, and one device may stand in several rooms. */
 const keyOf = ({ devid, remoteid, roomid }: DeviceRecord) => `${devid} ${remoteid ?? ''} ${roomid}`;

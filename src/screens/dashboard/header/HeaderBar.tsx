@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { navigation } from '@/shell/navigation';
@@ -22,6 +23,7 @@ interface HeaderBarProps {
 export function HeaderBar({ scroll, onPressHome, onPressSecurity }: HeaderBarProps) {
   const isWarning = useSelector(warningRuleSelector);
   const hasUnread = useSelector(hasNotifiUnRead);
+  const isNameVisible = useIsPast(scroll, 50);
   const opacity = scroll.interpolate({ inputRange: [50, 53], outputRange: [0, 1], extrapolate: 'clamp' });
   const translateY = scroll.interpolate({
     inputRange: [0, 50],
@@ -41,7 +43,7 @@ export function HeaderBar({ scroll, onPressHome, onPressSecurity }: HeaderBarPro
         {isWarning && <View style={[styles.dot, styles.warning]} />}
       </Attention>
       <Animated.View style={[styles.home, { opacity, transform: [{ translateY }] }]}>
-        <HomeName onPress={onPressHome} />
+        {isNameVisible && <HomeName onPress={onPressHome} />}
       </Animated.View>
       <ConnectionStatusButton />
       <View>
@@ -59,6 +61,16 @@ export function HeaderBar({ scroll, onPressHome, onPressSecurity }: HeaderBarPro
       />
     </View>
   );
+}
+
+/** What can't be seen mustn't be reached with the keyboard or a screen reader either. */
+function useIsPast(scroll: Animated.Value, offset: number): boolean {
+  const [isPast, setIsPast] = useState(false);
+  useEffect(() => {
+    const id = scroll.addListener(({ value }) => setIsPast(value > offset));
+    return () => scroll.removeListener(id);
+  }, [scroll, offset]);
+  return isPast;
 }
 
 const styles = StyleSheet.create({
