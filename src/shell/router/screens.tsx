@@ -4,6 +4,7 @@ import { LoadingInitial } from '@/screens/auth/LoadingInitial';
 import { Login } from '@/screens/auth/Login';
 import { ComingLater } from '@/screens/ComingLater';
 import { ListHome } from '@/screens/homes/ListHome';
+import { isTablet } from '@/store/appUtils';
 import { common } from '@/ui/theme';
 import { lazyScreen, type Screen } from './lazyScreen';
 
@@ -18,6 +19,11 @@ const screens: Record<string, Screen> = {
   login: Login,
   listHome: ListHome,
   dashboard: lazyScreen(() => import('@/screens/dashboard/Dashboard').then(({ Dashboard }) => Dashboard)),
+  roomStack: lazyScreen(() =>
+    isTablet
+      ? import('@/screens/rooms/RoomTabletSplit').then(({ RoomTabletSplit }) => RoomTabletSplit)
+      : import('@/screens/rooms/RoomStack').then(({ RoomStack }) => RoomStack),
+  ),
 };
 
 /** Draws the screen of a route, with the route's parameters as its properties. */

@@ -1,0 +1,110 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSelector, useStore } from 'react-redux';
+import { connection } from '@/connection';
+import { overlays } from '@/shell/overlays';
+import type { RootState } from '@/store/rootState';
+import type { DeviceRecord, RoomRecord } from '@/store/types';
+import { deviceInfoStrings } from '@/strings';
+import { ActionSheet } from '@/ui';
+import { PressArea } from '@/ui/press/PressArea';
+import type { SheetHandle } from '@/ui/sheets/useSheet';
+import { common } from '@/ui/theme';
+import {
+  getListDeviceCanControlOnOffInRoom,
+  getListDeviceCanControlOnOffInTheHouse,
+  getStatusAllOffInRoom,
+  getStatusAllOnInRoom,
+} from './selectors/roomDetailSelectors';
+
+const PAUSE_MS = 1000;
+
+/** Switches all switches, fans and lights of a room together. */
+export function RoomOnOffButtons({ room }: { room: RoomRecord }) {
+  const store = useStore<RootState>();
+  const isAllOn = useSelector((state: RootState) => getStatusAllOnInRoom(state, { room }));
+  const isAllOff = useSelector((state: RootState) => getStatusAllOffInRoom(state, { room }));
+  const sheet = useRef<SheetHandle>(null);
+  const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(pause.current), []);
+
+  const press = (on: boolean) => {
+    if (pause.current) {
+      overlays.notify?.pushNotify({
+        title: deviceInfoStrings.timeControlDevice,
+        type: 'warning',
+        autoHide: true,
+      });
+      return;
+    }
+    pause.current = setTimeout(() => {
+      pause.current = undefined;
+    }, PAUSE_MS);
+    turn(getListDeviceCanControlOnOffInRoom(store.getState(), { room }), on);
+  };
+
+  return (
+    <View style={styles.buttons}>
+      <RoundButton title={deviceInfoStrings.on} room={room} isLit={isAllOn} onPress={() => press(true)} />
+      <RoundButton
+        title={deviceInfoStrings.off}
+        room={room}
+        isLit={isAllOff}
+        onPress={() => press(false)}
+        onLongPress={() => sheet.current?.show()}
+      />
+      <ActionSheet
+        ref={sheet}
+        options={[
+          {
+            title: deviceInfoStrings.turnOffAllDeviceInHouse,
+            onPress: () => turn(getListDeviceCanControlOnOffInTheHouse(store.getState()), false),
+          },
+        ]}
+        bottomTitle={deviceInfoStrings.cancel}
+      />
+    </View>
+  );
+}
+
+/** The manager tells the user of a failure. */
+function turn(devices: DeviceRecord[], on: boolean): void {
+  if (devices.length === 0) return;
+  const ids = devices.map(({ devid }) => devid);
+  connection.controlDevices(ids, { command: 'OnOff', params: { on } }).catch(() => {});
+}
+
+interface RoundButtonProps {
+  title: string;
+  room: RoomRecord;
+  isLit: boolean;
+  onPress: () => void;
+  onLongPress?: () => void;
+}
+
+const RoundButton = ({ title, room, isLit, ...handlers }: RoundButtonProps) => (
+  <PressArea
+    {...handlers}
+    accessibilityLabel={`${title}, ${room.name}`}
+    aria-selected={isLit}
+    style={[styles.button, isLit && { backgroundColor: common().BUTTON_BACKGROUND_ONOFF }]}
+  >
+    <Text style={styles.title}>{title}</Text>
+  </PressArea>
+);
+
+const DIAMETER = 54;
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: 10 },
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: DIAMETER,
+    height: DIAMETER,
+    borderRadius: DIAMETER / 2,
+    backgroundColor: 'rgba(255, 255, 255, 0.3)',
+    overflow: 'hidden',
+    userSelect: 'none',
+  },
+  title: { color: 'white', fontSize: common().FONT_SIZE_CONTENT, fontWeight: '600' },
+});

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import type { RoomRecord } from '@/store/types';
+import { hasHttp } from '@/store/validators';
+import { Card } from '@/ui';
+import type { CardProps } from '@/ui/Card';
+import { imgs } from '@/ui/theme';
+import { isLightTheme } from '@/ui/theme/isLightTheme';
+
+interface RoomPictureProps
+  extends Pick<CardProps, 'width' | 'height' | 'borderRadius' | 'onPress' | 'onLongPress'> {
+  room: RoomRecord;
+}
+
+/** The room's own picture, or a drawn one in a colour that tells the rooms apart. */
+export function RoomPicture({ room, ...card }: RoomPictureProps) {
+  const hasOwn = hasHttp(room.image);
+  return (
+    <Card
+      {...card}
+      imageSource={hasOwn ? room.image : undefined}
+      cacheImage={hasOwn}
+      defaultImageSource={imgs().defaultImageRoom}
+      gradientOverlay={false}
+      accessibilityLabel={room.name}
+    >
+      <View style={[styles.shade, { backgroundColor: hasOwn ? 'rgba(0, 0, 0, 0.35)' : tintOf(room) }]} />
+    </Card>
+  );
+}
+
+/** The drawing of the light theme is much brighter, and the texts on top are white. */
+const strength = () => (isLightTheme() ? 0.7 : 0.5);
+const tints = ['24, 52, 92', '26, 68, 62', '84, 52, 42', '58, 46, 88', '78, 62, 34', '22, 66, 82'];
+
+const tintOf = ({ roomid }: RoomRecord): string => {
+  const sum = [...String(roomid)].reduce((total, letter) => total + letter.charCodeAt(0), 0);
+  return `rgba(${tints[sum % tints.length]}, ${strength()})`;
+};
+
+const styles = StyleSheet.create({
+  shade: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+});

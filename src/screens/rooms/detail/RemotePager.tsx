@@ -1,0 +1,42 @@
+import { Children, type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import { ScrollView, View } from 'react-native';
+
+export interface RemotePagerHandle {
+  goTo(page: number): void;
+}
+
+interface RemotePagerProps {
+  ref?: Ref<RemotePagerHandle>;
+  /** Of one page. */
+  widthContent: number;
+  /** Told a page when it has come to rest. */
+  onIndexChange: (index: number) => void;
+  children: ReactNode;
+}
+
+/** Two pages side by side, as high as the higher one. */
+export function RemotePager({ ref, widthContent, onIndexChange, children }: RemotePagerProps) {
+  const scrollView = useRef<ScrollView>(null);
+  useImperativeHandle(ref, () => ({
+    goTo: (page) => scrollView.current?.scrollTo({ x: page * widthContent }),
+  }));
+  return (
+    <ScrollView
+      ref={scrollView}
+      horizontal
+      pagingEnabled
+      showsHorizontalScrollIndicator={false}
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) => {
+        const { x } = nativeEvent.contentOffset;
+        if (x === 0) onIndexChange(0);
+        // Browsers round the offset to the pixels of the screen.
+        else if (Math.abs(x - widthContent) < 1) onIndexChange(1);
+      }}
+    >
+      {Children.map(children, (page) => (
+        <View style={{ width: widthContent }}>{page}</View>
+      ))}
+    </ScrollView>
+  );
+}

@@ -1,0 +1,109 @@
+import { memo, useMemo, useRef, useState } from 'react';
+import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { isTablet, tabbarHeightContain } from '@/store/appUtils';
+import type { RootState } from '@/store/rootState';
+import type { Id } from '@/store/types';
+import { nativeDriver } from '@/ui/animation';
+import { PressArea } from '@/ui/press/PressArea';
+import { windowSize } from '@/ui/screenSize';
+import { roomTexts } from '../roomTexts';
+import { roomWidth } from '../roomWidth';
+import {
+  getListDeviceAndCameraInRoomWithoutSensor,
+  getListSensorInRoom,
+} from '../selectors/roomDetailSelectors';
+import { headerHeight } from './headerSize';
+import { RemotePager, type RemotePagerHandle } from './RemotePager';
+import { ROW_HEIGHT, RoomDeviceGrid } from './RoomDeviceGrid';
+import { RoomSceneStrip } from './RoomSceneStrip';
+
+interface RoomDetailBodyProps {
+  roomid: Id;
+  scroll: Animated.Value;
+}
+
+/** Drawn beyond both ends of the window. */
+const SPARE_ROWS = 3;
+
+/** The room's scenes, its devices and, on a second page, its sensors. */
+export const RoomDetailBody = memo(function RoomDetailBody({ roomid, scroll }: RoomDetailBodyProps) {
+  const room = useMemo(() => ({ roomid }), [roomid]);
+  const devices = useSelector((state: RootState) =>
+    getListDeviceAndCameraInRoomWithoutSensor(state, { room }),
+  );
+  const sensors = useSelector((state: RootState) => getListSensorInRoom(state, { room }));
+  const [page, setPage] = useState(0);
+  const pager = useRef<RemotePagerHandle>(null);
+
+  // A room may hold hundreds of devices: only the rows near the window are drawn.
+  const [rowsScrolled, setRowsScrolled] = useState(0);
+  const [gridTop, setGridTop] = useState(headerHeight);
+  const [followScroll] = useState(() =>
+    Animated.event([{ nativeEvent: { contentOffset: { y: scroll } } }], {
+      useNativeDriver: nativeDriver,
+      listener: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+        setRowsScrolled(Math.floor(nativeEvent.contentOffset.y / ROW_HEIGHT)),
+    }),
+  );
+  const firstRow = rowsScrolled - Math.ceil(gridTop / ROW_HEIGHT) - SPARE_ROWS;
+  const rows = {
+    firstRow,
+    lastRow: firstRow + Math.ceil(windowSize.height / ROW_HEIGHT) + 2 * SPARE_ROWS + 1,
+  };
+
+  const pages = [
+    { title: roomTexts.devices, items: devices },
+    { title: roomTexts.sensors, items: sensors },
+  ].filter(({ items }) => items.length > 0);
+  const grids = pages.map(({ title, items }) => <RoomDeviceGrid key={title} items={items} {...rows} />);
+
+  return (
+    <>
+      <Animated.ScrollView
+        onScroll={followScroll}
+        scrollEventThrottle={10}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      >
+        <View style={styles.underHeader} />
+        <RoomSceneStrip room={room} />
+        <View onLayout={({ nativeEvent }) => setGridTop(nativeEvent.layout.y)}>
+          {grids.length === 2 ? (
+            <RemotePager ref={pager} widthContent={roomWidth} onIndexChange={setPage}>
+              {grids}
+            </RemotePager>
+          ) : (
+            grids
+          )}
+        </View>
+      </Animated.ScrollView>
+      {pages.length === 2 && (
+        <View role="tablist" style={styles.dots}>
+          {pages.map(({ title }, index) => (
+            <PressArea
+              key={title}
+              feedback="fade"
+              role="tab"
+              accessibilityLabel={title}
+              aria-selected={index === page}
+              hitSlop={12}
+              onPress={() => pager.current?.goTo(index)}
+              style={[styles.dot, index === page && styles.current]}
+            />
+          ))}
+        </View>
+      )}
+      {!isTablet && <View style={styles.underTabBar} />}
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  content: { paddingTop: 22 },
+  underHeader: { height: headerHeight },
+  dots: { flexDirection: 'row', justifyContent: 'center', gap: 12, paddingVertical: 8 },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: 'rgba(255, 255, 255, 0.5)' },
+  current: { backgroundColor: 'white' },
+  underTabBar: { height: tabbarHeightContain },
+});

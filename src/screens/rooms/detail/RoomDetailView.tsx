@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { Animated } from 'react-native';
+import { useSelector } from 'react-redux';
+import type { Rect } from '@/shell/overlays';
+import type { RootState } from '@/store/rootState';
+import type { RoomRecord } from '@/store/types';
+import { Body } from '@/ui';
+import { useRoomDetail } from '../useRoomDetail';
+import { RoomDetailBody } from './RoomDetailBody';
+import { RoomHeader } from './RoomHeader';
+
+export interface RoomDetailViewProps {
+  room: RoomRecord;
+  /** Where the picture of the pressed card is. */
+  from?: Rect;
+}
+
+/** One room: its picture and climate, its scenes, and all that it holds. */
+export function RoomDetailView({ room: { roomid }, from }: RoomDetailViewProps) {
+  useSelector(({ config }: RootState) => config.language);
+  const room = useRoomDetail({ roomid });
+  const [scroll] = useState(() => new Animated.Value(0));
+  return (
+    <Body rightImage paddingLeft={false}>
+      {room && (
+        <>
+          <RoomDetailBody roomid={roomid} scroll={scroll} />
+          <RoomHeader room={room} scroll={scroll} from={from} />
+        </>
+      )}
+    </Body>
+  );
+}

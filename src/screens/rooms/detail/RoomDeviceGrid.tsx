@@ -1,0 +1,48 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LiveDevice } from '@/screens/dashboard/tiles/LiveDevice';
+import { SPACE_MARGIN_DEVICE } from '@/store/appUtils';
+import type { DeviceRecord } from '@/store/types';
+import { roomWidth } from '../roomWidth';
+import { showVoiceSpeaker } from './showVoiceSpeaker';
+
+interface RoomDeviceGridProps {
+  items: DeviceRecord[];
+  /** The rows to draw; both may lie outside the grid. */
+  firstRow: number;
+  lastRow: number;
+}
+
+const COLUMNS = 3;
+const tileWidth = (roomWidth - 32 - 2 * SPACE_MARGIN_DEVICE) / COLUMNS;
+export const ROW_HEIGHT = tileWidth + SPACE_MARGIN_DEVICE;
+const openers = { TESSO: showVoiceSpeaker };
+
+/** Live tiles, three in a row. It leaves the scrolling to the screen around it. */
+export const RoomDeviceGrid = memo(function RoomDeviceGrid({
+  items,
+  firstRow,
+  lastRow,
+}: RoomDeviceGridProps) {
+  const from = Math.max(firstRow, 0) * COLUMNS;
+  const shown = items.slice(from, Math.max(lastRow + 1, 0) * COLUMNS);
+  return (
+    <View style={{ height: Math.ceil(items.length / COLUMNS) * ROW_HEIGHT }}>
+      {shown.map((device, i) => {
+        const index = from + i;
+        return (
+          <View key={`${device.devid}_${index}`} style={[styles.tile, placeOf(index)]}>
+            <LiveDevice device={device} width={tileWidth} openers={openers} />
+          </View>
+        );
+      })}
+    </View>
+  );
+});
+
+const placeOf = (index: number) => ({
+  top: Math.floor(index / COLUMNS) * ROW_HEIGHT,
+  left: SPACE_MARGIN_DEVICE + (index % COLUMNS) * ROW_HEIGHT,
+});
+
+const styles = StyleSheet.create({ tile: { position: 'absolute' } });

@@ -1,0 +1,146 @@
+import { useCardAnimation } from '@react-navigation/stack';
+import { useRef } from 'react';
+import { Animated, StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import type { Rect } from '@/shell/overlays';
+import { isTablet, isX } from '@/store/appUtils';
+import type { RootState } from '@/store/rootState';
+import { ButtonIcon } from '@/ui';
+import { roomStacks } from '@/ui/bars/roomStacks';
+import type { SheetHandle } from '@/ui/sheets/useSheet';
+import { common } from '@/ui/theme';
+import { uiStrings } from '@/ui/uiStrings';
+import { Reading } from '../Reading';
+import { RoomOnOffButtons } from '../RoomOnOffButtons';
+import { RoomPicture } from '../RoomPicture';
+import { roomTexts } from '../roomTexts';
+import { roomWidth } from '../roomWidth';
+import type { RoomDetail } from '../selectors/roomDetailSelectors';
+import { useClimate } from '../useRoomDetail';
+import { headerHeight } from './headerSize';
+import { RoomMenu } from './RoomMenu';
+
+interface RoomHeaderProps {
+  room: RoomDetail;
+  /** How far the content below has moved up; negative while it is pulled down. */
+  scroll: Animated.Value;
+  from?: Rect;
+}
+
+const BAND = 115;
+const stack = () => (isTablet ? roomStacks.stackRooms : roomStacks.stackRoomMobile);
+
+/** Lies over the content. It shrinks to a band while the content moves up. */
+export function RoomHeader({ room, scroll, from }: RoomHeaderProps) {
+  const { temp, humidity } = useClimate(room);
+  const hasStatusBar = useSelector(({ config }: RootState) => config.showStatusBar) && isX;
+  const menu = useRef<SheetHandle>(null);
+  const flight = useFlight(from);
+
+  const shrink = (end: number, start = 0) =>
+    scroll.interpolate({
+      inputRange: [0, headerHeight - 100],
+      outputRange: [start, end],
+      extrapolate: 'clamp',
+    });
+  const zoom = scroll.interpolate({ inputRange: [-300, 0], outputRange: [1.5, 1], extrapolate: 'clamp' });
+  const moveUp = shrink(-(headerHeight - BAND - (hasStatusBar ? 44 : 0)));
+  const stay = shrink(headerHeight - 124 - (hasStatusBar ? 34 : 0));
+
+  return (
+    <Animated.View style={[styles.header, { transform: [{ translateY: moveUp }, { scale: zoom }] }]}>
+      <Animated.View style={[styles.picture, flight]}>
+        <RoomPicture room={room} width={roomWidth} height={headerHeight} borderRadius={false} />
+      </Animated.View>
+      <View style={[styles.buttons, hasStatusBar && styles.belowStatusBar]}>
+        <Animated.View style={{ transform: [{ translateY: stay }] }}>
+          <ButtonIcon
+            iconName="arrow-back"
+            accessibilityLabel={uiStrings.back}
+            onPress={() => stack()?.pop()}
+          />
+        </Animated.View>
+        <Animated.View style={{ opacity: shrink(0, 1) }}>
+          <ButtonIcon
+            iconName="menu1"
+            accessibilityLabel={roomTexts.more}
+            onPress={() => menu.current?.show()}
+          />
+        </Animated.View>
+      </View>
+      <View style={styles.captions}>
+        <Animated.View style={[styles.nameBlock, { transform: [{ translateX: shrink(32) }] }]}>
+          <Text role="heading" numberOfLines={1} style={styles.name}>
+            {room.name}
+          </Text>
+          <View style={styles.line} />
+        </Animated.View>
+        <RoomOnOffButtons room={room} />
+      </View>
+      <View style={styles.climate}>
+        <Reading iconName="ic-zw-hear-alarm" text={`${temp}˚C`} />
+        <Reading iconName="ic-zw-humidity" text={`${humidity}%`} />
+        {room.luminance != null && <Reading iconName="ic-zw-luminace" text={`${room.luminance}lux`} />}
+      </View>
+      <RoomMenu ref={menu} room={room} />
+    </Animated.View>
+  );
+}
+
+/** While the screen comes and goes, its picture moves between its own place and that of the pressed card. */
+function useFlight(from?: Rect) {
+  const { progress } = useCardAnimation().current;
+  if (!from) return undefined;
+  const start = (value: number, end = 0) =>
+    progress.interpolate({ inputRange: [0, 1], outputRange: [value, end] });
+  return {
+    transform: [
+      { translateX: start(from.x + from.width / 2 - roomWidth / 2) },
+      { translateY: start(from.y + from.height / 2 - headerHeight / 2) },
+      { scale: start(from.width / roomWidth, 1) },
+    ],
+  };
+}
+
+const palette = common();
+const styles = StyleSheet.create({
+  header: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    width: roomWidth,
+    height: headerHeight,
+    pointerEvents: 'box-none',
+  },
+  // What lies below can be scrolled from here, too.
+  picture: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  buttons: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    padding: 8,
+    paddingTop: 20,
+    zIndex: 1,
+    pointerEvents: 'box-none',
+  },
+  belowStatusBar: { marginTop: 32 },
+  captions: {
+    position: 'absolute',
+    left: 16,
+    right: 16,
+    bottom: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    pointerEvents: 'box-none',
+  },
+  nameBlock: { flex: 1, alignItems: 'flex-start', paddingRight: 44, pointerEvents: 'none' },
+  name: { color: 'white', fontSize: palette.FONT_SIZE_HEADER, fontWeight: '600' },
+  line: { width: 40, height: 3, marginTop: 4, borderRadius: 1.5, backgroundColor: 'white' },
+  climate: {
+    position: 'absolute',
+    left: 16,
+    bottom: 16,
+    flexDirection: 'row',
+    gap: 16,
+    pointerEvents: 'none',
+  },
+});

@@ -1,0 +1,49 @@
+import type { Ref } from 'react';
+import { useStore } from 'react-redux';
+import { navigation } from '@/shell/navigation';
+import type { RootState } from '@/store/rootState';
+import { deviceInfoStrings } from '@/strings';
+import { ActionSheet } from '@/ui';
+import type { SheetHandle } from '@/ui/sheets/useSheet';
+import { getListDeviceInRoomCanSetScene, type RoomDetail } from '../selectors/roomDetailSelectors';
+
+interface RoomMenuProps {
+  ref: Ref<SheetHandle>;
+  room: RoomDetail;
+}
+
+export function RoomMenu({ ref, room }: RoomMenuProps) {
+  const store = useStore<RootState>();
+  /** Opens the editor with a scene that brings the room's devices back to what they do now. */
+  const createScene = () =>
+    navigation.open('sceneDetail', {
+      pass_scene: {
+        name: '',
+        shortcut: 0,
+        active: 0,
+        iconkey: '-1',
+        type: 1,
+        in: {},
+        out: { devices: getListDeviceInRoomCanSetScene(store.getState(), { room }) },
+        enable: 1,
+        rooms: [room.roomid],
+      },
+    });
+  return (
+    <ActionSheet
+      ref={ref}
+      options={[
+        { title: deviceInfoStrings.createSceneFromDevicesInRoom, onPress: createScene },
+        {
+          title: deviceInfoStrings.chooseSensorShow,
+          onPress: () => navigation.open('chooseSensor', { room }),
+        },
+        {
+          title: deviceInfoStrings.sortDevices,
+          onPress: () => navigation.open('sortDevicesInRoom', { room }),
+        },
+      ]}
+      bottomTitle={deviceInfoStrings.cancel}
+    />
+  );
+}

@@ -1,0 +1,3 @@
+import { roomWidth } from '../roomWidth';
+
+export const headerHeight = (9 * roomWidth) / 16;

@@ -1,0 +1,77 @@
+import { memo, useRef } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { navigation } from '@/shell/navigation';
+import { isTablet } from '@/store/appUtils';
+import type { RootState } from '@/store/rootState';
+import type { FloorRecord, RoomRecord } from '@/store/types';
+import { roomStacks } from '@/ui/bars/roomStacks';
+import { common } from '@/ui/theme';
+import { Reading } from '../Reading';
+import { RoomOnOffButtons } from '../RoomOnOffButtons';
+import { RoomPicture } from '../RoomPicture';
+import { roomWidth } from '../roomWidth';
+import { useClimate, useRoomDetail } from '../useRoomDetail';
+
+const width = isTablet ? roomWidth : roomWidth - 32;
+const heights: Record<string, number> = { auto: 100, small: (9 * width) / 20 };
+const LARGE = (9 * width) / 16;
+
+export const RoomCard = memo(function RoomCard({ floor, room }: { floor: FloorRecord; room: RoomRecord }) {
+  const detail = useRoomDetail(room);
+  const { temp } = useClimate(detail);
+  const height = useSelector(({ config }: RootState) => heights[config.roomSortBy] ?? LARGE);
+  const card = useRef<View>(null);
+
+  const open = () => {
+    if (isTablet) {
+      roomStacks.stackRooms?.popToTop();
+      roomStacks.stackRooms?.navigate('roomDetail', { room });
+      return;
+    }
+    card.current?.measureInWindow((x, y, measuredWidth, measuredHeight) =>
+      roomStacks.stackRoomMobile?.navigate('roomDetail', {
+        room,
+        from: { x, y, width: measuredWidth, height: measuredHeight },
+      }),
+    );
+  };
+
+  return (
+    <View ref={card}>
+      <RoomPicture
+        room={room}
+        height={height}
+        onPress={open}
+        onLongPress={() => navigation.open('addOrEditRoom', { floor, room })}
+      />
+      <View style={styles.caption}>
+        <Reading iconName="ic-zw-hear-alarm" text={`${temp}˚C`} />
+        <View style={styles.bottom}>
+          <Text numberOfLines={1} style={styles.name}>
+            {room.name}
+          </Text>
+          <RoomOnOffButtons room={room} />
+        </View>
+      </View>
+    </View>
+  );
+});
+
+const palette = common();
+const styles = StyleSheet.create({
+  caption: {
+    ...StyleSheet.absoluteFill,
+    justifyContent: 'space-between',
+    padding: 12,
+    pointerEvents: 'box-none',
+  },
+  bottom: { flexDirection: 'row', alignItems: 'flex-end', pointerEvents: 'box-none' },
+  name: {
+    flex: 1,
+    color: 'white',
+    fontSize: palette.FONT_SIZE_TITLE,
+    fontWeight: palette.FONT_WEIGHT_HEADER,
+    pointerEvents: 'none',
+  },
+});

@@ -1,0 +1,50 @@
+import { LayoutAnimation } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { changeSettingSortRoom } from '@/store/actions/configActions';
+import type { RootState } from '@/store/rootState';
+import { deviceInfoStrings } from '@/strings';
+import { ButtonIcon, CustomNavBar, TabView } from '@/ui';
+import { CustomLayoutLinear } from '@/ui/layoutAnimations';
+import { roomTexts } from '../roomTexts';
+import { getListFloorHasDeviceWithOder } from '../selectors/roomDetailSelectors';
+import { RoomsInFloorList } from './RoomsInFloorList';
+
+/** The home's rooms, floor by floor. */
+export function RoomOverview() {
+  useSelector(({ config }: RootState) => config.language);
+  const floors = useSelector(getListFloorHasDeviceWithOder);
+  return (
+    <>
+      <CustomNavBar back={false} title={deviceInfoStrings.room} renderRight={() => <CardSizeButton />} />
+      {floors.length === 1 ? (
+        <RoomsInFloorList floor={floors[0]} />
+      ) : (
+        <TabView>
+          {floors.length === 0 && <EmptyPage tabLabel={deviceInfoStrings.floor} />}
+          {floors.map((floor) => (
+            <RoomsInFloorList key={floor.floorid} tabLabel={floor.name} floor={floor} />
+          ))}
+        </TabView>
+      )}
+    </>
+  );
+}
+
+const EmptyPage = (_props: { tabLabel: string }) => null;
+
+function CardSizeButton() {
+  const roomSortBy = useSelector(({ config }: RootState) => config.roomSortBy);
+  const dispatch = useDispatch();
+  const change = () => {
+    LayoutAnimation.configureNext(CustomLayoutLinear);
+    dispatch(changeSettingSortRoom());
+  };
+  return (
+    <ButtonIcon
+      customIcon={false}
+      iconName={roomSortBy === 'large' ? 'unfold-less' : 'unfold-more'}
+      accessibilityLabel={roomTexts.cardSize}
+      onPress={change}
+    />
+  );
+}

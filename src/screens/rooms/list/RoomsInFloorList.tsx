@@ -1,0 +1,39 @@
+import { useCallback } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { isTablet, tabbarHeightContain } from '@/store/appUtils';
+import type { RootState } from '@/store/rootState';
+import type { FloorRecord, RoomRecord } from '@/store/types';
+import { getRoomsInFloorHasDeviceSelector } from '../selectors/roomDetailSelectors';
+import { RoomCard } from './RoomCard';
+
+interface RoomsInFloorListProps {
+  floor: FloorRecord;
+  /** The title of this page in the tabs. */
+  tabLabel?: string;
+}
+
+export function RoomsInFloorList({ floor }: RoomsInFloorListProps) {
+  const rooms = useSelector((state: RootState) => getRoomsInFloorHasDeviceSelector(state, { floor }));
+  const renderItem = useCallback(
+    ({ item }: { item: RoomRecord }) => <RoomCard floor={floor} room={item} />,
+    [floor],
+  );
+  return (
+    <FlatList
+      data={rooms}
+      renderItem={renderItem}
+      keyExtractor={({ roomid }) => String(roomid)}
+      initialNumToRender={8}
+      windowSize={5}
+      maxToRenderPerBatch={3}
+      updateCellsBatchingPeriod={16}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.list}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 12, padding: 16, paddingBottom: isTablet ? 16 : tabbarHeightContain + 7 },
+});

@@ -1,0 +1,5 @@
+import { isTablet, tabbarHeightContain } from '@/store/appUtils';
+import { windowSize } from '@/ui/screenSize';
+
+/** Tablets show the list of rooms and the chosen room side by side. */
+export const roomWidth = isTablet ? (windowSize.width - tabbarHeightContain) / 2 : windowSize.width;

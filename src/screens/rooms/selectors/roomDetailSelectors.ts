@@ -1,0 +1,213 @@
+import { createSelector, weakMapMemoize } from 'reselect';
+import { DEVICE_TRAIT, DEVICE_TYPE } from '@/devices';
+import { getListScene } from '@/screens/dashboard/selectors/ruleSelectors';
+import type { RootState } from '@/store/rootState';
+import { detailDeviveSelector, getListDevice, getStatusDevices } from '@/store/selectors/deviceSelectors';
+import type { DeviceStatuses } from '@/store/slices/homeStatus';
+import type { DeviceRecord, DeviceStatus, Id, RoomRecord, TessoRecord } from '@/store/types';
+import {
+  floorsSelector,
+  getListDeviceInRoom,
+  type OfFloor,
+  type OfRoom,
+  roomIdsOf,
+  roomsSelector,
+  withOrder,
+} from './roomSelectors';
+
+const { SWITCH, FAN, LIGHT, CURTAIN, SENSOR, BATTERY } = DEVICE_TYPE;
+const isOneOf =
+  (...types: string[]) =>
+  (device?: DeviceRecord): boolean =>
+    !!device && types.includes(device.type);
+
+export const isDeviceOnOff = isOneOf(SWITCH, FAN, LIGHT);
+export const checkDeviceCanSetScene = isOneOf(SWITCH, FAN, LIGHT, CURTAIN);
+export const filterSensor = isOneOf(SENSOR, BATTERY);
+export const filterWithoutSensor = (device: DeviceRecord): boolean => !filterSensor(device);
+export const checkDeviceOffline = (device: DeviceRecord, statuses: DeviceStatuses): boolean =>
+  !!statuses[device.devid]?.isOffline;
+
+/** Numbers by value, texts by their characters; what has no value comes last. */
+const by =
+  <Item>(read: (item: Item) => string | number | undefined) =>
+  (a: Item, b: Item): number => {
+    const [x, y] = [read(a), read(b)];
+    if (x == null || y == null) return Number(x == null) - Number(y == null);
+    if (x === y) return 0;
+    return x < y ? -1 : Number(x > y);
+  };
+const byOrder = by(({ order }: { order?: number }) => order);
+const byOrderWithRoom = by(({ orderWithRoom }: DeviceRecord) => orderWithRoom);
+const byName = by(({ name }: DeviceRecord) => name);
+
+// Rooms and floors with something in them: the empty ones don't show.
+
+export const getListDeviceHasRoom = createSelector([getListDevice], (devices) =>
+  devices.filter(({ roomid }) => roomid),
+);
+
+const voiceSpeakers = ({ tesso }: RootState): TessoRecord[] => tesso.tessoList.data;
+
+export const getListRoomHasDevice = createSelector(
+  [
+    roomsSelector,
+    getListDeviceHasRoom,
+    getListScene,
+    ({ homeConfig }: RootState) => homeConfig.cameras,
+    voiceSpeakers,
+  ],
+  (rooms, devices, scenes, cameras, speakers): RoomRecord[] => {
+    const used = new Set([
+      ...[...devices, ...cameras].map(({ roomid }) => String(roomid)),
+      ...speakers.map(({ room_id }) => String(room_id)),
+      ...scenes.flatMap(roomIdsOf),
+    ]);
+    return rooms.filter(({ roomid }) => used.has(String(roomid)));
+  },
+);
+
+export const getListFloorHasDevice = createSelector(
+  [floorsSelector, getListRoomHasDevice],
+  (floors, rooms) => {
+    const used = new Set(rooms.map(({ floorid }) => String(floorid)));
+    return floors.filter(({ floorid }) => used.has(String(floorid)));
+  },
+);
+
+export const getListFloorHasDeviceWithOder = createSelector([getListFloorHasDevice], (floors) =>
+  floors.map(withOrder).sort(byOrder),
+);
+
+export const getRoomsInFloorHasDeviceSelector = createSelector(
+  [getListRoomHasDevice, (_state: RootState, { floor }: OfFloor) => String(floor.floorid)],
+  (rooms, floorid) => rooms.filter((room) => String(room.floorid) === floorid).sort(byOrder),
+);
+
+// What is in one room.
+
+export const listDeviceInRoomSelector = getListDeviceInRoom;
+
+// Remembered for each record, so that news of one device leaves the others as they are.
+const withStatus = weakMapMemoize(
+  (device: DeviceRecord, status: DeviceStatus): DeviceRecord => ({ ...device, ...status }) as DeviceRecord,
+);
+const asDevice = weakMapMemoize(
+  (speaker: TessoRecord): DeviceRecord =>
+    ({ ...speaker, type: DEVICE_TYPE.TESSO }) as unknown as DeviceRecord,
+);
+
+export const getListStatusDeviceInRoom = createSelector(
+  [listDeviceInRoomSelector, getStatusDevices],
+  (devices, statuses) =>
+    devices.map((device) => {
+      const status = statuses[device.devid];
+      return status ? withStatus(device, status) : device;
+    }),
+);
+
+export const getListDeviceInRoomCanSetScene = createSelector([getListStatusDeviceInRoom], (devices) =>
+  devices.filter(checkDeviceCanSetScene),
+);
+
+const controllable = (devices: DeviceRecord[], statuses: DeviceStatuses): DeviceRecord[] =>
+  devices.filter(
+    (device) => isDeviceOnOff(device) && device.protected !== 1 && !checkDeviceOffline(device, statuses),
+  );
+export const getListDeviceCanControlOnOffInRoom = createSelector(
+  [listDeviceInRoomSelector, getStatusDevices],
+  controllable,
+);
+export const getListDeviceCanControlOnOffInTheHouse = createSelector(
+  [getListDevice, getStatusDevices],
+  controllable,
+);
+
+/** Undefined as long as the device has not told whether it is on. */
+const isOn = ({ states }: DeviceRecord): boolean | undefined => {
+  const onOff = (states as DeviceStatus['states'])?.OnOff;
+  return onOff && !!onOff.on;
+};
+const switched = createSelector([getListStatusDeviceInRoom], (devices) =>
+  devices.filter(isDeviceOnOff).map(isOn),
+);
+export const getStatusAllOnInRoom = (state: RootState, options: OfRoom): boolean => {
+  const states = switched(state, options);
+  return states.length > 0 && states.every((on) => on === true);
+};
+export const getStatusAllOffInRoom = (state: RootState, options: OfRoom): boolean =>
+  switched(state, options).every((on) => on === false);
+
+export const getListTessoInRoom = createSelector(
+  [voiceSpeakers, (_state: RootState, { room }: OfRoom) => room && String(room.roomid)],
+  (speakers, roomid) =>
+    roomid === undefined ? speakers : speakers.filter(({ room_id }) => String(room_id) === roomid),
+);
+
+export const getListDeviceAndCameraInRoom = createSelector(
+  [listDeviceInRoomSelector, getListTessoInRoom],
+  (devices, speakers) => [...devices, ...speakers.map((speaker) => asDevice(speaker))],
+);
+
+export const getListDeviceAndCameraInRoomWidthOrder = createSelector(
+  [getListDeviceAndCameraInRoom],
+  (devices) => [...devices].sort(byOrderWithRoom),
+);
+
+export const getListDeviceAndCameraInRoomWithoutSensor = createSelector(
+  [getListDeviceAndCameraInRoom],
+  (devices) => devices.filter(filterWithoutSensor).sort(byName).sort(byOrderWithRoom),
+);
+
+export const getListSensorInRoom = createSelector([getListDeviceAndCameraInRoomWidthOrder], (devices) =>
+  devices.filter(filterSensor).sort(byName),
+);
+
+// The readings that a room shows.
+
+type Reading = keyof NonNullable<RoomRecord['sensors']>;
+
+const readings: Record<Reading, { trait: string; field: string }> = {
+  temp: { trait: DEVICE_TRAIT.Temperature, field: 'temperature' },
+  humidity: { trait: DEVICE_TRAIT.Humidity, field: 'humidity' },
+  luminance: { trait: DEVICE_TRAIT.Luminance, field: 'lux' },
+};
+
+export const getListSensorShowInRoom = createSelector([getListStatusDeviceInRoom], (devices) => {
+  const sensorsOf = (reading: Reading) =>
+    devices.filter(
+      ({ type, traits }) =>
+        type === SENSOR && traits?.find(({ is_main }) => is_main)?.name === readings[reading].trait,
+    );
+  return {
+    temp: sensorsOf('temp'),
+    humidity: sensorsOf('humidity'),
+    luminance: sensorsOf('luminance'),
+  };
+});
+
+export type RoomDetail = RoomRecord & Partial<Record<Reading, number>>;
+
+/** The room with what its chosen sensors measure. A new copy each time: compare its fields. */
+export function getRoomDetail(
+  state: RootState,
+  { room }: { room: Pick<RoomRecord, 'roomid'> },
+): RoomDetail | undefined {
+  const found = roomsSelector(state).find(({ roomid }) => roomid === room.roomid);
+  return (
+    found && {
+      ...found,
+      temp: readingOf(state, found, 'temp'),
+      humidity: readingOf(state, found, 'humidity'),
+      luminance: readingOf(state, found, 'luminance'),
+    }
+  );
+}
+
+function readingOf(state: RootState, { roomid, sensors }: RoomRecord, reading: Reading): number | undefined {
+  const devid: Id | undefined = sensors?.[reading];
+  // A sensor that was taken to another room measures that one.
+  if (!devid || detailDeviveSelector(state, { devid })?.roomid !== roomid) return undefined;
+  const { trait, field } = readings[reading];
+  return getStatusDevices(state)[devid]?.states?.[trait]?.[field] as number | undefined;
+}

@@ -1,0 +1,79 @@
+import { createSelector } from 'reselect';
+import { getListScene } from '@/screens/dashboard/selectors/ruleSelectors';
+import type { RootState } from '@/store/rootState';
+import { getListDevice } from '@/store/selectors/deviceSelectors';
+import { floorsSelector, roomsSelector } from '@/store/selectors/homeConfigSelectors';
+import { selectPlaces } from '@/store/selectors/lookups';
+import type { DeviceRecord, FloorRecord, Id, RoomRecord, RuleRecord } from '@/store/types';
+
+export { floorsSelector, roomsSelector };
+
+export interface OfRoom {
+  room?: Pick<RoomRecord, 'roomid'>;
+}
+
+export interface OfFloor {
+  floor: Pick<FloorRecord, 'floorid'>;
+}
+
+type Ordered = Pick<FloorRecord, 'order'>;
+
+/** An order that isn't a number leaves the two as they were. */
+const byLeadingNumber = (a: Ordered, b: Ordered): number =>
+  Number.parseInt(String(a.order), 10) - Number.parseInt(String(b.order), 10) || 0;
+
+/** A floor that was never moved takes its id for its order. */
+export const withOrder = (floor: FloorRecord): FloorRecord =>
+  floor.order ? floor : { ...floor, order: floor.floorid as number };
+
+export const getListFloorWithOder = createSelector([floorsSelector], (floors) =>
+  floors.map(withOrder).sort(byLeadingNumber),
+);
+
+export const getRoomsInFloorSelector = createSelector(
+  [roomsSelector, (_state: RootState, { floor }: OfFloor) => floor.floorid],
+  (rooms, floorid) => rooms.filter((room) => room.floorid === floorid).sort(byLeadingNumber),
+);
+
+const devicesByRoom = createSelector([getListDevice], (devices) => {
+  const rooms = new Map<string, DeviceRecord[]>();
+  for (const device of devices) {
+    const key = String(device.roomid);
+    const others = rooms.get(key);
+    if (others) others.push(device);
+    else rooms.set(key, [device]);
+  }
+  return rooms;
+});
+
+const none: DeviceRecord[] = [];
+
+export const getListDeviceInRoom = (state: RootState, { room }: OfRoom): DeviceRecord[] =>
+  (room && devicesByRoom(state).get(String(room.roomid))) ?? none;
+
+export const getRoomDetailOfDevice = (
+  state: RootState,
+  device?: Pick<DeviceRecord, 'roomid'>,
+): RoomRecord | undefined => (device?.roomid ? selectPlaces(state).roomOf(device) : undefined);
+
+/** The ids of a scene's rooms, as texts. */
+export const roomIdsOf = (scene?: Pick<RuleRecord, 'rooms'>): string[] =>
+  Array.isArray(scene?.rooms) ? scene.rooms.map(String) : [];
+
+const roomIdOf = (_state: RootState, { room }: OfRoom): Id | undefined => room?.roomid;
+
+export const getListSceneInRoom = createSelector([getListScene, roomIdOf], (scenes, roomid) =>
+  scenes.filter((scene) => Number(scene.enable) === 1 && roomIdsOf(scene).includes(String(roomid))),
+);
+
+export const getListSceneWithoutRoom = createSelector([getListScene, roomIdOf], (scenes, roomid) =>
+  scenes.filter((scene) => !roomIdsOf(scene).includes(String(roomid))),
+);
+
+export const getDetailRooms = createSelector(
+  [roomsSelector, (_state: RootState, options?: { scene?: Pick<RuleRecord, 'rooms'> }) => options?.scene],
+  (rooms, scene) => {
+    const chosen = roomIdsOf(scene);
+    return rooms.filter(({ roomid }) => chosen.includes(String(roomid)));
+  },
+);
