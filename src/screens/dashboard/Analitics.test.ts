@@ -1,0 +1,118 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { configureStore, Tuple } from '@reduxjs/toolkit';
+import { appStateChange } from '@/store/actions/appActions';
+import { selectHome } from '@/store/actions/homeActions';
+import { rootReducer } from '@/store/rootState';
+import { type AnalyticsState, INITIAL_STATE, SORT_TYPE } from '@/store/slices/analytics';
+import type { AppStore } from '@/store/storeHandle';
+import type { Id } from '@/store/types';
+import { Analitics } from './Analitics';
+
+let store: AppStore;
+const record = () => store.getState().analytics;
+const enter = (id: Id) => store.dispatch(selectHome({ id }));
+const wait = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+const stored = async (home: Id) =>
+  JSON.parse((await AsyncStorage.getItem(`Event_analytics_home_${home}`)) ?? '{}');
+const keep = (home: Id, text: string) => AsyncStorage.setItem(`Event_analytics_home_${home}`, text);
+const leaveAndReturn = async () => {
+  store.dispatch(appStateChange('APP_STATE_BACKGROUND'));
+  await wait(1);
+  store.dispatch(appStateChange('APP_STATE_FOREGROUND'));
+  await wait(1);
+};
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  await AsyncStorage.clear();
+  store = configureStore({ reducer: rootReducer, middleware: () => new Tuple() });
+  Analitics.init(store);
+});
+
+test('uses count for the order when the app has been left and opened again', async () => {
+  enter(1);
+  await wait(300);
+  for (const devid of ['lamp', 'fan', 'fan']) Analitics.countEvent({ devid });
+  expect(record().countsSort.devices).toEqual([]);
+  await leaveAndReturn();
+  expect(record().countsSort.devices).toEqual([
+    { devid: 'lamp', count: 1 },
+    { devid: 'fan', count: 2 },
+  ]);
+  expect(record().counts.version).toBe(record().countsSort.version);
+});
+
+test.each([
+  [{ devid: 'a', type: 'SWITCH' }, 'devices', 'a'],
+  [{ devid: 'blaster', type: 'IR', remoteid: 'tv' }, 'remotes', 'tv'],
+  [{ devid: 'a', type: 'CAMERA', camid: 'cam' }, 'cameras', 'cam'],
+  [{ ruleid: 7, type: 1 }, 'scenes', 7],
+] as const)('%j counts among the %s', (item, kind, id) => {
+  Analitics.countEvent(item);
+  const used = Object.entries(record().counts).filter(
+    ([, entries]) => Array.isArray(entries) && entries.length,
+  );
+  expect(used).toEqual([[kind, [expect.objectContaining({ count: 1 })]]]);
+  expect(Object.values((used[0][1] as object[])[0])).toContain(id);
+});
+
+test.each([
+  [undefined, 0],
+  [998, 999],
+  [999, 1],
+])('version %s is saved as %s', async (version, next) => {
+  await keep(1, JSON.stringify({ ...INITIAL_STATE, counts: { ...INITIAL_STATE.counts, version } }));
+  enter(1);
+  await wait(300);
+  Analitics.devicesChangeTypeSort(SORT_TYPE.used);
+  await wait(10);
+  expect(await stored(1)).toMatchObject({
+    sortDevicesFavoriteType: SORT_TYPE.used,
+    counts: { version: next },
+    countsSort: { version: next },
+  });
+});
+
+describe('while another home opens', () => {
+  const sortedBy = (type: number) => JSON.stringify({ ...INITIAL_STATE, sortScenesFavoriteType: type });
+
+  test("a save goes to the home whose figures they are, and none before any home's are read", async () => {
+    await keep(1, sortedBy(SORT_TYPE.used));
+    await keep(2, sortedBy(SORT_TYPE.used));
+    enter(1);
+    Analitics.scenesChangeTypeSort(SORT_TYPE.custom);
+    await wait(100);
+    expect((await stored(1)).sortScenesFavoriteType).toBe(SORT_TYPE.used);
+    await wait(200);
+    enter(2);
+    Analitics.scenesChangeTypeSort(SORT_TYPE.custom);
+    await wait(300);
+    const types = [(await stored(1)).sortScenesFavoriteType, (await stored(2)).sortScenesFavoriteType];
+    expect(types).toEqual([SORT_TYPE.custom, SORT_TYPE.used]);
+    expect(record().sortScenesFavoriteType).toBe(SORT_TYPE.used);
+  });
+
+  test('figures that arrive for the home before are dropped', async () => {
+    await keep(1, sortedBy(SORT_TYPE.used));
+    enter(1);
+    jest.advanceTimersByTime(300);
+    enter(2);
+    await wait(300);
+    expect(record()).toEqual(INITIAL_STATE);
+  });
+});
+
+test.each(['{', 'null', '{"counts":{}}'])('unreadable figures (%s) start a new home afresh', async (text) => {
+  enter(1);
+  await wait(300);
+  Analitics.countEvent({ devid: 'a' });
+  const used: AnalyticsState = record();
+  await keep(1, text);
+  await Analitics._loadData();
+  expect(record()).toBe(used);
+
+  await keep(2, text);
+  enter(2);
+  await wait(300);
+  expect(record()).toEqual(INITIAL_STATE);
+});

@@ -1,0 +1,117 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { connection } from '@/connection';
+import { type Navigation, setRouter } from '@/shell/navigation';
+import { type NotifyOptions, overlays } from '@/shell/overlays';
+import { selectHome } from '@/store/actions/homeActions';
+import { configureStore } from '@/store/configureStore';
+import { global } from '@/store/global';
+import { SORT_TYPE } from '@/store/slices/analytics';
+import type { AppStore } from '@/store/storeHandle';
+import type { ActionRecord } from '@/store/types';
+import { Analitics } from './Analitics';
+import { Dashboard } from './Dashboard';
+
+const opened: string[] = [];
+const mine = { roomid: 1, shortcut_by_user: { 7: 1 } };
+const lamp = {
+  ...mine,
+  devid: 'lamp',
+  type: 'SWITCH',
+  name: 'Lamp',
+  traits: [{ name: 'OnOff', is_main: true }],
+};
+const sync = (type: string, payload: unknown[]): ActionRecord => ({
+  type: `config-${type}`,
+  cmd: 'sync',
+  payload,
+});
+
+async function openHome(...actions: ActionRecord[]) {
+  jest.useRealTimers();
+  opened.length = 0;
+  setRouter({ open: (key) => void opened.push(key) } as Partial<Navigation> as Navigation);
+  const store = await new Promise<AppStore>((restored) => {
+    const made = configureStore(
+      function* () {},
+      () => restored(made),
+    );
+  });
+  jest.useFakeTimers();
+  Analitics.init(store);
+  store.dispatch({ type: 'GET_USER_INFOR_SUCCESS', payload: { id: 7 } });
+  store.dispatch(selectHome({ id: 1, name: 'Cabin', is_connect: false }));
+  for (const action of actions) store.dispatch(action);
+  render(
+    <Provider store={store}>
+      <Dashboard />
+    </Provider>,
+  );
+  return store;
+}
+
+const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const press = (label: string | RegExp) => fireEvent.press(screen.getByLabelText(label));
+
+test('a new home has its name, a place for favourites and nothing to sort', async () => {
+  const store = await openHome();
+  screen.getByLabelText('CABIN, Offline');
+  screen.getByLabelText('Select favourite devices');
+  expect(screen.queryByLabelText(/^Sort/)).toBeNull();
+  act(() => void store.dispatch({ type: 'change-connection', payload: [{ socket_local: true }] }));
+  screen.getByLabelText('CABIN, Online');
+});
+
+test('the name leads to the other homes, once, and takes the camera away', async () => {
+  const hide = jest.fn();
+  global.camera = { isShow: () => true, hide } as Partial<typeof global.camera> as typeof global.camera;
+  await openHome();
+  press(/^CABIN/);
+  await wait(699);
+  press(/^CABIN/);
+  expect([opened, hide.mock.calls.length]).toEqual([['listHome'], 1]);
+  await wait(1);
+  press(/^CABIN/);
+  expect(opened).toEqual(['listHome', 'listHome']);
+});
+
+test('a custom order opens the screen that makes it', async () => {
+  const store = await openHome(sync('devices', [lamp]));
+  press('Sort: Favorite devices');
+  fireEvent.press(screen.getByText('Custom'));
+  await wait(350);
+  expect(store.getState().analytics.sortDevicesFavoriteType).toBe(SORT_TYPE.custom);
+  expect(opened).toEqual(['sortDevicesFavorite']);
+});
+
+test.each([
+  [true, ['Scene successfully activated']],
+  [false, []],
+])('a scene that runs (%s) says so', async (success, banners) => {
+  const run = jest.spyOn(connection, 'activeRules').mockResolvedValue({ success });
+  const shown: string[] = [];
+  overlays.notify = { pushNotify: ({ title }: NotifyOptions) => void shown.push(title), show() {} };
+  const store = await openHome(sync('rules', [{ ...mine, ruleid: 3, type: 1, enable: 1, name: 'Dinner' }]));
+  press('Dinner');
+  await wait(0);
+  expect([run.mock.lastCall, shown]).toEqual([[[3]], banners]);
+  expect(store.getState().analytics.counts.scenes).toMatchObject([{ ruleid: 3, count: 1 }]);
+});
+
+test.each([
+  [undefined, '˚C', '%'],
+  [{ main: { temp: 29.9, humidity: 61 } }, '29˚C', '61%'],
+  [{ main: { temp: -0.5, humidity: 0 } }, '-1˚C', '0%'],
+])('the weather %j reads %s and %s', async (payload, temperature, humidity) => {
+  await openHome({ type: 'GET_WEATER_SUCCESS', payload });
+  screen.getByText(temperature);
+  screen.getByText(humidity);
+});
+
+test('an alarm calls for attention until it is over', async () => {
+  const alarm = { ruleid: 1, type: 2, name: 'Door' };
+  const store = await openHome(sync('rules', [{ ...alarm, active: 1 }]));
+  screen.getByLabelText('Security: Warning');
+  act(() => void store.dispatch(sync('rules', [{ ...alarm, active: 0 }])));
+  screen.getByLabelText('Security');
+});

@@ -1,0 +1,43 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Scene, SceneCustom } from './sceneCards';
+
+beforeEach(() => jest.useFakeTimers());
+
+const cards = { Scene, SceneCustom };
+const press = () => fireEvent.press(screen.getByText('Dinner'));
+
+test.each(['Scene', 'SceneCustom'] as const)('%s runs once while it spins', (name) => {
+  const Card = cards[name];
+  const [first, newest] = [jest.fn(), jest.fn()];
+  render(<Card isControl title="Dinner" onPress={first} />);
+  screen.rerender(<Card isControl title="Dinner" onPress={newest} />);
+  press();
+  expect(screen.queryByRole('button')).toBeNull();
+  act(() => jest.advanceTimersByTime(999));
+  expect(screen.queryByRole('button')).toBeNull();
+  act(() => jest.advanceTimersByTime(1));
+  press();
+  expect([first.mock.calls.length, newest.mock.calls.length]).toEqual([0, 2]);
+});
+
+test.each([
+  ['Scene', {}, 0],
+  ['SceneCustom', {}, 2],
+  ['SceneCustom', { isControl: true, selectMode: true }, 2],
+] as const)('%s with %j tells whether it is active', (name, mode, pressed) => {
+  const Card = cards[name];
+  const [onPress, onChange] = [jest.fn(), jest.fn()];
+  render(<Card title="Dinner" onPress={onPress} onChange={onChange} {...mode} />);
+  press();
+  press();
+  expect(onChange.mock.calls).toEqual([[true], [false]]);
+  expect(onPress).toHaveBeenCalledTimes(pressed);
+});
+
+test('a row without a spinner runs at every press', () => {
+  const onPress = jest.fn();
+  render(<SceneCustom isControl hasLoading={false} title="Dinner" onPress={onPress} />);
+  press();
+  press();
+  expect(onPress).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,145 @@
+import { type RootState, rootReducer } from '@/store/rootState';
+import { event_type, INITIAL_STATE, SORT_TYPE } from '@/store/slices/analytics';
+import type { ActionRecord, RuleRecord } from '@/store/types';
+import { warningRuleSelector } from './dashboardRuleSelectors';
+import { getListNotifiReselect, hasNotifiUnRead } from './notifiSelectors';
+import * as ruleSelectors from './ruleSelectors';
+import * as shortcutSelectors from './shortcutSelectors';
+
+const stateAfter = (state: RootState | undefined, ...actions: ActionRecord[]): RootState =>
+  actions.reduce<RootState>(rootReducer, state ?? rootReducer(undefined, { type: '' }));
+const config = (type: string, payload: unknown[]): ActionRecord => ({
+  type: `config-${type}`,
+  cmd: 'sync',
+  payload,
+});
+const ids = (list: { ruleid?: unknown; remoteid?: unknown; devid?: unknown }[]) =>
+  list.map(({ ruleid, remoteid, devid }) => ruleid ?? remoteid ?? devid);
+
+const rules: Partial<RuleRecord>[] = [
+  { ruleid: 'rule', type: 0 },
+  { ruleid: 'off scene', type: '1', enable: 0 },
+  { ruleid: 'scene', type: 1, enable: '1' },
+  { ruleid: 'alarm', type: 2, active: 0 },
+  { ruleid: 'arming', type: 2, active: 1, security: 1 },
+  { ruleid: 'schedule', type: 3 },
+];
+
+test('rules are told apart by kind', () => {
+  const state = stateAfter(undefined, config('rules', rules));
+  const { getListRule, getListRuleNormal, getListRuleSecurity, getListRuleAndScene, getListSchedule } =
+    ruleSelectors;
+  expect(
+    [getListRuleNormal, getListRule, getListRuleSecurity, getListRuleAndScene, getListSchedule].map(
+      (select) => ids(select(state)),
+    ),
+  ).toEqual([['rule'], ['rule', 'alarm'], ['alarm'], ['rule', 'off scene', 'scene', 'alarm'], ['schedule']]);
+  expect(ids(ruleSelectors.getListSceneWithoutRule(state, { listScenes: [{ ruleid: 'scene' }] }))).toEqual([
+    'off scene',
+  ]);
+  expect(ruleSelectors.getListSceneWithoutRule(state, {})).toEqual([]);
+  expect(ids(ruleSelectors.getListSceneOrder(state))).toEqual(['scene', 'off scene']);
+});
+
+test('only a security rule of the user can warn', () => {
+  expect(warningRuleSelector(stateAfter(undefined, config('rules', rules)))).toBe(false);
+  const gone = rules.map((rule) => (rule.ruleid === 'alarm' ? { ...rule, active: '1' as const } : rule));
+  expect(warningRuleSelector(stateAfter(undefined, config('rules', gone)))).toBe(true);
+});
+
+test('notifications stand under the days on which they came', () => {
+  const seconds = (...date: [number, number, number, number, number]) => new Date(...date).getTime() / 1000;
+  const entries = [
+    { id: 1, is_read: '0', created_at: seconds(2024, 0, 2, 0, 30) },
+    { id: 2, is_read: 1, created_at: seconds(2024, 0, 1, 23, 30) },
+    { id: 3, is_read: 1, created_at: seconds(2024, 0, 1, 8, 0) },
+  ];
+  const listed = (content: object[]) =>
+    stateAfter(undefined, { type: 'NOTIFICATION_GET_LIST_SUCCESS', payload: { content, totalPages: 1 } });
+  const state = listed(entries);
+  expect(getListNotifiReselect(state).data).toEqual([
+    { date: '02-01-2024', data: [entries[0]] },
+    { date: '01-01-2024', data: [entries[1], entries[2]] },
+  ]);
+  expect([hasNotifiUnRead(state), hasNotifiUnRead(listed([{ id: 4, is_read: 0 }]))]).toEqual([false, true]);
+});
+
+describe('favourites', () => {
+  const mine = { roomid: 1, shortcut_by_user: { 7: '1' } };
+  const home = stateAfter(
+    undefined,
+    { type: 'GET_USER_INFOR_SUCCESS', payload: { id: 7 } },
+    config('devices', [
+      { ...mine, devid: 'lamp' },
+      { ...mine, devid: 4711 },
+      { ...mine, devid: 'homeless', roomid: '-1' },
+      { devid: 'of Ben', roomid: 1, shortcut_by_user: { 8: 1, 7: 0 } },
+      { ...mine, devid: 'camera', type: 'CAMERA', camid: 'cam' },
+    ]),
+    config('remotes', [
+      { ...mine, remoteid: 'tv', devid: 'blaster', type: 'IR' },
+      { ...mine, remoteid: 'fan', devid: 'blaster', type: 'IR' },
+    ]),
+    config('rules', [
+      { ...mine, ruleid: 1, type: 1, enable: 1 },
+      { ...mine, ruleid: 2, type: 1, enable: 1 },
+      { ...mine, ruleid: 3, type: 1, enable: 0 },
+    ]),
+  );
+  const figures = {
+    ...INITIAL_STATE,
+    countsSort: {
+      version: 1,
+      devices: [
+        { devid: 'lamp', count: 2 },
+        { devid: 'blaster', count: 9 },
+      ],
+      remotes: [{ remoteid: 'fan', count: 3 }],
+      cameras: [{ camid: 'cam', count: 4 }],
+      scenes: [{ ruleid: 2, count: 1 }],
+    },
+    order: {
+      devices: [
+        { key: 'fan', order: 0 },
+        { key: '4711', order: 1 },
+      ],
+      scenes: [{ key: 2, order: 0 }],
+    },
+  };
+
+  test.each([
+    ['as the home lists them', SORT_TYPE.auto, ['lamp', 4711, 'camera', 'tv', 'fan'], [1, 2]],
+    ['by use', SORT_TYPE.used, ['camera', 'fan', 'lamp', 4711, 'tv'], [2, 1]],
+    ['as dragged, new ones last', SORT_TYPE.custom, ['fan', 4711, 'lamp', 'camera', 'tv'], [2, 1]],
+    ['by an unknown order', 9, ['lamp', 4711, 'camera', 'tv', 'fan'], [1, 2]],
+  ])('%s', (_, type, devices, scenes) => {
+    const payload = { ...figures, sortDevicesFavoriteType: type, sortScenesFavoriteType: type };
+    const state = stateAfter(home, { type: event_type.loadEvent, payload });
+    expect(ids(shortcutSelectors.getListShortcutDeviceWithOrder(state))).toEqual(devices);
+    expect(ids(shortcutSelectors.getListShortcutScenesWithOrder(state))).toEqual(scenes);
+  });
+
+  test('a new count moves tiles without making new records of the others', () => {
+    const sorted = (counts: object) =>
+      shortcutSelectors.getListShortcutDeviceWithOrder(
+        stateAfter(home, {
+          type: event_type.loadEvent,
+          payload: {
+            ...figures,
+            sortDevicesFavoriteType: SORT_TYPE.used,
+            countsSort: { ...figures.countsSort, ...counts },
+          },
+        }),
+      );
+    const before = sorted({});
+    const now = sorted({
+      devices: [
+        { devid: 4711, count: 5 },
+        { devid: 'lamp', count: 2 },
+      ],
+    });
+    expect(ids(now)).toEqual([4711, 'camera', 'fan', 'lamp', 'tv']);
+    expect(now.slice(2)).toEqual([before[1], before[2], before[4]]);
+    expect(now[3]).toBe(before[2]);
+  });
+});

@@ -1,0 +1,108 @@
+import { act, render } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { connection } from '@/connection';
+import type { DeviceCardProps } from '@/devices/cards';
+import { type Navigation, setRouter } from '@/shell/navigation';
+import { type AlertOptions, overlays } from '@/shell/overlays';
+import { statusDevicesAct } from '@/store/actions/statusActions';
+import { configureStore } from '@/store/configureStore';
+import type { DeviceRecord } from '@/store/types';
+import { Analitics } from '../Analitics';
+import { LiveDevice } from './LiveDevice';
+
+/** What each drawing of a card got, oldest first. */
+const mockDrawings: DeviceCardProps[] = [];
+jest.mock('@/devices/cards', () => ({
+  getComponentDevice: () => (props: DeviceCardProps) => {
+    mockDrawings.push(props);
+    return null;
+  },
+}));
+
+const openers = { IRV2: jest.fn() };
+const open = jest.fn();
+
+function draw(...devices: Partial<DeviceRecord>[]) {
+  mockDrawings.length = 0;
+  open.mockClear();
+  setRouter({ open } as Partial<Navigation> as Navigation);
+  const store = configureStore(function* () {});
+  Analitics.init(store);
+  store.dispatch({ type: 'config-rooms', cmd: 'sync', payload: [{ roomid: 1, name: 'Hall' }] });
+  render(
+    <Provider store={store}>
+      {devices.map((device) => (
+        <LiveDevice
+          key={device.devid}
+          device={device as DeviceRecord}
+          width={100}
+          withRoom
+          openers={openers}
+        />
+      ))}
+    </Provider>,
+  );
+  return store;
+}
+
+const lamp = {
+  devid: 'lamp',
+  type: 'SWITCH',
+  name: 'Lamp',
+  roomid: '1',
+  traits: [{ name: 'OnOff', is_main: true }],
+};
+const on = { command: 'OnOff', params: { on: true } };
+
+test('news of one device draws its own tile only', () => {
+  const store = draw(lamp, { ...lamp, devid: 'fan', name: 'Fan', roomid: 2 });
+  expect(mockDrawings.map(({ deviceName, verisonStates }) => [deviceName, verisonStates])).toEqual([
+    ['Lamp\nHall', -1],
+    ['Fan\n', -1],
+  ]);
+  const states = { OnOff: { on: true } };
+  act(() => void store.dispatch(statusDevicesAct([{ devid: 'fan', states }])));
+  expect(mockDrawings.slice(2)).toMatchObject([
+    { deviceName: 'Fan\n', states, isActive: true, statusTitle: 'On' },
+  ]);
+});
+
+test('a command is counted and sent, and may fail', async () => {
+  const send = jest.spyOn(connection, 'controlDevices').mockRejectedValue(new Error('no network'));
+  const store = draw({ ...lamp, devid: 4711 });
+  act(() => mockDrawings[0].onControl?.(on));
+  await Promise.resolve();
+  expect(send.mock.calls).toEqual([['4711', on]]);
+  expect(store.getState().analytics.counts.devices).toMatchObject([{ devid: 4711, count: 1 }]);
+  send.mockRestore();
+});
+
+test.each([
+  ['SPEAKER', 'tab_4', 'devices'],
+  ['IR', 'irDetail', 'remotes'],
+  ['IRV2', undefined, 'remotes'],
+] as const)('a tap on a tile of type %s opens %s', (type, screen, counted) => {
+  const store = draw({ devid: 'box', remoteid: type === 'SPEAKER' ? undefined : 'remote', type });
+  act(() => mockDrawings[0].onControl?.());
+  expect(open.mock.calls.map(([key]) => key)).toEqual(screen ? [screen] : []);
+  expect(openers.IRV2).toHaveBeenCalledTimes(screen ? 0 : 1);
+  expect(store.getState().analytics.counts[counted]).toHaveLength(1);
+  if (type === 'SPEAKER') expect(store.getState().speakers.speakerSelect).toBe('box');
+});
+
+test('an offline device is woken only when the user agrees', () => {
+  const wake = jest.spyOn(connection, 'wakeupDevices').mockResolvedValue({ success: false });
+  let dialog: AlertOptions | undefined;
+  overlays.customAlert = {
+    alert(options) {
+      dialog = options;
+    },
+    close() {},
+  };
+  draw(lamp);
+  mockDrawings[0].onDeviceWakeup?.();
+  expect(dialog?.message).toBe('Lost device connection. Do you want to reconnect to the device?');
+  expect(wake).not.toHaveBeenCalled();
+  dialog?.rightButton?.onPress?.();
+  expect(wake.mock.calls).toEqual([[['lamp']]]);
+});
