@@ -7,13 +7,12 @@ import type { Id } from '@/store/types';
 import { nativeDriver } from '@/ui/animation';
 import { PressArea } from '@/ui/press/PressArea';
 import { windowSize } from '@/ui/screenSize';
+import { headerHeight, roomWidth } from '../roomSizes';
 import { roomTexts } from '../roomTexts';
-import { roomWidth } from '../roomWidth';
 import {
   getListDeviceAndCameraInRoomWithoutSensor,
   getListSensorInRoom,
 } from '../selectors/roomDetailSelectors';
-import { headerHeight } from './headerSize';
 import { RemotePager, type RemotePagerHandle } from './RemotePager';
 import { ROW_HEIGHT, RoomDeviceGrid } from './RoomDeviceGrid';
 import { RoomSceneStrip } from './RoomSceneStrip';
@@ -56,6 +55,8 @@ export const RoomDetailBody = memo(function RoomDetailBody({ roomid, scroll }: R
     { title: roomTexts.devices, items: devices },
     { title: roomTexts.sensors, items: sensors },
   ].filter(({ items }) => items.length > 0);
+  // The pager starts at its first page when it comes back.
+  if (pages.length < 2 && page !== 0) setPage(0);
   const grids = pages.map(({ title, items }) => <RoomDeviceGrid key={title} items={items} {...rows} />);
 
   return (

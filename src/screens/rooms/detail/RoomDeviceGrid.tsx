@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { LiveDevice } from '@/screens/dashboard/tiles/LiveDevice';
 import { SPACE_MARGIN_DEVICE } from '@/store/appUtils';
 import type { DeviceRecord } from '@/store/types';
-import { roomWidth } from '../roomWidth';
+import { roomWidth } from '../roomSizes';
 import { showVoiceSpeaker } from './showVoiceSpeaker';
 
 interface RoomDeviceGridProps {

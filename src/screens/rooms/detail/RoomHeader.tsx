@@ -13,11 +13,10 @@ import { uiStrings } from '@/ui/uiStrings';
 import { Reading } from '../Reading';
 import { RoomOnOffButtons } from '../RoomOnOffButtons';
 import { RoomPicture } from '../RoomPicture';
+import { headerHeight, roomWidth } from '../roomSizes';
 import { roomTexts } from '../roomTexts';
-import { roomWidth } from '../roomWidth';
 import type { RoomDetail } from '../selectors/roomDetailSelectors';
 import { useClimate } from '../useRoomDetail';
-import { headerHeight } from './headerSize';
 import { RoomMenu } from './RoomMenu';
 
 interface RoomHeaderProps {

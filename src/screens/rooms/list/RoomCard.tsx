@@ -10,7 +10,7 @@ import { common } from '@/ui/theme';
 import { Reading } from '../Reading';
 import { RoomOnOffButtons } from '../RoomOnOffButtons';
 import { RoomPicture } from '../RoomPicture';
-import { roomWidth } from '../roomWidth';
+import { roomWidth } from '../roomSizes';
 import { useClimate, useRoomDetail } from '../useRoomDetail';
 
 const width = isTablet ? roomWidth : roomWidth - 32;

@@ -1,0 +1,164 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { NavigationContainer } from '@react-navigation/native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
+import { Provider } from 'react-redux';
+import { connection } from '@/connection';
+import { type Navigation, setRouter } from '@/shell/navigation';
+import { type NotifyOptions, overlays } from '@/shell/overlays';
+import { selectHome } from '@/store/actions/homeActions';
+import { statusDevicesAct } from '@/store/actions/statusActions';
+import { getWeatherSuccess } from '@/store/actions/weatherActions';
+import { configureStore } from '@/store/configureStore';
+import type { AppStore } from '@/store/storeHandle';
+import type { ActionRecord } from '@/store/types';
+import { roomStacks } from '@/ui/bars/roomStacks';
+import { RoomStack } from './RoomStack';
+
+const hall = { roomid: 1, floorid: 1, name: 'Hall' };
+const lamp = (devid: string, fields: object = {}) => ({
+  devid,
+  name: devid,
+  type: 'SWITCH',
+  roomid: 1,
+  traits: [{ name: 'OnOff', is_main: true }],
+  ...fields,
+});
+const smallHome = {
+  floors: [{ floorid: 1, name: 'Ground' }],
+  rooms: [hall],
+  devices: [lamp('Lamp'), lamp('Safe', { protected: 1 }), lamp('Smoke', { type: 'SENSOR' })],
+  rules: [{ ruleid: 3, type: 1, enable: 1, name: 'Dinner', rooms: [1] }],
+};
+
+const opened: unknown[][] = [];
+const banners: string[] = [];
+
+async function openHome(home: Record<string, object[]> = smallHome) {
+  jest.useFakeTimers();
+  opened.length = 0;
+  banners.length = 0;
+  jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((report) => report(16, 300, 358, 100));
+  setRouter({ open: (...route) => void opened.push(route) } as Partial<Navigation> as Navigation);
+  overlays.notify = { pushNotify: ({ title }: NotifyOptions) => void banners.push(title), show() {} };
+  await AsyncStorage.clear();
+  const store = await new Promise<AppStore>((resolve) => {
+    const made = configureStore(
+      function* () {},
+      () => resolve(made),
+    );
+  });
+  for (const [type, payload] of Object.entries(home)) {
+    store.dispatch({ type: `config-${type}`, cmd: 'sync', payload });
+  }
+  render(
+    <Provider store={store}>
+      <NavigationContainer>
+        <RoomStack />
+      </NavigationContainer>
+    </Provider>,
+  );
+  return store;
+}
+
+const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const press = async (label: string) => {
+  fireEvent.press(screen.getAllByLabelText(label).at(-1) as never);
+  await wait(600);
+};
+const isInRoom = () => screen.queryByLabelText('Back') !== null;
+
+test.each([
+  ['no floor', [], ['Floor']],
+  ['one floor', smallHome.floors, []],
+  ['two floors', [...smallHome.floors, { floorid: 2, name: 'Top' }], ['Ground', 'Top']],
+])('%s', async (_case, floors, tabs) => {
+  await openHome({
+    ...smallHome,
+    floors,
+    rooms: [hall, { roomid: 2, floorid: 2, name: 'Attic' }],
+    cameras: [{ camid: 1, roomid: 2 }],
+  });
+  expect(screen.queryAllByRole('tab')).toHaveLength(tabs.length);
+  for (const name of tabs) screen.getByRole('tab', { name });
+});
+
+test('ON switches the room once a second, and says so to who is faster', async () => {
+  const send = jest.spyOn(connection, 'controlDevices').mockResolvedValue({ success: true });
+  await openHome();
+  const turnOn = () => fireEvent.press(screen.getByLabelText('ON, Hall'));
+  turnOn();
+  await wait(999);
+  turnOn();
+  expect(send.mock.calls).toEqual([[['Lamp'], { command: 'OnOff', params: { on: true } }]]);
+  expect(banners).toEqual(['Allows control of the device after one second']);
+  await wait(1);
+  turnOn();
+  expect(send).toHaveBeenCalledTimes(2);
+});
+
+test('a long press on OFF offers to switch off the whole home', async () => {
+  const send = jest.spyOn(connection, 'controlDevices').mockResolvedValue({ success: true });
+  send.mockClear();
+  await openHome({ ...smallHome, devices: [...smallHome.devices, lamp('Outside', { roomid: -1 })] });
+  fireEvent(screen.getByLabelText('OFF, Hall'), 'longPress');
+  fireEvent.press(screen.getByText('Turn off all devices in the house'));
+  await wait(350);
+  expect(send.mock.calls).toEqual([[['Lamp', 'Outside'], { command: 'OnOff', params: { on: false } }]]);
+});
+
+test('the temperature is that of the chosen sensor, or else of the weather', async () => {
+  const store = await openHome();
+  const dispatch = (action: ActionRecord) => act(() => void store.dispatch(action));
+  screen.getByText('˚C');
+  dispatch(getWeatherSuccess({ main: { temp: 23.8 } }));
+  screen.getByText('23˚C');
+  dispatch(statusDevicesAct([{ devid: 'Smoke', states: { Temperature: { temperature: 24.5 } } }]));
+  dispatch({ type: 'config-rooms', cmd: 'sync', payload: [{ ...hall, sensors: { temp: 'Smoke' } }] });
+  screen.getByText('24.5˚C');
+});
+
+test('a card opens its room; the back button, the tab bar and another home close it', async () => {
+  const store = await openHome();
+  const closers = [
+    () => fireEvent.press(screen.getByLabelText('Back')),
+    () => roomStacks.stackRoomMobile?.popToTop(),
+    () => store.dispatch(selectHome({ id: 2 })),
+  ];
+  for (const close of closers) {
+    expect(isInRoom()).toBe(false);
+    await press('Hall');
+    expect(isInRoom()).toBe(true);
+    act(() => void close());
+    await wait(600);
+  }
+  expect(isInRoom()).toBe(false);
+  fireEvent(screen.getByLabelText('Card size'), 'press');
+  expect(store.getState().config.roomSortBy).toBe('large');
+});
+
+test('a room runs its scenes and becomes a new one', async () => {
+  const run = jest.spyOn(connection, 'activeRules').mockResolvedValue({ success: true });
+  const store = await openHome();
+  const states = { OnOff: { on: true } };
+  act(() => void store.dispatch(statusDevicesAct([{ devid: 'Lamp', states }])));
+  await press('Hall');
+  await press('Dinner');
+  expect([run.mock.lastCall, banners]).toEqual([[[3]], ['Scene activated']]);
+
+  await press('More');
+  fireEvent.press(screen.getByText('Create scene from devices in the room'));
+  await wait(350);
+  const [key, { pass_scene }] = opened[0] as [string, { pass_scene: object }];
+  expect([key, pass_scene]).toMatchObject([
+    'sceneDetail',
+    { type: 1, rooms: [1], out: { devices: [{ devid: 'Lamp', states }, { devid: 'Safe' }] } },
+  ]);
+});
+
+test('a room that leaves the home leaves an empty screen', async () => {
+  const store = await openHome();
+  await press('Hall');
+  act(() => void store.dispatch({ type: 'config-rooms', cmd: 'delete', payload: [1] }));
+  expect(isInRoom()).toBe(false);
+});
