@@ -13,7 +13,6 @@ import { CachedImage } from '@/platform/CachedImage';
 import type { AnimatedViewStyle } from './animation';
 import { PressArea } from './press/PressArea';
 import { type Picture, pictureSource } from './theme';
-import { useSharedPicture } from './useSharedPicture';
 
 export interface CardProps {
   imageSource?: Picture;
@@ -35,9 +34,6 @@ export interface CardProps {
   onLongPress?: () => void;
   materialButton?: boolean;
   accessibilityLabel?: string;
-  /** The picture moves into the card of the same name on the screen that a press opens. */
-  transition?: boolean;
-  transitionName?: string;
   /** Drawn over the picture. */
   children?: ReactNode;
 }
@@ -60,11 +56,8 @@ export const Card = memo(function Card({
   onLongPress,
   materialButton = true,
   accessibilityLabel,
-  transition = false,
-  transitionName,
   children,
 }: CardProps) {
-  const shared = useSharedPicture(transition ? transitionName : undefined);
   const source = imageSource ? pictureSource(imageSource) : undefined;
   const placeholder = defaultImageSource ? pictureSource(defaultImageSource) : undefined;
   const look = [
@@ -73,7 +66,6 @@ export const Card = memo(function Card({
     height === undefined && styles.wide,
     borderRadius && styles.rounded,
     style,
-    transition && { transform: shared.transform },
   ];
   const content = (
     <>
@@ -90,21 +82,12 @@ export const Card = memo(function Card({
       {children}
     </>
   );
-  if (!onPress && !onLongPress)
-    return (
-      <Animated.View ref={shared.ref} style={look}>
-        {content}
-      </Animated.View>
-    );
+  if (!onPress && !onLongPress) return <View style={look}>{content}</View>;
   return (
     <PressArea
-      ref={shared.ref}
       feedback={materialButton ? 'ripple' : 'fade'}
       activeOpacity={0.8}
-      onPress={() => {
-        shared.leave();
-        onPress?.();
-      }}
+      onPress={onPress}
       onLongPress={onLongPress}
       accessibilityLabel={accessibilityLabel}
       style={look}

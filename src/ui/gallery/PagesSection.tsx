@@ -19,14 +19,7 @@ const Devices = (_: PageProps) => (
 
 const Rooms = ({ onOpen }: PageProps & { onOpen: () => void }) => (
   <ScrollView contentContainerStyle={styles.page}>
-    <Card
-      imageSource={imgs().defaultImageRoom}
-      height={100}
-      width="50%"
-      transition
-      transitionName="room"
-      onPress={onOpen}
-    >
+    <Card imageSource={imgs().defaultImageRoom} height={100} width="50%" onPress={onOpen}>
       <Text style={styles.name}>Living room</Text>
     </Card>
     <Card imageSource={imgs().defaultImageRoom} onPress={onOpen}>
@@ -73,8 +66,6 @@ export function PagesSection() {
             imageSource={imgs().defaultImageRoom}
             borderRadius={false}
             gradientOverlay={false}
-            transition
-            transitionName="room"
             onPress={() => setIsRoomOpen(false)}
           />
         </View>
