@@ -8,6 +8,7 @@ import { CustomNavBar, ModalFromRight } from '@/ui';
 import { windowSize } from '@/ui/screenSize';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { DashboardLayout } from './DashboardLayout';
+import { ShortcutScenePickerModal } from './scenes/ShortcutScenePickerModal';
 
 const COLUMNS = 6;
 const halfWidth = (windowSize.width - tabbarHeightContain) / 2;
@@ -16,7 +17,8 @@ const gap = (2 * halfWidth - 32 - COLUMNS * tileWidth) / (COLUMNS - 1);
 
 /** The dashboard of a tablet: what a phone opens as a screen slides in at the right. */
 export function DashboardLandscape() {
-  const picker = useRef<SheetHandle>(null);
+  const scenePicker = useRef<SheetHandle>(null);
+  const devicePicker = useRef<SheetHandle>(null);
   const remote = useRef<SheetHandle>(null);
   const [deviceIrDetail, setDeviceIrDetail] = useState<DeviceRecord>();
   const openRemote = useCallback((device: DeviceRecord) => {
@@ -32,12 +34,19 @@ export function DashboardLandscape() {
         gap={gap}
         footerHeight={22}
         onPressSecurity={() => navigation.open('security', { fromScreen: 'dashboard' })}
-        onAddDevice={() => picker.current?.show()}
+        onAddScene={() => scenePicker.current?.show()}
+        onAddDevice={() => devicePicker.current?.show()}
         onPressDeviceIR={openRemote}
       />
+      <ModalFromRight ref={scenePicker} widthContent={halfWidth}>
+        <ShortcutScenePickerModal onBack={() => scenePicker.current?.hide()} />
+      </ModalFromRight>
       {/* Both sheets have a title and a way back; their contents come with the favourite pickers and the remotes. */}
-      <ModalFromRight ref={picker} widthContent={halfWidth}>
-        <CustomNavBar title={dashboardStrings.selectShortcutDevices} onLeft={() => picker.current?.hide()} />
+      <ModalFromRight ref={devicePicker} widthContent={halfWidth}>
+        <CustomNavBar
+          title={dashboardStrings.selectShortcutDevices}
+          onLeft={() => devicePicker.current?.hide()}
+        />
       </ModalFromRight>
       <ModalFromRight ref={remote} widthContent={windowSize.width / 2}>
         <CustomNavBar title={getDeviceName(deviceIrDetail)} onLeft={() => remote.current?.hide()} />

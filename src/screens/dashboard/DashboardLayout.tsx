@@ -27,6 +27,7 @@ interface DashboardLayoutProps {
   snapToInterval?: number;
   onPressSecurity: () => void;
   onAddDevice: () => void;
+  onAddScene: () => void;
   /** Opens an IR remote beside the dashboard. Keep it the same function. */
   onPressDeviceIR?: (device: DeviceRecord) => void;
 }
@@ -40,6 +41,7 @@ export function DashboardLayout({
   snapToInterval,
   onPressSecurity,
   onAddDevice,
+  onAddScene,
   onPressDeviceIR,
 }: DashboardLayoutProps) {
   useSelector(({ config }: RootState) => config.language);
@@ -96,7 +98,7 @@ export function DashboardLayout({
               <HomeName isLarge onPress={openHomeList} />
               <WeatherWidget />
             </View>
-            <SceneShortcutStrip />
+            <SceneShortcutStrip onAdd={onAddScene} />
             <FavouritesTitle
               title={dashboardStrings.deviceUse}
               addLabel={dashboardStrings.selectShortcutDevices}

@@ -14,6 +14,7 @@ export const DashboardPhone = () => (
     footerHeight={tabbarHeightContain + 22}
     snapToInterval={60}
     onPressSecurity={() => navigation.open('security')}
+    onAddScene={() => navigation.open('selectShortcutScene')}
     onAddDevice={() => navigation.open('selectShortcutDevices')}
   />
 );

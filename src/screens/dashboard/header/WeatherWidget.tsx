@@ -14,7 +14,7 @@ export function WeatherWidget() {
   const { temp, humidity } = answer?.main ?? {};
   const sky = answer?.weather?.[0];
   return (
-    <View style={styles.line}>
+    <View style={[styles.line, !answer && styles.unknown]}>
       <View>
         <Text numberOfLines={1} style={styles.text}>
           {answer?.name as string}
@@ -51,7 +51,8 @@ function SkyPicture({ code }: { code: string }) {
 const palette = common();
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 24, marginBottom: 16 },
-  text: { color: palette.COLOR_TEXT_ACTIVE, fontSize: palette.FONT_SIZE_CONTENT },
+  unknown: { opacity: 0.4 },
+  text: { minHeight: 18, color: palette.COLOR_TEXT_ACTIVE, fontSize: palette.FONT_SIZE_CONTENT },
   temperature: { color: palette.COLOR_TEXT_NORMAL, fontSize: 48, fontWeight: '300' },
   humidity: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   sky: { flexShrink: 1, alignItems: 'center' },

@@ -3,31 +3,23 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { connection } from '@/connection';
 import { getIconScene } from '@/devices';
-import { navigation } from '@/shell/navigation';
 import { overlays } from '@/shell/overlays';
-import { isTablet, tabbarHeightContain } from '@/store/appUtils';
 import type { RootState } from '@/store/rootState';
 import type { RuleRecord } from '@/store/types';
 import { dashboardStrings } from '@/strings';
-import { ModalFromRight } from '@/ui';
-import { screenSize } from '@/ui/screenSize';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { Analitics } from '../Analitics';
 import { FavouritesTitle } from '../favourites/FavouritesTitle';
 import { SortSheet } from '../favourites/SortSheet';
 import { getListShortcutScenesWithOrder } from '../selectors/shortcutSelectors';
 import { Scene } from './Scene';
-import { ShortcutScenePickerModal } from './ShortcutScenePickerModal';
-
-const pickerWidth = (screenSize.width - tabbarHeightContain) / 2;
 
 /** The user's favourite scenes, two above each other. A press runs one. */
-export function SceneShortcutStrip() {
+export function SceneShortcutStrip({ onAdd }: { onAdd: () => void }) {
   useSelector(({ config }: RootState) => config.language);
   const scenes = useSelector(getListShortcutScenesWithOrder);
   const sortType = useSelector(({ analytics }: RootState) => analytics.sortScenesFavoriteType);
   const sortSheet = useRef<SheetHandle>(null);
-  const picker = useRef<SheetHandle>(null);
 
   return (
     <>
@@ -35,7 +27,7 @@ export function SceneShortcutStrip() {
         title={dashboardStrings.sceneUse}
         addLabel={dashboardStrings.selectShortcutScene}
         onSort={scenes.length > 0 ? () => sortSheet.current?.show() : undefined}
-        onAdd={() => (isTablet ? picker.current?.show() : navigation.open('selectShortcutScene'))}
+        onAdd={onAdd}
       />
       <FlatList
         horizontal
@@ -64,11 +56,6 @@ export function SceneShortcutStrip() {
         onChoose={Analitics.scenesChangeTypeSort}
         customRoute="sortScenes"
       />
-      {isTablet && (
-        <ModalFromRight ref={picker} widthContent={pickerWidth}>
-          <ShortcutScenePickerModal onBack={() => picker.current?.hide()} />
-        </ModalFromRight>
-      )}
     </>
   );
 }
