@@ -44,7 +44,6 @@ export function DashboardLayout({
   onAddScene,
   onPressDeviceIR,
 }: DashboardLayoutProps) {
-  useSelector(({ config }: RootState) => config.language);
   const devices = useSelector(getListShortcutDeviceWithOrder);
   const sortType = useSelector(({ analytics }: RootState) => analytics.sortDevicesFavoriteType);
   const showStatusBar = useSelector(({ config }: RootState) => config.showStatusBar);

@@ -87,6 +87,6 @@ const styles = StyleSheet.create({
     backgroundColor: common().COLOR_SECURITY_DANGER,
     pointerEvents: 'none',
   },
-  warning: { top: 6, right: 6, width: 6, height: 6, borderRadius: 3 },
+  warning: { top: 8, right: 8, width: 6, height: 6, borderRadius: 3 },
   unread: { top: 6, right: 8, width: 8, height: 8, borderRadius: 4 },
 });

@@ -16,7 +16,6 @@ import { Scene } from './Scene';
 
 /** The user's favourite scenes, two above each other. A press runs one. */
 export function SceneShortcutStrip({ onAdd }: { onAdd: () => void }) {
-  useSelector(({ config }: RootState) => config.language);
   const scenes = useSelector(getListShortcutScenesWithOrder);
   const sortType = useSelector(({ analytics }: RootState) => analytics.sortScenesFavoriteType);
   const sortSheet = useRef<SheetHandle>(null);
