@@ -5,14 +5,14 @@ import { Button } from '@/ui';
 import { common } from '@/ui/theme';
 
 /** Stands in for a screen that isn't built yet. */
-export function ComingLater({ title }: { title: string }) {
+export function ComingLater({ title, back = true }: { title: string; back?: boolean }) {
   const { BACKGROUND_GRADIENT2, COLOR_TEXT_NORMAL, FONT_SIZE_HEADER } = common();
   return (
     <View style={[styles.screen, { backgroundColor: BACKGROUND_GRADIENT2 }]}>
       <Text role="heading" style={{ color: COLOR_TEXT_NORMAL, fontSize: FONT_SIZE_HEADER }}>
         {title}
       </Text>
-      <Button title={authStrings.back} onPress={navigation.back} />
+      {back && <Button title={authStrings.back} onPress={navigation.back} />}
     </View>
   );
 }

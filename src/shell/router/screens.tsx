@@ -28,8 +28,9 @@ const screens: Record<string, Screen> = {
 
 /** Draws the screen of a route, with the route's parameters as its properties. */
 export function RouteScreen({ route: { name, params } }: { route: { name: string; params?: object } }) {
+  const isFirstOfTab = params !== undefined && 'icon' in params;
   const Screen = screens[name];
-  if (!Screen) return <ComingLater title={titleOf(name)} />;
+  if (!Screen) return <ComingLater title={titleOf(name)} back={!isFirstOfTab} />;
   return (
     <Suspense fallback={<View style={[styles.full, { backgroundColor: common().BACKGROUND_GRADIENT2 }]} />}>
       <Screen {...params} />

@@ -45,7 +45,8 @@ export function transitionConfig({ name, params }: CardRoute): StackNavigationOp
 
 /** Screens paint their own background, and no shadow shows at their edge while they move. */
 export const getSceneStyle = (): StackNavigationOptions => ({
-  cardStyle: { backgroundColor: 'transparent' },
+  // In a browser a card would grow with its content instead of letting it scroll.
+  cardStyle: { flex: 1, backgroundColor: 'transparent' },
   cardShadowEnabled: false,
   cardOverlayEnabled: false,
 });

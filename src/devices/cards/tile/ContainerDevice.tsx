@@ -117,9 +117,12 @@ const Tile = memo(function Tile(props: ContainerDeviceProps) {
     onPress,
     onLongPress,
   } = props;
+  // A name and its room have a line each, so that a long name doesn't push the room off the tile.
+  const [name, room] = bottomTitle.split('\n');
   const pressScale = usePressScale(scaleOnPress);
   const color = isActive ? iconColorActive : iconColorInactive;
   const backgroundColor = isActive ? backgroundColorActive : backgroundColorInactive;
+  const titleStyle = [{ color, fontSize: fontSizeBottomText }, props.styleBottomTitle];
 
   return (
     <PressArea
@@ -161,12 +164,14 @@ const Tile = memo(function Tile(props: ContainerDeviceProps) {
         />
       </View>
       <View style={[styles.bottom, props.styleTextBottom]}>
-        <Text
-          numberOfLines={numberOfLines}
-          style={[{ color, fontSize: fontSizeBottomText }, props.styleBottomTitle]}
-        >
-          {bottomTitle}
+        <Text numberOfLines={room ? 1 : numberOfLines} style={titleStyle}>
+          {name}
         </Text>
+        {room && (
+          <Text numberOfLines={1} style={titleStyle}>
+            {room}
+          </Text>
+        )}
       </View>
     </PressArea>
   );
