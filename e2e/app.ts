@@ -1,6 +1,7 @@
-import { createReadStream, existsSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { createServer, type Server } from 'node:http';
 import { extname, join } from 'node:path';
+import { gzipSync } from 'node:zlib';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { findChromium } from '../scripts/chromium.mjs';
 
@@ -25,11 +26,15 @@ export class App {
   ) {}
 
   static async start(): Promise<App> {
+    const packed = new Map<string, Buffer>();
     const server = createServer((request, answer) => {
       const path = join(WEB_BUILD, new URL(request.url ?? '/', 'http://app').pathname);
       const file = extname(path) && existsSync(path) ? path : join(WEB_BUILD, 'index.html');
+      const body = packed.get(file) ?? gzipSync(readFileSync(file));
+      packed.set(file, body);
       answer.setHeader('Content-Type', TYPES[extname(file)] ?? 'application/octet-stream');
-      createReadStream(file).pipe(answer);
+      answer.setHeader('Content-Encoding', 'gzip');
+      answer.end(body);
     });
     await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
     const address = server.address();

@@ -1,11 +1,13 @@
-/** Measures what has to be fast and prints the medians. */
+/** Measures what has to be fast, in Node and in a browser, and prints each figure beside its limit. */
+import { exportApp } from './build.mjs';
+import { needChromium } from './chromium.mjs';
 import { run } from './run.mjs';
 
-const { code, output } = await run('npx', [
-  'jest',
-  '--config',
-  'scripts/bench/jest.config.js',
-  '--runInBand',
-]);
+process.env.CHROMIUM_PATH = await needChromium();
+const build = await exportApp('web');
+const { code, output } =
+  build.code === 0
+    ? await run('npx', ['jest', '--config', 'scripts/bench/jest.config.js', '--runInBand'])
+    : build;
 console.log(output);
 process.exitCode = code;

@@ -1,6 +1,15 @@
 const WARM_UP_RUNS = 20;
 
-/** Prints the median time of many runs beside what it may take; fails when it takes longer. */
+/** Prints a figure beside what it may be at most; fails when it is more. */
+export function report(name: string, value: number, limit: number, unit: string): void {
+  process.stdout.write(`${name}: ${value.toFixed(unit === 'ms' ? 2 : 0)} ${unit} (limit ${limit} ${unit})\n`);
+  expect(value).toBeLessThan(limit);
+}
+
+export const median = (values: number[]): number =>
+  [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)];
+
+/** Reports the median time of many runs. */
 export function measure(name: string, limitMs: number, runs: number, act: (run: number) => void): void {
   const times: number[] = [];
   for (let run = 0; run < WARM_UP_RUNS + runs; run++) {
@@ -8,7 +17,5 @@ export function measure(name: string, limitMs: number, runs: number, act: (run: 
     act(run);
     times.push(performance.now() - start);
   }
-  const median = times.slice(WARM_UP_RUNS).sort((a, b) => a - b)[Math.floor(runs / 2)];
-  process.stdout.write(`${name}: ${median.toFixed(2)} ms (limit ${limitMs} ms, median of ${runs})\n`);
-  expect(median).toBeLessThan(limitMs);
+  report(name, median(times.slice(WARM_UP_RUNS)), limitMs, 'ms');
 }

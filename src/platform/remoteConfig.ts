@@ -1,4 +1,5 @@
-/** The settings that the team can change for installed apps: texts by name, always fresh. Rejects when there are none. */
+/** The settings that the team can change for installed apps: texts by name, always fresh. Rejects when they can't be read. */
 export async function fetchRemoteConfig(url: string): Promise<Record<string, string | undefined>> {
+  if (!url) return {};
   return (await fetch(url, { cache: 'no-store' })).json();
 }

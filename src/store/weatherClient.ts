@@ -19,6 +19,7 @@ export const weatherApi = {
 };
 
 async function get(place: string, lang = 'en'): Promise<Weather | undefined> {
+  if (!settings.weatherUrl) throw new Error('This build has no weather service');
   const key = brandConfig.WEATHER_API_KEY;
   const url = `${settings.weatherUrl}/data/2.5/weather?${place}&APPID=${key}&lang=${lang}&units=metric`;
   return JSON.parse(await cloudFetch(url, { method: 'GET', headers: {} }));

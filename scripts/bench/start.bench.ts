@@ -1,0 +1,37 @@
+import { App } from '../../e2e/app';
+import { median, report } from './measure';
+
+const RUNS = 7;
+
+let app: App;
+beforeAll(async () => {
+  app = await App.start();
+});
+afterAll(() => app.stop());
+
+/** The time since the navigation, once the first field can be typed into: nothing lies over it any more. */
+const usableAt = `(() => {
+  const field = document.querySelector('input');
+  if (!field) return;
+  const { x, y, width, height } = field.getBoundingClientRect();
+  return document.elementFromPoint(x + width / 2, y + height / 2) === field && performance.now();
+})()`;
+
+const scriptBytes = `
+  performance.getEntriesByType('resource')
+    .filter(({ initiatorType }) => initiatorType === 'script')
+    .reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0)
+`;
+
+test('first load, with nothing in the cache', async () => {
+  const times: number[] = [];
+  let bytes = 0;
+  for (let run = 0; run < RUNS; run++) {
+    const page = await app.open();
+    times.push((await (await page.waitForFunction(usableAt)).jsonValue()) as number);
+    bytes = (await page.evaluate(scriptBytes)) as number;
+    await page.context().close();
+  }
+  report('Script of the first load, with gzip', bytes / 1000, 600, 'KB');
+  report(`From navigation to a usable sign-in screen, median of ${RUNS}`, median(times), 1500, 'ms');
+}, 60_000);
