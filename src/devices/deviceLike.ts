@@ -51,8 +51,10 @@ export const toNumber = (value: unknown): number => (isMissing(value) ? Number.N
 export const isMissing = (value: unknown): value is undefined | null => value === undefined || value === null;
 
 /** "-1" is how the hub says that no picture was chosen. */
-export const iconKeyOf = (device: DeviceLike): string | undefined =>
-  device.iconkey && device.iconkey !== '-1' ? String(device.iconkey) : undefined;
+export function iconKeyOf(device: DeviceLike): string | undefined {
+  const iconkey = String(device.iconkey || '-1');
+  return iconkey === '-1' ? undefined : iconkey;
+}
 
 /** Whether an execution is the one step that switches off. */
 export function isSwitchingOff(execution: unknown): boolean {

@@ -28,7 +28,7 @@ export const commonStrings = stringTable({
   titleAlertRestart: ['Alert', 'Cảnh báo'],
   contentAlertRestart: [
     'Your access to this home has been changed by the administrator. The app will launch now. Please wait a moment!',
-    'Quyền truy cập của bạn vào nhà này đã được quản trị viên thay đổi. Ứng dụng sẽ khởi động lại ngay. Vui lòng đợi trong giây lát!',
+    'Quản trị viên đã thay đổi quyền truy cập của bạn vào nhà này. Ứng dụng sẽ khởi động lại ngay. Vui lòng đợi trong giây lát!',
   ],
   btnAlertRestart: ['Restart now', 'Khởi động lại ngay'],
   confirmExitApp: ['Do you want to exit application?', 'Bạn có muốn thoát ứng dụng?'],
@@ -44,8 +44,8 @@ export const commonStrings = stringTable({
     {
       600: 'Rèm chưa được hiệu chỉnh',
       601: 'Pin yếu',
-      997: 'Chức năng này chỉ hỗ trợ qua cloud, nhưng bạn chưa kết nối tới cloud.',
-      998: 'Bạn không có kết nối tới cloud hoặc mạng nội bộ',
+      997: 'Chức năng này chỉ dùng được qua cloud, nhưng bạn chưa kết nối với cloud.',
+      998: 'Bạn chưa kết nối với cloud hoặc mạng nội bộ',
       999: 'Nhà đang mất kết nối',
     },
   ],
@@ -100,7 +100,7 @@ export const commonStrings = stringTable({
 
   updateApp: [
     'An update is available now. Would you like to install it?',
-    'Đã có bản cập nhật mới. Bạn có muốn cài đặt không?',
+    'Đã có bản cập nhật mới. Bạn có muốn cài đặt?',
   ],
   downloading: ['Downloading', 'Đang tải xuống'],
   installUpdate: ['Installing update...', 'Đang cài đặt bản cập nhật...'],
@@ -148,13 +148,16 @@ export const commonStrings = stringTable({
 
   securityDevices: ['Security devices', 'Thiết bị an ninh'],
   deviceSecuritySetting: ['Security devices', 'Thiết bị an ninh'],
-  alarm: ['Alarm', 'Bật báo động'],
-  disAlarm: ['Disalarm', 'Tắt báo động'],
-  enableAll: ['Alarm all devices', 'Bật báo động tất cả thiết bị'],
-  disableAll: ['Disalarm all devices', 'Tắt báo động tất cả thiết bị'],
+  alarm: ['Alarm', 'Đã bật báo động'],
+  disAlarm: ['Disalarm', 'Đã tắt báo động'],
+  enableAll: ['Alarm all devices', 'Đã bật báo động tất cả thiết bị'],
+  disableAll: ['Disalarm all devices', 'Đã tắt báo động tất cả thiết bị'],
   protectedDevices: ['Protected devices', 'Thiết bị được bảo vệ'],
-  addDevicesProtectedSuccess: ['Devices added to protected', 'Thêm thiết bị được bảo vệ thành công'],
-  removeDevicesProtectedSuccess: ['Remove protected device success', 'Xoá thiết bị được bảo vệ thành công'],
+  addDevicesProtectedSuccess: ['Devices added to protected', 'Thêm vào danh sách được bảo vệ thành công'],
+  removeDevicesProtectedSuccess: [
+    'Remove protected device success',
+    'Xoá khỏi danh sách được bảo vệ thành công',
+  ],
   enableDevicesProtectedSuccess: ['Device enabled protected', 'Đã bật bảo vệ thiết bị'],
   disableDevicesProtectedSuccess: ['Device disabled protected', 'Đã tắt bảo vệ thiết bị'],
   device: ['Device', 'Thiết bị'],
@@ -173,7 +176,7 @@ export const commonStrings = stringTable({
   ],
   haveNewFwHc: [
     'Have a new firmware HC. Do you want update it',
-    'Đã có firmware mới cho HC. Bạn có muốn cập nhật không?',
+    'Đã có firmware mới cho HC. Bạn có muốn cập nhật?',
   ],
   viewDetail: ['View detail', 'Xem chi tiết'],
   ignore: ['Ignore', 'Bỏ qua'],

@@ -28,7 +28,7 @@ export const deviceInfoStrings = stringTable({
   ],
   timeControlDevice: [
     'Allows control of the device after one second',
-    'Chỉ được điều khiển thiết bị sau một giây',
+    'Bạn có thể điều khiển lại thiết bị sau một giây',
   ],
 
   chooseSensorShow: ['Choose sensor', 'Chọn cảm biến'],
@@ -43,7 +43,7 @@ export const deviceInfoStrings = stringTable({
   sortDevices: ['Sort devices', 'Sắp xếp thiết bị'],
   askSaveSortChange: [
     'You have some change sort devices, do you want save it?',
-    'Bạn đã thay đổi thứ tự thiết bị, bạn có muốn lưu không?',
+    'Bạn đã thay đổi thứ tự thiết bị. Bạn có muốn lưu thay đổi?',
   ],
   yes: ['Yes', 'Có'],
   no: ['No', 'Không'],

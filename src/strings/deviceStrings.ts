@@ -132,7 +132,7 @@ export const deviceStrings = stringTable({
       'Vuốt phải',
       'Giữ',
       'Chạm',
-      'Chạm hai lần',
+      'Chạm 2 lần',
       'Nhấn 3 lần',
       'Nhấn 4 lần',
       'Nhấn 5 lần',
@@ -187,7 +187,7 @@ export const deviceStrings = stringTable({
   'ic-zw-security-door': ['Access Control', 'Kiểm soát ra vào'],
   'ic-zw-sencer-motion': ['Home Security', 'An ninh nhà'],
   'ic-zw-smoke-alarm': ['Smoke Alarm', 'Báo khói'],
-  'ic-zw-water-alarm': ['Water Alarm', 'Báo nước'],
+  'ic-zw-water-alarm': ['Water Alarm', 'Báo rò nước'],
   'ic-zw-thermostat': ['Thermostat - HVAC', 'Bộ điều nhiệt - HVAC'],
   'ic-zw-metter': ['Sub Energy Meter', 'Công tơ điện phụ'],
   'ic-zw-light-bulb': ['Bulb', 'Bóng đèn'],
@@ -366,7 +366,7 @@ export const deviceStrings = stringTable({
 
   warningConfigAddParameter: [
     'This function will send Configuration Command to devices.\nBattery device or Sleeping device should be wake up manually after "Save Configuration" in order for the Controller to start the configuration process.',
-    'Chức năng này sẽ gửi lệnh cấu hình đến thiết bị.\nThiết bị dùng pin hoặc đang ngủ cần được đánh thức bằng tay sau khi "Lưu cấu hình" để bộ điều khiển bắt đầu quá trình cấu hình.',
+    'Chức năng này sẽ gửi lệnh cấu hình đến thiết bị.\nThiết bị dùng pin hoặc đang ngủ cần được đánh thức thủ công sau khi "Lưu cấu hình" để bộ điều khiển bắt đầu quá trình cấu hình.',
   ],
   configuaration: ['Configuration', 'Cấu hình'],
   config: ['Configuration', 'Cấu hình'],
@@ -382,7 +382,7 @@ export const deviceStrings = stringTable({
   deviceAssociantion: ['Device associantion', 'Thiết bị liên kết'],
   group: ['Group', 'Nhóm'],
   addDeviceAssociantionSuccess: ['Add device associantion success', 'Thêm thiết bị liên kết thành công'],
-  deleteDeviceAssociantionSuccess: ['Device has removed', 'Xoá thiết bị thành công'],
+  deleteDeviceAssociantionSuccess: ['Device has removed', 'Xoá thiết bị liên kết thành công'],
   // The highest number of devices stands between the two.
   errorMaxNodeAssociantion: ["Can't add more than", 'Không thể thêm quá'],
   device: ['devices', 'thiết bị'],

@@ -103,7 +103,7 @@ export const groupStrings = stringTable({
     'Device sucessfully removed from the Room',
     'Bỏ thiết bị ra khỏi phòng thành công',
   ],
-  inputSearch: ['Input name, mac devices', 'Nhập tên, mac thiết bị'],
+  inputSearch: ['Input name, mac devices', 'Nhập tên, MAC thiết bị'],
   errorNotSelectDevice: ['You have not selected any device', 'Bạn chưa chọn thiết bị nào'],
   confirmDeleteDevice: ['Do you want to delete the device?', 'Bạn có muốn xoá thiết bị?'],
 

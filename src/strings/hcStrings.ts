@@ -50,7 +50,7 @@ export const hcStrings = stringTable({
   ],
   warningRebootHcOffline: [
     'HC is offline, please reboot by manual. Note: All control commands and automatic running schedules may not work during the restart process. Please confirm!',
-    'HC đang mất kết nối, vui lòng khởi động lại bằng tay. Lưu ý: Mọi lệnh điều khiển và lịch chạy tự động có thể không hoạt động trong quá trình khởi động lại. Vui lòng xác nhận!',
+    'HC đang mất kết nối, vui lòng khởi động lại thủ công. Lưu ý: Mọi lệnh điều khiển và lịch chạy tự động có thể không hoạt động trong quá trình khởi động lại. Vui lòng xác nhận!',
   ],
 
   titleSetupTuts0: ['Change network', 'Đổi mạng'],
@@ -76,7 +76,7 @@ export const hcStrings = stringTable({
 
   titleSetupAddMac: ['Add HC to home', 'Thêm HC vào nhà'],
   titleSetupAddMacContent: ['Add HC', 'Thêm HC'],
-  titleSetupAddMacContent2: ['Please Enter HC mac to continue.', 'Vui lòng nhập mac của HC để tiếp tục.'],
+  titleSetupAddMacContent2: ['Please Enter HC mac to continue.', 'Vui lòng nhập MAC của HC để tiếp tục.'],
   listHcSuggest: ['Suggest HC. Pull to refresh', 'HC gợi ý. Kéo xuống để làm mới'],
   nofoundHc: ['No found HC', 'Không tìm thấy HC'],
   errorMacEmpty: ['Your MAC is empty', 'MAC không được để trống'],
@@ -117,13 +117,13 @@ export const hcStrings = stringTable({
     'Cấu hình thành công. Vui lòng đợi đến khi khởi động lại xong',
   ],
   // The name of the network stands between the two halves.
-  contentConfigWifiSuccess: ['Please connect to the WiFi', 'Vui lòng kết nối với WiFi'],
+  contentConfigWifiSuccess: ['Please connect to the WiFi', 'Vui lòng kết nối với wifi'],
   contentConfigWifiSuccess2: ['wifi to contiue setup!', 'để tiếp tục cài đặt!'],
   titleSetupWifiSuccess4: [
     'Please connect to the wifi to continue setup',
-    'Vui lòng kết nối wifi để tiếp tục cài đặt',
+    'Vui lòng kết nối với wifi để tiếp tục cài đặt',
   ],
-  titleConfigWifiFailed: ['WiFi setup failed', 'Cài đặt WiFi thất bại'],
+  titleConfigWifiFailed: ['WiFi setup failed', 'Cài đặt wifi thất bại'],
   contentConfigWifiFailed: ['Please try again!', 'Vui lòng thử lại!'],
   titleSetupFailed: ['Setup failed', 'Cài đặt thất bại'],
   contentSetupFailedTimeOut: [

@@ -86,7 +86,7 @@ export const ruleStrings = stringTable({
   ...dayNames,
   errorEndtimeLessThanStarttime: [
     'End time should not be less than start time',
-    'Giờ kết thúc không được nhỏ hơn giờ bắt đầu',
+    'Giờ kết thúc không được sớm hơn giờ bắt đầu',
   ],
 
   notification: ['Notification', 'Thông báo'],

@@ -30,7 +30,7 @@ export const sceneStrings = stringTable({
   rooms: ['Rooms', 'Phòng'],
   selectRoom: ['Select room', 'Chọn phòng'],
   shortcut: ['Shortcut', 'Yêu thích'],
-  siriShortcut: ['Siri shortcut', 'Lối tắt Siri'],
+  siriShortcut: ['Siri shortcut', 'Phím tắt Siri'],
   tessoCommand: ['Voice command', 'Lệnh Tesso'],
   noCommandTesso: ['No command Tesso', 'Không có lệnh Tesso'],
   done: ['Done', 'Xong'],

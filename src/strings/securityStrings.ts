@@ -11,7 +11,7 @@ export const securityStrings = stringTable({
   actionRuleSuccess: ['rule success', 'rule thành công'],
   delete: ['Delete', 'Xoá'],
   successDeleteRule: ['Rule deleted', 'Xoá rule thành công'],
-  titleEmptyRule: ["You don't have security devices", 'Bạn chưa có thiết bị an ninh'],
+  titleEmptyRule: ["You don't have security devices", 'Bạn chưa có thiết bị an ninh nào'],
   output: ['Output', 'Đầu ra'],
   everyThing: ['Every Things', 'Mọi thứ'],
   all: ['All', 'Tất cả'],

@@ -101,7 +101,7 @@ export const settingStrings = stringTable({
   titleChoPhepThietBiRaKhoiMang: ['Remove devices', 'Xoá thiết bị ra khỏi mạng'],
   titleMeshNetworkReconfig: ['Mesh network reconfiguration', 'Tìm lại mạng'],
   titleReset: ['Remove all devices', 'Xoá tất cả thiết bị ra khỏi mạng'],
-  resetZwaveNetwork: ['Reset zwave network', 'Reset mạng zwave'],
+  resetZwaveNetwork: ['Reset zwave network', 'Reset mạng Zwave'],
   stopJoin: ['Stop Join', 'Dừng gia nhập'],
   stopLeft: ['Stop remove', 'Dừng xoá'],
   confirmResetBridge: ['Are you sure you want reset bridge?', 'Bạn chắc chắn muốn reset bridge?'],

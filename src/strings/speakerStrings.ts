@@ -4,10 +4,10 @@ export const speakerStrings = stringTable({
   speaker: ['Speaker', 'Loa'],
   speakerList: ['Speaker List', 'Danh sách loa'],
   speakerInfor: ['Speaker Information', 'Thông tin loa'],
-  speakerGroup: ['Group Speaker', 'Nhóm loa'],
+  speakerGroup: ['Group Speaker', 'Tạo nhóm loa'],
   cancelGroup: ['Cancel group', 'Huỷ nhóm'],
   unJoinGroup: ['Unjoin group', 'Rời nhóm'],
-  chooseSpeakerToJoin: ['Choose the speaker to join', 'Chọn loa để gia nhập'],
+  chooseSpeakerToJoin: ['Choose the speaker to join', 'Chọn loa để thêm vào nhóm'],
   errorChooseSpeaker: ['Please choose speaker', 'Vui lòng chọn loa'],
   confirmWakeupDevice: [
     'Lost device connection. Do you want to reconnect to the device?',

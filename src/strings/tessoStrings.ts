@@ -68,7 +68,7 @@ export const tessoStrings = stringTable({
   // The name of the network stands between the two halves.
   connectToWifi: ['Connect your phone to wifi', 'Hãy kết nối điện thoại với wifi'],
   toContinueSetup: ['to continue setting', 'để tiếp tục cài đặt'],
-  titleConfigWifiFailed: ['WiFi setup failed', 'Cài đặt WiFi thất bại'],
+  titleConfigWifiFailed: ['WiFi setup failed', 'Cài đặt wifi thất bại'],
   contentConfigWifiFailed: ['Please try again!', 'Vui lòng thử lại!'],
   titleSetupFailed: ['Setup failed', 'Cài đặt thất bại'],
   tessoSetupTimout: [

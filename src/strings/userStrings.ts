@@ -39,8 +39,8 @@ export const userStrings = stringTable({
   userEmail: ['Email or Phonenumber', 'Email hoặc số điện thoại'],
   userEmailInvalid: ['Email or Phonenumber is invalid', 'Email hoặc số điện thoại không hợp lệ'],
 
-  expireTime: ['Expire time', 'Thời hạn'],
-  chooseExpireTime: ['Choose exprire time', 'Chọn thời hạn'],
+  expireTime: ['Expire time', 'Ngày hết hạn'],
+  chooseExpireTime: ['Choose exprire time', 'Chọn ngày hết hạn'],
   warningChangeAdmin: [
     'You will lose control of the house if you choose this feature. Click confirm to continue',
     'Bạn sẽ mất quyền kiểm soát nhà nếu chọn chức năng này. Nhấn đồng ý để tiếp tục',

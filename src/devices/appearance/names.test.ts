@@ -53,6 +53,7 @@ describe('the picture of a device', () => {
     ['open curtain', { type: 'CURTAIN' }, { Level: { level: 0 } }, 'device-curtain-horizontal-6'],
     ['curtain without level', curtain, {}, 'device-unknown'],
     ['"-1" is no picture', { type: 'CURTAIN', iconkey: '-1' }, undefined, 'device-curtain-horizontal-0'],
+    ['nor is -1 as a number', { type: 'SWITCH', iconkey: -1 }, undefined, 'ic-zw-light-bulb'],
     ['remote', { type: 'IRV2', irtype: 'IR_DVD', iconkey: 'mic' }, undefined, 'icon-ir2-av'],
     ['colour light', { type: 'LIGHT', traits: main('ColorSpectrum') }, undefined, 'color-lens'],
     ['light without traits', { type: 'LIGHT' }, undefined, 'device-unknown'],

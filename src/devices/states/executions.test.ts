@@ -66,6 +66,14 @@ test.each([
   ],
 ])('%s', (_, device, stored, execution) => expect(resaved(device, stored)).toEqual(execution));
 
+test.each([
+  ['dimmer', dimmer, { Brightness: { brightness: 40 } }, step('Brightness', { brightness: 40 })],
+  ['fan', { type: 'FAN' }, { Speed: { speed: 2 } }, step('Speed', { speed: 2 })],
+  ['dimmer without any states', dimmer, {}, off],
+])('%s: a level alone is saved as it is shown', (_, device, states, execution) => {
+  expect(getExecutionFromState({ ...device, states })).toEqual(execution);
+});
+
 test('the last word of an air conditioner decides whether it is on', () => {
   const warm = step('TemperatureControl', { temperatureControl: 24 });
   const isOn = (execution: Execution) => getStatesFromExecution(airConditioner, execution)?.OnOff.on;

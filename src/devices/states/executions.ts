@@ -35,7 +35,11 @@ export function getExecutionFromState(device: DeviceLike): Execution | undefined
   const edited = device.states as StatesLike | undefined;
   const states: StatesLike = { ...getDefaultValueDevice(device), ...edited };
   const params = (trait: string, field: string) => ({ [field]: fieldsOf(states, trait)?.[field] });
-  const isOn = () => !!fieldsOf(states, OnOff)?.on;
+  const isOn = (level: string) => {
+    const onOff = fieldsOf(edited, OnOff);
+    // Hubs may report a level alone; tiles show that as on.
+    return !!(onOff ? onOff.on : fieldsOf(edited, level));
+  };
 
   switch (device.type) {
     case DEVICE_TYPE.SWITCH:
@@ -46,13 +50,15 @@ export function getExecutionFromState(device: DeviceLike): Execution | undefined
           ? step(OnOff, params(OnOff, 'on'))
           : step(ColorSpectrum, { name: 'rgb', ...params(ColorSpectrum, 'colorSpectrum') });
       }
-      return isOn() ? step(Brightness, params(Brightness, 'brightness')) : step(OnOff, { on: false });
+      return isOn(Brightness)
+        ? step(Brightness, params(Brightness, 'brightness'))
+        : step(OnOff, { on: false });
     case DEVICE_TYPE.LIGHTV2:
       return whiteToneLight(device, (trait) => fieldsOf(edited, trait)).map(([trait, fields]) =>
         step(trait, fields),
       );
     case DEVICE_TYPE.FAN:
-      return isOn() ? step(Speed, params(Speed, 'speed')) : step(OnOff, { on: false });
+      return isOn(Speed) ? step(Speed, params(Speed, 'speed')) : step(OnOff, { on: false });
     case DEVICE_TYPE.CURTAIN:
       return step(Level, { level: getValueFromLevel(getLevelFromValue(fieldsOf(states, Level)?.level)) });
     case DEVICE_TYPE.DOORLOCK:
