@@ -74,12 +74,18 @@ export function* answerTo(request: () => Promise<ApiResult>) {
   }
 }
 
-/** Of a set-up that goes on for minutes: signing out ends it, and its loading veil with it. */
-export const whileSignedIn = (step: Handler): Handler =>
-  function* (action) {
-    const { signedOut } = yield race({ done: call(step, action), signedOut: take(actionTypes.LOGOUT) });
-    if (signedOut) loading.hide();
-  };
+/** Ends a workflow when an action of one of the types comes, so that it brings nothing too late. */
+export const endedBy =
+  (...types: string[]) =>
+  (workflow: Handler): Handler =>
+    function* (action) {
+      yield race({ done: call(workflow, action), ended: take(types) });
+    };
+
+/** What it still brings would go to the next user. */
+export const whileSignedIn = endedBy(actionTypes.LOGOUT);
+/** What it still brings would show in the next home. */
+export const whileAtHome = endedBy(actionTypes.SELECT_HOME);
 
 interface Retry {
   /** The number of tries so far, which the store counts. */

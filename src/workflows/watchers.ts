@@ -1,4 +1,4 @@
-import { call, takeEvery, takeLatest } from 'redux-saga/effects';
+import { call, takeEvery, takeLatest, takeLeading } from 'redux-saga/effects';
 import { RECEIVED_NOTIFICATION_ACTION, STATUS_DEVICES_JOIN } from '@/store/actions/statusActions';
 import { actionTypes } from '@/store/actionTypes';
 import * as notifications from './account/notifications';
@@ -33,6 +33,8 @@ const guarded = (handler: Handler): Handler =>
 
 /** A newer action of the type cancels what an older one still does. */
 const latest = (type: string, handler: Handler) => takeLatest(type, guarded(handler));
+/** While one is at work others are ignored: a second press would make the same thing twice. */
+const first = (type: string, handler: Handler) => takeLeading(type, guarded(handler));
 const every = (type: string, handler: Handler) => takeEvery(type, guarded(handler));
 
 /** Of action types that nothing dispatches and no peer could serve. */
@@ -85,7 +87,7 @@ export const watchers = {
   },
   homeWorkflows: {
     watchRefreshListhome: latest(actionTypes.REFRESH_LIST_HOME, homes.refreshList),
-    watchAddHome: latest(actionTypes.ADD_HOME, homes.addHome),
+    watchAddHome: first(actionTypes.ADD_HOME, homes.addHome),
     watchEditHome: latest(actionTypes.EDIT_HOME, homes.editHome),
     watchDeleteHome: latest(actionTypes.DELETE_HOME, homes.deleteHome),
   },

@@ -56,13 +56,13 @@ export abstract class Peer {
     this.replacements.set(path, { answer, times });
   }
 
-  /** Keeps requests to the path waiting until the returned function is called. */
-  hold(path: string): () => void {
+  /** Keeps requests to the path waiting until the returned function is called; then they get the answer, if given. */
+  hold(path: string, answer?: Answer): () => void {
     let release = () => {};
     const released = new Promise<void>((resolve) => {
       release = resolve;
     });
-    this.answer(path, (request) => released.then(() => this.respond(request)));
+    this.answer(path, (request) => released.then(() => answer ?? this.respond(request)));
     return () => {
       this.replacements.delete(path);
       release();

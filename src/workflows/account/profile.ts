@@ -2,7 +2,7 @@ import { call, put } from 'redux-saga/effects';
 import { connection } from '@/connection';
 import * as authActions from '@/store/actions/authActions';
 import type { ActionRecord, ApiResult } from '@/store/types';
-import { askAndReport, isOk } from '../effects';
+import { askAndReport, isOk, whileSignedIn } from '../effects';
 import { uploadPicture } from './uploadPicture';
 
 export const getUserInfo = () =>
@@ -21,7 +21,7 @@ export function* updateProfile({ payload }: ActionRecord) {
 }
 
 /** With `needConfirm` the account changes only when the user has typed the code that the cloud sends. */
-export function* changeProfile({ payload }: ActionRecord) {
+export const changeProfile = whileSignedIn(function* ({ payload }) {
   const { data, needConfirm, onDoneUpdate } = payload;
   try {
     const profile: authActions.ProfileFields = yield* uploadPicture(data);
@@ -33,9 +33,9 @@ export function* changeProfile({ payload }: ActionRecord) {
     }
   } catch {}
   yield put(authActions.userUpdateProfileFailed());
-}
+});
 
-export function* confirmProfileChange({ payload }: ActionRecord) {
+export const confirmProfileChange = whileSignedIn(function* ({ payload }) {
   const { data, dataUpdate, onDoneConfirm } = payload;
   try {
     const answer: ApiResult = yield call(connection.updateProfileConfirm, data);
@@ -46,4 +46,4 @@ export function* confirmProfileChange({ payload }: ActionRecord) {
     }
   } catch {}
   yield put(authActions.userUpdateProfileConfirmFailed());
-}
+});

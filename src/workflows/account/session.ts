@@ -6,11 +6,13 @@ import { overlays } from '@/shell/overlays';
 import { logOut as logOutAction } from '@/store/actions/authActions';
 import type { ActionRecord } from '@/store/types';
 import { commonStrings } from '@/strings';
-import { isSignedOutScreen } from '../effects';
+import { isSignedOutScreen, loading } from '../effects';
 
 const LEAVE_AFTER_MS = 100;
 
 export function* logOut() {
+  // Whoever showed the veil may have ended with the session.
+  loading.hide();
   connection.setDemoMode(false);
   yield delay(LEAVE_AFTER_MS);
   navigation.reset('loadingInitial');
@@ -25,7 +27,7 @@ export const passwordChanged = (action: ActionRecord): void =>
 
 /** The action brings the store's `dispatch`. */
 function askToSignInAgain(message: string, { payload: dispatch }: ActionRecord): void {
-  if (isSignedOutScreen()) return;
+  if (isSignedOutScreen() || !connection.getStore().getState().authen.loginSuccess) return;
   overlays.customAlert?.alert({
     title: commonStrings.notification,
     message,

@@ -1,9 +1,12 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import * as authActions from '@/store/actions/authActions';
 import { rememberAccount, setFirstInstall, setLanguage } from '@/store/actions/configActions';
+import * as homeActions from '@/store/actions/homeActions';
+import { addUserIdDevice } from '@/store/actions/pushActions';
 import { actionTypes } from '@/store/actionTypes';
+import type { ActionRecord } from '@/store/types';
 import { commonStrings, setStringsLanguage } from '@/strings';
-import { type Answer, refusal } from '../../../tests/peers/peer';
+import { type Answer, ok, refusal } from '../../../tests/peers/peer';
 import { phoneWithCloud } from '../../../tests/peers/runningApp';
 import { until } from '../../../tests/peers/until';
 
@@ -104,11 +107,53 @@ test('when the session ends elsewhere, OK signs out; the sign-in screen is left 
 
 test('what arrives after the sign-out is not kept for the next user', async () => {
   const app = await phone.signIn();
-  const release = [phone.cloud.hold('/home/list-by-user'), phone.cloud.hold('/customer/info')];
-  app.dispatch({ type: actionTypes.REFRESH_LIST_HOME });
-  app.dispatch(authActions.getUserInfo());
+  const home = { ...app.state().listHome[0], hc_auto_ota: 0 };
+  app.dispatch({ type: 'REFRESH_LIST_HOME_SUCCESS', payload: [home] });
+  const late: [path: string, answer: Answer, action: ActionRecord][] = [
+    ['/home/list-by-user', ok([home]), { type: actionTypes.REFRESH_LIST_HOME }],
+    ['/customer/info', ok({ name: 'Anna' }), authActions.getUserInfo()],
+    [
+      '/customer/update-profile',
+      ok(),
+      authActions.userUpdateProfile({ data: { name: 'Ann' }, needConfirm: false }),
+    ],
+    [
+      '/customer/update-profile-confirm',
+      ok(),
+      authActions.userUpdateProfileConfirm({ data: { verify_code: '1' }, dataUpdate: { email: 'ann@b.co' } }),
+    ],
+    ['/customer-map-device/add-token', ok(), addUserIdDevice({ userId: 'phone-1' })],
+    ['/home/add-home', ok({ id: 97 }), homeActions.addHome({ name: 'Cabin' })],
+    ['/home/edit-home', ok(), homeActions.editHome({ data: { id: 95 } })],
+    ['/mac/get-latest-firmware-version', ok({ id: 5 }), homeActions.selectHome(home)],
+  ];
+  const release = late.map(([path, answer]) => phone.cloud.hold(path, answer));
+  for (const [, , action] of late) app.dispatch(action);
+  await until(() => late.every(([path]) => phone.cloud.requests.some((request) => request.path === path)));
   app.dispatch(authActions.logOut());
+  const { config, listHome, ota } = app.state();
   for (const answer of release) answer();
+  await until(() => app.screens.at(-1) === 'login');
+  await phone.cloud.settle();
+  expect(app.state()).toMatchObject({ config, listHome, ota });
+  expect(app.banners).toEqual([]);
+});
+
+test('a session that ends while the user signs out is not worth a word', async () => {
+  const app = await phone.signIn();
+  const { dispatch } = app;
+  dispatch(authActions.logOut());
+  dispatch({ type: actionTypes.TOKEN_EXPIRED, payload: dispatch });
+  expect(app.screen.dialog).toBeUndefined();
+});
+
+test('a home that can’t be opened at the start leaves the choice to the user', async () => {
+  const first = await phone.signIn();
   await phone.stored();
-  expect(app.state().config).toMatchObject({ homes: [], userInfo: {} });
+  first.close();
+  const second = await phone.start();
+  second.store.subscribe(() => {
+    if (second.state().homeStatus.current_home_id === 95) throw new Error('Broken home');
+  });
+  await until(() => second.screens.at(-1) === 'listHome');
 });

@@ -17,10 +17,10 @@ export function* uploadPicture<R extends { avatar?: unknown }>(record: R) {
   try {
     const file = { url: picked.sourceURL, name: picked.filename ?? 'picture' };
     const answer: UploadResult = yield call(UPLOAD, file);
-    loading.hide();
     if (answer.success && answer.statusCode === 200) return { ...rest, avatar: answer.data?.files[0] };
     overlays.toast?.show(commonStrings.errorUploadAvatar);
   } catch {
+  } finally {
     loading.hide();
   }
   return rest;

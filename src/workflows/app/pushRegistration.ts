@@ -4,7 +4,7 @@ import { push } from '@/platform/push';
 import * as pushActions from '@/store/actions/pushActions';
 import type { ConfigState } from '@/store/slices/config';
 import type { ApiResult } from '@/store/types';
-import { isOk, readConfig } from '../effects';
+import { isOk, readConfig, whileSignedIn } from '../effects';
 
 export function* startPush() {
   yield put(pushActions.addUserIdDevice());
@@ -13,13 +13,13 @@ export function* startPush() {
 }
 
 /** Tells the cloud where the account's messages go. */
-export function* registerPhone() {
+export const registerPhone = whileSignedIn(function* () {
   const { notificationDevice, token }: ConfigState = yield select(readConfig);
   const { userId, token: registered } = notificationDevice;
   if (!token || !userId || registered === userId) return;
   const answer: ApiResult = yield call(connection.addUserIdDevice, { token: userId });
   if (isOk(answer)) yield put(pushActions.addUserIdDeviceSuccess({ token: userId }));
-}
+});
 
 /** Nothing may be waited for before the request: the sign-out that follows takes the token away. */
 export function* unregisterPhone() {

@@ -1,4 +1,4 @@
-import { call, put, select } from 'redux-saga/effects';
+import { put, select } from 'redux-saga/effects';
 import { connection } from '@/connection';
 import { openLink } from '@/platform/links';
 import { navigation } from '@/shell/navigation';
@@ -13,7 +13,7 @@ import type { ConfigState } from '@/store/slices/config';
 import { findMasterHub } from '@/store/slices/masterHub';
 import type { ActionRecord, ApiResult, HomeRecord, Id } from '@/store/types';
 import { commonStrings } from '@/strings';
-import { dispatch, isSignedOutScreen, readConfig } from '../effects';
+import { askWhileSignedIn, dispatch, isSignedOutScreen, readConfig } from '../effects';
 
 const OFFER_FIRMWARE_AFTER_MS = 1000;
 
@@ -26,8 +26,13 @@ export function* reopenHome() {
   const { current_home_id }: ConfigState = yield select(readConfig);
   const homes: HomeRecord[] = yield select(readHomes);
   const home = current_home_id === 'demo_homeid' ? undefined : findHome(homes, current_home_id);
-  if (home) yield put(homeActions.selectHome(home));
-  else navigation.open('listHome');
+  try {
+    if (home) yield put(homeActions.selectHome(home));
+    else navigation.open('listHome');
+  } catch {
+    // Else the app would stay on its loading screen, at each start.
+    navigation.open('listHome');
+  }
   yield put(getListNotification());
 }
 
@@ -68,8 +73,10 @@ function refuseInactive(home: HomeRecord, homes: HomeRecord[]): void {
 }
 
 function* lookForFirmware(home_id: Id) {
-  const answer: ApiResult = yield call(connection.getLatestFirmwareVersion, { home_id });
-  if (!answer.success) return;
+  const answer: ApiResult | undefined = yield* askWhileSignedIn(() =>
+    connection.getLatestFirmwareVersion({ home_id }),
+  );
+  if (!answer?.success) return;
   yield put(authActions.getLastFwHcSuccess(answer.data));
   const firmware: Id | undefined = answer.data?.id;
   const { notifyWhenHadNewFwHC: ignored }: ConfigState = yield select(readConfig);

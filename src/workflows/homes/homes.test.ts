@@ -31,6 +31,29 @@ test('adds a home with its picture', async () => {
   expect(app.banners.at(-1)?.title).toBe('Home added successfully');
 });
 
+test('a second press on "Save" adds no second home and hides no answer', async () => {
+  const app = await phone.signIn();
+  app.screens.push('listHome', 'addHome');
+  const taken = { ...refusal(309, 'Invalid'), data: { error: { domain: ['taken'] } } };
+  phone.cloud.answer('/home/add-home', taken);
+  phone.cloud.answer('/home/add-home', () => ok({ id: 97 }), 1);
+  app.dispatch(addHome({ name: 'Cabin' }));
+  app.dispatch(addHome({ name: 'Cabin' }));
+  await until(() => app.banners.length);
+  await phone.cloud.settle();
+  expect(app.banners.map(({ title }) => title)).toEqual(['Home added successfully']);
+  expect(app.state().listHome.map(({ id }) => id)).toEqual([95, 97]);
+});
+
+test('closes no other screen when the user has left the form', async () => {
+  const app = await phone.signIn();
+  app.screens.push('listHome');
+  phone.cloud.answer('/home/add-home', ok({ id: 97 }));
+  app.dispatch(addHome({ name: 'Cabin' }));
+  await until(() => app.banners.length);
+  expect(app.screens.at(-1)).toBe('listHome');
+});
+
 test.each<[Answer, string]>([
   [
     { ...refusal(309, 'Invalid'), data: { error: { domain: ['taken'] } } },
@@ -71,4 +94,14 @@ test('keeps the list when a refresh fails, and ends the pull in either case', as
   await refresh();
   expect(app.state().listHome[0].hcs?.[0].is_connect).toBe(0);
   expect(app.banners).toEqual([]);
+});
+
+test('a refresh that another one overtakes ends its pull too', async () => {
+  const app = await phone.signIn();
+  phone.cloud.answer('/home/list-by-user', '<html>');
+  const onDoneRefresh = jest.fn();
+  app.dispatch(refreshListHome({ onDoneRefresh }));
+  app.dispatch(refreshListHome());
+  await phone.cloud.settle();
+  expect(onDoneRefresh).toHaveBeenCalledTimes(1);
 });

@@ -5,36 +5,37 @@ import * as homeActions from '@/store/actions/homeActions';
 import type { ActionRecord, ApiResult } from '@/store/types';
 import { commonStrings, homeStrings } from '@/strings';
 import { uploadPicture } from '../account/uploadPicture';
-import { askWhileSignedIn, isOk, loading, showBanner } from '../effects';
+import { askAndReport, isOk, loading, showBanner, whileSignedIn } from '../effects';
 
 /** Quiet: when it fails, the list stays as it was. */
 export function* refreshList({ payload }: ActionRecord) {
-  let result = homeActions.refreshListHomeFailed();
   try {
-    const answer: ApiResult | undefined = yield* askWhileSignedIn(connection.getListHome);
-    if (answer && isOk(answer)) result = homeActions.refreshListHomeSuccess(answer.data);
-  } catch {}
-  payload?.onDoneRefresh?.();
-  yield put(result);
+    const { refreshListHomeSuccess, refreshListHomeFailed } = homeActions;
+    yield* askAndReport(connection.getListHome, refreshListHomeSuccess, refreshListHomeFailed);
+  } finally {
+    // Also when another refresh overtakes this one: the user still sees the list refreshing.
+    payload?.onDoneRefresh?.();
+  }
 }
 
-export function* addHome({ payload }: ActionRecord) {
+export const addHome = whileSignedIn(function* ({ payload }) {
   try {
     const home: object = yield* uploadPicture(payload);
     const answer: ApiResult = yield call(connection.addHome, home);
     if (isOk(answer)) {
       yield put(homeActions.addHomeSuccess(answer.data));
       showBanner(homeStrings.successAddHome);
-      navigation.back();
+      // The form can be left while the cloud takes its time.
+      if (navigation.currentKey() === 'addHome') navigation.back();
       return;
     }
     const message = answer.data?.error?.domain ? homeStrings.errorAddHome2 : answer.message;
     showBanner(message || homeStrings.errorAddHome, { type: 'error' });
   } catch {}
   yield put(homeActions.addHomeFailed());
-}
+});
 
-export function* editHome({ payload }: ActionRecord) {
+export const editHome = whileSignedIn(function* ({ payload }) {
   const { data, onDoneEdit } = payload;
   try {
     const home: homeActions.HomeFields = yield* uploadPicture(data);
@@ -48,7 +49,7 @@ export function* editHome({ payload }: ActionRecord) {
     showBanner(commonStrings.errorEditHome, { type: 'error' });
   } catch {}
   yield put(homeActions.editHomeFailed());
-}
+});
 
 export function* deleteHome({ payload }: ActionRecord) {
   const id = payload.id ?? payload.homeid ?? payload.home_id;

@@ -1,11 +1,14 @@
+import { selectHome } from '@/store/actions/homeActions';
 import { getWeather } from '@/store/actions/weatherActions';
 import { phoneWithCloud } from '../../../tests/peers/runningApp';
 import { until } from '../../../tests/peers/until';
 
+const WEATHER = '/data/2.5/weather';
+
 const phone = phoneWithCloud();
 
 test('shows the weather at the home, else where the phone is, else in the brandâ€™s city', async () => {
-  phone.cloud.answer('/data/2.5/weather', ({ query }) => ({ main: { temp: 20 }, query }));
+  phone.cloud.answer(WEATHER, ({ query }) => ({ main: { temp: 20 }, query }));
   const app = await phone.signIn();
   const asked = async (place: object) => {
     app.dispatch(getWeather());
@@ -23,6 +26,24 @@ test('shows the weather at the home, else where the phone is, else in the brandâ
   app.dispatch({ type: 'EDIT_HOME_SUCCESS', payload: { id: 95, address_info } });
   await asked({ lat: '21', lon: '105' });
 
-  phone.cloud.answer('/data/2.5/weather', { cod: 401 });
+  phone.cloud.answer(WEATHER, { cod: 401 });
   await asked({ lat: '21' });
+});
+
+test.each([
+  ['the home was chosen', getWeather(), selectHome({ id: 95 })],
+  ['the phone knew where it is', selectHome({ id: 95 }), getWeather()],
+])('the weather that was asked for before %s never replaces the right one', async (_case, first, next) => {
+  const app = await phone.signIn();
+  const asked = () => phone.cloud.requests.filter(({ path }) => path === WEATHER).length;
+  const before = asked();
+  const release = phone.cloud.hold(WEATHER, { main: { temp: 1 } });
+  app.dispatch(first);
+  await until(() => asked() > before);
+  phone.cloud.answer(WEATHER, { main: { temp: 2 } });
+  app.dispatch(next);
+  await until(() => app.state().weather);
+  release();
+  await phone.cloud.settle();
+  expect(app.state().weather?.main?.temp).toBe(2);
 });

@@ -1,11 +1,16 @@
 import { call, put, select } from 'redux-saga/effects';
 import * as weatherActions from '@/store/actions/weatherActions';
+import { actionTypes } from '@/store/actionTypes';
 import { brandConfig } from '@/store/brand';
 import type { RootState } from '@/store/rootState';
 import { type Weather, weatherApi } from '@/store/weatherClient';
+import { endedBy } from '../effects';
 
 /** At the home's address, else where the phone is, else in the brand's city. */
-export function* loadWeather() {
+export const loadWeather = endedBy(
+  actionTypes.GET_WEATER,
+  actionTypes.SELECT_HOME,
+)(function* () {
   const state: RootState = yield select();
   try {
     const weather: Weather | undefined = yield call(askForWeather, state);
@@ -15,7 +20,7 @@ export function* loadWeather() {
     }
   } catch {}
   yield put(weatherActions.getWeatherFailed());
-}
+});
 
 function askForWeather({ config, listHome, homeStatus, authen }: RootState) {
   const home = listHome.find(({ id }) => String(id) === String(homeStatus.current_home_id));

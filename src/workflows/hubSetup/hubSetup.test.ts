@@ -198,3 +198,19 @@ test.each([
   expect(await until(() => app.screen.dialog)).toMatchObject({ title, message });
   expect(app.screen.isLoading).toBe(false);
 });
+
+test.each([
+  ['while the hub takes its time', () => hub.hold('/wifi/config', ok())],
+  ['from a dialog that replaces the one that hands over', () => undefined],
+])('signing out %s leaves neither veil nor dialog', async (_when, delay) => {
+  const app = await begin();
+  const release = delay();
+  app.dispatch(hcConfigActions.setupWifi('Home', 'secret', false));
+  await until(() => (release ? hub.sentTo('/wifi/config').length : app.screen.dialog));
+  app.dispatch({ type: 'TOKEN_EXPIRED', payload: app.dispatch });
+  app.press('OK');
+  await until(() => app.screens.at(-1) === 'login');
+  release?.();
+  await hub.settle();
+  expect(app.screen).toEqual({ isLoading: false, dialog: undefined });
+});

@@ -4,9 +4,17 @@ import { openWifiSettings } from '@/platform/links';
 import { overlays } from '@/shell/overlays';
 import * as hcConfigActions from '@/store/actions/hcConfigActions';
 import type { HcConfigState } from '@/store/slices/hcConfig';
-import type { ActionRecord, ApiResult } from '@/store/types';
+import type { ApiResult } from '@/store/types';
 import { hcStrings } from '@/strings';
-import { answerTo, askToContinue, dispatch, hasSucceeded, loading, readHubSetup } from '../effects';
+import {
+  answerTo,
+  askToContinue,
+  dispatch,
+  hasSucceeded,
+  loading,
+  readHubSetup,
+  whileSignedIn,
+} from '../effects';
 
 interface Uplink {
   send: (token?: string) => Promise<ApiResult>;
@@ -17,7 +25,7 @@ interface Uplink {
   next: (isKnownHub: boolean) => typeof hcConfigActions.checkHCNetwork;
 }
 
-export const setUpWifi = ({ payload: { ssid, password, is_new, staticIp } }: ActionRecord) =>
+export const setUpWifi = whileSignedIn(({ payload: { ssid, password, is_new, staticIp } }) =>
   connectHub({
     send: (token) =>
       connection.configWifi(
@@ -34,9 +42,10 @@ export const setUpWifi = ({ payload: { ssid, password, is_new, staticIp } }: Act
     message: `${hcStrings.contentConfigWifiSuccess} ${ssid} ${hcStrings.contentConfigWifiSuccess2}`,
     failureTitle: hcStrings.titleConfigWifiFailed,
     next: (isKnownHub) => (isKnownHub ? hcConfigActions.checkHCNetwork : hcConfigActions.setupWifiComplete),
-  });
+  }),
+);
 
-export const setUpLan = ({ payload }: ActionRecord) => {
+export const setUpLan = whileSignedIn(({ payload }) => {
   const { ip_mode, timezone, ip, netmask, gateway, dns } = payload;
   const static_info = { ip, netmask, gateway, dns };
   return connectHub({
@@ -46,16 +55,17 @@ export const setUpLan = ({ payload }: ActionRecord) => {
     failureTitle: hcStrings.titleSetupFailed,
     next: (isKnownHub) => (isKnownHub ? hcConfigActions.checkHCNetwork : hcConfigActions.setupLanComplete),
   });
-};
+});
 
-export const setUp3G = ({ payload: { apn, pin, user, pass, dial_number, timezone } }: ActionRecord) =>
+export const setUp3G = whileSignedIn(({ payload: { apn, pin, user, pass, dial_number, timezone } }) =>
   connectHub({
     send: (token) => connection.config3G(apn, pin, user, pass, dial_number, timezone, Date.now(), token),
     isSuccess: ({ success, data }) => success && Boolean(data),
     message: hcStrings.titleSetupWifiSuccess4,
     failureTitle: hcStrings.titleSetupFailed,
     next: () => hcConfigActions.setup3GComplete,
-  });
+  }),
+);
 
 /**
  * Once the hub knows its way to the internet it leaves its access point, and the phone has to return to its own

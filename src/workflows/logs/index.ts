@@ -1,11 +1,11 @@
-import { call, race, select, take } from 'redux-saga/effects';
+import { select } from 'redux-saga/effects';
 import { connection } from '@/connection';
 import * as eventLogActions from '@/store/actions/eventLogActions';
-import { actionTypes } from '@/store/actionTypes';
 import type { RootState } from '@/store/rootState';
 import type { EventsState } from '@/store/slices/events';
 import type { LogOption } from '@/store/slices/pagedLog';
 import type { ActionRecord, ApiResult, Id } from '@/store/types';
+import { whileAtHome } from '../effects';
 import { loadPage } from '../pagedList';
 
 /** Loads the page that one of the current home's logs has just asked for. */
@@ -15,18 +15,16 @@ const pageLoader = (
   succeeded: (data: ApiResult['data']) => ActionRecord,
   failed: () => ActionRecord,
 ) =>
-  function* ({ payload }: ActionRecord) {
+  whileAtHome(function* ({ payload }) {
     const home_id: Id = yield select(({ homeStatus }: RootState) => homeStatus.current_home_id);
-    const request = {
+    yield* loadPage({
       list: ({ events }: RootState) => events[name],
       ask: (option: LogOption) => ask({ ...option, home_id }),
       succeeded,
       failed,
       onDone: typeof payload === 'function' ? payload : payload?.onDone,
-    };
-    // The next home starts with empty logs, which an answer for this one must not fill.
-    yield race({ loaded: call(() => loadPage(request)), left: take(actionTypes.SELECT_HOME) });
-  };
+    });
+  });
 
 export const loadAccountLog = pageLoader(
   'logAccount',

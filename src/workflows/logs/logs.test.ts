@@ -35,11 +35,7 @@ test.each([
 
 test('an answer for the last home stays out of the next one’s log', async () => {
   const app = await phone.signIn();
-  let release = () => {};
-  const released = new Promise<void>((resolve) => {
-    release = resolve;
-  });
-  phone.cloud.answer('/log/log-hc', () => released.then(() => ok({ data: [{ id: 1 }], totalPage: 1 })));
+  const release = phone.cloud.hold('/log/log-hc', ok({ data: [{ id: 1 }], totalPage: 1 }));
   app.dispatch(eventLogActions.getLogHc());
   await until(() => phone.cloud.sentTo('/log/log-hc').length);
   app.dispatch(selectHome(app.state().listHome[0]));

@@ -3,8 +3,7 @@ import { speaker as speakerCommands } from '@/connection/commands/speaker';
 import * as speakerActions from '@/store/actions/speakerActions';
 import type { RootState } from '@/store/rootState';
 import type { SpeakersState } from '@/store/slices/speakers';
-import type { ActionRecord } from '@/store/types';
-import { askAndReport, hasSucceeded } from '../effects';
+import { askAndReport, hasSucceeded, whileAtHome } from '../effects';
 
 const readSpeakers = ({ speakers }: RootState) => speakers;
 
@@ -23,16 +22,17 @@ export function* loadUsbPlaylist() {
   );
 }
 
-export const loadHubMusic = ({ payload: macHC }: ActionRecord) =>
+export const loadHubMusic = whileAtHome(({ payload: macHC }) =>
   askAndReport(
     () => speakerCommands.getListMusicFromHC(macHC),
     (data) => speakerActions.getListMusicFromHCSuccess({ data, macHC }),
     speakerActions.getListMusicFromHCFailed,
     hasSucceeded,
-  );
+  ),
+);
 
 /** Speakers report often; a track's details are asked for once. */
-export function* loadTrackDetails({ payload: uri, speaker }: ActionRecord) {
+export const loadTrackDetails = whileAtHome(function* ({ payload: uri, speaker }) {
   const { infoMusicPlay }: SpeakersState = yield select(readSpeakers);
   if (infoMusicPlay[speaker?.hash]?.uri === uri) return;
   yield* askAndReport(
@@ -41,4 +41,4 @@ export function* loadTrackDetails({ payload: uri, speaker }: ActionRecord) {
     speakerActions.getDetailMusicInfoPlayingFailed,
     (answer) => hasSucceeded(answer) && answer.data !== null && typeof answer.data === 'object',
   );
-}
+});

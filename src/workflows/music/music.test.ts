@@ -1,3 +1,4 @@
+import { selectHome } from '@/store/actions/homeActions';
 import {
   getDetailMusicInfoPlaying,
   getListMusicFromHC,
@@ -58,4 +59,15 @@ test('a speaker’s track is looked up once, and again when the answer was of no
   const details = { uri: 'http://song', musicInfo: { title: 'Song' } };
   expect(app.state().speakers.infoMusicPlay).toEqual({ A: details, B: details });
   expect(phone.cloud.sentTo(DETAILS)).toHaveLength(3);
+});
+
+test('a hub’s music that arrives late stays out of the next home', async () => {
+  const app = await phone.signIn();
+  const release = phone.cloud.hold('/hc-music/get-list-music-info', ok(['Song']));
+  app.dispatch(getListMusicFromHC('A'));
+  await until(() => phone.cloud.requests.at(-1)?.path === '/hc-music/get-list-music-info');
+  app.dispatch(selectHome(app.state().listHome[0]));
+  release();
+  await phone.cloud.settle();
+  expect(app.state().speakers.listMusicFromHC.data).toEqual([]);
 });

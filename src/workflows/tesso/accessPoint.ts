@@ -14,6 +14,7 @@ import {
   hasSucceeded,
   loading,
   readTesso,
+  whileSignedIn,
 } from '../effects';
 
 // At the speaker's own access point.
@@ -74,7 +75,7 @@ export const getWifiList = reader(
  * The speaker leaves its access point for the home's network, and the phone has to follow. The loading veil stays
  * until the cloud has seen the speaker.
  */
-export function* setWifi({ payload }: ActionRecord) {
+export const setWifi = whileSignedIn(function* ({ payload }) {
   loading.show();
   const { token, config }: TessoState = yield select(readTesso);
   const { success } = yield* answerTo(() => connection.tessoSetWifi(payload, token));
@@ -99,4 +100,4 @@ export function* setWifi({ payload }: ActionRecord) {
       },
     },
   });
-}
+});
