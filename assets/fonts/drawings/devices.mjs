@@ -21,11 +21,11 @@ export const compactLamp = {
 
 export const fairyLights = {
   shape: join(
-    line('M90 230q390 330 780 0'),
+    line('M90 290q390 330 780 0'),
     ...[
-      [230, 325],
-      [480, 395],
-      [730, 325],
+      [230, 385],
+      [480, 455],
+      [730, 385],
     ].map(([x, y]) => line(`M${x} ${y}v60m0 0q-75 90 0 170q75-80 0-170`)),
   ),
 };
@@ -109,6 +109,18 @@ export const standingFan = {
     place(symbol('mode_fan'), 0.52, 230, 110),
   ),
 };
+
+export const extractorFan = {
+  shape: join(line(box(130, 130, 700, 700, 60)), place(symbol('mode_fan'), 0.68, 154, 154)),
+};
+
+export const pinwheel = {
+  shape: line(
+    'M480 480V120a180 180 0 0 0 0 360H840a180 180 0 0 0-360 0V840a180 180 0 0 0 0-360H120a180 180 0 0 0 360 0',
+  ),
+};
+
+export const smartphone = { shape: line(`${box(265, 100, 430, 760, 70)}M435 770h90`) };
 
 export const waterMeter = {
   shape: join(
