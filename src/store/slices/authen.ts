@@ -38,7 +38,7 @@ export const authenReducer = (state = initial, { type, payload }: ActionRecord):
     case actionTypes.LOGOUT:
       return patch(state, { loginSuccess: false });
     case actionTypes.GET_STATUS_HCS_SUCCESS:
-      return patch(state, { statusHcs: payload });
+      return patch(state, { statusHcs: payload ?? [] });
     case actionTypes.CHANGE_LOCATION:
       return patch(state, { location: payload });
     case actionTypes.GET_USER_AUTHEN_SUCCESS:

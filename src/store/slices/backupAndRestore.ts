@@ -10,6 +10,8 @@ export interface BackupRecord {
 }
 
 export interface BackupAndRestoreState {
+  /** The home whose backups these are. */
+  home_id?: Id;
   listBackup: BackupRecord[];
   loading: boolean;
 }
@@ -22,9 +24,11 @@ export const backupAndRestoreReducer = (
 ): BackupAndRestoreState => {
   switch (type) {
     case actionTypes.GET_LIST_BACKUP_DATA:
-      return patch(state, { loading: true });
+      return payload.home_id === state.home_id
+        ? patch(state, { loading: true })
+        : { home_id: payload.home_id, listBackup: [], loading: true };
     case actionTypes.GET_LIST_BACKUP_DATA_SUCCESS:
-      return { listBackup: payload, loading: false };
+      return { ...state, listBackup: payload ?? [], loading: false };
     case actionTypes.GET_LIST_BACKUP_DATA_FAILED:
       return patch(state, { loading: false });
     case actionTypes.DELETE_BACKUP_DATA_SUCCESS:

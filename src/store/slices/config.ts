@@ -162,7 +162,7 @@ export const configReducer = (
       });
 
     case actionTypes.GET_USER_INFOR_SUCCESS:
-      return patch(state, { userInfo: payload });
+      return patch(state, { userInfo: payload ?? {} });
     case actionTypes.USER_UPDATE_PROFILE_SUCCESS:
       return needConfirm ? state : patch(state, { userInfo: { ...state.userInfo, ...payload } });
     case actionTypes.USER_UPDATE_PROFILE_CONFIRM_SUCCESS:

@@ -130,6 +130,15 @@ test('a deleted backup leaves the list, its id a number or a text', () => {
   expect(listBackup).toEqual([{ id: 6 }]);
 });
 
+test('the backups of one home are never offered for another', () => {
+  const { getListBackup, getListBackupSuccess, getListBackupFailed } = backupActions;
+  const listed = [getListBackup({ home_id: 1 }), getListBackupSuccess([{ id: 5 }])];
+  const backups = (home_id: number) =>
+    run(backupAndRestoreReducer, ...listed, getListBackup({ home_id }), getListBackupFailed()).listBackup;
+  expect(backups(1)).toEqual([{ id: 5 }]);
+  expect(backups(2)).toEqual([]);
+});
+
 describe('usage statistics', () => {
   const use = (time: number, id = 'D') => ({ type: event_type.devices, payload: { id, time } });
 

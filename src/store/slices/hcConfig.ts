@@ -57,7 +57,7 @@ export const hcConfigReducer = (state = initial, { type, payload }: ActionRecord
     case actionTypes.CONFIG_FETCH_WIFI_LIST:
       return patch(state, { wifilist: patch(state.wifilist, { loading: true }) });
     case actionTypes.CONFIG_FETCH_WIFI_LIST_SUCCESS:
-      return { ...state, wifilist: { lst: payload, loading: false } };
+      return { ...state, wifilist: { lst: payload ?? [], loading: false } };
     case actionTypes.CONFIG_SET_WIFI_SUCCESS:
     case actionTypes.CONFIG_SET_LAN_SUCCESS:
     case actionTypes.CONFIG_SET_3G_SUCCESS:

@@ -47,11 +47,11 @@ export const requestNextPage = <Log extends PagedLog<unknown, { page: number }>>
 
 export const receivePage = <Log extends PagedLog<unknown, { page: number }>>(
   log: Log,
-  entries: Log['data'] = [],
+  entries: Log['data'] | null | undefined,
   totalPage?: number,
 ): Log => ({
   ...log,
-  data: log.option.page === 1 ? entries : [...log.data, ...entries],
+  data: [...(log.option.page === 1 ? [] : log.data), ...(entries ?? [])],
   optionRes: { totalPage },
   loading: false,
   loadMore: false,

@@ -96,7 +96,7 @@ export const tessoReducer = (state = initial, { type, payload }: ActionRecord): 
     case actionTypes.TESSO_GET_LIST_WIFI:
       return patch(state, { wifilist: patch(state.wifilist, { loading: true }) });
     case actionTypes.TESSO_GET_LIST_WIFI_SUCCESS:
-      return { ...state, wifilist: { loading: false, lst: payload } };
+      return { ...state, wifilist: { loading: false, lst: payload ?? [] } };
     case actionTypes.TESSO_GET_LIST_WIFI_FAILED:
       return patch(state, { wifilist: patch(state.wifilist, { loading: false }) });
 
@@ -112,15 +112,15 @@ export const tessoReducer = (state = initial, { type, payload }: ActionRecord): 
     case actionTypes.TESSO_GET_LIST:
       return patch(state, { tessoList: patch(state.tessoList, { loading: true }) });
     case actionTypes.TESSO_GET_LIST_SUCCESS:
-      return { ...state, tessoList: { loading: false, data: payload } };
+      return { ...state, tessoList: { loading: false, data: payload ?? [] } };
     case actionTypes.TESSO_GET_LIST_FAILED:
       return patch(state, { tessoList: patch(state.tessoList, { loading: false }) });
     case actionTypes.TESSO_GET_LIST_VOICE_SUCCESS:
-      return patch(state, { listVoices: payload });
+      return patch(state, { listVoices: payload ?? [] });
     case actionTypes.TESSO_GET_LIST_BUTTON:
       return patch(state, { listButton: patch(state.listButton, { loading: true }) });
     case actionTypes.TESSO_GET_LIST_BUTTON_SUCCESS:
-      return { ...state, listButton: { loading: false, data: payload } };
+      return { ...state, listButton: { loading: false, data: payload ?? [] } };
     case actionTypes.TESSO_GET_LIST_BUTTON_FAILED:
       return patch(state, { listButton: patch(state.listButton, { loading: false }) });
 

@@ -136,3 +136,18 @@ test('loads the home’s speakers and voices, and its buttons again once their s
   expect(tesso().listButton.data).toEqual([{ btn_id: 1, home: '95' }]);
   expect(phone.cloud.sentTo('/tesso/unlink-button-with-scene')).toEqual([{ rule_id: 2, home_id: 95 }]);
 });
+
+test('an answer without a list is an empty one', async () => {
+  const { app } = await begin();
+  const { tesso } = app.state();
+  for (const path of ['/tesso/list-by-home-id', '/tesso/region-voice-key-list', BUTTONS])
+    phone.cloud.answer(path, ok(null));
+  speaker.answer('/network/wifi/bss', ok(null));
+  app.dispatch(tessoActions.tessoGetList());
+  app.dispatch(tessoActions.tessoGetListVoice());
+  app.dispatch(tessoActions.tessoGetListButton({ home_id: 95 }));
+  app.dispatch(tessoActions.tessoGetListWifi());
+  await phone.cloud.settle();
+  await speaker.settle();
+  expect(app.state().tesso).toEqual(tesso);
+});
