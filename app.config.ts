@@ -1,7 +1,10 @@
 import type { ExpoConfig } from 'expo/config';
+import { AndroidConfig, withAndroidManifest } from 'expo/config-plugins';
 
 const isVesk = process.env.EXPO_PUBLIC_BRAND === 'vesk';
 const id = isVesk ? 'app.vesk.home' : 'app.tavin.home';
+
+const appGroup = isVesk && process.env.EXPO_PUBLIC_APP_GROUP_ID;
 
 const quicksand = [
   { weight: 300, name: '300Light' },
@@ -25,8 +28,15 @@ const config: ExpoConfig = {
   version: '1.0.0',
   scheme: isVesk ? 'vesk' : 'tavin',
   icon: './assets/imgs/icon.png',
-  userInterfaceStyle: 'automatic',
-  ios: { bundleIdentifier: id, supportsTablet: true },
+  ios: {
+    bundleIdentifier: id,
+    supportsTablet: true,
+    // Without it an iPad can't be held in one orientation.
+    requireFullScreen: true,
+    userInterfaceStyle: 'automatic',
+    infoPlist: { NSLocalNetworkUsageDescription: 'To reach the hubs in your home without the internet.' },
+    entitlements: appGroup ? { 'com.apple.security.application-groups': [appGroup] } : {},
+  },
   android: {
     package: id,
     adaptiveIcon: { foregroundImage: './assets/imgs/icon.png', backgroundColor: '#14233F' },
@@ -51,13 +61,33 @@ const config: ExpoConfig = {
       },
     ],
     'expo-image',
-    ['expo-image-picker', { microphonePermission: false }],
+    [
+      'expo-image-picker',
+      {
+        cameraPermission: 'To take pictures of you, your home and its rooms.',
+        photosPermission: 'To choose pictures of you, your home and its rooms.',
+        microphonePermission: false,
+      },
+    ],
     'expo-localization',
-    'expo-location',
-    'expo-secure-store',
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: 'For the weather, and to place your home on the map.',
+        locationAlwaysPermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+        motionUsagePermission: false,
+      },
+    ],
+    ['expo-secure-store', { faceIDPermission: false }],
     'expo-screen-orientation',
     ['expo-splash-screen', { image: './assets/imgs/darkTheme/logo/logo.png', backgroundColor: '#202124' }],
   ],
 };
 
-export default config;
+/** Hubs and voice speakers talk to the app without encryption, on the home's own network. iOS allows that by itself. */
+export default withAndroidManifest(config, (android) => {
+  const application = AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults);
+  application.$['android:usesCleartextTraffic'] = 'true';
+  return android;
+});

@@ -1,10 +1,8 @@
-import { credentials } from './credentials';
+import * as SecureStore from 'expo-secure-store';
+import type { WriteSharedGroup } from './sharedGroup.types';
 
-/**
- * Storage that the home-screen widget reads as well: JSON under a key in the group's name. It holds the account's
- * token, so it lies where the secrets are.
- */
-export function writeSharedGroup(group: string, key: string, value: unknown): void {
-  const name = group ? `${group}.${key}` : key;
-  void credentials.set(name, JSON.stringify(value ?? null));
-}
+/** iOS lets every app of the group read it; on Android the widget is part of this app. */
+export const writeSharedGroup: WriteSharedGroup = (group, key, value) => {
+  const options = group ? { accessGroup: group } : {};
+  SecureStore.setItemAsync(key, JSON.stringify(value ?? null), options).catch(() => {});
+};
