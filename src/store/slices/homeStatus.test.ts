@@ -86,6 +86,8 @@ describe('the current home', () => {
       { type: 'config-hcs', payload: [{ is_master: true, is_connect: true }] },
       true,
     ],
+    ['the hub list has a gap', { type: 'config-hcs', payload: [null, master] }, true],
+    ['the hub list is none', { type: 'config-hcs', payload: {} }, 1],
     ['the fresh home list has it', homeActions.refreshListHomeSuccess([{ id: '5', hcs: [] }]), false],
     ['the fresh home list lacks it', homeActions.refreshListHomeSuccess([{ id: 6 }]), 1],
   ])('when %s', (_name, action, isConnected) => {

@@ -71,7 +71,7 @@ export const homeStatusReducer = (state = initial, { type, payload, cmd }: Actio
       return master ? patch(state, { is_connect: isSet(master.is_connect) }) : state;
     }
     case 'config-hcs':
-      return patch(state, { is_connect: isMasterConnected(payload) });
+      return Array.isArray(payload) ? patch(state, { is_connect: isMasterConnected(payload) }) : state;
     case 'config-devices':
       return patch(state, { devices: withoutRemovedDevices(state.devices, cmd, payload) });
     case STATUS_DEVICES_ACTION:

@@ -4,7 +4,7 @@ import type { Flag, HcRecord } from '../types';
 export const isSet = (flag: Flag | undefined): boolean => Number(flag) === 1;
 
 export const findMasterHub = (hcs: HcRecord[] | undefined): HcRecord | undefined =>
-  hcs?.find((hc) => isSet(hc.is_master));
+  hcs?.find((hc) => isSet(hc?.is_master));
 
 /** Whether the home can be reached: through its master hub alone. */
 export const isMasterConnected = (hcs: HcRecord[] | undefined): boolean =>
