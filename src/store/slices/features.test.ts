@@ -36,6 +36,14 @@ describe('paged lists', () => {
     expect(run(eventsReducer, getLogHc(), getLogHcFailed()).logHc.option.page).toBe(1);
   });
 
+  test('after a failed refresh the second page takes its place again', () => {
+    const ids = Array.from({ length: 60 }, (_, id) => id);
+    const [first, second] = [page(...ids.slice(0, 30)), page(...ids.slice(30))];
+    const failedRefresh = [first, loadMoreLogHc(), second, getLogHc(), getLogHcFailed()];
+    const { logHc } = run(eventsReducer, ...failedRefresh, loadMoreLogHc(), second);
+    expect(logHc.data.map(({ id }) => id)).toEqual(ids);
+  });
+
   test("only one device's log is emptied when it is asked for again", () => {
     const state = run(
       eventsReducer,

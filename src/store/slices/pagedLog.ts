@@ -45,13 +45,14 @@ export const requestNextPage = <Log extends PagedLog<unknown, { page: number }>>
   loadMore: true,
 });
 
+/** What was held from the page's place on is older: after a refresh that failed, further pages are asked for again. */
 export const receivePage = <Log extends PagedLog<unknown, { page: number }>>(
   log: Log,
   entries: Log['data'] | null | undefined,
   totalPage?: number,
 ): Log => ({
   ...log,
-  data: [...(log.option.page === 1 ? [] : log.data), ...(entries ?? [])],
+  data: [...log.data.slice(0, (log.option.page - 1) * PAGE_SIZE), ...(entries ?? [])],
   optionRes: { totalPage },
   loading: false,
   loadMore: false,
