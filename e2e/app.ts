@@ -3,7 +3,9 @@ import { createServer, type Server } from 'node:http';
 import { extname, join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { type Browser, chromium, type Page } from 'playwright-core';
+import { FAKE_CLOUD_PORT } from '../scripts/build.mjs';
 import { findChromium } from '../scripts/chromium.mjs';
+import { type Account, FakeCloud } from '../tests/peers/fakeCloud';
 
 const WEB_BUILD = join(__dirname, '../dist/web');
 const TYPES: Record<string, string> = {
@@ -16,6 +18,25 @@ const TYPES: Record<string, string> = {
 
 export const PHONE = { width: 390, height: 844 };
 export const TABLET = { width: 1280, height: 800 };
+
+export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
+/** Gives the tests of a file the app in a browser, and the cloud that it was built for. */
+export function appWithCloud() {
+  // Each screen slides in, and the machine may be busy.
+  jest.setTimeout(60_000);
+  const run = {} as { app: App; cloud: FakeCloud };
+  beforeAll(async () => {
+    run.cloud = await FakeCloud.start(FAKE_CLOUD_PORT);
+    run.app = await App.start();
+  });
+  afterEach(() => run.app?.closePages());
+  afterAll(async () => {
+    await run.app?.stop();
+    await run.cloud?.stop();
+  });
+  return run;
+}
 
 /** The built app behind a real address, and a real browser to open it in. */
 export class App {
@@ -54,6 +75,21 @@ export class App {
     const page = await context.newPage();
     await page.goto(this.url);
     return page;
+  }
+
+  /** A page on which somebody has just signed in. */
+  async signIn({ email, password }: Account): Promise<Page> {
+    const page = await this.open();
+    await page.getByText('Login with email?').click();
+    await page.getByPlaceholder('Email').fill(email);
+    await page.getByPlaceholder('Password').fill(password);
+    await page.getByPlaceholder('Password').press('Enter');
+    return page;
+  }
+
+  /** An open page goes on working, and slows down the next one. */
+  async closePages(): Promise<void> {
+    await Promise.all(this.browser.contexts().map((context) => context.close()));
   }
 
   async stop(): Promise<void> {

@@ -1,16 +1,26 @@
-import { App } from './app';
+import { appWithCloud } from './app';
 
-// Each screen slides in, and the machine may be busy.
-jest.setTimeout(30_000);
+const run = appWithCloud();
 
-let app: App;
-beforeAll(async () => {
-  app = await App.start();
+test('texts are in the font that comes with the app', async () => {
+  const page = await run.app.open();
+  const font = await page
+    .getByText('ZELK', { exact: true })
+    .evaluate((text) => getComputedStyle(text).fontFamily);
+  expect(font).toMatch(/^Quicksand/);
+  await page.waitForFunction(() =>
+    [...document.fonts].some(({ family, status }) => family === 'Quicksand' && status === 'loaded'),
+  );
 });
-afterAll(() => app.stop());
+
+test('stored settings hold from the start, and on a test server there is no ribbon', async () => {
+  const page = await run.app.open(undefined, { APP_MODE: 'staging', configReducer: '{"language":"vi"}' });
+  await page.getByText('Đăng nhập').first().waitFor();
+  expect(await page.getByText('ZELK', { exact: true }).count()).toBe(0);
+});
 
 test("the browser's back button goes one screen back, and out of the app from the first", async () => {
-  const page = await app.open();
+  const page = await run.app.open();
   const demo = page.getByText('Demo mode');
   await page.getByText('Register').click();
   await demo.waitFor({ state: 'hidden' });
@@ -21,7 +31,7 @@ test("the browser's back button goes one screen back, and out of the app from th
 });
 
 test('a banner tells when the network goes and comes', async () => {
-  const page = await app.open();
+  const page = await run.app.open();
   await page.getByText('Demo mode').waitFor();
   await page.context().setOffline(true);
   await page.getByText('Oops, no Internet Connection').waitFor();

@@ -1,5 +1,5 @@
 import { overlays } from '@/shell/overlays';
-import { dashboardStrings } from '@/strings';
+import { dashboardStrings, homeStrings } from '@/strings';
 import { ButtonIcon } from '@/ui';
 import { windowSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
@@ -15,13 +15,14 @@ const onShowStatusConnection = () =>
 /** Shows how the app reaches the home. */
 export function ConnectionStatusButton() {
   const { cloud, local } = useLinks();
+  const isLinked = cloud || local;
   const { STATUS_ONLINE_COLOR, STATUS_LOST_CONNECT_COLOR } = common();
   return (
     <ButtonIcon
       iconName={local ? 'gateway' : 'earth'}
       size={18}
-      iconColor={local || cloud ? STATUS_ONLINE_COLOR : STATUS_LOST_CONNECT_COLOR}
-      accessibilityLabel={dashboardStrings.statusConnect}
+      iconColor={isLinked ? STATUS_ONLINE_COLOR : STATUS_LOST_CONNECT_COLOR}
+      accessibilityLabel={`${dashboardStrings.statusConnect}, ${isLinked ? homeStrings.online : homeStrings.offline}`}
       onPress={onShowStatusConnection}
       style={size}
     />

@@ -1,0 +1,74 @@
+import type { Page } from 'playwright-core';
+import { appWithCloud, button, PHONE, TABLET } from './app';
+
+const run = appWithCloud();
+beforeAll(() => run.cloud.goOffline());
+
+async function openDemoHome(page: Page) {
+  await page.getByText('Demo mode').click();
+  await button(page, /^Demo Home/).click();
+  await button(page, 'DEMO HOME, Online').waitFor();
+}
+
+test('without any cloud scenes run, devices switch, and what is used most comes first the next time', async () => {
+  const page = await run.app.open();
+  await openDemoHome(page);
+  await button(page, 'Good Morning').click();
+  await page.getByText('Scene successfully activated').waitFor();
+  await button(page, 'Coffee Machine, Kitchen, Off').click();
+  await button(page, 'Coffee Machine, Kitchen, On').waitFor();
+
+  await button(page, 'Sort: Favorite devices').click();
+  await page.getByText('Usually').click();
+  await button(page, 'DEMO HOME, Online').click();
+  await page.getByText('Select Home').last().waitFor();
+  await page.reload();
+  await openDemoHome(page);
+  const first = page.getByRole('button', { name: /, (Garage|Kitchen), / }).first();
+  await first.and(button(page, /^Coffee Machine/)).waitFor();
+});
+
+test('a room switches its lamps, and its picture makes room for them', async () => {
+  const page = await run.app.open();
+  await openDemoHome(page);
+  await page.getByRole('tab', { name: 'Rooms' }).click();
+  await page.getByRole('tab', { name: '1st Floor' }).click();
+  await button(page, /^Foyer$/).click();
+  await button(page, 'Wall Light, Off').click();
+  await button(page, 'Wall Light, On').waitFor();
+
+  await page.setViewportSize({ width: 390, height: 420 });
+  // The picture lies over the list, and lets itself be scrolled away.
+  await page.mouse.move(200, 20);
+  await page.mouse.wheel(0, 300);
+  await page.waitForFunction(
+    `[...document.querySelectorAll('[role=heading]')]
+      .some((heading) => heading.textContent === 'Foyer' && heading.getBoundingClientRect().top < 50)`,
+  );
+  await page.getByRole('tab', { name: 'Sensors' }).click();
+  await page.getByRole('tab', { name: 'Sensors', selected: true }).waitFor();
+
+  await page.getByRole('tab', { name: 'Rooms' }).click();
+  await page.getByRole('heading', { name: 'Foyer' }).waitFor({ state: 'detached' });
+});
+
+test.each([
+  ['phone', PHONE, 3],
+  ['tablet', TABLET, 6],
+])('a %s with %j shows %s favourites in a row', async (_, viewport, columns) => {
+  const page = await run.app.open(viewport);
+  await openDemoHome(page);
+  const favourites = [
+    'Garage Gate',
+    'Front Door',
+    'Chandelier',
+    'TV',
+    'Ceiling Light',
+    'Mood Light',
+    'Ceiling Fan',
+  ];
+  const tops = await Promise.all(
+    favourites.map(async (name) => (await button(page, new RegExp(`^${name}, `)).boundingBox())?.y),
+  );
+  expect(tops.findIndex((top) => top !== tops[0])).toBe(columns);
+});
