@@ -37,7 +37,7 @@ test('a page that arrives after a refresh is dropped', async () => {
   const { list, run } = await openList();
   const release = phone.cloud.hold('/notify/list');
   const late = run(notificationActions.loadMoreListNotification);
-  await until(() => phone.cloud.requests.at(-1)?.query.page === '2');
+  await until(() => phone.cloud.requests.some(({ query }) => query.page === '2'));
   const refreshed = run(notificationActions.getListNotification);
   release();
   await Promise.all([late, refreshed]);

@@ -11,8 +11,9 @@ import { isSignedOutScreen, loading } from '../effects';
 const LEAVE_AFTER_MS = 100;
 
 export function* logOut() {
-  // Whoever showed the veil may have ended with the session.
+  // What showed them ended with the session.
   loading.hide();
+  overlays.customAlert?.close();
   connection.setDemoMode(false);
   yield delay(LEAVE_AFTER_MS);
   navigation.reset('loadingInitial');

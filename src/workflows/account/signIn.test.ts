@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { push } from '@/platform/push';
 import * as authActions from '@/store/actions/authActions';
 import { rememberAccount, setFirstInstall, setLanguage } from '@/store/actions/configActions';
 import * as homeActions from '@/store/actions/homeActions';
@@ -63,6 +64,7 @@ test('an account without a checked address goes on to its profile', async () => 
 });
 
 test('opens the intro first, and the sign-in for whoever is not to be remembered', async () => {
+  const setSubscription = jest.spyOn(push, 'setSubscription').mockClear();
   const first = await phone.signIn();
   first.dispatch(rememberAccount(false));
   await phone.stored();
@@ -70,6 +72,8 @@ test('opens the intro first, and the sign-in for whoever is not to be remembered
 
   const second = await phone.start();
   await until(() => second.screens.join() === 'loadingInitial,login' && !second.state().config.token);
+  // The sign-out's last step; it would disturb the next run.
+  await until(() => setSubscription.mock.calls.some(([isOn]) => !isOn));
   second.dispatch(setFirstInstall(true));
   await phone.stored();
   second.close();
@@ -96,11 +100,12 @@ test('when the session ends elsewhere, OK signs out; the sign-in screen is left 
   app.dispatch(authActions.getUserInfo());
   await until(() => app.screen.dialog);
   expect(app.screen.dialog?.message).toBe('Token expired!');
-  // Other requests are refused as well.
-  await phone.stored();
-  app.press('OK');
-  await until(() => app.screens.at(-1) === 'login');
   const { dispatch } = app;
+  app.press('OK');
+  // Another request was refused as well.
+  dispatch({ type: actionTypes.TOKEN_EXPIRED, payload: dispatch });
+  await until(() => app.screens.at(-1) === 'login');
+  expect(app.screen.dialog).toBeUndefined();
   dispatch({ type: actionTypes.ON_SYSTEM_USER_CHANGE_PASSWORD, payload: dispatch });
   expect(app.screen.dialog).toBeUndefined();
 });
@@ -145,6 +150,7 @@ test('a session that ends while the user signs out is not worth a word', async (
   dispatch(authActions.logOut());
   dispatch({ type: actionTypes.TOKEN_EXPIRED, payload: dispatch });
   expect(app.screen.dialog).toBeUndefined();
+  await until(() => app.screens.at(-1) === 'login');
 });
 
 test('a home that can’t be opened at the start leaves the choice to the user', async () => {

@@ -13,7 +13,7 @@ test('shows the weather at the home, else where the phone is, else in the brandâ
   const asked = async (place: object) => {
     app.dispatch(getWeather());
     await until(() => app.state().weather?.query);
-    await phone.stored();
+    await phone.cloud.settle();
     expect(app.state().weather?.query).toMatchObject(place);
   };
   await asked({ q: 'Delhi,in', lang: 'en' });

@@ -65,7 +65,7 @@ test('a hub’s music that arrives late stays out of the next home', async () =>
   const app = await phone.signIn();
   const release = phone.cloud.hold('/hc-music/get-list-music-info', ok(['Song']));
   app.dispatch(getListMusicFromHC('A'));
-  await until(() => phone.cloud.requests.at(-1)?.path === '/hc-music/get-list-music-info');
+  await until(() => phone.cloud.requests.some(({ path }) => path === '/hc-music/get-list-music-info'));
   app.dispatch(selectHome(app.state().listHome[0]));
   release();
   await phone.cloud.settle();
