@@ -45,6 +45,8 @@ export const ContainerDeviceState = memo(function ContainerDeviceState(look: Dev
   if (renderRight) return renderRight();
 
   const titleStyle = [styles.title, { color: isActive ? titleColorActive : titleColorInactive }];
+  // A colour such as "FF:FF:00" has no place to break.
+  const isColour = rightTitle.includes(':');
   switch (whatToShow(look)) {
     case 'spinner':
       return <ActivityIndicator size="small" color={colorIndicator} style={styles.spinner} />;
@@ -55,7 +57,10 @@ export const ContainerDeviceState = memo(function ContainerDeviceState(look: Dev
     case 'titles':
       return (
         <View style={styles.titles}>
-          <Text numberOfLines={renderLoading ? 1 : 2} style={titleStyle}>
+          <Text
+            numberOfLines={renderLoading || isColour ? 1 : 2}
+            style={[titleStyle, isColour && styles.colour]}
+          >
             {rightTitle}
           </Text>
           {renderLoading && !!rightTitleBottom && (
@@ -86,5 +91,6 @@ export function describeState(look: DeviceStateLook): string {
 const styles = StyleSheet.create({
   spinner: { alignSelf: 'flex-start' },
   titles: { flexShrink: 1, minWidth: '30%', marginRight: 4 },
+  colour: { marginLeft: -4, fontSize: palette.FONT_SIZE_SMALL },
   title: { textAlign: 'right', fontSize: palette.FONT_SIZE_CONTENT },
 });

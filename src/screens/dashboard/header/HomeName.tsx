@@ -37,7 +37,13 @@ export function HomeName({ isLarge = false, onPress }: HomeNameProps) {
 
 const palette = common();
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', minHeight: 40 },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    maxWidth: '100%',
+    minHeight: 40,
+  },
   dot: { width: 10, height: 10, borderRadius: 5, marginRight: 10 },
   name: {
     flexShrink: 1,

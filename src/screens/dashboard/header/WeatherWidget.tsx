@@ -15,7 +15,7 @@ export function WeatherWidget() {
   const sky = answer?.weather?.[0];
   return (
     <View style={[styles.line, !answer && styles.unknown]}>
-      <View>
+      <View style={styles.place}>
         <Text numberOfLines={1} style={styles.text}>
           {answer?.name as string}
         </Text>
@@ -51,10 +51,11 @@ function SkyPicture({ code }: { code: string }) {
 const palette = common();
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 24, marginBottom: 16 },
+  place: { flexShrink: 1 },
   unknown: { opacity: 0.4 },
   text: { minHeight: 18, color: palette.COLOR_TEXT_ACTIVE, fontSize: palette.FONT_SIZE_CONTENT },
   temperature: { color: palette.COLOR_TEXT_NORMAL, fontSize: 48, fontWeight: '300' },
   humidity: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  sky: { flexShrink: 1, alignItems: 'center' },
+  sky: { maxWidth: '50%', alignItems: 'center' },
   picture: { width: PICTURE_SIZE, height: PICTURE_SIZE },
 });

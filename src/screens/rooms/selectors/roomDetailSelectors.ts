@@ -4,7 +4,7 @@ import { getListScene } from '@/screens/dashboard/selectors/ruleSelectors';
 import type { RootState } from '@/store/rootState';
 import { detailDeviveSelector, getListDevice, getStatusDevices } from '@/store/selectors/deviceSelectors';
 import type { DeviceStatuses } from '@/store/slices/homeStatus';
-import type { DeviceRecord, DeviceStatus, Id, RoomRecord, TessoRecord } from '@/store/types';
+import type { DeviceRecord, DeviceStatus, FloorRecord, Id, RoomRecord, TessoRecord } from '@/store/types';
 import {
   floorsSelector,
   getListDeviceInRoom,
@@ -38,6 +38,10 @@ const by =
     return x < y ? -1 : Number(x > y);
   };
 const byOrder = by(({ order }: { order?: number }) => order);
+/** An id that isn't a number tells no order: those floors stay as they are stored, before the others. */
+const byFloorOrder = by(({ order, floorid }: FloorRecord) =>
+  order === floorid && Number.isNaN(Number(order)) ? 0 : order,
+);
 const byOrderWithRoom = by(({ orderWithRoom }: DeviceRecord) => orderWithRoom);
 const byName = by(({ name }: DeviceRecord) => name);
 
@@ -76,7 +80,7 @@ export const getListFloorHasDevice = createSelector(
 );
 
 export const getListFloorHasDeviceWithOder = createSelector([getListFloorHasDevice], (floors) =>
-  floors.map(withOrder).sort(byOrder),
+  floors.map(withOrder).sort(byFloorOrder),
 );
 
 export const getRoomsInFloorHasDeviceSelector = createSelector(

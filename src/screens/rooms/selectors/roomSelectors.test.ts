@@ -57,6 +57,16 @@ test('only rooms and floors with something in them show, in their order', () => 
   expect(rooms.getDetailRooms(state)).toEqual([]);
 });
 
+test('floors whose ids tell no order stay as they are stored', () => {
+  const floorids = ['floorid_999', 'floorid_998', 1_700_000_000_000];
+  const state = home({
+    floors: floorids.map((floorid) => ({ floorid })),
+    rooms: floorids.map((floorid, roomid) => ({ roomid, floorid })),
+    cameras: floorids.map((_floor, roomid) => ({ camid: roomid, roomid })),
+  });
+  expect(detail.getListFloorHasDeviceWithOder(state).map(({ floorid }) => floorid)).toEqual(floorids);
+});
+
 test('a room lists what was sorted first, then the rest by name, and its sensors apart', () => {
   const device = (name: string, fields: object = {}) => ({
     devid: name,
