@@ -1,8 +1,12 @@
 import { memo, type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, type ColorValue, StyleSheet, type ViewStyle } from 'react-native';
+import { device } from '@/platform/device';
+import { setInert } from '@/platform/inert';
+import { tabbarHeightContain } from '@/store/appUtils';
 import { nativeDriver } from './animation';
+import { type Point, useSnapDrag } from './drag/useSnapDrag';
+import { screenSize } from './screenSize';
 import { common } from './theme';
-import { useEdgeDrag } from './useEdgeDrag';
 
 interface BubbleLook {
   renderContent?: () => ReactNode;
@@ -34,6 +38,8 @@ export interface JoinNetworkProps extends BubbleLook {
 }
 
 const ENTRANCE_MS = 250;
+/** The right edge, three quarters down. */
+const HOME = 7;
 const SPRING = { tension: 30, friction: 7 };
 const defaultLook = {
   width: 140,
@@ -44,6 +50,7 @@ const defaultLook = {
 
 interface Bubble {
   isShown: boolean;
+  isShrunk: boolean;
   data: JoinNetworkData;
 }
 
@@ -53,8 +60,8 @@ export const JoinNetwork = memo(function JoinNetwork({
   springConfig = SPRING,
   ...settings
 }: JoinNetworkProps) {
-  const latest = useRef<Bubble>({ isShown: false, data: {} });
-  const [{ isShown, data }, draw] = useState(latest.current);
+  const latest = useRef<Bubble>({ isShown: false, isShrunk: false, data: {} });
+  const [{ isShown, isShrunk, data }, draw] = useState(latest.current);
   const afterDraw = useRef<(() => void)[]>([]);
   useEffect(() => {
     for (const act of afterDraw.current.splice(0)) act();
@@ -63,15 +70,26 @@ export const JoinNetwork = memo(function JoinNetwork({
   const scale = useRef(new Animated.Value(1)).current;
   const look = { ...defaultLook, ...settings, ...data };
   const { width, height, borderRadius, backgroundColor } = look;
-  const { translate, panHandlers, goHome } = useEdgeDrag(width, height);
+  const { place, panHandlers, snapTo } = useSnapDrag({
+    points: edgePoints(width, height),
+    startsAt: HOME,
+    isEnabled: device.os === 'ios',
+  });
 
   useImperativeHandle(ref, () => {
     const change = (next: Partial<Bubble>) => {
       latest.current = { ...latest.current, ...next };
       draw(latest.current);
     };
-    const spring = (toValue: number) =>
-      Animated.spring(scale, { toValue, ...springConfig, useNativeDriver: nativeDriver });
+    const resize = (isSmall: boolean, onEnd?: () => void) => {
+      change({ isShrunk: isSmall });
+      Animated.spring(scale, {
+        toValue: isSmall ? 0 : 1,
+        ...springConfig,
+        useNativeDriver: nativeDriver,
+      }).start(onEnd);
+    };
+    const goHome = () => snapTo(HOME);
     return {
       show(shown) {
         afterDraw.current.push(() => {
@@ -86,18 +104,37 @@ export const JoinNetwork = memo(function JoinNetwork({
         change({ isShown: false, data: {} });
       },
       update: (part) => change({ data: { ...latest.current.data, ...part } }),
-      snapShow: () => spring(1).start(goHome),
-      snapHide: () => spring(0).start(),
+      snapShow: () => resize(false, goHome),
+      snapHide: () => resize(true),
     };
-  }, [scale, springConfig, goHome]);
+  }, [scale, springConfig, snapTo]);
 
   if (!isShown) return null;
   return (
-    <Animated.View {...panHandlers} style={[styles.place, { transform: [...translate, { scale }] }]}>
+    <Animated.View
+      ref={(view) => setInert(view, isShrunk)}
+      {...panHandlers}
+      style={[styles.place, { transform: [...place.getTranslateTransform(), { scale }] }]}
+    >
       <Entrance style={{ width, height, borderRadius, backgroundColor }}>{look.renderContent?.()}</Entrance>
     </Animated.View>
   );
 });
+
+/** From top to bottom, left before right. */
+function edgePoints(width: number, height: number): Point[] {
+  const { width: screenWidth, height: screenHeight } = screenSize;
+  return [
+    tabbarHeightContain,
+    screenHeight / 4,
+    screenHeight / 2,
+    (screenHeight * 3) / 4,
+    screenHeight - height - tabbarHeightContain,
+  ].flatMap((y) => [
+    { x: 0, y },
+    { x: screenWidth - width, y },
+  ]);
+}
 
 /** Grows to full size while it fades in. */
 function Entrance({ style, children }: { style: ViewStyle; children: ReactNode }) {

@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, Animated, type ColorValue, StyleSheet } from 'react-native';
+import { holdKeys } from '@/platform/holdKeys';
 import { nativeDriver } from './animation';
 import { uiStrings } from './uiStrings';
 
@@ -30,6 +31,7 @@ export const Loading = memo(function Loading({
   const opacity = useRef(new Animated.Value(0)).current;
   const hiding = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(hiding.current), []);
+  useEffect(() => (isLoading ? holdKeys() : undefined), [isLoading]);
 
   useImperativeHandle(
     ref,

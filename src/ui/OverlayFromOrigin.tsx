@@ -1,10 +1,11 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { Animated, type ColorValue, Modal, Pressable, StyleSheet } from 'react-native';
+import { Animated, type ColorValue, Modal, StyleSheet } from 'react-native';
 import { device } from '@/platform/device';
 import type { Rect } from '@/shell/overlays';
 import { nativeDriver } from './animation';
 import { Blur } from './Blur';
 import { growFromOrigin, SCREEN_CENTER } from './growFromOrigin';
+import { Backdrop } from './press/Backdrop';
 
 export interface OverlayFromOriginHandle {
   open(): void;
@@ -98,12 +99,7 @@ export function OverlayFromOrigin({
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backgroundOverlay, opacity }]} />
       {blurOverlay && <Blur opacity={opacity} />}
       <Animated.View style={[StyleSheet.absoluteFill, styles.shade, { opacity }]} />
-      <Pressable
-        aria-hidden
-        tabIndex={-1}
-        onPress={touchToDismiss ? close : undefined}
-        style={StyleSheet.absoluteFill}
-      />
+      <Backdrop onPress={touchToDismiss ? close : undefined} />
       <Animated.View
         style={[
           styles.box,

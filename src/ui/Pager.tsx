@@ -6,6 +6,7 @@ import {
   ScrollView,
   View,
 } from 'react-native';
+import { setInert } from '@/platform/inert';
 
 export interface PagerHandle {
   goTo(page: number): void;
@@ -30,11 +31,15 @@ export function Pager({ ref, pages, index, onChange, progress, isLocked = false 
 
   useImperativeHandle(ref, () => ({
     goTo(page) {
-      target.current = page;
+      if (page !== index) target.current = page;
       onChange(page);
       scrollView.current?.scrollTo({ x: page * width });
     },
   }));
+
+  const takeOver = () => {
+    target.current = undefined;
+  };
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     if (!width) return;
@@ -61,14 +66,14 @@ export function Pager({ ref, pages, index, onChange, progress, isLocked = false 
       keyboardShouldPersistTaps="handled"
       scrollEventThrottle={16}
       onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
-      onTouchStart={() => {
-        target.current = undefined;
-      }}
+      onTouchStart={takeOver}
+      {...({ onWheel: takeOver } as object)}
       onScroll={follow}
     >
       {pages.map(({ key, title, content }, i) => (
         <View
           key={key}
+          ref={(view) => setInert(view, i !== index)}
           role="tabpanel"
           aria-hidden={i !== index}
           accessibilityLabel={title}

@@ -151,7 +151,8 @@ const styles = StyleSheet.create({
     paddingLeft: 24,
     paddingRight: 16,
   },
-  input: { flex: 1, minWidth: 0, ...typedText, ...text },
+  // The glass behind it is placed, and would cover what isn't.
+  input: { position: 'relative', flex: 1, minWidth: 0, ...typedText, ...text },
   results: { flexGrow: 0, marginTop: 20, borderRadius: 10 },
   result: { height: 50, justifyContent: 'center', paddingHorizontal: 25, overflow: 'hidden' },
   separated: { borderBottomWidth: 1, borderBottomColor: 'rgba(255, 255, 255, 0.2)' },

@@ -3,8 +3,8 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { device } from '@/platform/device';
 import type { GlobalRegistry } from '@/store/global';
 import { ButtonIcon } from '@/ui';
+import { type Point, useSnapDrag } from '@/ui/drag/useSnapDrag';
 import { windowSize } from '@/ui/screenSize';
-import { type Point, useSnapDrag } from './useSnapDrag';
 
 /** Everything in the record reaches the content, which it draws itself. */
 interface VideoData {
@@ -69,9 +69,11 @@ export const FloatingVideoPanel = memo(function FloatingVideoPanel({
     latest.current = { ...latest.current, ...fields };
     draw(latest.current);
   };
-  const { place, panHandlers, put, snapTo } = useSnapDrag(POINTS, CENTER, (index) =>
-    change({ snapIndex: index }),
-  );
+  const { place, panHandlers, put, snapTo } = useSnapDrag({
+    points: POINTS,
+    startsAt: CENTER,
+    onSnap: (index) => change({ snapIndex: index }),
+  });
 
   const hide = () => {
     if (!latest.current.isShown) return;

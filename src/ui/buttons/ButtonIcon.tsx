@@ -22,6 +22,7 @@ export interface ButtonIconProps {
   style?: AnimatedViewStyle;
   /** What the button does. The glyph's name speaks for it where none is given. */
   accessibilityLabel?: string;
+  tabIndex?: 0 | -1;
 }
 
 const RING = 16;
@@ -39,6 +40,7 @@ export const ButtonIcon = memo(function ButtonIcon({
   disable = false,
   style,
   accessibilityLabel = iconName?.replace(/[-_]/g, ' '),
+  tabIndex,
 }: ButtonIconProps) {
   const throttled = usePressThrottle();
   const diameter = size + RING;
@@ -75,6 +77,7 @@ export const ButtonIcon = memo(function ButtonIcon({
       keepsFocus={!dismissKeyboard}
       onPress={press}
       accessibilityLabel={accessibilityLabel}
+      tabIndex={tabIndex}
       style={look}
     >
       {glyph}

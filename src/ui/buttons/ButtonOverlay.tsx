@@ -82,7 +82,7 @@ export const ButtonOverlay = memo(function ButtonOverlay({
   ];
   const content = (
     <>
-      {(loading || showLoading) && <ActivityIndicator size="small" color="white" />}
+      {(loading || showLoading) && <ActivityIndicator size="small" color="white" style={styles.spinner} />}
       <Text
         numberOfLines={1}
         style={[styles.title, { color: isActive ? COLOR_TEXT_ACTIVE_ROW : color }, titleStyle]}
@@ -104,5 +104,6 @@ export const ButtonOverlay = memo(function ButtonOverlay({
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   disabled: { opacity: 0.8 },
+  spinner: { marginRight: 4 },
   title: { fontSize: palette.FONT_SIZE_TITLE, fontWeight: palette.FONT_WEIGHT_HEADER },
 });

@@ -139,6 +139,8 @@ export function FieldFrame({
       {rightIcon && isFocus && text !== '' && (
         <PressArea
           keepsFocus
+          // It goes with the field's focus, and would take the keyboard's place in the form along.
+          tabIndex={-1}
           onPress={rightButton.onPress ?? clear}
           accessibilityLabel={rightButton.label}
           style={styles.button}

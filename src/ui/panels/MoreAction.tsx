@@ -1,5 +1,6 @@
 import { memo, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { setInert } from '@/platform/inert';
 import { isTablet, tabbarHeightContain } from '@/store/appUtils';
 import { nativeDriver } from '../animation';
 import { ButtonIcon, ButtonLabel } from '../buttons';
@@ -59,27 +60,34 @@ export const MoreAction = memo(function MoreAction({
   const data = useRef<MoreActionData>(undefined);
   // Leaving, the bar still shows its last buttons.
   const [drawn, draw] = useState<MoreActionData>();
+  const [isInView, setIsInView] = useState(false);
   const position = useRef(new Animated.Value(0)).current;
 
   useImperativeHandle(ref, () => {
-    const moveTo = (toValue: number) =>
-      Animated.spring(position, { toValue, ...springConfig, useNativeDriver: nativeDriver });
+    const move = (isUp: boolean, onEnd?: () => void) => {
+      setIsInView(isUp);
+      Animated.spring(position, {
+        toValue: isUp ? 1 : 0,
+        ...springConfig,
+        useNativeDriver: nativeDriver,
+      }).start(onEnd);
+    };
     return {
       show(shown) {
         data.current = shown;
         draw(shown);
-        moveTo(1).start();
+        move(true);
       },
       hide() {
         data.current = undefined;
-        moveTo(0).start(() => draw(data.current));
+        move(false, () => draw(data.current));
       },
       update(changes) {
         data.current = { ...data.current, ...changes };
         draw(data.current);
       },
-      snapShow: () => moveTo(1).start(),
-      snapHide: () => moveTo(0).start(),
+      snapShow: () => move(true),
+      snapHide: () => move(false),
     };
   }, [position, springConfig]);
 
@@ -87,6 +95,7 @@ export const MoreAction = memo(function MoreAction({
   const spare = drawn ? SPARE_HEIGHT : 0;
   return (
     <Animated.View
+      ref={(view) => setInert(view, !isInView)}
       style={[
         styles.box,
         { height: height + spare, backgroundColor: drawn?.backgroundColor ?? backgroundColor },

@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type ColorValue, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { setInert } from '@/platform/inert';
 import { Blur } from '../Blur';
 import { ButtonIcon } from '../buttons';
 import { SnapView, type SnapViewHandle } from '../drag/SnapView';
@@ -41,6 +42,7 @@ export function Panel({
   borderRadius = 8,
 }: PanelProps) {
   const [data, setData] = useState<PanelData>();
+  const [isInView, setIsInView] = useState(false);
   const card = useRef<SnapViewHandle>(null);
   const hide = () => card.current?.snapTo({ index: BELOW });
   const close = () => {
@@ -50,6 +52,7 @@ export function Panel({
   useImperativeHandle(ref, () => ({
     show(shown) {
       setData(shown);
+      setIsInView(true);
       card.current?.snapTo({ index: IN_VIEW });
     },
     hide,
@@ -57,12 +60,13 @@ export function Panel({
   }));
 
   return (
-    <View style={styles.area}>
+    <View ref={(view) => setInert(view, !isInView)} aria-hidden={!isInView} style={styles.area}>
       <SnapView
         ref={card}
         axis="y"
         points={[-screenSize.height, (screenSize.height - height) / 2, screenSize.height]}
         startsAt={BELOW}
+        onSnap={(index) => setIsInView(index === IN_VIEW)}
         style={{ width, height, left: (screenSize.width - width) / 2, borderRadius, overflow: 'hidden' }}
       >
         <Blur tint="dark" />

@@ -1,5 +1,6 @@
 import { memo, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type ColorValue, LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
+import { setInert } from '@/platform/inert';
 import { SnapView, type SnapViewHandle } from '../drag/SnapView';
 import { CustomLayoutSpring } from '../layoutAnimations';
 import { screenSize } from '../screenSize';
@@ -54,7 +55,8 @@ export const SmartPanel = memo(function SmartPanel({
 }: SmartPanelProps) {
   const sheet = useRef<SnapViewHandle>(null);
   const requested = useRef(BAR);
-  const [isFull, setIsFull] = useState(false);
+  const [restsAt, setRestsAt] = useState(BAR);
+  const isFull = restsAt === FULL;
   /** Behind the tab bar while the bar rests on it; at the end as soon as the sheet moves. */
   const [isRoomOnTop, setIsRoomOnTop] = useState(true);
   const room = paddingTabbar ? tabbarHeight : 0;
@@ -78,13 +80,12 @@ export const SmartPanel = memo(function SmartPanel({
     setIsRoomOnTop(isOnTop);
   };
   const settle = (index: number) => {
+    setRestsAt(index);
     if (index === FULL) {
       onFullHeight?.();
-      setIsFull(true);
       return;
     }
     moveRoom(true);
-    setIsFull(false);
     onMinHeight?.();
   };
   const pressBar = () => {
@@ -105,11 +106,18 @@ export const SmartPanel = memo(function SmartPanel({
         onSnap={settle}
         style={{ width, height: height + minHeight + room }}
       >
-        <Pressable onPress={pressBar} style={{ height: minHeight, backgroundColor: backgroundMinHeight }}>
+        <Pressable
+          ref={(view) => setInert(view, restsAt !== BAR)}
+          onPress={pressBar}
+          style={{ height: minHeight, backgroundColor: backgroundMinHeight }}
+        >
           {renderMinHeight?.()}
         </Pressable>
         {isRoomOnTop && roomView}
-        <View style={{ height: height - room, backgroundColor: backgroundFullHeight }}>
+        <View
+          ref={(view) => setInert(view, !isFull)}
+          style={{ height: height - room, backgroundColor: backgroundFullHeight }}
+        >
           {renderFullHeight?.(isFull)}
         </View>
         {!isRoomOnTop && roomView}

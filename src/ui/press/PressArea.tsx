@@ -25,9 +25,12 @@ export interface PressAreaProps {
   onPressIn?: () => void;
   onPressOut?: () => void;
   onFocus?: () => void;
+  onBlur?: () => void;
   hitSlop?: number;
   /** A press leaves the focus where it is, so a text field beside it keeps its keyboard. */
   keepsFocus?: boolean;
+  /** -1 for what a keyboard reaches in another way. */
+  tabIndex?: 0 | -1;
   role?: Role;
   accessibilityLabel?: string;
   'aria-checked'?: boolean;

@@ -99,6 +99,7 @@ export function RowInput2({
           }
           size={18}
           dismissKeyboard={false}
+          tabIndex={-1}
           onPress={field.pressButton}
           style={isPassword && styles.passwordButton}
         />

@@ -45,6 +45,8 @@ export function SmartSwipeRow({
 }: SmartSwipeRowProps) {
   const row = useRef<SnapViewHandle>(null);
   const isClosed = useRef(true);
+  /** Whoever moves through the page by keyboard sees what is behind the row while the focus is there. */
+  const isOpenForFocus = useRef(false);
   useImperativeHandle(ref, () => ({ row: { snapTo: (target) => row.current?.snapTo(target) } }), []);
 
   const startOpening = () => {
@@ -57,11 +59,15 @@ export function SmartSwipeRow({
       // biome-ignore lint/suspicious/noArrayIndexKey: the buttons of a row keep their places
       key={index}
       onPress={onPress}
-      // Whoever moves through the page by keyboard sees what is behind the row.
       onFocus={() => {
-        if (!isClosed.current) return;
-        startOpening();
-        row.current?.snapTo({ index: OPEN });
+        if (isClosed.current) {
+          isOpenForFocus.current = true;
+          startOpening();
+        }
+        if (isOpenForFocus.current) row.current?.snapTo({ index: OPEN });
+      }}
+      onBlur={() => {
+        if (isOpenForFocus.current) row.current?.snapTo({ index: CLOSED });
       }}
       style={[styles.button, { backgroundColor }]}
     >
@@ -79,7 +85,10 @@ export function SmartSwipeRow({
         startsAt={CLOSED}
         isBounded
         isEnabled={right.length > 0}
-        onDrag={startOpening}
+        onDrag={() => {
+          isOpenForFocus.current = false;
+          startOpening();
+        }}
         onSnap={(index) => {
           isClosed.current = index === CLOSED;
         }}

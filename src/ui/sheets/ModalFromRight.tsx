@@ -1,6 +1,5 @@
 import type { ReactNode, Ref } from 'react';
-import { type ColorValue, Pressable, StyleSheet, View } from 'react-native';
-import { Blur } from '../Blur';
+import { type ColorValue, StyleSheet, View } from 'react-native';
 import { screenSize } from '../screenSize';
 import { common } from '../theme';
 import { SlideModal } from './SlideModal';
@@ -26,10 +25,8 @@ export function ModalFromRight({
 }: ModalFromRightProps) {
   const { isShown, hide } = useSheet(sheet);
   return (
-    <SlideModal isOpen={isShown} from="right" margin={0} onClose={hide}>
+    <SlideModal isOpen={isShown} from="right" margin={0} blursScreen onClose={hide}>
       <View style={styles.row}>
-        <Blur />
-        <Pressable aria-hidden tabIndex={-1} onPress={hide} style={styles.rest} />
         <View style={{ width: widthContent, backgroundColor }}>{children}</View>
       </View>
     </SlideModal>
@@ -37,6 +34,5 @@ export function ModalFromRight({
 }
 
 const styles = StyleSheet.create({
-  row: { flex: 1, flexDirection: 'row' },
-  rest: { flex: 1 },
+  row: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', pointerEvents: 'box-none' },
 });

@@ -1,6 +1,8 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Animated, Easing, Modal, Pressable, StyleSheet } from 'react-native';
+import { Animated, Easing, Modal, StyleSheet } from 'react-native';
 import { nativeDriver } from '../animation';
+import { Blur } from '../Blur';
+import { Backdrop } from '../press/Backdrop';
 import { windowSize } from '../screenSize';
 
 interface SlideModalProps {
@@ -8,6 +10,8 @@ interface SlideModalProps {
   from: 'bottom' | 'right';
   /** Kept free around the content. */
   margin?: number;
+  /** Blurs what lies beside the content. */
+  blursScreen?: boolean;
   /** A tap beside the content, or the phone's back button. */
   onClose: () => void;
   children: ReactNode;
@@ -18,7 +22,14 @@ const EXIT_MS = 200;
 const DEFAULT_MARGIN = windowSize.width * 0.05;
 
 /** A window over the whole app whose content slides in over a dimmed backdrop. The content exists only while it shows. */
-export function SlideModal({ isOpen, from, margin = DEFAULT_MARGIN, onClose, children }: SlideModalProps) {
+export function SlideModal({
+  isOpen,
+  from,
+  margin = DEFAULT_MARGIN,
+  blursScreen = false,
+  onClose,
+  children,
+}: SlideModalProps) {
   const [isMounted, setIsMounted] = useState(isOpen);
   if (isOpen && !isMounted) setIsMounted(true);
 
@@ -43,7 +54,8 @@ export function SlideModal({ isOpen, from, margin = DEFAULT_MARGIN, onClose, chi
   return (
     <Modal transparent statusBarTranslucent onRequestClose={onClose}>
       <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: progress }]} />
-      <Pressable aria-hidden tabIndex={-1} onPress={onClose} style={StyleSheet.absoluteFill} />
+      {blursScreen && <Blur opacity={progress} />}
+      <Backdrop onPress={onClose} />
       <Animated.View
         style={[
           styles.area,

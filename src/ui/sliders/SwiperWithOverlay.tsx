@@ -1,6 +1,7 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { Animated, Modal, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Animated, Modal, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { nativeDriver } from '../animation';
+import { Backdrop } from '../press/Backdrop';
 import { PressArea } from '../press/PressArea';
 import { Swiper, type SwiperHandle, type SwiperProps } from './Swiper';
 
@@ -68,15 +69,11 @@ export function SwiperWithOverlay({
       {isOpen && (
         <Modal transparent statusBarTranslucent animationType="fade" onRequestClose={() => setIsOpen(false)}>
           <View style={styles.overlay}>
-            <Pressable
-              aria-hidden
-              tabIndex={-1}
-              onPress={() => setIsOpen(false)}
-              style={StyleSheet.absoluteFill}
-            />
+            <Backdrop onPress={() => setIsOpen(false)} />
             {renderHeader?.()}
             <Animated.View style={{ transform: [{ scale }] }}>
               <Swiper
+                levelTitle={accessibilityLabel}
                 {...sliderProps}
                 ref={slider}
                 initialValue={value.current}

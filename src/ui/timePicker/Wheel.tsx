@@ -62,6 +62,8 @@ export function Wheel({ title, last, initial, onChange }: WheelProps) {
               key={value}
               role="radio"
               aria-checked={value === selected}
+              // A keyboard turns the wheel as a whole.
+              tabIndex={-1}
               onPress={() => scrollView.current?.scrollTo({ y: value * ITEM_HEIGHT })}
               style={[styles.item, browserSnap.item]}
             >

@@ -1,0 +1,3 @@
+export function setInert(view: object | null, isInert: boolean): void {
+  if (view) (view as HTMLElement).inert = isInert;
+}

@@ -1,0 +1,12 @@
+import { Pressable, StyleSheet } from 'react-native';
+
+/** Takes the taps beside a window's content. */
+export const Backdrop = ({ onPress }: { onPress?: () => void }) => (
+  <Pressable
+    aria-hidden
+    // A window gives the focus to the first element that takes it, and -1 would do.
+    tabIndex={null as never}
+    onPress={onPress}
+    style={StyleSheet.absoluteFill}
+  />
+);
