@@ -71,7 +71,7 @@ export class ConnectionManager extends WithMethods implements Manager {
   _reloading = false;
 
   _listHomeCurrent: HomeRecord[] | undefined;
-  _currentHomeStatus: unknown;
+  _isHomeOffline: boolean | undefined;
   _language = 'vi';
   _typeConnection = 'auto';
   isLogin = false;

@@ -50,9 +50,8 @@ export const cloudSocket = (manager: Manager) => {
         manager.joinRoom();
       });
       socket.on('joinRoom', (answer) => {
-        if (!answer || manager._isConnectedSocketLocal || !currentHomeAccess(manager)?.hasMasterHub) return;
-        void manager.getStatusDevices();
-        void manager.checkVersion();
+        if (answer && !manager._isConnectedSocketLocal && currentHomeAccess(manager)?.hasMasterHub)
+          manager.catchUp();
       });
       socket.on('error', (error) => {
         logLink(manager, 'SOCKET_SERVER::error');

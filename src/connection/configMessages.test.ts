@@ -62,3 +62,10 @@ test('messages for another home, of the idle link or without sense change nothin
     connection.onConfig({ homeid: 95, payload: payload as never });
   expect(app.actions).toEqual([]);
 });
+
+test('in demo mode, too, a home is not filled with what another one answers', () => {
+  const { connection, message } = app;
+  connection._isBotSever = true;
+  connection.onConfig({ ...message('sync', [{ type: 'floors', data: [{ floorid: 1 }] }]), homeid: 96 });
+  expect(app.actions).toEqual([]);
+});

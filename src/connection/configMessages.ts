@@ -1,7 +1,7 @@
 import isEqual from 'fast-deep-equal';
 import { TYPE_PAYLOAD } from '@/store/hcMessageKeys';
 import type { HcMessage, HcObject, HomeEnvelope, HomeUser, Id } from '@/store/types';
-import { findSignedIn, isForCurrentHome, signedInMember } from './currentHome';
+import { findSignedIn, isForCurrentHome, isOfOpenHome, signedInMember } from './currentHome';
 import { logMessage } from './debugLog';
 import type { Manager } from './manager.types';
 
@@ -46,6 +46,8 @@ export const configMessages = (manager: Manager) => {
       const currentUserid = manager._currentUserid;
       const objects = Array.isArray(payload.objects) ? payload.objects.filter(Boolean) : [];
       answerRequest(payload, objects);
+      // The demo simulator may still answer for the home before.
+      if (!isOfOpenHome(manager, message)) return;
 
       // Each action runs the store listener, so the members' rights are known before they filter the rest.
       const isUsers = ({ type }: HcObject) => type === TYPE_PAYLOAD.users;

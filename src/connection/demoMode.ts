@@ -23,7 +23,6 @@ export const demoMode = (manager: Manager) => ({
     server.on('status', (message) => manager.onStatus(message));
     manager._isConnectedSocketSever = true;
     manager._isConnectedSocketLocal = true;
-    void manager.checkVersion();
-    void manager.getStatusDevices();
+    manager.catchUp();
   },
 });

@@ -83,6 +83,12 @@ export const homeRestore = (manager: Manager) => {
       void bringUpToDate(homeid);
     },
 
+    /** Makes up for what was pushed while no link, or the wrong one, was listened to. */
+    catchUp(): void {
+      void manager.getStatusDevices();
+      void manager.checkVersion();
+    },
+
     async checkVersion(): Promise<void> {
       const homeid = manager._curentHomeId;
       const path = API_TYPES.GET_CONFIG_BY_HOME;
@@ -91,6 +97,7 @@ export const homeRestore = (manager: Manager) => {
         path,
         { homeid, payload: question },
         manager._getToken(path),
+        { silent: true },
       );
       const isAnswer = success && Array.isArray(data) && data.length === 1 && data[0]?.type === 'versions';
       if (!isAnswer) return;

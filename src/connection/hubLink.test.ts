@@ -2,6 +2,12 @@ import { changeTypeConnection } from '@/store/actions/configActions';
 import { API_TYPES } from '@/store/endpoints';
 import { global } from '@/store/global';
 import { type BareApp, bareApp } from '../../tests/peers/bareApp';
+import { holdClock, releaseClock } from '../../tests/peers/clock';
+import { FakeCloud } from '../../tests/peers/fakeCloud';
+import { FakeHub } from '../../tests/peers/fakeHub';
+import { type LinkedApp, linkApp } from '../../tests/peers/linkedApp';
+import { sampleDevice } from '../../tests/peers/sampleHome';
+import { until } from '../../tests/peers/until';
 
 /** An MQTT client as far as the manager sees it. */
 function mqttClient() {
@@ -63,4 +69,40 @@ test('a link that was replaced has no say any more', () => {
   app.connection.disconnectSoketLocal();
   client.callbacks.connected();
   expect(app.connection._isConnectedSocketLocal).toBe(false);
+});
+
+describe('with the cloud and a hub in reach', () => {
+  let cloud: FakeCloud;
+  let hub: FakeHub;
+  let linked: LinkedApp;
+  beforeEach(async () => {
+    holdClock(20);
+    cloud = await FakeCloud.start();
+    hub = await FakeHub.start(cloud.home);
+    linked = await linkApp(cloud, { typeConnection: 'auto' });
+    await hub.settle();
+  });
+  afterEach(async () => {
+    linked.close();
+    releaseClock();
+    await Promise.all([hub.stop(), cloud.stop()]);
+  });
+
+  test('what happens while the link only looks alive is there once it is given up', async () => {
+    const isLampOn = () => linked.state().homeStatus.devices[sampleDevice.lamp].states?.OnOff.on;
+    jest.spyOn(hub, 'push').mockImplementation(() => {});
+    cloud.home.change(sampleDevice.lamp, { OnOff: { on: true } });
+    await cloud.settle();
+    expect(isLampOn()).toBe(false);
+    await hub.goOffline();
+    await until(isLampOn);
+  });
+
+  test('what is changed while the phone sleeps is there when the hub is back before the cloud', async () => {
+    await Promise.all([hub.goOffline(), cloud.goOffline()]);
+    await until(() => linked.state().homeStatus.socket_server === false);
+    cloud.home.edit('floors', [{ floorid: '1', name: 'Downstairs' }]);
+    await hub.goOnline();
+    await until(() => linked.state().homeConfig.floors[0].name === 'Downstairs');
+  });
 });

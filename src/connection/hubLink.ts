@@ -27,6 +27,13 @@ export const hubLink = (manager: Manager) => {
     manager._baseUrlApi = manager.getUrlSever();
   }
 
+  /** What the cloud has pushed since the link really broke was not listened to. */
+  function giveUp(): void {
+    const wasUp = manager._isConnectedSocketLocal;
+    markHubDown();
+    if (wasUp) manager.catchUp();
+  }
+
   /** Makes the link the home's own. Whatever a link still says after another has taken its place is ignored. */
   function follow(link: Socket | HubMqttLink, onConnected: () => void): void {
     manager._socketLocal = link;
@@ -37,9 +44,9 @@ export const hubLink = (manager: Manager) => {
       });
     on('connected', onConnected);
     on('joinRoom', (answer) => {
-      if (answer) void manager.getStatusDevices();
+      if (answer) manager.catchUp();
     });
-    for (const event of ['error', 'timeout', 'connect_error', 'disconnect']) on(event, markHubDown);
+    for (const event of ['error', 'timeout', 'connect_error', 'disconnect']) on(event, giveUp);
     for (const [event, handler] of Object.entries(HUB_EVENTS))
       on(event, (message) => receive(manager, handler, message, manager._isConnectedSocketLocal));
   }

@@ -84,7 +84,7 @@ export interface ManagerState {
 
   /** What the store held when the listener last looked. */
   _listHomeCurrent: HomeRecord[] | undefined;
-  _currentHomeStatus: unknown;
+  _isHomeOffline: boolean | undefined;
   _language: string;
   _typeConnection: string;
   isLogin: boolean;
@@ -148,6 +148,7 @@ export interface Manager extends ManagerState {
   /** Takes the demo simulator for the cloud and the home's hub. */
   followDemoServer(): void;
   checkVersion(): Promise<void>;
+  catchUp(): void;
 
   /** With `writeCache` false the message comes from the phone's own storage. */
   onConfig(message: HomeEnvelope, passed?: boolean, writeCache?: boolean): void;

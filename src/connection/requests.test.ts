@@ -100,6 +100,17 @@ test('a worthless token and a lost access are reported', async () => {
   expect(await app.connection._localData.restoreHomes(7, 95)).toEqual({});
 });
 
+test('the home to which an access has ended is forgotten, not the one that was opened since', async () => {
+  const forget = jest.spyOn(app.connection._localData, 'deleteHomeStore');
+  const release = cloud.hold(EDIT_HOME, refusal(402));
+  const answer = editHome();
+  await until(() => cloud.sentTo(EDIT_HOME).length);
+  app.connection._curentHomeId = 96;
+  release();
+  await answer;
+  expect(forget.mock.calls).toEqual([[7, 95]]);
+});
+
 test('the hub vanishes in the middle of a request: the next one goes through the cloud', async () => {
   app.close();
   const hub = await FakeHub.start(cloud.home);

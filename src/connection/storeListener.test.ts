@@ -32,7 +32,8 @@ test('a home that goes offline is announced once, and only without any link', ()
   const goOffline = () => {
     for (const is_connect of [1, 0])
       store.dispatch({ type: 'config-hcs', cmd: 'sync', payload: [{ mac: 'A', is_master: 1, is_connect }] });
-    store.dispatch({ type: 'anything' });
+    // The list of homes writes the same fact as a number.
+    store.dispatch(homeActions.selectHome({ id: 95, is_connect: 0 }));
   };
   store.dispatch(authActions.loginSuccess({ data: { email: 'a@b.c', phonenumber: '', password: '' } }));
   connection._isConnectedSocketSever = true;

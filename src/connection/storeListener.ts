@@ -35,11 +35,11 @@ export const storeListener = (manager: Manager) => {
   }
 
   function noticeOfflineHome({ homeStatus, authen }: RootState): void {
-    const { is_connect } = homeStatus;
-    if (is_connect === manager._currentHomeStatus) return;
-    manager._currentHomeStatus = is_connect;
+    const isOffline = Number(homeStatus.is_connect) === 0;
+    if (isOffline === manager._isHomeOffline) return;
+    manager._isHomeOffline = isOffline;
     const isLinked = manager._isConnectedSocketLocal || manager._isConnectedSocketSever;
-    if (Number(is_connect) === 0 && manager._curentHomeId !== undefined && authen.loginSuccess && !isLinked)
+    if (isOffline && manager._curentHomeId !== undefined && authen.loginSuccess && !isLinked)
       manager
         .getStore()
         .dispatch(receivedNotificationAct([{ errorCode: API_STATUS.HOME_OFFLINE, type: 'warning' }]));

@@ -40,8 +40,10 @@ export const tokenRenewal = (manager: Manager) => {
 
   async function processRelogin(password: string): Promise<void> {
     const { email, phonenumber } = manager.getStore().getState().config.user;
-    const homeid = manager._curentHomeId;
+    const { _curentHomeId: homeid, _currentUserid: userid } = manager;
     const result = email || phonenumber ? await manager.login({ email, phonenumber, password }) : undefined;
+    // Signed out, or in as somebody else, in the meantime.
+    if (!manager.isLogin || manager._currentUserid !== userid) return;
     const token = newToken(result);
     if (!token) return reportPasswordChanged(manager, homeid);
     adoptToken(token);
@@ -53,9 +55,13 @@ export const tokenRenewal = (manager: Manager) => {
 
     async processTokenExpired(token: string | undefined): Promise<string | undefined> {
       if (!token || token !== manager._currentTokenServer || !isExpired()) return token;
+      const userid = manager._currentUserid;
+      // Never the token of somebody who has signed in since.
+      const latest = () => (manager._currentUserid === userid && manager._currentTokenServer) || token;
       if (manager._waitForRefreshToken) {
-        await new Promise((resolve) => setTimeout(resolve, WAIT_FOR_RENEWAL_MS));
-        return manager._currentTokenServer;
+        while (manager._waitForRefreshToken)
+          await new Promise((resolve) => setTimeout(resolve, WAIT_FOR_RENEWAL_MS));
+        return latest();
       }
       const { email, phonenumber, password } = manager.getStore().getState().config.user;
       if (!password || !(email || phonenumber)) return token;
@@ -64,11 +70,9 @@ export const tokenRenewal = (manager: Manager) => {
       const result = await manager.login({ email, phonenumber, password });
       manager._waitForRefreshToken = false;
       const renewed = newToken(result);
-      // Signed out, or in as somebody else, in the meantime.
-      const isOutdated = manager._currentTokenServer !== token;
-      if (!renewed || isOutdated) return token;
-      adoptToken(renewed);
-      return renewed;
+      // Otherwise the user has signed out or renewed the sign-in himself.
+      if (renewed && manager._currentTokenServer === token) adoptToken(renewed);
+      return latest();
     },
 
     /** After the user changed the password in this app: signs in with it, and ignores the hub's notice of it. */

@@ -51,10 +51,15 @@ export const deviceControl = (manager: Manager) => {
     /** Runs scenes or rules. */
     activeRules: (ids: Id[] = []) => control({ type: 'rules', data: ids }),
 
-    /** Reads device states into the store; of every device when no id is given. */
+    /**
+     * Reads device states into the store; of every device when no id is given. What a device has reported since the
+     * question is newer than the answer.
+     */
     async getStatusDevices(devids: Id[] = []): Promise<ApiResult> {
       const path = API_TYPES.GET_STATUS_DEVICES;
       const homeid = manager._curentHomeId;
+      const statuses = () => manager.getStore().getState().homeStatus.devices;
+      const before = statuses();
       const type = manager.checkHcv1Local(path) ? 'devices_status' : 'devices';
       const result = await post(
         path,
@@ -62,7 +67,11 @@ export const deviceControl = (manager: Manager) => {
         SILENT,
       );
       if (result.success && Array.isArray(result.data)) {
-        const payload = createMessage('status', { type: 'devices', data: result.data });
+        const now = statuses();
+        const data = result.data.filter(
+          (record) => now[record?.devid]?.states === before[record?.devid]?.states,
+        );
+        const payload = createMessage('status', { type: 'devices', data });
         manager.onStatus({ homeid, payload });
       }
       return result;

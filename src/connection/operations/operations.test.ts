@@ -72,6 +72,26 @@ describe('control', () => {
   });
 });
 
+test('states that were read before a lamp was switched do not switch it back on screen', async () => {
+  const path = API_TYPES.GET_STATUS_DEVICES;
+  const isOn = (devid: string) => app.state().homeStatus.devices[devid].states?.OnOff.on;
+  cloud.home.reports = false;
+  cloud.home.change(socket, { OnOff: { on: !isOn(socket) } });
+  const before = isOn(socket);
+  const all = { homeid: 95, payload: { cmd: 'get', objects: [{ type: 'devices', data: [] }] } };
+  const release = cloud.hold(path, cloud.home.respond(path, all));
+  const asked = cloud.sentTo(path).length;
+  const read = connection.getStatusDevices();
+  await until(() => cloud.sentTo(path).length > asked);
+  cloud.home.reports = true;
+  cloud.home.change(lamp, { OnOff: { on: true } });
+  await until(() => isOn(lamp));
+  release();
+  await read;
+  await until(() => isOn(socket) !== before);
+  expect(isOn(lamp)).toBe(true);
+});
+
 describe('configuration', () => {
   const floorNames = () => app.state().homeConfig.floors.map(({ name }) => name);
 
