@@ -4,7 +4,7 @@ import { navigation } from '@/shell/navigation';
 import { ButtonIcon } from '../buttons';
 import { common } from '../theme';
 import { uiStrings } from '../uiStrings';
-import { portraitBar } from './barHeight';
+import { portraitBar, ribbonWidth } from './barHeight';
 
 export interface CustomNavBarProps {
   title?: string;
@@ -62,5 +62,5 @@ const styles = StyleSheet.create({
     fontSize: palette.FONT_SIZE_HEADER,
     fontWeight: palette.FONT_WEIGHT_HEADER,
   },
-  right: { marginTop: 14, alignItems: 'flex-end', justifyContent: 'center' },
+  right: { marginTop: 14, marginRight: ribbonWidth, alignItems: 'flex-end', justifyContent: 'center' },
 });

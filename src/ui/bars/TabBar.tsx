@@ -14,7 +14,7 @@ import { iconOf, type TabBarProps, type TabRoute } from './tabs';
 const SIZE = { active: 32, inactive: 28 };
 /** The note fills more of its square than the other glyphs. */
 const MUSIC_SIZE = { active: 26, inactive: 24 };
-const BLUR_AMOUNT = device.os === 'ios' ? 12 : 40;
+const BLUR_AMOUNT = device.os === 'ios' ? 12 : 80;
 
 /** The tabs along the bottom of a phone. */
 export const TabBar = memo(function TabBar(bar: TabBarProps) {

@@ -1,5 +1,6 @@
 import { device } from '@/platform/device';
 import { navigationBarHeight, paddingX, statusBarHeight } from '@/store/appUtils';
+import { launch } from '@/store/launch';
 
 /** Room for the status bar and the notch, which only iPhones leave to the bar. */
 const paddingTop = device.os === 'ios' ? statusBarHeight + paddingX : 0;
@@ -9,3 +10,6 @@ export const portraitBar = { height: navigationBarHeight + paddingTop, paddingTo
 /** A phone on its side has its notch at the side, too. */
 const sidePadding = paddingTop && statusBarHeight;
 export const landscapeBar = { height: navigationBarHeight + sidePadding, paddingTop: sidePadding };
+
+/** What the ribbon covers of a bar in the screen's top right corner. */
+export const ribbonWidth = launch.typeServer === 'product' ? 52 : 0;

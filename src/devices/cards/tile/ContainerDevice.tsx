@@ -14,6 +14,7 @@ import { PressArea } from '@/ui/press/PressArea';
 import { common, DISPLAY_SETTING, DISPLAY_TYPE_DEFAULT } from '@/ui/theme';
 import { ContainerDeviceState, type DeviceStateLook, describeState } from './ContainerDeviceState';
 import { usePressScale } from './usePressScale';
+import { Waiting } from './Waiting';
 
 export interface TileLook extends DeviceStateLook {
   /** The side of the square. */
@@ -124,6 +125,12 @@ const Tile = memo(function Tile(props: ContainerDeviceProps) {
   const backgroundColor = isActive ? backgroundColorActive : backgroundColorInactive;
   const titleStyle = [{ color, fontSize: fontSizeBottomText }, props.styleBottomTitle];
 
+  const icon = (
+    <Icon name={iconName} size={iconSize() - (scaleIcon ? 6 : 0)} color={props.iconColor ?? color} />
+  );
+  // Without a spinner the icon tells that the device hasn't answered yet.
+  const isWaiting = props.loading && !props.renderLoading;
+
   return (
     <PressArea
       feedback={materialButton ? 'ripple' : 'fade'}
@@ -144,11 +151,7 @@ const Tile = memo(function Tile(props: ContainerDeviceProps) {
       ]}
     >
       <View style={[styles.top, props.viewTopStyle]}>
-        {renderLeft ? (
-          renderLeft()
-        ) : (
-          <Icon name={iconName} size={iconSize() - (scaleIcon ? 6 : 0)} color={props.iconColor ?? color} />
-        )}
+        {renderLeft ? renderLeft() : isWaiting ? <Waiting>{icon}</Waiting> : icon}
         <ContainerDeviceState
           renderRight={props.renderRight}
           renderLoading={props.renderLoading}

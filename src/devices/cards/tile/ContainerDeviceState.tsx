@@ -91,6 +91,6 @@ export function describeState(look: DeviceStateLook): string {
 const styles = StyleSheet.create({
   spinner: { alignSelf: 'flex-start' },
   titles: { flexShrink: 1, minWidth: '30%', marginRight: 4 },
-  colour: { marginLeft: -4, fontSize: palette.FONT_SIZE_SMALL },
+  colour: { fontSize: palette.FONT_SIZE_SMALL, letterSpacing: -0.5 },
   title: { textAlign: 'right', fontSize: palette.FONT_SIZE_CONTENT },
 });

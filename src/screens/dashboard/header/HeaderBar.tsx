@@ -5,6 +5,7 @@ import { navigation } from '@/shell/navigation';
 import { navigationBarHeight } from '@/store/appUtils';
 import { dashboardStrings, securityStrings } from '@/strings';
 import { ButtonIcon } from '@/ui';
+import { ribbonWidth } from '@/ui/bars/barHeight';
 import { common } from '@/ui/theme';
 import { ConnectionStatusButton } from '../connectionStatus/ConnectionStatusButton';
 import { warningRuleSelector } from '../selectors/dashboardRuleSelectors';
@@ -78,7 +79,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     height: navigationBarHeight,
-    paddingHorizontal: 8,
+    paddingLeft: 8,
+    paddingRight: 8 + ribbonWidth,
     overflow: 'hidden',
   },
   home: { flex: 1, paddingHorizontal: 8 },

@@ -6,6 +6,7 @@ import type { Rect } from '@/shell/overlays';
 import { isTablet, isX } from '@/store/appUtils';
 import type { RootState } from '@/store/rootState';
 import { ButtonIcon } from '@/ui';
+import { ribbonWidth } from '@/ui/bars/barHeight';
 import { roomStacks } from '@/ui/bars/roomStacks';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { common } from '@/ui/theme';
@@ -118,6 +119,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     padding: 8,
     paddingTop: 20,
+    paddingRight: 8 + ribbonWidth,
     zIndex: 1,
     pointerEvents: 'box-none',
   },

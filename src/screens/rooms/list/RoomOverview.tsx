@@ -1,9 +1,11 @@
 import { LayoutAnimation } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { changeSettingSortRoom } from '@/store/actions/configActions';
+import { isTablet } from '@/store/appUtils';
 import type { RootState } from '@/store/rootState';
 import { deviceInfoStrings } from '@/strings';
 import { ButtonIcon, CustomNavBar, TabView } from '@/ui';
+import { ribbonWidth } from '@/ui/bars/barHeight';
 import { CustomLayoutLinear } from '@/ui/layoutAnimations';
 import { roomTexts } from '../roomTexts';
 import { getListFloorHasDeviceWithOder } from '../selectors/roomDetailSelectors';
@@ -32,6 +34,9 @@ export function RoomOverview() {
 
 const EmptyPage = (_props: { tabLabel: string }) => null;
 
+/** On tablets the ribbon lies over the right half of the screen, not over this one. */
+const besideOtherPane = { marginRight: -ribbonWidth };
+
 function CardSizeButton() {
   const roomSortBy = useSelector(({ config }: RootState) => config.roomSortBy);
   const dispatch = useDispatch();
@@ -45,6 +50,7 @@ function CardSizeButton() {
       iconName={roomSortBy === 'large' ? 'unfold-less' : 'unfold-more'}
       accessibilityLabel={roomTexts.cardSize}
       onPress={change}
+      style={isTablet && besideOtherPane}
     />
   );
 }
