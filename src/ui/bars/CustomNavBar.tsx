@@ -55,7 +55,7 @@ const palette = common();
 const styles = StyleSheet.create({
   bar: { ...portraitBar, width: '100%', flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
   back: { marginRight: 14, marginTop: 14 },
-  titleArea: { flex: 1, marginTop: 14 },
+  titleArea: { flex: 1, marginTop: 14, paddingRight: 8 },
   title: {
     marginLeft: 16,
     color: palette.COLOR_TEXT_NORMAL,

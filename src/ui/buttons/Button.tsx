@@ -68,7 +68,7 @@ export const Button = memo(function Button({
 });
 
 const styles = StyleSheet.create({
-  bar: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  bar: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden', paddingHorizontal: 12 },
   disabled: { opacity: 0.8 },
   title: { fontSize: palette.FONT_SIZE_TITLE, fontWeight: palette.FONT_WEIGHT_HEADER },
 });

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import type { AlertButton } from '@/shell/overlays';
 import { Blur } from '../Blur';
+import { focusRingInside } from '../press/focusRing';
 import { PressArea } from '../press/PressArea';
 import { common } from '../theme';
 
@@ -51,7 +52,7 @@ export function DialogBox({
           hasNeighbour && { borderLeftWidth: 1, borderLeftColor: ALERT_COLOR_SEPARATOR },
         ]}
       >
-        <Text numberOfLines={1} style={styles.buttonText}>
+        <Text numberOfLines={2} style={styles.buttonText}>
           {button.text}
         </Text>
       </PressArea>
@@ -109,11 +110,18 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   belowTitle: { marginTop: 4 },
-  buttons: { flexDirection: 'row', height: 42, borderTopWidth: 1 },
-  button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  buttons: { flexDirection: 'row', minHeight: 42, borderTopWidth: 1 },
+  button: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 4,
+    ...focusRingInside,
+  },
   buttonText: {
     fontSize: palette.FONT_SIZE_TITLE,
     fontWeight: palette.FONT_WEIGHT_HEADER,
     color: palette.ALERT_COLOR_TEXT,
+    textAlign: 'center',
   },
 });

@@ -4,5 +4,6 @@ const parameters = new URLSearchParams(globalThis.location?.search);
 export const chosen = {
   brand: parameters.get('brand') ?? 'tavin',
   theme: parameters.get('theme') ?? 'dark-theme',
+  fontSize: parameters.get('font') ?? 'Normal',
   section: parameters.get('section') ?? '',
 };

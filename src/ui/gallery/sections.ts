@@ -4,6 +4,7 @@ import { BarsSection } from './BarsSection';
 import { ControlsSection } from './ControlsSection';
 import { IconsSection } from './IconsSection';
 import { IntroSection } from './IntroSection';
+import { LongTextsSection } from './LongTextsSection';
 import { OverlaysSection } from './OverlaysSection';
 import { PagesSection } from './PagesSection';
 import { PaletteSection } from './PaletteSection';
@@ -18,6 +19,7 @@ export const sections: Record<string, ComponentType> = {
   Overlays: OverlaysSection,
   Pages: PagesSection,
   Panels: PanelsSection,
+  'Long texts': LongTextsSection,
   Intro: IntroSection,
   Bars: BarsSection,
   Backgrounds: BackgroundsSection,

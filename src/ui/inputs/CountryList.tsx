@@ -14,6 +14,7 @@ import {
 import { marginTopStatusBar } from '@/store/appUtils';
 import { ButtonIcon } from '../buttons';
 import { typedText } from '../fonts';
+import { focusRingInside } from '../press/focusRing';
 import { PressArea } from '../press/PressArea';
 import { common } from '../theme';
 import { uiStrings } from '../uiStrings';
@@ -145,6 +146,7 @@ const styles = StyleSheet.create({
     paddingLeft: 16,
     paddingRight: 44,
     overflow: 'hidden',
+    ...focusRingInside,
   },
   current: { backgroundColor: palette.CARD_BACKGROUND_COLOR },
   flag: { width: 36, fontSize: 20 },

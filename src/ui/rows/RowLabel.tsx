@@ -43,6 +43,12 @@ export function RowLabel({
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', overflow: 'hidden' },
-  label: { fontSize: palette.FONT_SIZE_SMALL },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+    overflow: 'hidden',
+  },
+  label: { flexShrink: 1, fontSize: palette.FONT_SIZE_SMALL },
 });

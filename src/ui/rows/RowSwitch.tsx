@@ -68,7 +68,7 @@ export function RowSwitch({
       onPress={onPress}
       style={[
         styles.line,
-        { width, height, backgroundColor },
+        { width, minHeight: height, backgroundColor },
         rowCorners({ borderRadius, firstBorder, lastBorder }),
         style,
         disable && styles.disabled,
@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
   disabled: { opacity: 0.4 },
   leftBlock: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, marginLeft: 16 },
   startsWithIcon: { marginLeft: 10 },
-  titles: { flexShrink: 1 },
+  titles: { flexShrink: 1, paddingVertical: 4 },
   besideIcon: { marginLeft: 10 },
   rightBlock: { flexDirection: 'row', alignItems: 'center', gap: 8, marginRight: 10 },
   title: { fontSize: palette.FONT_SIZE_TITLE },

@@ -69,7 +69,7 @@ export function Switch(props: SwitchProps) {
       accessibilityLabel={accessibilityLabel}
       hitSlop={12}
       onPress={press}
-      style={{ width: trackLength, height: trackSize, justifyContent: 'center' }}
+      style={[styles.switch, { width: trackLength, height: trackSize, borderRadius: trackSize / 2 }]}
     >
       <View
         style={[
@@ -101,5 +101,6 @@ export function Switch(props: SwitchProps) {
 }
 
 const styles = StyleSheet.create({
+  switch: { justifyContent: 'center' },
   thumb: { boxShadow: '0 1px 3px rgba(0, 0, 0, 0.4)' },
 });

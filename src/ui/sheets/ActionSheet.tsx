@@ -11,6 +11,7 @@ import {
 import { isTablet, tabbarHeightContain } from '@/store/appUtils';
 import { Blur } from '../Blur';
 import { Icon } from '../Icon';
+import { focusRingInside } from '../press/focusRing';
 import { PressArea } from '../press/PressArea';
 import { windowSize } from '../screenSize';
 import { common } from '../theme';
@@ -88,7 +89,13 @@ export function ActionSheet({
 
   const renderContent = (option: ActionSheetOption) =>
     renderOption?.(option) ?? (
-      <View style={[styles.option, !!option.leftIconName && styles.withIcon]}>
+      <View
+        style={[
+          styles.option,
+          renderCheckSelect && styles.besideCheck,
+          !!option.leftIconName && styles.withIcon,
+        ]}
+      >
         {!!option.leftIconName && (
           <Icon
             name={option.leftIconName}
@@ -196,6 +203,7 @@ const styles = StyleSheet.create({
   block: { borderRadius: RADIUS, overflow: 'hidden' },
   titles: {
     alignItems: 'center',
+    paddingHorizontal: 8,
     paddingBottom: 12,
     backgroundColor: GREY,
     borderBottomWidth: StyleSheet.hairlineWidth,
@@ -210,9 +218,10 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: palette.ACTION_SHEET_COLOR_SEPARATOR,
   },
-  pressable: { flex: 1 },
-  option: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  withIcon: { flexDirection: 'row', justifyContent: 'flex-start' },
+  pressable: { flex: 1, ...focusRingInside },
+  option: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8 },
+  besideCheck: { paddingHorizontal: 36 },
+  withIcon: { flexDirection: 'row', justifyContent: 'flex-start', paddingLeft: 0 },
   optionIcon: { marginHorizontal: 16 },
   optionText: { flexShrink: 1, color: palette.ACTION_SHEET_COLOR_TEXT, fontSize },
   besideIcon: { paddingRight: 8 },
@@ -231,6 +240,7 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS,
     overflow: 'hidden',
     backgroundColor: GREY,
+    ...focusRingInside,
   },
   bottomArea: {
     flex: 1,

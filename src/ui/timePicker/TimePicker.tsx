@@ -154,7 +154,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: palette.BACKGROUND_COLOR_DATE_TIME_PICKER,
   },
-  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   title: {
     flexShrink: 1,
     color: palette.COLOR_TEXT_NORMAL,
