@@ -104,6 +104,7 @@ test('a sign-in that ends after the user has signed out signs nobody in', async 
 });
 
 test('a password change does not sign in whoever has signed out meanwhile', async () => {
+  holdClock();
   cloud.anna.password = 'new-secret';
   const release = cloud.hold(API_TYPES.LOGIN);
   app.connection.userChangePassword('new-secret');
