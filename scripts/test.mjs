@@ -9,7 +9,8 @@ async function check(name, act) {
   const { code, output, seconds } = await act();
   results.push(code === 0);
   if (code !== 0) console.log(`\n${output}`);
-  console.log(`${code === 0 ? 'ok    ' : 'FAILED'} ${name} (${seconds} s)`);
+  const tests = output.match(/^Tests: +(.*)$/m)?.[1];
+  console.log(`${code === 0 ? 'ok    ' : 'FAILED'} ${name}${tests ? `: ${tests}` : ''} (${seconds} s)`);
   return code === 0;
 }
 

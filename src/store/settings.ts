@@ -53,10 +53,8 @@ export const settings = {
     username: env(process.env.EXPO_PUBLIC_SPEAKER_SETUP_USERNAME),
     password: env(process.env.EXPO_PUBLIC_SPEAKER_SETUP_PASSWORD),
   },
-  hubMqttPassword: env(process.env.EXPO_PUBLIC_HUB_MQTT_PASSWORD),
   logUrl: env(process.env.EXPO_PUBLIC_LOG_URL),
   logLocalUrl: env(process.env.EXPO_PUBLIC_LOG_LOCAL_URL, 'http://localhost:3000'),
   remoteConfigUrl: env(process.env.EXPO_PUBLIC_REMOTE_CONFIG_URL),
-  pushAppId: env(process.env.EXPO_PUBLIC_PUSH_APP_ID),
   appGroupId: env(process.env.EXPO_PUBLIC_APP_GROUP_ID),
 };
