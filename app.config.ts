@@ -1,11 +1,6 @@
 import type { ExpoConfig } from 'expo/config';
 import { AndroidConfig, withAndroidManifest } from 'expo/config-plugins';
 
-const isVesk = process.env.EXPO_PUBLIC_BRAND === 'vesk';
-const id = isVesk ? 'app.vesk.home' : 'app.tavin.home';
-
-const appGroup = isVesk && process.env.EXPO_PUBLIC_APP_GROUP_ID;
-
 const quicksand = [
   { weight: 300, name: '300Light' },
   { weight: 400, name: '400Regular' },
@@ -17,77 +12,85 @@ const quicksand = [
   path: `node_modules/@expo-google-fonts/quicksand/${name}/Quicksand_${name}.ttf`,
 }));
 
-/** Updates of the app's own code: none without a server, and none that isn't signed. */
-const updatesUrl = process.env.UPDATES_URL;
-const updatesCertificate = process.env.UPDATES_CERTIFICATE;
-if (updatesUrl && !updatesCertificate) throw new Error('UPDATES_URL needs UPDATES_CERTIFICATE');
+/** A function, because this module may be loaded before the values of `.env` are there. */
+export default (): ExpoConfig => {
+  const { EXPO_PUBLIC_BRAND, EXPO_PUBLIC_APP_GROUP_ID, UPDATES_URL, UPDATES_CERTIFICATE } = process.env;
+  const isVesk = EXPO_PUBLIC_BRAND === 'vesk';
+  const id = isVesk ? 'app.vesk.home' : 'app.tavin.home';
+  const appGroup = isVesk && EXPO_PUBLIC_APP_GROUP_ID;
 
-const config: ExpoConfig = {
-  name: isVesk ? 'PelorinV2' : 'Tavin Pro',
-  slug: 'smart-home-app',
-  version: '1.0.0',
-  scheme: isVesk ? 'vesk' : 'tavin',
-  icon: './assets/imgs/icon.png',
-  ios: {
-    bundleIdentifier: id,
-    supportsTablet: true,
-    // Without it an iPad can't be held in one orientation.
-    requireFullScreen: true,
-    userInterfaceStyle: 'automatic',
-    infoPlist: { NSLocalNetworkUsageDescription: 'To reach the hubs in your home without the internet.' },
-    entitlements: appGroup ? { 'com.apple.security.application-groups': [appGroup] } : {},
-  },
-  android: {
-    package: id,
-    adaptiveIcon: { foregroundImage: './assets/imgs/icon.png', backgroundColor: '#14233F' },
-  },
-  web: { bundler: 'metro', output: 'single', favicon: './assets/imgs/icon.png' },
-  runtimeVersion: { policy: 'appVersion' },
-  updates: updatesUrl
-    ? {
-        url: updatesUrl,
-        checkAutomatically: 'NEVER',
-        codeSigningCertificate: updatesCertificate,
-        codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
-      }
-    : { enabled: false },
-  plugins: [
-    'expo-asset',
-    [
-      'expo-font',
-      {
-        android: { fonts: [{ fontFamily: 'Quicksand', fontDefinitions: quicksand }] },
-        ios: { fonts: quicksand.map(({ path }) => path) },
-      },
+  return withLocalNetwork({
+    name: isVesk ? 'PelorinV2' : 'Tavin Pro',
+    slug: 'smart-home-app',
+    version: '1.0.0',
+    scheme: isVesk ? 'vesk' : 'tavin',
+    icon: './assets/imgs/icon.png',
+    ios: {
+      bundleIdentifier: id,
+      supportsTablet: true,
+      // Without it an iPad can't be held in one orientation.
+      requireFullScreen: true,
+      userInterfaceStyle: 'automatic',
+      infoPlist: { NSLocalNetworkUsageDescription: 'To reach the hubs in your home without the internet.' },
+      entitlements: appGroup ? { 'com.apple.security.application-groups': [appGroup] } : {},
+    },
+    android: {
+      package: id,
+      adaptiveIcon: { foregroundImage: './assets/imgs/icon.png', backgroundColor: '#14233F' },
+    },
+    web: { bundler: 'metro', output: 'single', favicon: './assets/imgs/icon.png' },
+    runtimeVersion: { policy: 'appVersion' },
+    updates: UPDATES_URL ? signedUpdates(UPDATES_URL, UPDATES_CERTIFICATE) : { enabled: false },
+    plugins: [
+      'expo-asset',
+      [
+        'expo-font',
+        {
+          android: { fonts: [{ fontFamily: 'Quicksand', fontDefinitions: quicksand }] },
+          ios: { fonts: quicksand.map(({ path }) => path) },
+        },
+      ],
+      'expo-image',
+      [
+        'expo-image-picker',
+        {
+          cameraPermission: 'To take pictures of you, your home and its rooms.',
+          photosPermission: 'To choose pictures of you, your home and its rooms.',
+          microphonePermission: false,
+        },
+      ],
+      'expo-localization',
+      [
+        'expo-location',
+        {
+          locationWhenInUsePermission: 'For the weather, and to place your home on the map.',
+          locationAlwaysPermission: false,
+          locationAlwaysAndWhenInUsePermission: false,
+          motionUsagePermission: false,
+        },
+      ],
+      ['expo-secure-store', { faceIDPermission: false }],
+      'expo-screen-orientation',
+      ['expo-splash-screen', { image: './assets/imgs/darkTheme/logo/logo.png', backgroundColor: '#202124' }],
     ],
-    'expo-image',
-    [
-      'expo-image-picker',
-      {
-        cameraPermission: 'To take pictures of you, your home and its rooms.',
-        photosPermission: 'To choose pictures of you, your home and its rooms.',
-        microphonePermission: false,
-      },
-    ],
-    'expo-localization',
-    [
-      'expo-location',
-      {
-        locationWhenInUsePermission: 'For the weather, and to place your home on the map.',
-        locationAlwaysPermission: false,
-        locationAlwaysAndWhenInUsePermission: false,
-        motionUsagePermission: false,
-      },
-    ],
-    ['expo-secure-store', { faceIDPermission: false }],
-    'expo-screen-orientation',
-    ['expo-splash-screen', { image: './assets/imgs/darkTheme/logo/logo.png', backgroundColor: '#202124' }],
-  ],
+  });
 };
 
+/** Updates of the app's own code: none that isn't signed. */
+function signedUpdates(url: string, codeSigningCertificate?: string): ExpoConfig['updates'] {
+  if (!codeSigningCertificate) throw new Error('UPDATES_URL needs UPDATES_CERTIFICATE');
+  return {
+    url,
+    checkAutomatically: 'NEVER',
+    codeSigningCertificate,
+    codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+  };
+}
+
 /** Hubs and voice speakers talk to the app without encryption, on the home's own network. iOS allows that by itself. */
-export default withAndroidManifest(config, (android) => {
-  const application = AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults);
-  application.$['android:usesCleartextTraffic'] = 'true';
-  return android;
-});
+const withLocalNetwork = (config: ExpoConfig): ExpoConfig =>
+  withAndroidManifest(config, (android) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults);
+    application.$['android:usesCleartextTraffic'] = 'true';
+    return android;
+  });
