@@ -41,7 +41,7 @@ type MaybeId = Id | null | undefined;
 /** The last configuration of every home that a user has opened, in memory and in the phone's storage. */
 export class LocalData {
   readonly HOMES = new Map<string, { id: MaybeId; data: HomeEntries }>();
-  private saving?: ReturnType<typeof setTimeout>;
+  saving?: ReturnType<typeof setTimeout>;
 
   async restoreHomes(userid: MaybeId, homeid: MaybeId): Promise<HomeEntries> {
     emitRemoteLog('local_data', { payload: `LOCAL_RESTORE_HOMES::userid=${userid} homeid=${homeid}` });

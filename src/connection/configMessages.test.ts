@@ -7,6 +7,7 @@ beforeEach(async () => {
 });
 afterEach(() => {
   app.connection._localData.deleteHomeStore(7, 95);
+  app.close();
 });
 
 const member = { userid: 7, user_type: 0, admin: 0, devices: ['a'], remotes: [1] };

@@ -4,6 +4,7 @@ import { changeTypeConnection } from '@/store/actions/configActions';
 import { rootReducer } from '@/store/rootState';
 import type { AppStore } from '@/store/storeHandle';
 import type { ActionRecord, HcObject } from '@/store/types';
+import { closeConnection } from './closeConnection';
 
 // Jest's own makes records of another realm, which never count as equal to the app's.
 global.structuredClone = (value) => JSON.parse(JSON.stringify(value));
@@ -28,6 +29,7 @@ export function bareApp() {
     /** Every action since the start but debug lines, oldest first. */
     actions,
     state: store.getState,
+    close: () => closeConnection(connection),
     /** A message for the open home. */
     message: (cmd: string, objects: HcObject[], reqid?: string) => ({
       homeid: 95,

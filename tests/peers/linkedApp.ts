@@ -7,6 +7,7 @@ import { configProject } from '@/store/brand';
 import { type RootState, rootReducer } from '@/store/rootState';
 import { type AppStore, publishStore } from '@/store/storeHandle';
 import type { ActionRecord, HomeRecord } from '@/store/types';
+import { closeConnection } from './closeConnection';
 import type { Account, FakeCloud } from './fakeCloud';
 import { until } from './until';
 
@@ -60,9 +61,5 @@ export async function linkApp(cloud: FakeCloud, options: Options = {}): Promise<
 
   await cloud.settle();
 
-  const close = () => {
-    connection.disconnectSoket();
-    connection.disconnectSoketLocal();
-  };
-  return { connection, store, actions, state, close };
+  return { connection, store, actions, state, close: () => closeConnection(connection) };
 }

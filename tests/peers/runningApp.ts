@@ -10,6 +10,7 @@ import { configureStore } from '@/store/configureStore';
 import { launch } from '@/store/launch';
 import { settings } from '@/store/settings';
 import { rootWorkflow } from '@/workflows/rootWorkflow';
+import { closeConnection } from './closeConnection';
 import { FakeCloud } from './fakeCloud';
 import { until } from './until';
 
@@ -46,8 +47,8 @@ export function phoneWithCloud() {
     phone.cloud = await FakeCloud.start();
   });
   afterEach(async () => {
-    for (const app of runs.splice(0)) app.close();
     await phone.cloud.stop();
+    for (const app of runs.splice(0)) app.close();
   });
   return phone;
 }
@@ -144,9 +145,6 @@ async function runApp(cloud: FakeCloud) {
       closeDialog();
       setTimeout(() => button.onPress?.(), BUTTON_DELAY_MS);
     },
-    close() {
-      connection.disconnectSoket();
-      connection.disconnectSoketLocal();
-    },
+    close: () => closeConnection(connection),
   };
 }
