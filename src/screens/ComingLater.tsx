@@ -12,7 +12,7 @@ export function ComingLater({ title, back = true }: { title: string; back?: bool
       <Text role="heading" style={{ color: COLOR_TEXT_NORMAL, fontSize: FONT_SIZE_HEADER }}>
         {title}
       </Text>
-      {back && <Button title={authStrings.back} onPress={navigation.back} />}
+      {back && <Button rounded title={authStrings.back} onPress={navigation.back} />}
     </View>
   );
 }

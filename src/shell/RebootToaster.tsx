@@ -7,6 +7,7 @@ import { settingStrings } from '@/strings';
 import { ButtonIcon } from '@/ui';
 import { Blur } from '@/ui/Blur';
 import { common } from '@/ui/theme';
+import { uiStrings } from '@/ui/uiStrings';
 import type { Overlays } from './overlays';
 
 interface RebootRow {
@@ -94,7 +95,14 @@ function Row({ row, onClose }: { row: RebootRow; onClose: () => void }) {
   return (
     <View style={styles.row}>
       <Blur tint="dark" />
-      {row.countDown > 0 && <ButtonIcon iconName="close" iconColor="white" onPress={onClose} />}
+      {row.countDown > 0 && (
+        <ButtonIcon
+          accessibilityLabel={uiStrings.close}
+          iconName="close"
+          iconColor="white"
+          onPress={onClose}
+        />
+      )}
       {!row.countDown && row.progress === undefined && <ActivityIndicator size="small" color="white" />}
       <Text style={{ color: 'white', fontSize: FONT_SIZE_TITLE, fontWeight: FONT_WEIGHT_TITLE }}>
         {title}

@@ -175,6 +175,9 @@ test('a protected device obeys after the right PIN only, from the state it then 
   type('482');
   expect(banners).toEqual([]);
   type('4822');
+  expect(screen.getByText('Wrong Pin code')).toBeTruthy();
+  type('1');
+  expect(screen.queryByText('Wrong Pin code')).toBeNull();
   type('1111');
   expect(banners).toEqual(['Wrong Pin code', 'Wrong Pin code']);
   show({ states: { OnOff: { on: true } } });
@@ -212,8 +215,8 @@ test('a long press opens the menu of what the host offers', () => {
   jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((report) => report(10, 300, 108, 108));
   draw('SENSOR');
   fireEvent(tile(), 'longPress');
-  expect(screen.getAllByRole('button', { name: /^(today|history|info)$/ })).toHaveLength(2);
-  fireEvent.press(screen.getByRole('button', { name: 'history' }));
+  expect(screen.getAllByRole('button', { name: /^(Schedule|History|Information)$/ })).toHaveLength(2);
+  fireEvent.press(screen.getByRole('button', { name: 'History' }));
   expect(calls).toEqual(['history']);
 });
 

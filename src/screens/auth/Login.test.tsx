@@ -66,7 +66,7 @@ test('an e-mail address is sent without blanks around it', () => {
   expect(sent).toMatchObject([{ type: actionTypes.LOGIN_ACTION, payload: { email: 'anna@example.com' } }]);
 });
 
-test('the demo entry needs no fields, and a sign-in ends demo mode', () => {
+test('the demo entry needs no fields, and whatever leads to a real account ends demo mode', () => {
   open();
   press('Demo mode');
   expect(connection.isBotMode()).toBe(true);
@@ -74,8 +74,11 @@ test('the demo entry needs no fields, and a sign-in ends demo mode', () => {
   expect(sent[0].payload).toBe(false);
   type('Phone number', '1');
   type('Password', '1');
-  signIn();
-  expect(connection.isBotMode()).toBe(false);
+  for (const button of ['Login', 'Forgot password', 'Register']) {
+    connection.setDemoMode(true);
+    press(button);
+    expect([button, connection.isBotMode()]).toEqual([button, false]);
+  }
 });
 
 test('an account that the cloud wants completed signs in again by itself', () => {

@@ -73,8 +73,7 @@ export function Login() {
       showFormError(error);
       return;
     }
-    // Demo mode is still on when the user left its homes by the back arrow.
-    if (connection.isBotMode()) connection.setDemoMode(false);
+    leaveDemoMode();
     const identity = loginWithEmail ? { email } : { phonenumber };
     dispatch(loginAction({ ...identity, password: account.password, callbackLogin: toggleProfileForm }));
   };
@@ -166,7 +165,10 @@ export function Login() {
       <Button rounded title={authStrings.login} onPress={handleLogin} />
       <ButtonLabel
         title={authStrings.forgotPassword}
-        onPress={() => navigation.open('forgotPassword', { onDoneForgot: onDoneForgotPassword })}
+        onPress={() => {
+          leaveDemoMode();
+          navigation.open('forgotPassword', { onDoneForgot: onDoneForgotPassword });
+        }}
       />
       <ButtonLabel title="Demo mode" onPress={handleDemoMode} style={styles.demo} />
     </>
@@ -206,13 +208,21 @@ export function Login() {
             firstTitle={authStrings.notAccount}
             firstTitleStyle={styles.question}
             title={authStrings.register}
-            onPress={() => navigation.open('register')}
+            onPress={() => {
+              leaveDemoMode();
+              navigation.open('register');
+            }}
           />
         )}
       </KeyBoardScroll>
     </BodyLogin>
   );
 }
+
+/** It is still on when the user left its homes by the back arrow. */
+const leaveDemoMode = (): void => {
+  if (connection.isBotMode()) connection.setDemoMode(false);
+};
 
 /** The stored number is a whole one, while the field shows its calling code apart. */
 const withoutCallingCode = (phonenumber: string, callingCode: string): string =>

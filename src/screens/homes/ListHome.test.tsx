@@ -32,6 +32,7 @@ function open(homes: HomeRecord[], { backToMain = false, isOnline = true } = {})
   store.dispatch(getListHomeSuccess(homes));
   store.dispatch({ type: CHANGE_STATUS_CONNECTION, payload: [{ socket_server: isOnline }] });
   sent = [];
+  const dispatch = store.dispatch;
   jest.spyOn(store, 'dispatch').mockImplementation((action) => {
     sent.push(action as ActionRecord);
     return action;
@@ -41,6 +42,7 @@ function open(homes: HomeRecord[], { backToMain = false, isOnline = true } = {})
       <ListHome backToMain={backToMain} />
     </Provider>,
   );
+  return (homes: HomeRecord[]) => act(() => void dispatch(getListHomeSuccess(homes)));
 }
 
 const press = (text: string) => fireEvent.press(screen.getByText(text));
@@ -70,7 +72,7 @@ test.each([
 });
 
 test('a list of seven can be searched, by the hub as well', () => {
-  open([
+  const receive = open([
     ...homesNamed('Nhà của tôi', 'B', 'C', 'D', 'E', 'F'),
     { id: 9, hcs: [{ mac: 'AB:CD', is_master: 1 }] },
   ]);
@@ -79,8 +81,12 @@ test('a list of seven can be searched, by the hub as well', () => {
   expect([screen.queryByText('Nhà của tôi'), screen.queryByText('B')]).toEqual([expect.anything(), null]);
   fireEvent.changeText(field, 'ab:c');
   expect(screen.getByText('MAC: AB:CD')).toBeTruthy();
-  open(homesNamed('A', 'B', 'C', 'D', 'E', 'F'));
-  expect(screen.queryByPlaceholderText('Home name, mac, domain')).toBeNull();
+  // A shorter list has no field, so nothing may stay hidden by what was typed into it.
+  receive(homesNamed('A', 'B', 'C', 'D', 'E', 'F'));
+  expect([screen.queryByPlaceholderText('Home name, mac, domain'), screen.queryByText('A')]).toEqual([
+    null,
+    expect.anything(),
+  ]);
 });
 
 test.each([

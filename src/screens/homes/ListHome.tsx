@@ -80,9 +80,8 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
       },
     });
 
-  const shown = homes.filter((home) =>
-    [home.name, home.domain as string, masterHubMac(home)].some((text) => searchHasText(text, search)),
-  );
+  const hasSearch = homes.length >= SEARCHED_FROM;
+  const shown = hasSearch ? homes.filter((home) => isFound(home, search)) : homes;
   const columns = isTablet && !isEditing ? 2 : 1;
 
   const renderRight = () =>
@@ -140,7 +139,7 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
         keyExtractor={({ id }) => String(id)}
         renderItem={renderHome}
         ListHeaderComponent={
-          homes.length >= SEARCHED_FROM ? (
+          hasSearch ? (
             <SearchInput
               width="100%"
               placeholder={homeStrings.inputSearch}
@@ -180,6 +179,9 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
     </Body>
   );
 }
+
+const isFound = (home: HomeRecord, search: string): boolean =>
+  [home.name, home.domain as string, masterHubMac(home)].some((text) => searchHasText(text, search));
 
 const openAddHome = () => navigation.open('addHome');
 

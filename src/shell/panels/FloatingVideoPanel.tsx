@@ -5,6 +5,7 @@ import type { GlobalRegistry } from '@/store/global';
 import { ButtonIcon } from '@/ui';
 import { type Point, useSnapDrag } from '@/ui/drag/useSnapDrag';
 import { windowSize } from '@/ui/screenSize';
+import { uiStrings } from '@/ui/uiStrings';
 
 /** Everything in the record reaches the content, which it draws itself. */
 interface VideoData {
@@ -128,7 +129,13 @@ export const FloatingVideoPanel = memo(function FloatingVideoPanel({
       <View style={styles.content}>{data.renderContent?.({ ...data, snapIndex })}</View>
       {!isFullScreen && (
         <Animated.View style={[styles.close, { transform: [{ scale: bySize(({ scale }) => 2 - scale) }] }]}>
-          <ButtonIcon iconName="clear" size={24} iconColor="rgba(255, 255, 255, 0.8)" onPress={hide} />
+          <ButtonIcon
+            accessibilityLabel={uiStrings.close}
+            iconName="clear"
+            size={24}
+            iconColor="rgba(255, 255, 255, 0.8)"
+            onPress={hide}
+          />
         </Animated.View>
       )}
     </Animated.View>

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler, DeviceEventEmitter } from 'react-native';
+import { global } from '@/store/global';
 import { navigation } from '../navigation';
 import { overlays } from '../overlays';
 import { PhoneRouter } from './PhoneRouter';
@@ -35,6 +36,16 @@ test('runs what belongs to a screen each time it comes to the front', () => {
   expect(calls.splice(0)).toEqual(['veil off', 'speaker', 'veil off']);
   act(() => navigation.reset('loadingInitial'));
   expect(calls.splice(0)).toEqual(['veil on', 'auto login']);
+});
+
+test("what floats over a home's screens doesn't outlive the session", () => {
+  go('tabbar');
+  global.camera = { hide: note('camera') } as unknown as typeof global.camera;
+  overlays.LearnIr = { alert: () => {}, close: note('PIN prompt') };
+  overlays.overlay = { show: () => {}, hide: note('panel'), forceUpdate: () => {} };
+  calls.length = 0;
+  act(() => navigation.reset('loadingInitial'));
+  expect(calls).toEqual(expect.arrayContaining(['camera', 'PIN prompt', 'panel']));
 });
 
 test.each([

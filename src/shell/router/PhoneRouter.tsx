@@ -6,6 +6,7 @@ import { enableScreens } from 'react-native-screens';
 import { device } from '@/platform/device';
 import { onHardwareBack } from '@/platform/hardwareBack';
 import { onLink } from '@/platform/links';
+import { global } from '@/store/global';
 import { overlays } from '../overlays';
 import { followLink } from './followLink';
 import { goBackByButton } from './hardwareBackPolicy';
@@ -40,6 +41,7 @@ export const PhoneRouter = memo(
       unmount.current = mountRouter(container, {
         loadingInitial: {
           onEnter() {
+            closeWindows();
             overlays.customLoading?.show();
             autoLogin();
           },
@@ -70,6 +72,13 @@ export const PhoneRouter = memo(
   },
   () => true,
 );
+
+/** What floats over the screens of a session ends with it. */
+function closeWindows(): void {
+  global.camera?.hide();
+  overlays.LearnIr?.close();
+  overlays.overlay?.hide();
+}
 
 const TabContainer = () => (
   <Tabs.Navigator

@@ -7,6 +7,7 @@ import { ListHome } from '@/screens/homes/ListHome';
 import { isTablet } from '@/store/appUtils';
 import { common } from '@/ui/theme';
 import { lazyScreen, type Screen } from './lazyScreen';
+import { tabStacks } from './routeKeys';
 
 /**
  * The screens by route key. A new one gets its line here:
@@ -28,9 +29,11 @@ const screens: Record<string, Screen> = {
 
 /** Draws the screen of a route, with the route's parameters as its properties. */
 export function RouteScreen({ route: { name, params } }: { route: { name: string; params?: object } }) {
-  const isFirstOfTab = params !== undefined && 'icon' in params;
   const Screen = screens[name];
-  if (!Screen) return <ComingLater title={titleOf(name)} back={!isFirstOfTab} />;
+  if (!Screen) {
+    const isFirstOfTab = tabStacks.some(({ keys }) => keys[0] === name);
+    return <ComingLater title={titleOf(name)} back={!isFirstOfTab} />;
+  }
   return (
     <Suspense fallback={<View style={[styles.full, { backgroundColor: common().BACKGROUND_GRADIENT2 }]} />}>
       <Screen {...params} />

@@ -1,8 +1,16 @@
+import { deviceInfoStrings, scheduleStrings } from '@/strings';
 import type { DeviceCardProps } from '../DeviceCardProps';
 import type { MenuButton } from '../popups/MoreMenu';
 
-const actions = { today: 'onSelectSchedule', history: 'onSelectHistory', info: 'onSelectInfo' } as const;
+const buttons = {
+  today: (card: DeviceCardProps) => [scheduleStrings.schedule, card.onSelectSchedule] as const,
+  history: (card: DeviceCardProps) => [deviceInfoStrings.history, card.onSelectHistory] as const,
+  info: (card: DeviceCardProps) => [deviceInfoStrings.information, card.onSelectInfo] as const,
+};
 
 /** The buttons of a card's long-press menu, by their glyphs. */
-export const menuButtons = (card: DeviceCardProps, ...glyphs: (keyof typeof actions)[]): MenuButton[] =>
-  glyphs.map((iconName) => ({ iconName, onPress: card[actions[iconName]] }));
+export const menuButtons = (card: DeviceCardProps, ...glyphs: (keyof typeof buttons)[]): MenuButton[] =>
+  glyphs.map((iconName) => {
+    const [accessibilityLabel, onPress] = buttons[iconName](card);
+    return { iconName, accessibilityLabel, onPress };
+  });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { common } from '@/ui/theme';
 
 interface CodeEntryProps {
@@ -7,6 +7,8 @@ interface CodeEntryProps {
   code?: string;
   length: number;
   accessibilityLabel: string;
+  /** Stands below the cells that a mismatch has emptied. */
+  mismatchText: string;
   /** The last cell is filled. After a mismatch the cells are empty again. */
   onFill: (isMatch: boolean) => void;
 }
@@ -14,41 +16,49 @@ interface CodeEntryProps {
 const palette = common();
 
 /** Cells for the digits of a code, which nobody can read while they are typed. */
-export function CodeEntry({ code, length, accessibilityLabel, onFill }: CodeEntryProps) {
+export function CodeEntry({ code, length, accessibilityLabel, mismatchText, onFill }: CodeEntryProps) {
   const [digits, setDigits] = useState('');
+  const [isWrong, setIsWrong] = useState(false);
 
   const change = (text: string) => {
     const typed = text.replace(/\D/g, '').slice(0, length);
     const isFull = typed.length === length;
     const isMatch = isFull && typed === code;
     setDigits(isFull && !isMatch ? '' : typed);
-    if (isFull) onFill(isMatch);
+    if (!isFull) return;
+    setIsWrong(!isMatch);
+    onFill(isMatch);
   };
 
   return (
-    <View style={styles.cells}>
-      {Array.from({ length }, (_, index) => (
-        <View
-          // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
-          key={index}
-          style={[styles.cell, index === digits.length && styles.next]}
-        >
-          {index < digits.length && <View style={styles.dot} />}
-        </View>
-      ))}
-      <TextInput
-        autoFocus
-        accessibilityLabel={accessibilityLabel}
-        autoComplete="off"
-        caretHidden
-        editable={digits.length < length}
-        inputMode="numeric"
-        maxLength={length}
-        onChangeText={change}
-        secureTextEntry
-        style={styles.input}
-        value={digits}
-      />
+    <View style={styles.entry}>
+      <View style={styles.cells}>
+        {Array.from({ length }, (_, index) => (
+          <View
+            // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
+            key={index}
+            style={[styles.cell, index === digits.length && styles.next]}
+          >
+            {index < digits.length && <View style={styles.dot} />}
+          </View>
+        ))}
+        <TextInput
+          autoFocus
+          accessibilityLabel={accessibilityLabel}
+          autoComplete="off"
+          caretHidden
+          editable={digits.length < length}
+          inputMode="numeric"
+          maxLength={length}
+          onChangeText={change}
+          secureTextEntry
+          style={styles.input}
+          value={digits}
+        />
+      </View>
+      <Text role="alert" style={styles.mismatch}>
+        {isWrong && !digits ? mismatchText : ''}
+      </Text>
     </View>
   );
 }
@@ -56,7 +66,15 @@ export function CodeEntry({ code, length, accessibilityLabel, onFill }: CodeEntr
 const CELL_SIZE = 44;
 
 const styles = StyleSheet.create({
+  entry: { alignItems: 'center' },
   cells: { flexDirection: 'row', gap: 12 },
+  // Its line is always there, so that the box keeps its height.
+  mismatch: {
+    marginTop: 12,
+    height: 20,
+    fontSize: palette.FONT_SIZE_CONTENT,
+    color: palette.COLOR_TEXT_NORMAL,
+  },
   cell: {
     width: CELL_SIZE,
     height: CELL_SIZE,

@@ -32,6 +32,7 @@ export function PinCodeConfirm({ onConfirmPinCodeSuccess }: { onConfirmPinCodeSu
           accessibilityLabel={commonStrings.inputPinCode}
           code={pinCode}
           length={PIN_LENGTH}
+          mismatchText={commonStrings.pinCodeIsWrong}
           onFill={finish}
         />
       </View>

@@ -9,6 +9,8 @@ import { PopupLayer } from './PopupLayer';
 export interface MenuButton {
   iconName: string;
   title?: string;
+  /** What the button does, where it has no title. */
+  accessibilityLabel?: string;
   onPress?: () => void;
 }
 
@@ -51,10 +53,10 @@ export function MoreMenu({ ref }: { ref?: Ref<MoreMenuHandle> }) {
     <PopupLayer isOpen={isOpen} onClose={close}>
       {options && (
         <View style={[styles.bar, placeBeside(options, windowWidth)]}>
-          {options.buttons.map(({ iconName, title, onPress }) => (
+          {options.buttons.map(({ iconName, title, accessibilityLabel = title ?? iconName, onPress }) => (
             <PressArea
               key={iconName}
-              accessibilityLabel={title ?? iconName}
+              accessibilityLabel={accessibilityLabel}
               onPress={() => {
                 close();
                 onPress?.();
