@@ -20,9 +20,8 @@ export interface ToastProps extends Omit<ModalProps, 'style'> {
 
 /** A red bar at the bottom of the screen. */
 export function Toast({ title, visible, onDismiss, onRequestClose, style, ...modalProps }: ToastProps) {
-  if (!visible) return null;
   return (
-    <Modal transparent animationType="fade" {...modalProps} onRequestClose={onRequestClose}>
+    <Modal transparent animationType="fade" {...modalProps} visible={visible} onRequestClose={onRequestClose}>
       <Pressable onPress={onDismiss} style={styles.screen}>
         <View role="alert" style={[styles.bar, style]}>
           <Text style={styles.title}>{title}</Text>

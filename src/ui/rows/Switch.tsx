@@ -102,5 +102,5 @@ export function Switch(props: SwitchProps) {
 
 const styles = StyleSheet.create({
   switch: { justifyContent: 'center' },
-  thumb: { boxShadow: '0 1px 3px rgba(0, 0, 0, 0.4)' },
+  thumb: { boxShadow: '0 0 1px rgba(0, 0, 0, 0.6), 0 1px 4px rgba(0, 0, 0, 0.5)' },
 });

@@ -96,7 +96,7 @@ export function Wheel({ title, last, initial, onChange }: WheelProps) {
 }
 
 const styles = StyleSheet.create({
-  wheel: { flex: 1, height: ITEM_HEIGHT * (2 * NEIGHBOURS + 1) },
+  wheel: { flex: 1, userSelect: 'none', height: ITEM_HEIGHT * (2 * NEIGHBOURS + 1) },
   items: { paddingVertical: CHOSEN_TOP },
   item: { height: ITEM_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   number: { color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_HEADER },
