@@ -104,6 +104,7 @@ export function BaseControl(props: BaseControlProps) {
     } else if (isProtectedDevice && currentPinCode) {
       overlays.LearnIr?.alert({
         width: PIN_PROMPT_WIDTH,
+        hasTextInput: true,
         renderContent: () => <PinCodeConfirm onConfirmPinCodeSuccess={() => newest.current.control()} />,
       });
     } else {
