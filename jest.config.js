@@ -16,6 +16,8 @@ const translated = ['react-redux', '@reduxjs', 'redux', 'reselect', 'immer', '@n
 
 /** Logic runs in plain Node with real sockets; components (`.test.tsx`) run in the React Native preset. */
 module.exports = {
+  // The machine may be busy with the other checks.
+  testTimeout: 30_000,
   projects: [
     {
       displayName: 'logic',

@@ -1,7 +1,8 @@
 // Node's own timer keeps running while a test has the clock in its hands.
 import { setTimeout } from 'node:timers';
 
-const PATIENCE_MS = 3000;
+/** A lost link alone may take five seconds until it tries again. */
+const PATIENCE_MS = 10_000;
 
 /** Waits, in real time, until the condition holds or yields something; fails when it never does. */
 export async function until<T>(condition: () => T | Promise<T>): Promise<NonNullable<T>> {
