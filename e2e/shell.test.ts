@@ -1,4 +1,4 @@
-import { appWithCloud } from './app';
+import { appWithCloud, button } from './app';
 
 const run = appWithCloud();
 
@@ -28,6 +28,22 @@ test("the browser's back button goes one screen back, and out of the app from th
   await demo.waitFor();
   await page.goBack();
   await page.waitForURL('about:blank');
+});
+
+test('a keyboard signs in, and reaches nothing that waits outside the window', async () => {
+  const { app, cloud } = run;
+  const page = await app.open();
+  await page.getByRole('checkbox', { name: 'Login with email?' }).press('Space');
+  await page.getByPlaceholder('Email').focus();
+  for (const text of [cloud.anna.email, cloud.anna.password]) {
+    await page.keyboard.type(text);
+    await page.keyboard.press('Tab');
+  }
+  await page.keyboard.press('Shift+Tab');
+  await page.keyboard.press('Enter');
+  await button(page, cloud.home.name).focus();
+  await page.keyboard.press('Tab');
+  expect(await page.evaluate('document.activeElement.tagName')).toBe('BODY');
 });
 
 test('a banner tells when the network goes and comes', async () => {

@@ -10,6 +10,7 @@ import {
   View,
 } from 'react-native';
 import { device } from '@/platform/device';
+import '@/platform/spaceKey';
 import type { AnimatedViewStyle } from '../animation';
 
 export interface PressAreaProps {
