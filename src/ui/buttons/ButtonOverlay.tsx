@@ -1,37 +1,15 @@
 import { memo } from 'react';
-import {
-  ActivityIndicator,
-  type ColorValue,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { isTablet } from '@/store/appUtils';
 import { PressArea } from '../press/PressArea';
 import { windowSize } from '../screenSize';
 import { common } from '../theme';
+import type { ButtonProps } from './Button';
 import { ButtonBase } from './ButtonBase';
 
-export interface ButtonOverlayProps {
-  title?: string;
-  onPress?: () => void;
-  backgroundColor?: ColorValue;
-  color?: ColorValue;
-  titleStyle?: StyleProp<TextStyle>;
-  style?: StyleProp<ViewStyle>;
-  rounded?: boolean;
-  borderRadius?: number;
-  /** As wide as the window. */
-  full?: boolean;
-  width?: number;
+export interface ButtonOverlayProps extends ButtonProps {
   /** An exact width: wins over `width` and `full`. */
   widthButton?: number;
-  height?: number;
-  disable?: boolean;
   /** A spinner before the title; presses do nothing. */
   loading?: boolean;
   /** The spinner alone; presses still act. */

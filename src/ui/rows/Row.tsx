@@ -4,7 +4,7 @@ import { Icon } from '../Icon';
 import { usePressThrottle } from '../press/pressThrottle';
 import { common } from '../theme';
 import { RowSurface } from './RowSurface';
-import { type RowGeometry, rowCorners, rowDefaults } from './rowGeometry';
+import { type RowGeometry, splitGeometry } from './rowGeometry';
 
 interface RowLook extends RowGeometry {
   leftTitle?: string;
@@ -105,9 +105,6 @@ const RowLine = memo(function RowLine(props: RowProps) {
     isActive = false,
     backgroundColorActive = palette.BACKGROUND_COLOR_BUTTON_ACTIVE,
     colorTextActive = palette.COLOR_TEXT_ACTIVE_ROW,
-    width = rowDefaults.width,
-    height = rowDefaults.height,
-    backgroundColor = rowDefaults.backgroundColor,
   } = props;
   const tint = (color: ColorValue) => ({ color: isActive ? colorTextActive : color });
 
@@ -136,10 +133,9 @@ const RowLine = memo(function RowLine(props: RowProps) {
       onPress={props.onPress}
       style={[
         styles.line,
-        { width, height, backgroundColor },
+        splitGeometry(props).frame,
         !!leftIconName && styles.withLeftIcon,
         !!rightIconName && styles.withRightIcon,
-        rowCorners(props),
         isActive && { backgroundColor: backgroundColorActive },
         props.style,
         disable && { opacity: disableOpacity },

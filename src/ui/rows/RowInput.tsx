@@ -13,8 +13,7 @@ import { device } from '@/platform/device';
 import { ButtonIcon } from '../buttons';
 import { typedText } from '../fonts';
 import { common } from '../theme';
-import { uiStrings } from '../uiStrings';
-import { type RowGeometry, rowCorners, rowDefaults } from './rowGeometry';
+import { type RowGeometry, splitGeometry } from './rowGeometry';
 import { type RowFieldHandle, useRowField } from './useRowField';
 
 export interface RowInputProps
@@ -36,6 +35,7 @@ const palette = common();
 
 /** A title with a text field beside it. It shows its owner's `value` again whenever the owner draws it. */
 export function RowInput(props: RowInputProps) {
+  const { frame, rest } = splitGeometry(props);
   const {
     ref,
     leftTitle,
@@ -48,15 +48,9 @@ export function RowInput(props: RowInputProps) {
     returnKeyType = 'next',
     typeInput = 'normal',
     editable = true,
-    width = rowDefaults.width,
-    height = rowDefaults.height,
-    backgroundColor = rowDefaults.backgroundColor,
-    borderRadius,
-    firstBorder,
-    lastBorder,
     style,
     ...textInputProps
-  } = props;
+  } = rest;
   const isPassword = typeInput === 'password';
   const field = useRowField({ ref, value, onChangeText, isPassword });
 
@@ -67,14 +61,7 @@ export function RowInput(props: RowInputProps) {
   }
 
   return (
-    <View
-      style={[
-        styles.line,
-        { width, height, backgroundColor },
-        rowCorners({ borderRadius, firstBorder, lastBorder }),
-        style,
-      ]}
-    >
+    <View style={[styles.line, frame, style]}>
       {leftTitleComponent ? (
         leftTitleComponent()
       ) : (
@@ -105,13 +92,7 @@ export function RowInput(props: RowInputProps) {
         {editable && field.hasButton && (
           <ButtonIcon
             iconName={isPassword ? 'visibility' : 'clear'}
-            accessibilityLabel={
-              isPassword
-                ? field.hidePassword
-                  ? uiStrings.showPassword
-                  : uiStrings.hidePassword
-                : uiStrings.clear
-            }
+            accessibilityLabel={field.buttonLabel}
             size={18}
             dismissKeyboard={false}
             onPress={field.pressButton}

@@ -11,8 +11,7 @@ import { device } from '@/platform/device';
 import { ButtonIcon } from '../buttons';
 import { typedText } from '../fonts';
 import { common } from '../theme';
-import { uiStrings } from '../uiStrings';
-import { type RowGeometry, rowCorners, rowDefaults } from './rowGeometry';
+import { type RowGeometry, splitGeometry } from './rowGeometry';
 import { type RowFieldHandle, useRowField } from './useRowField';
 
 export interface RowInput2Props
@@ -32,26 +31,21 @@ export interface RowInput2Props
 const palette = common();
 
 /** A row that is all text field. It follows its owner's `value` only when that changes. */
-export function RowInput2({
-  ref,
-  value,
-  onChangeText,
-  returnKeyType = 'next',
-  typeInput = 'normal',
-  editable = true,
-  inputStyle,
-  enableRightButton = true,
-  rightTitleComponent,
-  borderRadiusNumber = 10,
-  width = rowDefaults.width,
-  height = rowDefaults.height,
-  backgroundColor = rowDefaults.backgroundColor,
-  borderRadius,
-  firstBorder,
-  lastBorder,
-  style,
-  ...textInputProps
-}: RowInput2Props) {
+export function RowInput2({ borderRadiusNumber, ...props }: RowInput2Props) {
+  const { frame, rest } = splitGeometry(props, borderRadiusNumber);
+  const {
+    ref,
+    value,
+    onChangeText,
+    returnKeyType = 'next',
+    typeInput = 'normal',
+    editable = true,
+    inputStyle,
+    enableRightButton = true,
+    rightTitleComponent,
+    style,
+    ...textInputProps
+  } = rest;
   const isPassword = typeInput === 'password';
   const field = useRowField({ ref, value, onChangeText, isPassword });
   const [showIcon, setShowIcon] = useState(false);
@@ -63,14 +57,7 @@ export function RowInput2({
   }
 
   return (
-    <View
-      style={[
-        styles.line,
-        { width, height, backgroundColor },
-        rowCorners({ borderRadius, firstBorder, lastBorder }, borderRadiusNumber),
-        style,
-      ]}
-    >
+    <View style={[styles.line, frame, style]}>
       <TextInput
         underlineColorAndroid="transparent"
         placeholderTextColor={palette.INPUT_COLOR_TEXT_PLACEHOLDER}
@@ -90,13 +77,7 @@ export function RowInput2({
       {enableRightButton && showIcon && field.hasButton && (
         <ButtonIcon
           iconName={isPassword ? 'visibility-off' : 'clear'}
-          accessibilityLabel={
-            isPassword
-              ? field.hidePassword
-                ? uiStrings.showPassword
-                : uiStrings.hidePassword
-              : uiStrings.clear
-          }
+          accessibilityLabel={field.buttonLabel}
           size={18}
           dismissKeyboard={false}
           tabIndex={-1}

@@ -1,6 +1,6 @@
 import { type ColorValue, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { common } from '../theme';
-import { type RowGeometry, rowDefaults } from './rowGeometry';
+import { defaultRowWidth, type RowGeometry } from './rowGeometry';
 
 export interface RowLabelProps extends Pick<RowGeometry, 'width' | 'height' | 'backgroundColor' | 'style'> {
   leftTitle?: string;
@@ -21,7 +21,7 @@ export function RowLabel({
   rightTitleStyle,
   leftTitleColor = palette.COLOR_TEXT_ACTIVE,
   rightTitleColor = palette.COLOR_TEXT_NORMAL,
-  width = rowDefaults.width,
+  width = defaultRowWidth,
   height,
   backgroundColor,
   style,

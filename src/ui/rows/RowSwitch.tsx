@@ -2,7 +2,7 @@ import { type ColorValue, type StyleProp, StyleSheet, Text, type TextStyle, View
 import { Icon } from '../Icon';
 import { common } from '../theme';
 import { RowSurface } from './RowSurface';
-import { type RowGeometry, rowCorners, rowDefaults } from './rowGeometry';
+import { type RowGeometry, splitGeometry } from './rowGeometry';
 import { Switch, type SwitchProps } from './Switch';
 
 /** What the row doesn't use itself goes to the switch, over the row's own settings. */
@@ -33,46 +33,38 @@ export interface RowSwitchProps extends RowGeometry, Partial<Omit<SwitchProps, '
 
 const palette = common();
 
-export function RowSwitch({
-  leftTitle,
-  subTitle,
-  rightTitle,
-  leftIconName,
-  leftTitleColor = palette.COLOR_TEXT_NORMAL,
-  leftIconColor = palette.COLOR_TEXT_NORMAL,
-  rightTitleColor = palette.COLOR_TEXT_NORMAL,
-  subTitleColor = palette.COLOR_TEXT_NORMAL,
-  leftTitleStyle,
-  rightTitleStyle,
-  subTitleStyle,
-  onPress,
-  materialButton = true,
-  disable = false,
-  isCheck = false,
-  switchDisable = false,
-  switchOnPress,
-  disableSwitch = false,
-  width = rowDefaults.width,
-  height = rowDefaults.height,
-  backgroundColor = rowDefaults.backgroundColor,
-  borderRadius,
-  firstBorder,
-  lastBorder,
-  style,
-  ...switchProps
-}: RowSwitchProps) {
+export function RowSwitch(props: RowSwitchProps) {
+  const { frame, height, rest } = splitGeometry(props);
+  const {
+    leftTitle,
+    subTitle,
+    rightTitle,
+    leftIconName,
+    leftTitleColor = palette.COLOR_TEXT_NORMAL,
+    leftIconColor = palette.COLOR_TEXT_NORMAL,
+    rightTitleColor = palette.COLOR_TEXT_NORMAL,
+    subTitleColor = palette.COLOR_TEXT_NORMAL,
+    leftTitleStyle,
+    rightTitleStyle,
+    subTitleStyle,
+    onPress,
+    materialButton = true,
+    disable = false,
+    isCheck = false,
+    switchDisable = false,
+    switchOnPress,
+    disableSwitch = false,
+    style,
+    ...switchProps
+  } = rest;
+  // The titles may take several lines.
+  const grows = { height: 'auto', minHeight: height } as const;
   return (
     <RowSurface
       disable={disable}
       materialButton={materialButton}
       onPress={onPress}
-      style={[
-        styles.line,
-        { width, minHeight: height, backgroundColor },
-        rowCorners({ borderRadius, firstBorder, lastBorder }),
-        style,
-        disable && styles.disabled,
-      ]}
+      style={[styles.line, frame, grows, style, disable && styles.disabled]}
     >
       {(!!leftTitle || !!leftIconName) && (
         <View style={[styles.leftBlock, !!leftIconName && styles.startsWithIcon]}>

@@ -14,19 +14,26 @@ export interface RowGeometry {
   style?: StyleProp<ViewStyle>;
 }
 
-export const rowDefaults = {
-  width: (isTablet ? screenSize.width / 2 : screenSize.width) - 32,
-  height: 55,
-  backgroundColor: common().CARD_BACKGROUND_COLOR,
-};
+export const defaultRowWidth = (isTablet ? screenSize.width / 2 : screenSize.width) - 32;
+const HEIGHT = 55;
+const CARD_COLOR = common().CARD_BACKGROUND_COLOR;
 
-export function rowCorners(
-  { borderRadius, firstBorder, lastBorder }: RowGeometry,
-  radius = 10,
-): StyleProp<ViewStyle> {
-  return [
+/** The row's frame, without its own `style`, and the properties that have no part in it. */
+export function splitGeometry<Props extends RowGeometry>(props: Props, radius = 10) {
+  const {
+    width = defaultRowWidth,
+    height = HEIGHT,
+    backgroundColor = CARD_COLOR,
+    borderRadius,
+    firstBorder,
+    lastBorder,
+    ...rest
+  } = props;
+  const frame: StyleProp<ViewStyle> = [
+    { width, height, backgroundColor },
     borderRadius && { borderRadius: radius },
     firstBorder && { borderTopLeftRadius: radius, borderTopRightRadius: radius },
     lastBorder && { borderBottomLeftRadius: radius, borderBottomRightRadius: radius },
   ];
+  return { frame, height, rest };
 }

@@ -1,5 +1,6 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
+import { uiStrings } from '../uiStrings';
 
 export interface RowFieldHandle {
   focus(): void;
@@ -25,6 +26,7 @@ export function useRowField({ ref, value, onChangeText, isPassword }: RowFieldOp
     [],
   );
 
+  const passwordLabel = hidePassword ? uiStrings.showPassword : uiStrings.hidePassword;
   return {
     input,
     text,
@@ -32,6 +34,7 @@ export function useRowField({ ref, value, onChangeText, isPassword }: RowFieldOp
     hidePassword,
     /** There is something for the right button to do. */
     hasButton: isPassword || showClearIcon,
+    buttonLabel: isPassword ? passwordLabel : uiStrings.clear,
     change(changed: string) {
       setText(changed);
       setShowClearIcon(changed !== '');
