@@ -1,100 +1,119 @@
 import type { Page } from 'playwright-core';
-import { App } from '../../e2e/app';
-import { FakeCloud } from '../../tests/peers/fakeCloud';
-import { FAKE_CLOUD_PORT } from '../build.mjs';
+import { appWithCloud, button } from '../../e2e/app';
+import { median, report } from './measure';
 
 const DEVICES = 1000;
+const RUNS = 7;
+const CONTROL = '/home-control/push-control-to-thing';
 
-let app: App;
-let cloud: FakeCloud;
-beforeAll(async () => {
-  [app, cloud] = await Promise.all([App.start(), FakeCloud.start(FAKE_CLOUD_PORT)]);
-});
-afterAll(() => Promise.all([app.stop(), cloud.stop()]));
-
+const run = appWithCloud();
 const devidOf = (index: number) => `02:00:00:00:00:01_zwave-${100 + index}-6-0`;
+const tile = (page: Page, index: number, state = '') =>
+  button(page, new RegExp(`^Switch ${index}, .*${state}$`));
+
+// Scripts for the page are texts: a compiled function would call helpers that the page doesn't have.
+
+/** Notes which buttons the components stand in that React draws again, from the hook that its own tools use. */
+const watchRedraws = `
+  window.redrawn = new Set();
+  const hostOf = (fiber) => !fiber || fiber.tag === 5 ? fiber?.stateNode : hostOf(fiber.child);
+  const visit = (fiber) => {
+    const before = fiber.alternate;
+    const host = typeof fiber.type !== 'string' && fiber.flags & 1 && hostOf(fiber);
+    if (host) {
+      const shown = host.closest('[role=button]') ?? host.querySelector('[role=button]') ?? host;
+      redrawn.add(shown.getAttribute('aria-label') ?? shown.outerHTML);
+    }
+    if (fiber.child === before?.child) return;
+    for (let child = fiber.child; child; child = child.sibling) visit(child);
+  };
+  window.__REACT_DEVTOOLS_GLOBAL_HOOK__ = {
+    supportsFiber: true,
+    inject: () => 1,
+    onCommitFiberRoot: (_, { current }) => visit(current),
+    onCommitFiberUnmount() {},
+  };
+`;
+
+const watchFrames = `
+  window.frames = [];
+  const next = (now) => {
+    frames.push(now);
+    requestAnimationFrame(next);
+  };
+  requestAnimationFrame(next);
+`;
 
 /** Anna's home with 1,000 switches, all of them favourites. */
 async function openLargeHome(): Promise<Page> {
+  const { app, cloud } = run;
   const { config, states } = cloud.home;
   const [lamp] = config.devices;
   config.devices = Array.from({ length: DEVICES }, (_, index) => {
     const devid = devidOf(index);
-    states.set(devid, { OnOff: { on: index % 3 === 0 } });
+    states.set(devid, { OnOff: { on: false } });
     return { ...lamp, devid, hash: devid.split('_')[1], name: `Switch ${index}` };
   });
-  const page = await app.open();
-  await page.getByText('Login with email?').click();
-  await page.getByPlaceholder('Email').fill(cloud.anna.email);
-  await page.getByPlaceholder('Password').fill(cloud.anna.password);
-  await page.getByPlaceholder('Password').press('Enter');
-  await page.getByRole('button', { name: cloud.home.name }).click();
-  await page.getByRole('button', { name: /^Switch 8, .*, Off/ }).waitFor();
-  // The app has a few things to do for a new home.
-  await page.waitForTimeout(3000);
+  const page = await app.signIn(cloud.anna);
+  await button(page, cloud.home.name).click();
+  await tile(page, 0, 'Off').waitFor();
+  await page.addInitScript({ content: watchRedraws });
+  await page.reload();
+  await tile(page, 0, 'Off').waitFor();
+  await cloud.settle();
   return page;
 }
 
-/** Prints a figure beside its limit, and holds it to that. */
-function report(name: string, value: number, limit: number): void {
-  process.stdout.write(`${name}: ${value.toFixed(1)} (limit ${limit})\n`);
-  expect(value).toBeLessThanOrEqual(limit);
+/** From the finger's release to the cloud's receipt. */
+async function tapDelay(page: Page, index: number): Promise<number> {
+  const { cloud } = run;
+  let receivedAt = 0;
+  cloud.answer(CONTROL, ({ path, body }) => {
+    receivedAt = performance.timeOrigin + performance.now();
+    return cloud.home.respond(path, body) ?? {};
+  });
+  await page.evaluate(
+    `addEventListener('pointerup', ({ timeStamp }) => { window.releasedAt = performance.timeOrigin + timeStamp; }, true)`,
+  );
+  await tile(page, index).click();
+  await tile(page, index, 'On').waitFor();
+  return receivedAt - ((await page.evaluate('releasedAt')) as number);
 }
 
-const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
+/** What is drawn again when another phone switches a device. */
+async function redrawnFor(page: Page, index: number): Promise<string[]> {
+  await page.evaluate('redrawn.clear()');
+  run.cloud.home.change(devidOf(index), { OnOff: { on: true } });
+  await tile(page, index, 'On').waitFor();
+  return (await page.evaluate('[...redrawn]')) as string[];
+}
 
-test('the dashboard of a home with 1,000 devices', async () => {
-  const page = await openLargeHome();
-
-  // As text: a compiled function would call helpers that the page doesn't have.
-  await page.evaluate(`
-    window.waits = [];
-    let releasedAt = 0;
-    addEventListener('pointerup', (event) => { releasedAt = event.timeStamp; }, true);
-    const { fetch } = window;
-    window.fetch = (...request) => {
-      if (String(request[0]).includes('push-control')) waits.push(performance.now() - releasedAt);
-      return fetch(...request);
-    };
-  `);
-  for (let index = 0; index < 9; index++) {
-    await page.getByRole('button', { name: new RegExp(`^Switch ${index}, `) }).click();
-    await page.waitForTimeout(100);
-  }
-  report('From a tap to the request, ms', median((await page.evaluate('waits')) as number[]), 50);
-  await page.waitForTimeout(3000);
-
-  await page.evaluate(`
-    window.changed = new Set();
-    new MutationObserver((changes) => {
-      for (const { target } of changes) {
-        const element = target.nodeType === 1 ? target : target.parentElement;
-        changed.add(element.closest('[role=button]')?.getAttribute('aria-label') ?? element.className);
-      }
-    }).observe(document.body, { subtree: true, childList: true, attributes: true, characterData: true });
-  `);
-  cloud.home.change(devidOf(4), { OnOff: { on: false } });
-  await page.getByRole('button', { name: /^Switch 4, .*, Off/ }).waitFor();
-  report('Tiles redrawn for news of one device', (await page.evaluate('changed.size')) as number, 1);
-
-  // Anything else on the machine can hold up a frame, so the calmest of a few runs counts.
-  const longestFrames: number[] = [];
-  for (const direction of [1, -1, 1, -1]) longestFrames.push(await scroll(page, direction));
-  report('Longest frame while scrolling, ms', Math.min(...longestFrames), 50);
-}, 120_000);
-
-/** Some twelve screens up or down; gives the time of the longest frame. */
-async function scroll(page: Page, direction: number): Promise<number> {
-  await page.evaluate(`
-    window.longest = 0;
-    let last = performance.now();
-    const next = (now) => { longest = Math.max(longest, now - last); last = now; requestAnimationFrame(next); };
-    requestAnimationFrame(next);
-  `);
-  await page.mouse.move(200, 600);
+/** The longest frame on some twelve screens up or down. */
+async function longestFrame(page: Page, direction: number): Promise<number> {
+  await page.evaluate('frames.length = 0');
   for (let turn = 0; turn < 80; turn++) {
     await page.mouse.wheel(0, direction * 120);
     await page.waitForTimeout(16);
   }
-  return (await page.evaluate('longest')) as number;
+  return (await page.evaluate(
+    'Math.max(...frames.map((at, index) => at - frames[index - 1] || 0))',
+  )) as number;
 }
+
+test('the dashboard of a home with 1,000 devices', async () => {
+  const page = await openLargeHome();
+
+  const delays: number[] = [];
+  for (let index = 0; index < RUNS; index++) delays.push(await tapDelay(page, index));
+  report(`From a tap to its request at the cloud, median of ${RUNS}`, median(delays), 50, 'ms');
+
+  const redrawn = await redrawnFor(page, RUNS);
+  expect(redrawn).toEqual([expect.stringMatching(`^Switch ${RUNS}, `)]);
+  report('Redrawn for the news of one device', redrawn.length, 1, 'tile');
+
+  await page.mouse.move(200, 600);
+  await page.evaluate(watchFrames);
+  const frames: number[] = [];
+  for (let turn = 0; turn < RUNS; turn++) frames.push(await longestFrame(page, turn % 2 ? -1 : 1));
+  report(`Longest frame while scrolling, median of ${RUNS}`, median(frames), 50, 'ms');
+});

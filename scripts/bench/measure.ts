@@ -3,7 +3,7 @@ const WARM_UP_RUNS = 20;
 /** Prints a figure beside what it may be at most; fails when it is more. */
 export function report(name: string, value: number, limit: number, unit: string): void {
   process.stdout.write(`${name}: ${value.toFixed(unit === 'ms' ? 2 : 0)} ${unit} (limit ${limit} ${unit})\n`);
-  expect(value).toBeLessThan(limit);
+  expect(value).toBeLessThanOrEqual(limit);
 }
 
 export const median = (values: number[]): number =>
