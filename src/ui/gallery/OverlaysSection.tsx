@@ -10,6 +10,7 @@ import {
   ModalFromRight,
   MoreAction,
   Row,
+  RowInput2,
   Swiper,
   SwiperWithOverlay,
   TimePicker,
@@ -57,6 +58,7 @@ export function OverlaysSection() {
         middleButton: { text: 'Remind later' },
         rightButton: { text: 'View detail' },
       }),
+    'Text field': () => input.current?.open(),
     Loading: () => {
       loading.current?.show();
       setTimeout(() => loading.current?.hide(), LOADING_MS);
@@ -137,7 +139,7 @@ export function OverlaysSection() {
       <MoreAction ref={bar} />
       <Alert
         ref={input}
-        title="PIN"
+        renderContent={() => <RowInput2 autoFocus width="100%" placeholder="PIN" typeInput="password" />}
         hasTextInput
         leftButton={{ text: 'Cancel' }}
         rightButton={{ text: 'OK', unHide: true }}
