@@ -7,6 +7,7 @@ test('a wrong password shows what the cloud says, the right one leads to the hom
   const { app, cloud } = run;
   const page = await app.signIn({ ...cloud.anna, password: 'wrong' });
   await page.getByText('Incorrect password').waitFor();
+  await page.getByRole('progressbar').first().waitFor({ state: 'detached' });
   await page.getByPlaceholder('Password').fill(cloud.anna.password);
   await page.getByPlaceholder('Password').press('Enter');
   await button(page, cloud.home.name).waitFor();
