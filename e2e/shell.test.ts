@@ -33,7 +33,10 @@ test("the browser's back button goes one screen back, and out of the app from th
 test('a keyboard signs in, and reaches nothing that waits outside the window', async () => {
   const { app, cloud } = run;
   const page = await app.open();
-  await page.getByRole('checkbox', { name: 'Login with email?' }).press('Space');
+  const withEmail = page.getByRole('checkbox', { name: 'Login with email?' });
+  // Not before the veil of the start has gone.
+  await withEmail.click({ trial: true });
+  await withEmail.press('Space');
   await page.getByPlaceholder('Email').focus();
   for (const text of [cloud.anna.email, cloud.anna.password]) {
     await page.keyboard.type(text);
