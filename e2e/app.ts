@@ -3,7 +3,7 @@ import { createServer, type Server } from 'node:http';
 import { extname, join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { type Browser, chromium, type Page } from 'playwright-core';
-import { FAKE_CLOUD_PORT } from '../scripts/build.mjs';
+import { CLOUD_PORT } from '../scripts/build.mjs';
 import { findChromium } from '../scripts/chromium.mjs';
 import { type Account, FakeCloud } from '../tests/peers/fakeCloud';
 
@@ -27,8 +27,8 @@ export function appWithCloud() {
   jest.setTimeout(60_000);
   const run = {} as { app: App; cloud: FakeCloud };
   beforeAll(async () => {
-    run.cloud = await FakeCloud.start(FAKE_CLOUD_PORT);
-    run.app = await App.start();
+    run.cloud = await FakeCloud.start();
+    run.app = await App.start(run.cloud.port);
   });
   afterEach(() => run.app?.closePages());
   afterAll(async () => {
@@ -46,7 +46,7 @@ export class App {
     readonly url: string,
   ) {}
 
-  static async start(): Promise<App> {
+  static async start(cloudPort: number): Promise<App> {
     const packed = new Map<string, Buffer>();
     const server = createServer((request, answer) => {
       const path = join(WEB_BUILD, new URL(request.url ?? '/', 'http://app').pathname);
@@ -60,7 +60,11 @@ export class App {
     await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
     const address = server.address();
     if (address === null || typeof address === 'string') throw new Error('no port');
-    const browser = await chromium.launch({ executablePath: findChromium() });
+    const browser = await chromium.launch({
+      executablePath: findChromium(),
+      // Leads from the address that the build knows to the cloud of these tests.
+      args: [`--host-resolver-rules=MAP 127.0.0.1:${CLOUD_PORT} 127.0.0.1:${cloudPort}`],
+    });
     return new App(browser, server, `http://127.0.0.1:${address.port}`);
   }
 

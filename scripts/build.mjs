@@ -1,13 +1,12 @@
 import { run } from './run.mjs';
 
-/** The web build that the browser tests open: its cloud is the fake one that they start on this port. */
-export const FAKE_CLOUD_PORT = 4710;
-export const WEB_BUILD = 'dist/web';
+/** Where the web build looks for its cloud. The browser tests lead it from there to their own. */
+export const CLOUD_PORT = 4710;
 
 const fakeCloud = {
-  EXPO_PUBLIC_PRODUCT_API_URL: `http://127.0.0.1:${FAKE_CLOUD_PORT}`,
+  EXPO_PUBLIC_PRODUCT_API_URL: `http://127.0.0.1:${CLOUD_PORT}`,
   EXPO_PUBLIC_PRODUCT_SOCKET_URL: 'ws://127.0.0.1',
-  EXPO_PUBLIC_PRODUCT_SOCKET_PORT: String(FAKE_CLOUD_PORT),
+  EXPO_PUBLIC_PRODUCT_SOCKET_PORT: String(CLOUD_PORT),
   EXPO_PUBLIC_PRODUCT_API_KEY_WEB: 'test-key',
 };
 

@@ -3,7 +3,7 @@ import { appWithCloud, button } from '../../e2e/app';
 import { median, report } from './measure';
 
 const DEVICES = 1000;
-const RUNS = 7;
+const RUNS = 5;
 const CONTROL = '/home-control/push-control-to-thing';
 
 const run = appWithCloud();

@@ -1,13 +1,9 @@
-import { App } from '../../e2e/app';
+import { appWithCloud } from '../../e2e/app';
 import { median, report } from './measure';
 
 const RUNS = 7;
 
-let app: App;
-beforeAll(async () => {
-  app = await App.start();
-});
-afterAll(() => app.stop());
+const run = appWithCloud();
 
 /** The time since the navigation, once the first field can be typed into: nothing lies over it any more. */
 const usableAt = `(() => {
@@ -26,12 +22,12 @@ const scriptBytes = `
 test('first load, with nothing in the cache', async () => {
   const times: number[] = [];
   let bytes = 0;
-  for (let run = 0; run < RUNS; run++) {
-    const page = await app.open();
+  for (let load = 0; load < RUNS; load++) {
+    const page = await run.app.open();
     times.push((await (await page.waitForFunction(usableAt)).jsonValue()) as number);
     bytes = (await page.evaluate(scriptBytes)) as number;
-    await page.context().close();
+    await run.app.closePages();
   }
   report('Script of the first load, with gzip', bytes / 1000, 600, 'KB');
   report(`From navigation to a usable sign-in screen, median of ${RUNS}`, median(times), 1500, 'ms');
-}, 60_000);
+});
