@@ -20,6 +20,8 @@ test('without any cloud scenes run, devices switch, and what is used most comes 
 
   await button(page, 'Sort: Favorite devices').click();
   await page.getByText('Usually').click();
+  // The choice counts once the sheet has left.
+  await page.waitForFunction(`Object.keys(localStorage).some((key) => key.startsWith('Event_analytics'))`);
   await button(page, 'DEMO HOME, Online').click();
   await page.getByText('Select Home').last().waitFor();
   await page.reload();
