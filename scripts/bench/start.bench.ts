@@ -5,12 +5,14 @@ const RUNS = 7;
 
 const run = appWithCloud();
 
-/** The time since the navigation, once the first field can be typed into: nothing lies over it any more. */
+/** The time since the navigation, once the first field can be typed into: uncovered, and no longer on the move. */
 const usableAt = `(() => {
   const field = document.querySelector('input');
   if (!field) return;
   const { x, y, width, height } = field.getBoundingClientRect();
-  return document.elementFromPoint(x + width / 2, y + height / 2) === field && performance.now();
+  const moved = Math.abs(x - window.lastX);
+  window.lastX = x;
+  return moved < 0.5 && document.elementFromPoint(x + width / 2, y + height / 2) === field && performance.now();
 })()`;
 
 const scriptBytes = `
