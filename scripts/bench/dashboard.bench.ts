@@ -115,5 +115,7 @@ test('the dashboard of a home with 1,000 devices', async () => {
   await page.evaluate(watchFrames);
   const frames: number[] = [];
   for (let turn = 0; turn < RUNS; turn++) frames.push(await longestFrame(page, turn % 2 ? -1 : 1));
+  // The last turn has led down to here.
+  await tile(page, 240).waitFor();
   report(`Longest frame while scrolling, median of ${RUNS}`, median(frames), 50, 'ms');
 });
