@@ -5,8 +5,8 @@ const nodePlatform = {
   '^@react-native-async-storage/async-storage$': '<rootDir>/tests/mocks/asyncStorage.ts',
   '^expo-secure-store$': '<rootDir>/tests/mocks/secureStore.ts',
   '^expo-crypto$': '<rootDir>/tests/mocks/crypto.ts',
-  '^@/platform/upload$': '<rootDir>/src/platform/upload.web.ts',
-  '^@/platform/(hubFetch|device|updates|statusBar|links)$': '<rootDir>/tests/mocks/$1.ts',
+  '^@/platform/network/upload$': '<rootDir>/src/platform/network/upload.web.ts',
+  '^@/platform/(?:[a-z]+/)?(hubFetch|device|updates|statusBar|links)$': '<rootDir>/tests/mocks/$1.ts',
 };
 
 const { transformIgnorePatterns } = require('jest-expo/android/jest-preset');

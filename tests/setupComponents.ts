@@ -1,4 +1,4 @@
 jest.mock('@react-native-async-storage/async-storage', () => require('./mocks/asyncStorage'));
 jest.mock('expo-secure-store', () => require('./mocks/secureStore'));
 // A native module, which only a built app has.
-jest.mock('@/platform/hubFetch', () => require('./mocks/hubFetch'));
+jest.mock('@/platform/network/hubFetch', () => require('./mocks/hubFetch'));

@@ -1,6 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { writeSharedGroup } from '@/platform/sharedGroup';
+import { writeSharedGroup } from '@/platform/storage/sharedGroup';
 import { commonKeyGroupShare, configWidget } from '@/store/brand';
 import { launch } from '@/store/launch';
 import { prepareLaunch } from './prepareLaunch';

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { setFont } from '@/platform/font';
-import { closeSplash } from '@/platform/screen';
+import { closeSplash } from '@/platform/phone/screen';
 import { Analitics } from '@/screens/dashboard/Analitics';
 import { Loading } from '@/ui/Loading';
 import { common } from '@/ui/theme';

@@ -1,7 +1,7 @@
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
 import { device } from '@/platform/device';
-import { keepSplash, lockOrientation } from '@/platform/screen';
+import { keepSplash, lockOrientation } from '@/platform/phone/screen';
 import { AppRoot } from './AppRoot';
 
 keepSplash();

@@ -1,4 +1,4 @@
-import { keyValueStore } from '@/platform/keyValueStore';
+import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { DISPLAY_SETTING } from '@/store/displaySizes';
 import { launch, type ServerType } from '@/store/launch';
 import { setTypeDisplay } from '@/ui/theme/fontSizeBase';

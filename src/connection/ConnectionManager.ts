@@ -3,20 +3,20 @@ import { configProject } from '@/store/brand';
 import { launch } from '@/store/launch';
 import type { AppStore } from '@/store/storeHandle';
 import type { HcMessage, HomeRecord, Id } from '@/store/types';
-import { cloudSocket } from './cloudSocket';
-import { configMessages } from './configMessages';
 import { demoMode } from './demoMode';
-import { homeRestore } from './homeRestore';
-import { hubLink } from './hubLink';
-import { LocalData } from './LocalData';
+import { homeRestore } from './home/homeRestore';
+import { LocalData } from './home/LocalData';
+import { cloudSocket } from './links/cloudSocket';
+import { hubLink } from './links/hubLink';
+import { routing } from './links/routing';
+import { storeListener } from './links/storeListener';
 import type { HomeAccess, Manager, ManagerState } from './manager.types';
+import { configMessages } from './messages/configMessages';
+import { pushedMessages } from './messages/pushedMessages';
+import { statusFolding } from './messages/statusFolding';
 import { operations } from './operations';
-import { pushedMessages } from './pushedMessages';
-import { requests } from './requests';
-import { routing } from './routing';
-import { statusFolding } from './statusFolding';
-import { storeListener } from './storeListener';
-import { tokenRenewal } from './tokenRenewal';
+import { requests } from './requests/requests';
+import { tokenRenewal } from './requests/tokenRenewal';
 
 const methods = (manager: Manager) => ({
   ...routing(manager),

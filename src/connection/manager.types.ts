@@ -1,9 +1,9 @@
 import type { BotServer } from '@/demo/BotServer';
-import type { Socket } from '@/platform/socketIo';
+import type { Socket } from '@/platform/network/socketIo';
 import type { HubMqttLink } from '@/store/global';
 import type { AppStore } from '@/store/storeHandle';
 import type { ApiResult, HcMessage, HomeEnvelope, HomeRecord, Id } from '@/store/types';
-import type { LocalData } from './LocalData';
+import type { LocalData } from './home/LocalData';
 
 export interface RequestOptions {
   /** Unless given, the running platform's key of the product server. */

@@ -1,4 +1,4 @@
-import { createMessage } from '@/connection/hcMessage';
+import { createMessage } from '@/connection/messages/hcMessage';
 import { CMD_KEY_FROM_HC } from '@/store/hcMessageKeys';
 import { type DataRecord, mergeRecords, removeRecords } from '@/store/slices/mergeRecords';
 import type { DeviceRecord, HcMessage, HcObject, Id } from '@/store/types';

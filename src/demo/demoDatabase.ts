@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { decryptText, encryptText } from '@/platform/encryption';
+import { decryptText, encryptText } from '@/platform/storage/encryption';
 import type { HomeConfigState } from '@/store/slices/homeConfig';
 import type { CameraRecord, DeviceStatus, HomeRecord } from '@/store/types';
 import { copyObject } from './copyObject';

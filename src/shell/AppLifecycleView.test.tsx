@@ -2,13 +2,13 @@ import { configureStore } from '@reduxjs/toolkit';
 import { act, render } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import { Provider } from 'react-redux';
-import { fetchRemoteConfig } from '@/platform/remoteConfig';
+import { fetchRemoteConfig } from '@/platform/network/remoteConfig';
 import { setTheme, setTypeDisplay } from '@/store/actions/configActions';
 import { rootReducer } from '@/store/rootState';
 import { AppLifecycleView } from './AppLifecycleView';
 
 jest.mock('./MainContainer', () => ({ MainContainer: () => null }));
-jest.mock('@/platform/remoteConfig');
+jest.mock('@/platform/network/remoteConfig');
 const remoteConfig = jest.mocked(fetchRemoteConfig);
 
 async function start() {

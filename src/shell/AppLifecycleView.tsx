@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { AppState, StatusBar, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { fetchRemoteConfig } from '@/platform/remoteConfig';
+import { fetchRemoteConfig } from '@/platform/network/remoteConfig';
 import { appStateChange } from '@/store/actions/appActions';
 import { firebaseConfigLogChange } from '@/store/actions/logActions';
 import type { RootState } from '@/store/rootState';

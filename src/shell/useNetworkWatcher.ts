@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { connection } from '@/connection';
-import { onNetworkChange } from '@/platform/network';
+import { onNetworkChange } from '@/platform/network/network';
 import { commonStrings } from '@/strings';
 import { type NotifyOptions, overlays } from './overlays';
 

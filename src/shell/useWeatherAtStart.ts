@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
-import { permissions } from '@/platform/permissions';
-import { getPosition } from '@/platform/position';
+import { permissions } from '@/platform/phone/permissions';
+import { getPosition } from '@/platform/phone/position';
 import { changeLocation } from '@/store/actions/authActions';
 import { getWeather } from '@/store/actions/weatherActions';
 

@@ -1,8 +1,8 @@
 import { configureStore as createStore, Tuple } from '@reduxjs/toolkit';
 import createSagaMiddleware, { type Saga } from 'redux-saga';
 import { persistConfig, withRestore } from './persistence';
-import { customLoger } from './remoteLog';
 import { rootReducer } from './rootState';
+import { customLoger } from './services/remoteLog';
 import { type AppStore, publishStore } from './storeHandle';
 
 /**

@@ -1,7 +1,7 @@
 import type { Reducer } from '@reduxjs/toolkit';
 import { credentials } from '@/platform/credentials';
-import { decryptText, encryptText } from '@/platform/encryption';
-import { keyValueStore } from '@/platform/keyValueStore';
+import { decryptText, encryptText } from '@/platform/storage/encryption';
+import { keyValueStore } from '@/platform/storage/keyValueStore';
 import type { RootState } from './rootState';
 import { type ConfigState, configInitial } from './slices/config';
 import type { AppStore } from './storeHandle';

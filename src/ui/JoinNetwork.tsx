@@ -1,7 +1,7 @@
 import { memo, type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, type ColorValue, StyleSheet, type ViewStyle } from 'react-native';
 import { device } from '@/platform/device';
-import { setInert } from '@/platform/inert';
+import { setInert } from '@/platform/input/inert';
 import { tabbarHeightContain } from '@/store/appUtils';
 import { nativeDriver } from './animation';
 import { type Point, useSnapDrag } from './drag/useSnapDrag';

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, Animated, type ColorValue, StyleSheet } from 'react-native';
-import { holdKeys } from '@/platform/holdKeys';
+import { holdKeys } from '@/platform/input/holdKeys';
 import { nativeDriver } from './animation';
 import { uiStrings } from './uiStrings';
 

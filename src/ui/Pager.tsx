@@ -6,7 +6,7 @@ import {
   ScrollView,
   View,
 } from 'react-native';
-import { setInert } from '@/platform/inert';
+import { setInert } from '@/platform/input/inert';
 
 export interface PagerHandle {
   goTo(page: number): void;

@@ -1,6 +1,6 @@
 import { request as httpRequest } from 'node:http';
 import { request as httpsRequest } from 'node:https';
-import type { HttpFetch } from '@/platform/http.types';
+import type { HttpFetch } from '@/platform/network/http.types';
 
 /** What a phone does: talks to a hub whose certificate is its own. */
 export const hubFetch: HttpFetch = (url, { method, headers, body }) =>

@@ -1,4 +1,4 @@
-import { openSocket, type Socket } from '@/platform/socketIo';
+import { openSocket, type Socket } from '@/platform/network/socketIo';
 import { holdClock, releaseClock } from './clock';
 import { FakeCloud } from './fakeCloud';
 import { FakeHub } from './fakeHub';

@@ -12,8 +12,8 @@ import type {
   RoomRecord,
   RuleRecord,
 } from '@/store/types';
-import { createMessage } from '../hcMessage';
 import type { Manager } from '../manager.types';
+import { createMessage } from '../messages/hcMessage';
 import { tokenRequests } from './tokenRequests';
 
 /**

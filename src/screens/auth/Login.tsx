@@ -8,7 +8,7 @@ import { changeTypeLogin, loginAction } from '@/store/actions/authActions';
 import { changeCountry, rememberAccount } from '@/store/actions/configActions';
 import { getPhonenumber } from '@/store/appUtils';
 import type { RootState } from '@/store/rootState';
-import { isValidEmail } from '@/store/validators';
+import { isValidEmail } from '@/store/services/validators';
 import { authStrings } from '@/strings';
 import {
   BodyLogin,

@@ -4,7 +4,7 @@ import { updateProfileRegister } from '@/store/actions/authActions';
 import { changeCountry } from '@/store/actions/configActions';
 import { getPhonenumber } from '@/store/appUtils';
 import type { RootState } from '@/store/rootState';
-import { isValidEmail } from '@/store/validators';
+import { isValidEmail } from '@/store/services/validators';
 import { authStrings } from '@/strings';
 import { Button, Input, InputPhoneCode } from '@/ui';
 import { showFormError } from './showFormError';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { hasHttp } from '@/store/services/validators';
 import type { RoomRecord } from '@/store/types';
-import { hasHttp } from '@/store/validators';
 import { Card } from '@/ui';
 import type { CardProps } from '@/ui/Card';
 import { imgs } from '@/ui/theme';

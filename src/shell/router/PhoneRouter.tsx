@@ -4,8 +4,8 @@ import { createStackNavigator, type StackNavigationOptions } from '@react-naviga
 import { memo, useEffect, useRef } from 'react';
 import { enableScreens } from 'react-native-screens';
 import { device } from '@/platform/device';
-import { onHardwareBack } from '@/platform/hardwareBack';
-import { onLink } from '@/platform/links';
+import { onHardwareBack } from '@/platform/input/hardwareBack';
+import { onLink } from '@/platform/phone/links';
 import { global } from '@/store/global';
 import { overlays } from '../overlays';
 import { followLink } from './followLink';

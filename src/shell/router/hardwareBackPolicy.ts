@@ -1,4 +1,4 @@
-import { exitApp } from '@/platform/hardwareBack';
+import { exitApp } from '@/platform/input/hardwareBack';
 import { navigation } from '../navigation';
 
 const LEAVING = ['loadingInitial', 'appIntro', 'login'];

@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { onHardwareBack } from '@/platform/hardwareBack';
+import { onHardwareBack } from '@/platform/input/hardwareBack';
 import type { AlertButton, AlertHandle, AlertOptions, Rect } from '@/shell/overlays';
 import { nativeDriver } from '../animation';
 import { growFromOrigin, SCREEN_CENTER } from '../growFromOrigin';

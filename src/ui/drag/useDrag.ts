@@ -5,7 +5,7 @@ import {
   type PanResponderGestureState,
   type ViewStyle,
 } from 'react-native';
-import { swallowClick } from '@/platform/swallowClick';
+import { swallowClick } from '@/platform/input/swallowClick';
 
 export interface DragHandlers {
   axis: 'x' | 'y';

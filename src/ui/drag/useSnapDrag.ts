@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { Animated, PanResponder, type PanResponderGestureState } from 'react-native';
-import { swallowClick } from '@/platform/swallowClick';
+import { swallowClick } from '@/platform/input/swallowClick';
 import { nativeDriver } from '../animation';
 
 export interface Point {

@@ -1,6 +1,6 @@
 import { memo, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { setInert } from '@/platform/inert';
+import { setInert } from '@/platform/input/inert';
 import { isTablet, tabbarHeightContain } from '@/store/appUtils';
 import { nativeDriver } from '../animation';
 import { ButtonIcon, ButtonLabel } from '../buttons';

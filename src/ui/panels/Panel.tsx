@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type ColorValue, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { setInert } from '@/platform/inert';
+import { setInert } from '@/platform/input/inert';
 import { Blur } from '../Blur';
 import { ButtonIcon } from '../buttons';
 import { SnapView, type SnapViewHandle } from '../drag/SnapView';

@@ -1,6 +1,6 @@
 import { memo, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type ColorValue, LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
-import { setInert } from '@/platform/inert';
+import { setInert } from '@/platform/input/inert';
 import { SnapView, type SnapViewHandle } from '../drag/SnapView';
 import { CustomLayoutSpring } from '../layoutAnimations';
 import { screenSize } from '../screenSize';

@@ -10,7 +10,7 @@ import {
   View,
 } from 'react-native';
 import { device } from '@/platform/device';
-import '@/platform/spaceKey';
+import '@/platform/input/spaceKey';
 import type { AnimatedViewStyle } from '../animation';
 
 export interface PressAreaProps {

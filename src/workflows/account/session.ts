@@ -1,6 +1,6 @@
 import { delay } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { push } from '@/platform/push';
+import { push } from '@/platform/phone/push';
 import { navigation } from '@/shell/navigation';
 import { overlays } from '@/shell/overlays';
 import { logOut as logOutAction } from '@/store/actions/authActions';

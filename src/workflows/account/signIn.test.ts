@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { push } from '@/platform/push';
+import { push } from '@/platform/phone/push';
 import * as authActions from '@/store/actions/authActions';
 import { rememberAccount, setFirstInstall, setLanguage } from '@/store/actions/configActions';
 import * as homeActions from '@/store/actions/homeActions';

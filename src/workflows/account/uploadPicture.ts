@@ -1,7 +1,7 @@
 import { call } from 'redux-saga/effects';
 import { overlays } from '@/shell/overlays';
 import type { PickedPicture } from '@/store/actions/authActions';
-import { UPLOAD, type UploadResult } from '@/store/mediaUpload';
+import { UPLOAD, type UploadResult } from '@/store/services/mediaUpload';
 import { commonStrings } from '@/strings';
 import { loading } from '../effects';
 

@@ -1,7 +1,7 @@
 import { call, delay, put } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { keyValueStore } from '@/platform/keyValueStore';
-import * as statusBar from '@/platform/statusBar';
+import * as statusBar from '@/platform/phone/statusBar';
+import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { updates } from '@/platform/updates';
 import * as configActions from '@/store/actions/configActions';
 import { brandConfig } from '@/store/brand';

@@ -1,6 +1,6 @@
 import { call, put, select } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { push } from '@/platform/push';
+import { push } from '@/platform/phone/push';
 import * as pushActions from '@/store/actions/pushActions';
 import type { ConfigState } from '@/store/slices/config';
 import type { ApiResult } from '@/store/types';

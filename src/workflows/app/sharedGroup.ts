@@ -1,5 +1,5 @@
 import { select } from 'redux-saga/effects';
-import { writeSharedGroup } from '@/platform/sharedGroup';
+import { writeSharedGroup } from '@/platform/storage/sharedGroup';
 import { commonKeyGroupShare, configWidget } from '@/store/brand';
 import type { RootState } from '@/store/rootState';
 import type { ActionRecord } from '@/store/types';

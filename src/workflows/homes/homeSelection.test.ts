@@ -1,5 +1,5 @@
 import { connection } from '@/connection';
-import * as links from '@/platform/links';
+import * as links from '@/platform/phone/links';
 import { notifyWhenHadNewFwHC } from '@/store/actions/authActions';
 import { selectHome } from '@/store/actions/homeActions';
 import type { HomeRecord } from '@/store/types';

@@ -1,6 +1,6 @@
 import { put, select } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { openLink } from '@/platform/links';
+import { openLink } from '@/platform/phone/links';
 import { navigation } from '@/shell/navigation';
 import { overlays } from '@/shell/overlays';
 import * as authActions from '@/store/actions/authActions';

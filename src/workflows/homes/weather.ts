@@ -3,7 +3,7 @@ import * as weatherActions from '@/store/actions/weatherActions';
 import { actionTypes } from '@/store/actionTypes';
 import { brandConfig } from '@/store/brand';
 import type { RootState } from '@/store/rootState';
-import { type Weather, weatherApi } from '@/store/weatherClient';
+import { type Weather, weatherApi } from '@/store/services/weatherClient';
 import { endedBy } from '../effects';
 
 /** At the home's address, else where the phone is, else in the brand's city. */

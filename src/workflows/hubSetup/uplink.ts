@@ -1,6 +1,6 @@
 import { select } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { openWifiSettings } from '@/platform/links';
+import { openWifiSettings } from '@/platform/phone/links';
 import { overlays } from '@/shell/overlays';
 import * as hcConfigActions from '@/store/actions/hcConfigActions';
 import type { HcConfigState } from '@/store/slices/hcConfig';

@@ -1,6 +1,6 @@
 import { put, select } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { openWifiSettings } from '@/platform/links';
+import { openWifiSettings } from '@/platform/phone/links';
 import { overlays } from '@/shell/overlays';
 import * as tessoActions from '@/store/actions/tessoActions';
 import type { TessoState } from '@/store/slices/tesso';

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { vibrate } from '@/platform/vibration';
+import { vibrate } from '@/platform/phone/vibration';
 import { overlays } from '@/shell/overlays';
 import { getStore } from '@/store/storeHandle';
 import type { States } from '@/store/types';

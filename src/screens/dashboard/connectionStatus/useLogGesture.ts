@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { globalApp } from '@/store/remoteLog';
+import { globalApp } from '@/store/services/remoteLog';
 import { getStore } from '@/store/storeHandle';
 
 const TAP_MS = 150;

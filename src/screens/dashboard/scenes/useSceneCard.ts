@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { vibrate } from '@/platform/vibration';
+import { vibrate } from '@/platform/phone/vibration';
 import { getStore } from '@/store/storeHandle';
 
 export interface SceneHandlers {

@@ -1,0 +1,27 @@
+import { findMasterHub } from '@/store/slices/masterHub';
+import type { HomeEnvelope, HomeRecord, HomeUser, Id } from '@/store/types';
+import type { HomeAccess, Manager } from '../manager.types';
+
+/** Exactly: a peer that writes the id differently means another home. */
+export const isOfOpenHome = (manager: Manager, { homeid }: { homeid?: Id }): boolean =>
+  homeid !== undefined && homeid === manager._curentHomeId;
+
+/** Whether a hub message counts for the home on screen. The demo simulator knows no other. */
+export const isForCurrentHome = (manager: Manager, message: HomeEnvelope | undefined): boolean =>
+  Boolean(message?.payload) && (manager._isBotSever || isOfOpenHome(manager, message ?? {}));
+
+export function homeAccess({ id, hcs, token_key }: HomeRecord): HomeAccess {
+  const master = findMasterHub(hcs);
+  return { homeid: id, hasMasterHub: master !== undefined, ip: master?.ip, token: token_key };
+}
+
+export const currentHomeAccess = ({ _homes, _curentHomeId }: Manager): HomeAccess | undefined =>
+  _homes.find(({ homeid }) => String(homeid) === String(_curentHomeId));
+
+/** The signed-in user's own record among the home's members. */
+export const signedInMember = (manager: Manager): HomeUser | undefined =>
+  findSignedIn(manager, manager.getStore().getState().homeConfig.users);
+
+/** Peers send ids as numbers or as text; a member without one is nobody. */
+export const findSignedIn = (manager: Manager, users: HomeUser[]): HomeUser | undefined =>
+  users.find((user) => user?.userid !== undefined && String(user.userid) === String(manager._currentUserid));

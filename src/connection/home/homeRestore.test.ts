@@ -1,0 +1,103 @@
+import * as homeActions from '@/store/actions/homeActions';
+import { API_TYPES } from '@/store/endpoints';
+import { FakeCloud } from '../../../tests/peers/fakeCloud';
+import { type LinkedApp, linkApp } from '../../../tests/peers/linkedApp';
+import { refusal } from '../../../tests/peers/peer';
+import { until } from '../../../tests/peers/until';
+import { LocalData } from './LocalData';
+
+const READ_CONFIG = API_TYPES.GET_CONFIG_BY_HOME;
+
+let cloud: FakeCloud;
+let app: LinkedApp;
+
+beforeEach(async () => {
+  cloud = await FakeCloud.start();
+  app = await linkApp(cloud);
+});
+afterEach(async () => {
+  app.close();
+  await cloud.stop();
+});
+
+const floorNames = () => app.state().homeConfig.floors.map(({ name }) => name);
+/** The types that were fetched, request by request. */
+const fetched = () =>
+  cloud
+    .sentTo(READ_CONFIG)
+    .map(({ payload }) => payload.objects.map(({ type }: { type: string }) => type))
+    .filter(({ length }) => length > 1);
+
+function openAgain(): void {
+  const [home] = app.state().listHome;
+  app.store.dispatch(homeActions.selectHome(home));
+  app.connection.restoreHome(home.id ?? 0, app.state().listHome);
+}
+
+test('a home seen before shows its configuration without a network', async () => {
+  await new Promise((resolve) => setTimeout(resolve, 1100));
+  await cloud.goOffline();
+  app.connection._localData = new LocalData();
+  openAgain();
+  expect(floorNames()).toEqual([]);
+  await until(() => app.state().homeConfig.devices.length);
+  expect(floorNames()).toEqual(['Ground floor', 'Upstairs']);
+  expect(app.state().homeConfig.users).toEqual(cloud.home.config.users);
+});
+
+test('a fetch that fails is made up for at the next opening', async () => {
+  cloud.home.reports = false;
+  cloud.home.edit('floors', [{ floorid: '1', name: 'Downstairs' }]);
+  cloud.answer(READ_CONFIG, ({ body }) => {
+    const [{ type }] = body.payload.objects;
+    return type === 'versions' ? (cloud.home.respond(READ_CONFIG, body) as object) : refusal(500);
+  });
+  await app.connection.checkVersion();
+  expect(floorNames()).toContain('Ground floor');
+
+  cloud.answer(READ_CONFIG, ({ body }) => cloud.home.respond(READ_CONFIG, body) as object);
+  await app.connection.checkVersion();
+  expect(floorNames()).toContain('Downstairs');
+
+  await app.connection.checkVersion();
+  expect(fetched().at(-1)).toEqual(['versions', 'hcs']);
+});
+
+test('a home without a master hub gets the room, and nothing of the home before', async () => {
+  const empty = { id: 96, name: 'Empty home', hcs: [], is_admin: 0 };
+  const { connection, store } = app;
+  store.dispatch(homeActions.getListHomeSuccess([...app.state().listHome, empty]));
+  store.dispatch(homeActions.selectHome(empty));
+  const asked = cloud.sentTo(READ_CONFIG).length;
+  connection.restoreHome(96, app.state().listHome);
+  await until(() => String(cloud.events.at(-1)?.data).endsWith('96'));
+  expect(cloud.events.slice(-2)).toEqual([
+    { event: 'leavingRoom', data: [95] },
+    { event: 'joinRoom', data: ['user_7', 96] },
+  ]);
+  connection.onConfig({
+    homeid: 95,
+    payload: { cmd: 'sync', objects: [{ type: 'floors', data: [{ floorid: 1 }] }] },
+  });
+  expect(floorNames()).toEqual([]);
+  await cloud.settle();
+  expect(cloud.sentTo(READ_CONFIG)).toHaveLength(asked);
+});
+
+test.each([
+  [1, 26, 'HC v1'],
+  [1, '25', 'V2'],
+  ['1', 30, 'V2'],
+  [undefined, 30, 'V2'],
+  ['7', undefined, 'G1'],
+  [10, undefined, 'G1'],
+])(
+  'a master hub of version %j with application %j is a %s',
+  (hc_version, application_version_number, generation) => {
+    const software = { application_version_number };
+    const hub = { mac: 'A', is_master: 1 as const, hc_version, system_info: { software } };
+    app.connection.restoreHome(97, [{ id: 97, hcs: [hub] }]);
+    const { _isHCv1, _isHCG1 } = app.connection;
+    expect([_isHCv1, _isHCG1]).toEqual([generation === 'HC v1', generation === 'G1']);
+  },
+);

@@ -1,0 +1,57 @@
+import { holdClock, releaseClock } from '../../../tests/peers/clock';
+import { FakeCloud } from '../../../tests/peers/fakeCloud';
+import { type LinkedApp, linkApp } from '../../../tests/peers/linkedApp';
+import { sampleDevice } from '../../../tests/peers/sampleHome';
+import { until } from '../../../tests/peers/until';
+
+let cloud: FakeCloud;
+let app: LinkedApp;
+
+beforeEach(async () => {
+  cloud = await FakeCloud.start();
+  app = await linkApp(cloud);
+});
+afterEach(async () => {
+  releaseClock();
+  app.close();
+  await cloud.stop();
+});
+
+const isLampOn = () => app.state().homeStatus.devices[sampleDevice.lamp].states?.OnOff.on;
+const floorNames = () => app.state().homeConfig.floors.map(({ name }) => name);
+
+test('what happens while the link is down is there once it is back', async () => {
+  await cloud.goOffline();
+  await until(() => app.state().homeStatus.socket_server === false);
+  cloud.home.change(sampleDevice.lamp, { OnOff: { on: true } });
+  cloud.home.edit('floors', [{ floorid: '1', name: 'Downstairs' }]);
+  await cloud.goOnline();
+  await until(() => app.state().homeStatus.socket_server);
+  await until(() => isLampOn() && floorNames().includes('Downstairs'));
+
+  cloud.home.change(sampleDevice.lamp, { OnOff: { on: false } });
+  await until(() => !isLampOn());
+});
+
+test('a link that is refused for its expired token comes back with a new one', async () => {
+  cloud.revokeTokens();
+  app.connection._currentTimeExpired = 1;
+  const old = app.connection._currentTokenServer;
+  cloud.dropLinks();
+  await until(() => app.connection._currentTokenServer !== old);
+  await until(() => cloud.events.filter(({ event }) => event === 'joinRoom').length > 1);
+  cloud.home.change(sampleDevice.lamp, { OnOff: { on: true } });
+  await until(isLampOn);
+});
+
+test('a token that stays refused is tried again at once, then every five seconds', async () => {
+  const open = jest.spyOn(app.connection, 'connectSocket');
+  cloud.revokeTokens();
+  cloud.dropLinks();
+  await until(() => open.mock.calls.length === 1);
+  holdClock();
+  await cloud.settle();
+  expect(open).toHaveBeenCalledTimes(1);
+  await jest.advanceTimersByTimeAsync(5000);
+  await until(() => open.mock.calls.length === 2);
+});

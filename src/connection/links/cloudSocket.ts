@@ -1,0 +1,77 @@
+import { openSocket, type Socket } from '@/platform/network/socketIo';
+import { changeStatusConnection } from '@/store/actions/statusActions';
+import type { Id } from '@/store/types';
+import { currentHomeAccess } from '../home/currentHome';
+import type { Manager } from '../manager.types';
+import { CLOUD_EVENTS, receive } from '../messages/pushedMessages';
+import { logLink } from '../requests/debugLog';
+
+const WAIT_AFTER_REFUSAL_MS = 5000;
+
+/** The link over which the cloud pushes what happens in the rooms that the app has joined. */
+export const cloudSocket = (manager: Manager) => {
+  let refusedToken: string | undefined;
+
+  function markCloud(isUp: boolean): void {
+    if (manager._isConnectedSocketSever !== isUp)
+      manager.getStore().dispatch(changeStatusConnection([{ socket_server: isUp }]));
+    manager._isConnectedSocketSever = isUp;
+  }
+
+  /** A token that is refused twice may be refused for ever, for instance by a phone whose clock is slow. */
+  async function reopenWithValidToken(socket: Socket): Promise<void> {
+    const token = manager._currentTokenServer;
+    if (token === refusedToken) await new Promise((resolve) => setTimeout(resolve, WAIT_AFTER_REFUSAL_MS));
+    refusedToken = token;
+    const valid = await manager.processTokenExpired(token);
+    if (!valid || manager._socket !== socket) return;
+    manager.disconnectSoket();
+    manager.connectSocket(valid);
+  }
+
+  function emitToRooms(event: 'joinRoom' | 'leavingRoom', rooms: Id[]): void {
+    for (const link of [manager._socket, manager._socketLocal])
+      if (link && 'connected' in link && link.connected) link.emit(event, rooms);
+  }
+
+  return {
+    connectSocket(token: string): void {
+      if (manager._isBotSever) {
+        manager.followDemoServer();
+        return;
+      }
+      manager._countConnectSocketServer = 1;
+      const socket = openSocket(`${manager._baseUrlSocket}:${manager._portSocket}`, { auth_token: token });
+      manager._socket = socket;
+
+      socket.on('connected', () => {
+        logLink(manager, 'SOCKET_SERVER::connected');
+        markCloud(true);
+        manager.joinRoom();
+      });
+      socket.on('joinRoom', (answer) => {
+        if (answer && !manager._isConnectedSocketLocal && currentHomeAccess(manager)?.hasMasterHub)
+          manager.catchUp();
+      });
+      socket.on('error', (error) => {
+        logLink(manager, 'SOCKET_SERVER::error');
+        if (error?.message === 'Token expired') void reopenWithValidToken(socket);
+      });
+      for (const event of ['timeout', 'connect_error'])
+        socket.on(event, () => {
+          logLink(manager, `SOCKET_SERVER::${event}`);
+          markCloud(false);
+        });
+      for (const [event, handler] of Object.entries(CLOUD_EVENTS))
+        socket.on(event, (message) => receive(manager, handler, message, !manager._isConnectedSocketLocal));
+    },
+
+    disconnectSoket(): void {
+      manager._socket?.disconnect();
+      manager._socket = undefined;
+    },
+
+    joinRoom: () => emitToRooms('joinRoom', manager._groupJoinCurrent),
+    leaveRoom: (homeid: Id) => emitToRooms('leavingRoom', [homeid]),
+  };
+};

@@ -1,0 +1,108 @@
+import { changeTypeConnection } from '@/store/actions/configActions';
+import { API_TYPES } from '@/store/endpoints';
+import { global } from '@/store/global';
+import { type BareApp, bareApp } from '../../../tests/peers/bareApp';
+import { holdClock, releaseClock } from '../../../tests/peers/clock';
+import { FakeCloud } from '../../../tests/peers/fakeCloud';
+import { FakeHub } from '../../../tests/peers/fakeHub';
+import { type LinkedApp, linkApp } from '../../../tests/peers/linkedApp';
+import { sampleDevice } from '../../../tests/peers/sampleHome';
+import { until } from '../../../tests/peers/until';
+
+/** An MQTT client as far as the manager sees it. */
+function mqttClient() {
+  const callbacks: Record<string, (message?: unknown) => void> = {};
+  return {
+    callbacks,
+    newConnect: jest.fn(),
+    disconnect: jest.fn(),
+    sendData: jest.fn(async () => ({ success: true, statusCode: 200, data: {} })),
+    on: (event: string, callback: (message?: unknown) => void) => {
+      callbacks[event] = callback;
+    },
+  };
+}
+
+let app: BareApp;
+const client = mqttClient();
+beforeEach(() => {
+  app = bareApp();
+  app.store.dispatch(changeTypeConnection('auto'));
+  app.connection._isHCv1 = true;
+});
+afterEach(() => {
+  global.mqttSocket = undefined;
+});
+
+test('a first-generation hub is asked over its MQTT client while that is connected', async () => {
+  const { connection, state } = app;
+  global.mqttSocket = client;
+  connection.connectSocketLocal('10.0.0.2', 'home-token');
+  expect(client.newConnect).toHaveBeenCalledWith('10.0.0.2', 'home-token');
+  expect(connection.checkHcv1Local(API_TYPES.PUSH_CONFIG)).toBe(false);
+
+  client.callbacks.connected();
+  expect(state().homeStatus.socket_local).toBe(true);
+  expect(await connection.addOrEditFloor([{ floorid: 1, name: 'Attic' }])).toMatchObject({ success: true });
+  expect(client.sendData).toHaveBeenCalledWith(
+    API_TYPES.PUSH_CONFIG,
+    expect.objectContaining({ homeid: 95 }),
+    undefined,
+    expect.anything(),
+  );
+  client.sendData.mockRejectedValueOnce(new Error('no broker'));
+  expect(await connection.deleteFloors([1])).toMatchObject({ success: false, statusCode: 597 });
+
+  client.callbacks.error();
+  expect(state().homeStatus.socket_local).toBe(false);
+  expect(connection.checkHcv1Local(API_TYPES.PUSH_CONFIG)).toBe(false);
+});
+
+test('without such a client the home stays on the cloud', () => {
+  app.connection.connectSocketLocal('10.0.0.2', 'home-token');
+  expect(app.connection._isCallAPISever).toBe(true);
+});
+
+test('a link that was replaced has no say any more', () => {
+  global.mqttSocket = client;
+  app.connection.connectSocketLocal('10.0.0.2', 'home-token');
+  app.connection.disconnectSoketLocal();
+  client.callbacks.connected();
+  expect(app.connection._isConnectedSocketLocal).toBe(false);
+});
+
+describe('with the cloud and a hub in reach', () => {
+  let cloud: FakeCloud;
+  let hub: FakeHub;
+  let linked: LinkedApp;
+  beforeEach(async () => {
+    holdClock(20);
+    cloud = await FakeCloud.start();
+    hub = await FakeHub.start(cloud.home);
+    linked = await linkApp(cloud, { typeConnection: 'auto' });
+    await hub.settle();
+  });
+  afterEach(async () => {
+    linked.close();
+    releaseClock();
+    await Promise.all([hub.stop(), cloud.stop()]);
+  });
+
+  test('what happens while the link only looks alive is there once it is given up', async () => {
+    const isLampOn = () => linked.state().homeStatus.devices[sampleDevice.lamp].states?.OnOff.on;
+    jest.spyOn(hub, 'push').mockImplementation(() => {});
+    cloud.home.change(sampleDevice.lamp, { OnOff: { on: true } });
+    await cloud.settle();
+    expect(isLampOn()).toBe(false);
+    await hub.goOffline();
+    await until(isLampOn);
+  });
+
+  test('what is changed while the phone sleeps is there when the hub is back before the cloud', async () => {
+    await Promise.all([hub.goOffline(), cloud.goOffline()]);
+    await until(() => linked.state().homeStatus.socket_server === false);
+    cloud.home.edit('floors', [{ floorid: '1', name: 'Downstairs' }]);
+    await hub.goOnline();
+    await until(() => linked.state().homeConfig.floors[0].name === 'Downstairs');
+  });
+});

@@ -1,0 +1,90 @@
+import { openSocket, type Socket } from '@/platform/network/socketIo';
+import { changeStatusConnection } from '@/store/actions/statusActions';
+import { global, type HubMqttLink } from '@/store/global';
+import type { Manager } from '../manager.types';
+import { HUB_EVENTS, receive } from '../messages/pushedMessages';
+
+const SOCKET_PORT = 8009;
+const HTTPS_PORT = 89;
+const HCV1_PORT = 1883;
+const HCG1_PORT = 38883;
+
+/** The direct link to the current home's master hub. While it is up, it goes before the cloud. */
+export const hubLink = (manager: Manager) => {
+  function markHubUp(baseUrl: string): void {
+    manager._isCallAPISever = false;
+    if (!manager._isConnectedSocketLocal)
+      manager.getStore().dispatch(changeStatusConnection([{ socket_local: true }]));
+    manager._isConnectedSocketLocal = true;
+    manager._baseUrlApi = baseUrl;
+  }
+
+  function markHubDown(): void {
+    manager._isCallAPISever = true;
+    if (manager._isConnectedSocketLocal)
+      manager.getStore().dispatch(changeStatusConnection([{ socket_local: false }]));
+    manager._isConnectedSocketLocal = false;
+    manager._baseUrlApi = manager.getUrlSever();
+  }
+
+  /** What the cloud has pushed since the link really broke was not listened to. */
+  function giveUp(): void {
+    const wasUp = manager._isConnectedSocketLocal;
+    markHubDown();
+    if (wasUp) manager.catchUp();
+  }
+
+  /** Makes the link the home's own. Whatever a link still says after another has taken its place is ignored. */
+  function follow(link: Socket | HubMqttLink, onConnected: () => void): void {
+    manager._socketLocal = link;
+    // biome-ignore lint/suspicious/noExplicitAny: a peer's message
+    const on = (event: string, react: (message?: any) => void) =>
+      (link as HubMqttLink).on(event, (message) => {
+        if (manager._socketLocal === link) react(message);
+      });
+    on('connected', onConnected);
+    on('joinRoom', (answer) => {
+      if (answer) manager.catchUp();
+    });
+    for (const event of ['error', 'timeout', 'connect_error', 'disconnect']) on(event, giveUp);
+    for (const [event, handler] of Object.entries(HUB_EVENTS))
+      on(event, (message) => receive(manager, handler, message, manager._isConnectedSocketLocal));
+  }
+
+  function connectV2(hubIp: string, homeToken: string): void {
+    follow(openSocket(`ws://${hubIp}:${SOCKET_PORT}`, { auth_token: homeToken }), () => {
+      markHubUp(`https://${hubIp}:${HTTPS_PORT}`);
+      manager.joinRoom();
+    });
+  }
+
+  /** The first-generation hubs' clients serve the whole run; where there is none, the home stays on the cloud. */
+  function connectMqtt(link: HubMqttLink | undefined, port: number, hubIp: string, homeToken: string): void {
+    if (!link) return;
+    follow(link, () => markHubUp(`https://${hubIp}:${port}`));
+    link.newConnect(hubIp, homeToken);
+  }
+
+  return {
+    markHubDown,
+
+    connectSocketLocal(hubIp: string | undefined, homeToken: string | undefined): void {
+      manager.disconnectSoketLocal();
+      if (manager._isBotSever) {
+        manager.followDemoServer();
+        return;
+      }
+      if (manager._typeConnection === 'cloud' || !hubIp || !homeToken) return;
+      if (manager._isHCv1) connectMqtt(global.mqttSocket, HCV1_PORT, hubIp, homeToken);
+      else if (manager._isHCG1) connectMqtt(global.mqttSocketV2, HCG1_PORT, hubIp, homeToken);
+      else connectV2(hubIp, homeToken);
+    },
+
+    /** Closes the link but changes no flag: whoever needs them cleared does it. */
+    disconnectSoketLocal(): void {
+      const link = manager._socketLocal;
+      manager._socketLocal = undefined;
+      link?.disconnect();
+    },
+  };
+};

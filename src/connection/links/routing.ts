@@ -1,0 +1,27 @@
+import { API_STATUS_CALLTO_SEVER, API_TYPES } from '@/store/endpoints';
+import { currentHomeAccess } from '../home/currentHome';
+import type { Manager } from '../manager.types';
+
+const isLocalCapable = (path: string): boolean => API_STATUS_CALLTO_SEVER[path] === false;
+
+/** Where a request goes, and with which token: a path that the home's hub can serve follows the hub's link. */
+export const routing = (manager: Manager) => ({
+  _getToken(path: string, viaCloud = false): string | undefined {
+    if (!viaCloud && isLocalCapable(path) && !manager._isCallAPISever) return manager._currentTokenLocal;
+    return manager._currentTokenServer || manager.getStore().getState().config.token;
+  },
+
+  getFullUrl: (path: string, viaCloud = false): string =>
+    (viaCloud || !isLocalCapable(path) ? manager.getUrlSever() : manager._baseUrlApi) + path,
+
+  checkHcv1Local: (path: string): boolean =>
+    isLocalCapable(path) &&
+    !manager._isCallAPISever &&
+    manager._socketLocal !== undefined &&
+    (manager._isHCv1 || manager._isHCG1),
+
+  getFullUrlConfigLocal(tail: string, atHub = false): string {
+    const home = currentHomeAccess(manager);
+    return (atHub && home?.ip ? `https://${home.ip}` : API_TYPES.BASE_CONFIG_URL) + tail;
+  },
+});

@@ -1,0 +1,82 @@
+import * as authActions from '@/store/actions/authActions';
+import { changeTypeConnection } from '@/store/actions/configActions';
+import * as homeActions from '@/store/actions/homeActions';
+import { API_TYPES } from '@/store/endpoints';
+import { type BareApp, bareApp } from '../../../tests/peers/bareApp';
+import { FakeCloud } from '../../../tests/peers/fakeCloud';
+import { FakeHub } from '../../../tests/peers/fakeHub';
+import { linkApp } from '../../../tests/peers/linkedApp';
+import { until } from '../../../tests/peers/until';
+
+let app: BareApp;
+beforeEach(() => {
+  app = bareApp();
+});
+
+test.each([
+  ['an administrator', 1, [{ userid: 7, user_type: 0 }], true],
+  ['a supporter', 0, [{ userid: '7', user_type: '2' }], true],
+  ['a guest', 0, [{ userid: 7, user_type: 1 }], false],
+  ['a stranger beside a supporter', 0, [{ userid: 8, user_type: 2 }], false],
+  ['a record without an id', 0, [{ user_type: 2 }], false],
+])('%s may edit the home or not', (_name, is_admin, users, mayEdit) => {
+  app.store.dispatch(homeActions.selectHome({ id: 95, is_admin }));
+  app.connection.onConfig(app.message('sync', [{ type: 'users', data: users }]));
+  expect(app.connection._canEdit).toBe(mayEdit);
+});
+
+test('a home that goes offline is announced once, and only without any link', () => {
+  const { connection, store, actions } = app;
+  const notices = () =>
+    actions.filter(({ type }) => type === 'received-notify').map(({ payload }) => payload);
+  const goOffline = () => {
+    for (const is_connect of [1, 0])
+      store.dispatch({ type: 'config-hcs', cmd: 'sync', payload: [{ mac: 'A', is_master: 1, is_connect }] });
+    // The list of homes writes the same fact as a number.
+    store.dispatch(homeActions.selectHome({ id: 95, is_connect: 0 }));
+  };
+  store.dispatch(authActions.loginSuccess({ data: { email: 'a@b.c', phonenumber: '', password: '' } }));
+  connection._isConnectedSocketSever = true;
+  goOffline();
+  expect(notices()).toEqual([]);
+  connection._isConnectedSocketSever = false;
+  goOffline();
+  expect(notices()).toEqual([[{ errorCode: 999, type: 'warning' }]]);
+});
+
+test('after sign-out no request carries a token of the old account', () => {
+  const { connection, store } = app;
+  const user = { email: 'a@b.c', phonenumber: '', password: '' };
+  connection._isBotSever = true;
+  jest.spyOn(connection, 'followDemoServer').mockImplementation(() => {});
+  store.dispatch(authActions.loginSuccess({ token: 'a.b.c', data: user }));
+  expect(connection._getToken(API_TYPES.REGISTER)).toBe('a.b.c');
+  store.dispatch(authActions.logOut());
+  expect(connection._getToken(API_TYPES.REGISTER)).toBeUndefined();
+  expect(connection._curentHomeId).toBeUndefined();
+});
+
+test('the connection type closes and opens the link to the hub', async () => {
+  const cloud = await FakeCloud.start();
+  const hub = await FakeHub.start(cloud.home);
+  const { connection, store, state, close } = await linkApp(cloud, { typeConnection: 'auto' });
+  const { GET_STATUS_DEVICES } = API_TYPES;
+  expect(connection.getFullUrl(GET_STATUS_DEVICES)).toMatch(/^https:.*:89\//);
+  expect(connection._getToken(GET_STATUS_DEVICES)).toBe(cloud.home.token_key);
+
+  store.dispatch(changeTypeConnection('cloud'));
+  expect(state().homeStatus).toMatchObject({ socket_server: true, socket_local: false });
+  expect(connection.getFullUrl(GET_STATUS_DEVICES)).toBe(cloud.url + GET_STATUS_DEVICES);
+  expect(connection._getToken(GET_STATUS_DEVICES)).toBe(state().config.token);
+
+  store.dispatch(changeTypeConnection('auto'));
+  await until(() => state().homeStatus.socket_local);
+  close();
+  await Promise.all([hub.stop(), cloud.stop()]);
+});
+
+test('the network watcher changes what is shown, not what the socket knows', () => {
+  const { connection, state } = app;
+  connection.onConnectedInternet(false);
+  expect([state().homeStatus.socket_server, connection._isConnectedSocketSever]).toEqual([false, true]);
+});

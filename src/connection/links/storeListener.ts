@@ -1,0 +1,105 @@
+import { changeStatusConnection, receivedNotificationAct } from '@/store/actions/statusActions';
+import { API_STATUS } from '@/store/endpoints';
+import type { RootState } from '@/store/rootState';
+import { currentHomeAccess, homeAccess, signedInMember } from '../home/currentHome';
+import { ROLE, USER_TYPE } from '../home/roles';
+import type { Manager } from '../manager.types';
+import { readToken } from '../requests/tokenRenewal';
+
+/**
+ * Follows the store: runs after every action and reacts to what has changed since. Each step records the new
+ * value before it reacts, since an action that the reaction dispatches runs the listener again at once.
+ */
+export const storeListener = (manager: Manager) => {
+  function followToken({ config }: RootState): void {
+    const { token } = config;
+    if (!token || token === manager._currentTokenServer) return;
+    manager._currentTokenServer = token;
+    const { expiry, userid } = readToken(token);
+    manager._currentTimeExpired = expiry ?? null;
+    if (userid !== undefined) {
+      manager._currentUserid = userid;
+      manager._groupJoinCurrent = [`user_${userid}`];
+    }
+    manager.disconnectSoket();
+    manager.disconnectSoketLocal();
+    manager.connectSocket(token);
+  }
+
+  function followHomes({ listHome }: RootState): void {
+    if (listHome === manager._listHomeCurrent) return;
+    manager._listHomeCurrent = listHome;
+    manager._homes = listHome.map(homeAccess);
+    const current = currentHomeAccess(manager);
+    if (current) manager._currentTokenLocal = current.token;
+  }
+
+  function noticeOfflineHome({ homeStatus, authen }: RootState): void {
+    const isOffline = Number(homeStatus.is_connect) === 0;
+    if (isOffline === manager._isHomeOffline) return;
+    manager._isHomeOffline = isOffline;
+    const isLinked = manager._isConnectedSocketLocal || manager._isConnectedSocketSever;
+    if (isOffline && manager._curentHomeId !== undefined && authen.loginSuccess && !isLinked)
+      manager
+        .getStore()
+        .dispatch(receivedNotificationAct([{ errorCode: API_STATUS.HOME_OFFLINE, type: 'warning' }]));
+  }
+
+  function followConnectionType({ config }: RootState): void {
+    if (config.typeConnection === manager._typeConnection) return;
+    manager._typeConnection = config.typeConnection;
+    processChangeTypeConnect();
+  }
+
+  function followSignIn({ authen }: RootState): void {
+    if (authen.loginSuccess === manager.isLogin) return;
+    manager.isLogin = authen.loginSuccess;
+    if (manager.isLogin) return;
+    // The next requests are a stranger's: no token of the old account may go with them.
+    manager._curentHomeId = undefined;
+    manager._currentTokenServer = undefined;
+    manager._currentTimeExpired = null;
+    manager._currentTokenLocal = undefined;
+  }
+
+  function mayEdit({ homeStatus }: RootState): boolean {
+    if (Number(homeStatus.role) === ROLE.ADMIN) return true;
+    return Number(signedInMember(manager)?.user_type) === USER_TYPE.SUPPORTER;
+  }
+
+  /** In cloud-only mode the cloud side counts as up, whatever its socket does. */
+  function processChangeTypeConnect(): void {
+    if (manager._typeConnection === 'cloud') {
+      manager.disconnectSoketLocal();
+      manager._isCallAPISever = true;
+      manager._isConnectedSocketLocal = false;
+      manager._baseUrlApi = manager.getUrlSever();
+      manager.getStore().dispatch(changeStatusConnection([{ socket_server: true, socket_local: false }]));
+      manager._isConnectedSocketSever = true;
+      return;
+    }
+    const home = currentHomeAccess(manager);
+    if (home && manager._currentTokenLocal) manager.connectSocketLocal(home.ip, home.token);
+  }
+
+  return {
+    processChangeTypeConnect,
+
+    listenerChange(): void {
+      const state = () => manager.getStore().getState();
+      followToken(state());
+      followHomes(state());
+      noticeOfflineHome(state());
+      manager._language = state().config.language;
+      followConnectionType(state());
+      followSignIn(state());
+      manager._canEdit = mayEdit(state());
+    },
+
+    /** The phone has found a network again, or lost it. The manager's own flag follows the socket instead. */
+    onConnectedInternet(online: boolean): void {
+      if (online !== manager._isConnectedSocketSever)
+        manager.getStore().dispatch(changeStatusConnection([{ socket_server: online }]));
+    },
+  };
+};

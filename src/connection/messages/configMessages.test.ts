@@ -1,0 +1,72 @@
+import { type BareApp, bareApp } from '../../../tests/peers/bareApp';
+
+let app: BareApp;
+beforeEach(async () => {
+  app = bareApp();
+  await app.connection._localData.restoreHomes(7, 95);
+});
+afterEach(() => {
+  app.connection._localData.deleteHomeStore(7, 95);
+  app.close();
+});
+
+const member = { userid: 7, user_type: 0, admin: 0, devices: ['a'], remotes: [1] };
+const devices = [{ devid: 'a' }, { devid: 'b' }];
+const push = (cmd: string, ...objects: { type: string; data: unknown }[]) =>
+  app.connection.onConfig(app.message(cmd, objects));
+const types = () => app.actions.map(({ type }) => type);
+
+test('a member sees only his devices and remotes, whatever the order of the message; the cache keeps all', async () => {
+  push(
+    'sync',
+    { type: 'devices', data: devices },
+    { type: 'remotes', data: [{ remoteid: 1 }, { remoteid: '1' }] },
+    { type: 'users', data: [member] },
+  );
+  expect(app.state().homeConfig).toMatchObject({ devices: [{ devid: 'a' }], remotes: [{ remoteid: 1 }] });
+  expect((await app.connection._localData.restoreHomes(7, 95)).devices?.data).toEqual(devices);
+
+  push('delete', { type: 'devices', data: ['a', 'b'] });
+  expect(app.actions.at(-1)?.payload).toEqual(['a']);
+});
+
+test.each([
+  ['another kind of member', { ...member, user_type: 2 }, true],
+  ['other devices', { ...member, devices: ['a', 'b'] }, true],
+  ['other remotes', { ...member, remotes: [] }, false],
+  ['the same in texts', { ...member, userid: '7', user_type: '0' }, false],
+  ['a new name only', { userid: 7, name: 'Anna' }, false],
+])('%s: the rights have changed or not', async (_name, reported, hasChanged) => {
+  push('sync', { type: 'users', data: [member] }, { type: 'devices', data: devices });
+  app.actions.length = 0;
+  push('response', { type: 'rooms', data: [] }, { type: 'users', data: [reported] });
+  expect(types()).toEqual(hasChanged ? ['user-change-permission'] : ['config-users', 'config-rooms']);
+  if (!hasChanged) return;
+
+  expect(await app.connection._localData.restoreHomes(7, 95)).toEqual({});
+  push('sync', { type: 'floors', data: [] });
+  expect(types()).toEqual(['user-change-permission']);
+});
+
+test('messages for another home, of the idle link or without sense change nothing', () => {
+  const { connection, message } = app;
+  const objects = [{ type: 'floors', data: [{ floorid: 1 }] }];
+  connection.onConfig({ ...message('sync', objects), homeid: '95' });
+  connection.onConfig(message('sync', objects), false);
+  for (const payload of [
+    undefined,
+    null,
+    {},
+    { cmd: 'sync', objects: 'none' },
+    { cmd: 'sync', objects: [null] },
+  ])
+    connection.onConfig({ homeid: 95, payload: payload as never });
+  expect(app.actions).toEqual([]);
+});
+
+test('in demo mode, too, a home is not filled with what another one answers', () => {
+  const { connection, message } = app;
+  connection._isBotSever = true;
+  connection.onConfig({ ...message('sync', [{ type: 'floors', data: [{ floorid: 1 }] }]), homeid: 96 });
+  expect(app.actions).toEqual([]);
+});

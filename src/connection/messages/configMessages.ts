@@ -1,0 +1,74 @@
+import isEqual from 'fast-deep-equal';
+import { TYPE_PAYLOAD } from '@/store/hcMessageKeys';
+import type { HcMessage, HcObject, HomeEnvelope, HomeUser, Id } from '@/store/types';
+import { findSignedIn, isForCurrentHome, isOfOpenHome, signedInMember } from '../home/currentHome';
+import type { Manager } from '../manager.types';
+import { logMessage } from '../requests/debugLog';
+
+/** What a plain member sees in part only: the field of an entry's id. His record lists the allowed ones. */
+const ID_OF_RESTRICTED = { devices: 'devid', remotes: 'remoteid' } as const;
+
+/** The one way by which a home's configuration reaches the store: pushed, fetched or remembered. */
+export const configMessages = (manager: Manager) => {
+  function answerRequest({ cmd, reqid }: HcMessage, objects: HcObject[]): void {
+    const [object] = objects;
+    const result =
+      objects.length === 1
+        ? { success: true, statusCode: 200, data: object.data, info: { type: object.type, cmd } }
+        : { success: false, statusCode: 597 };
+    manager.completeRequest(reqid, result);
+  }
+
+  function hasRightsChange({ type, data }: HcObject): boolean {
+    if (type !== TYPE_PAYLOAD.users || !Array.isArray(data)) return false;
+    const held = signedInMember(manager);
+    const reported = findSignedIn(manager, data);
+    if (!held || !reported) return false;
+    const tellsRights = 'user_type' in reported || 'admin' in reported || 'devices' in reported;
+    return tellsRights && !isEqual(rightsOf(held), rightsOf(reported));
+  }
+
+  function visibleData({ type, data }: HcObject): unknown {
+    const isRestricted = type === TYPE_PAYLOAD.devices || type === TYPE_PAYLOAD.remotes;
+    const member = isRestricted && !manager._canEdit ? signedInMember(manager) : undefined;
+    if (!isRestricted || !member || !Array.isArray(data)) return data;
+    const allowed = new Set<Id>(member[type]);
+    // A deletion lists bare ids.
+    return data.filter((item) => allowed.has(item?.[ID_OF_RESTRICTED[type]] ?? item));
+  }
+
+  return {
+    onConfig(message: HomeEnvelope, passed = true, writeCache = true): void {
+      logMessage(manager, 'ON_CONFIG', message, passed);
+      if (!passed || !isForCurrentHome(manager, message)) return;
+      const { homeid, payload } = message;
+      const { dispatch } = manager.getStore();
+      const currentUserid = manager._currentUserid;
+      const objects = Array.isArray(payload.objects) ? payload.objects.filter(Boolean) : [];
+      answerRequest(payload, objects);
+      // The demo simulator may still answer for the home before.
+      if (!isOfOpenHome(manager, message)) return;
+
+      // Each action runs the store listener, so the members' rights are known before they filter the rest.
+      const isUsers = ({ type }: HcObject) => type === TYPE_PAYLOAD.users;
+      for (const object of [...objects.filter(isUsers), ...objects.filter((other) => !isUsers(other))]) {
+        if (writeCache) {
+          if (manager._reloading) return;
+          if (hasRightsChange(object)) {
+            // The app starts again, so that nothing stays that the member may no longer see.
+            manager._reloading = true;
+            dispatch({ type: 'user-change-permission' });
+            manager._localData.deleteHomeStore(currentUserid, homeid);
+            return;
+          }
+          manager._localData.changeConfig(currentUserid, homeid, payload.cmd, object);
+        }
+        const { type } = object;
+        dispatch({ type: `config-${type}`, cmd: payload.cmd, payload: visibleData(object), currentUserid });
+      }
+    },
+  };
+};
+
+/** Numbers and their texts are equal here, but not in the list of devices. */
+const rightsOf = ({ user_type, admin, devices }: HomeUser) => [String(user_type), String(admin), devices];

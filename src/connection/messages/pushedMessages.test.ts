@@ -1,0 +1,82 @@
+import { APP_EVENT, type AppEvent, eventBus } from '@/store/appEvents';
+import { type BareApp, bareApp } from '../../../tests/peers/bareApp';
+import { CLOUD_EVENTS, receive } from './pushedMessages';
+
+let app: BareApp;
+const events: unknown[] = [];
+const listeners = (Object.keys(APP_EVENT) as AppEvent[]).map((name) =>
+  eventBus.addListener(name, (data) => events.push([name, data])),
+);
+beforeEach(() => {
+  app = bareApp();
+  events.length = 0;
+});
+afterAll(() => {
+  for (const listener of listeners) eventBus.removeListener(listener);
+});
+
+test("a hub's link and the home's new name reach the store in one go", () => {
+  const hubs = [
+    { mac: 'A', is_connect: 1 },
+    { mac: 'B', is_connect: 0 },
+  ];
+  const objects = [
+    { type: 'connect', data: [hubs[0]] },
+    { type: 'homes', data: { name: 'Villa' } },
+    { type: 'connect', data: [hubs[1]] },
+  ];
+  app.connection.onSystem({ ...app.message('status', objects), homeid: 96 });
+  expect(app.actions).toEqual([
+    { type: 'status-home', payload: { id: 96, hcs: hubs } },
+    { type: 'change-info-home', payload: { id: 96, name: 'Villa' } },
+  ]);
+});
+
+test.each([
+  [{ cmd: 'changeVolume', volume: 20 }, ['onTessoChangeVolume']],
+  [{ cmd: 'changeVolume', volume: 20, mute: '1' }, []],
+  [{ cmd: 'removeTesso' }, ['onDeleteTessoDone']],
+  [undefined, []],
+])('voice speaker: %j', (payload, expected) => {
+  const message = { tesso_id: 3, payload };
+  app.connection.onTessoStatus(message);
+  expect(events).toEqual(expected.map((name) => [name, message]));
+  expect(app.actions).toEqual([{ type: 'TESSO_CHANGE_STATUS', payload: message }]);
+});
+
+test('progress reaches the open dialog; a firmware notice counts for the open home only', () => {
+  const progress = { type: 'processing', machc: 'A', backup_state: 1 };
+  receive(app.connection, 'onBackup', progress as never, false);
+  expect(events).toEqual([['onBackupData', progress]]);
+  for (const homeid of [95, 96]) app.connection.onOta({ homeid, type: 'complete', machc: 'A', state: 2 });
+  expect(app.actions).toHaveLength(1);
+});
+
+test('no message, however broken, gets out of the manager', () => {
+  const payloads = [
+    undefined,
+    null,
+    'text',
+    {},
+    { cmd: 'status', objects: {} },
+    { cmd: 'status', objects: [null, { type: 'connect', data: [null] }] },
+  ];
+  const messages = [
+    undefined,
+    null,
+    'text',
+    7,
+    ...payloads.map((payload) => ({ homeid: 95, tesso_id: 1, payload })),
+  ];
+  for (const handler of Object.values(CLOUD_EVENTS))
+    for (const message of messages) receive(app.connection, handler, message as never, true);
+});
+
+test('secrets of a message stay out of the debug log', () => {
+  app.store.dispatch({ type: 'CHANGE_MODE_LOG', payload: true });
+  const users = [{ userid: 7, name: 'Anna', pin: '4711' }];
+  app.connection.onConfig(app.message('sync', [{ type: 'users', data: users }]));
+  const lines = JSON.stringify(app.state().showLog.logData);
+  expect(lines).toContain('Anna');
+  expect(lines).not.toContain('4711');
+});

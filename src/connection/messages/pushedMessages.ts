@@ -1,0 +1,121 @@
+import { type OtaProgress, otaNotifycation } from '@/store/actions/notificationActions';
+import { getListMusicFromHC } from '@/store/actions/speakerActions';
+import { changeInfoHomeAct, statusHomeAct } from '@/store/actions/statusActions';
+import { tessoChangeStatus } from '@/store/actions/tessoActions';
+import { APP_EVENT, type AppEvent, eventBus } from '@/store/appEvents';
+import type { TessoStatusMessage } from '@/store/slices/tesso';
+import type { HcRecord, HomeEnvelope, HomeRecord, Id } from '@/store/types';
+import { isForCurrentHome, isOfOpenHome } from '../home/currentHome';
+import type { Manager } from '../manager.types';
+import { logLink, logMessage } from '../requests/debugLog';
+import { reportPasswordChanged } from '../requests/tokenRenewal';
+
+/** Event name to handler. A hub sends these; the cloud sends two more. */
+export const HUB_EVENTS = {
+  errorSys: 'onErrorSys',
+  system: 'onSystem',
+  config: 'onConfig',
+  restore: 'onRestore',
+  force_ota: 'onForceOta',
+  ota: 'onOta',
+  tessoStatus: 'onTessoStatus',
+  status: 'onStatus',
+} as const;
+export const CLOUD_EVENTS = { ...HUB_EVENTS, backup: 'onBackup', replace: 'onReplace' } as const;
+
+const TESSO_EVENTS: Record<string, AppEvent> = {
+  removeTesso: APP_EVENT.onDeleteTessoDone,
+  bluetoothOnOff: APP_EVENT.onTessoChangeBluetooth,
+  changeVolume: APP_EVENT.onTessoChangeVolume,
+  changeVoice: APP_EVENT.onTessoChangeVoice,
+  setTimeSilent: APP_EVENT.onTessoChangeSilent,
+  tessoOnline: APP_EVENT.onTessoChangeStatus,
+};
+
+/** Hands a peer's message to its handler. One that makes no sense is noted and dropped. */
+export function receive(
+  manager: Manager,
+  handler: (typeof CLOUD_EVENTS)[keyof typeof CLOUD_EVENTS],
+  message: HomeEnvelope,
+  passed: boolean,
+): void {
+  try {
+    manager[handler](message, passed);
+  } catch (error) {
+    logLink(manager, `${handler}::${(error as Error).name}`);
+  }
+}
+
+interface HubFailure {
+  reqid?: string;
+  statusCode?: number;
+  message?: string;
+}
+
+/** What the cloud and the hubs push besides states and configuration: notices, failures, progress. */
+export const pushedMessages = (manager: Manager) => {
+  /** Passes a progress message on to the dialog that waits for it, if one is open. */
+  const announce = (name: string, event: AppEvent) => (message: HomeEnvelope) => {
+    logMessage(manager, name, message);
+    if (message) eventBus.emit(event, message);
+  };
+
+  function reloadMusicOf(hub: HcRecord | undefined): void {
+    const { source, macHcPlay } = manager.getStore().getState().speakers.typePlay;
+    if (Number(hub?.is_connect) === 1 && source === 'HC' && macHcPlay === hub?.mac)
+      manager.getStore().dispatch(getListMusicFromHC(hub?.mac));
+  }
+
+  function readHomeStatus({ homeid, payload }: HomeEnvelope): void {
+    const hubs: HcRecord[] = [];
+    let home: HomeRecord | undefined;
+    for (const object of payload.objects ?? []) {
+      if (object?.type === 'connect' && Array.isArray(object.data)) {
+        hubs.push(...object.data);
+        reloadMusicOf(object.data[0]);
+      }
+      if (object?.type === 'homes') home = { ...home, ...object.data };
+    }
+    const { dispatch } = manager.getStore();
+    if (hubs.length > 0) dispatch(statusHomeAct({ id: homeid, hcs: hubs }));
+    if (home) dispatch(changeInfoHomeAct({ ...home, id: homeid }));
+  }
+
+  return {
+    onSystem(message: HomeEnvelope, passed = true): void {
+      logMessage(manager, 'ON_SYSTEM', message);
+      if (!passed || message?.homeid === undefined) return;
+      const { homeid, payload } = message;
+      if (payload?.cmd === 'status') readHomeStatus(message);
+      if (payload?.cmd === 'change_password' && !manager._userChangePassword)
+        reportPasswordChanged(manager, homeid);
+    },
+
+    onErrorSys(message: HomeEnvelope, passed = true): void {
+      logMessage(manager, 'ON_ERROR_SYS', message);
+      if (!passed || !isForCurrentHome(manager, message)) return;
+      const { reqid, statusCode, message: reason } = message.payload as unknown as HubFailure;
+      manager.completeRequest(reqid, { success: false, statusCode, message: reason });
+    },
+
+    onBackup: announce('ON_BACKUP', APP_EVENT.onBackupData),
+    onRestore: announce('ON_RESTORE', APP_EVENT.onRestoreData),
+    onForceOta: announce('ON_FORCE_OTA', APP_EVENT.onForceOTA),
+    onReplace: announce('ON_REPLACE', APP_EVENT.onReplace),
+
+    onOta(message: OtaProgress & { homeid?: Id }): void {
+      logMessage(manager, 'ON_OTA', message);
+      if (message && isOfOpenHome(manager, message)) manager.getStore().dispatch(otaNotifycation(message));
+    },
+
+    onTessoStatus(message: TessoStatusMessage): void {
+      logMessage(manager, 'ON_TESSO_STATUS', message);
+      if (!message?.tesso_id) return;
+      const { payload } = message;
+      const event = TESSO_EVENTS[payload?.cmd ?? ''];
+      const isMuted = payload?.cmd === 'changeVolume' && Number(payload.mute) === 1;
+      if (event && !isMuted) eventBus.emit(event, message);
+      manager.getStore().dispatch(tessoChangeStatus(message));
+    },
+  };
+};

@@ -1,0 +1,97 @@
+import { type BareApp, bareApp } from '../../../tests/peers/bareApp';
+
+let app: BareApp;
+beforeEach(() => {
+  jest.useFakeTimers();
+  app = bareApp();
+});
+afterEach(() => {
+  jest.useRealTimers();
+});
+
+type Item = Record<string, unknown>;
+const report = (type: string, ...data: unknown[]) =>
+  app.connection.onStatus(app.message('status', [{ type, data }]));
+const device = (devid: string, on: boolean, more: Item = {}) => ({
+  devid,
+  status: 1,
+  states: { OnOff: { on } },
+  ...more,
+});
+/** The actions that the messages so far have led to. */
+function folded() {
+  app.actions.length = 0;
+  jest.runAllTimers();
+  return app.actions.map(({ type, payload }) => [type, payload]);
+}
+
+test('a burst becomes one action, with the last word of each device', () => {
+  report('devices', device('a', false));
+  expect(folded()).toHaveLength(1);
+
+  report('devices', device('a', true));
+  report('devices', device('b', true));
+  report('devices', device('a', false));
+  expect(folded()).toEqual([
+    [
+      'status-devices',
+      [
+        { ...device('a', false), isOffline: false },
+        { ...device('b', true), isOffline: false },
+      ],
+    ],
+  ]);
+  expect(app.state().homeStatus.devices.a.states).toEqual({ OnOff: { on: false } });
+});
+
+test('what is known already is dropped, but not a door code that was asked for again', () => {
+  const lock = { devid: 'lock', status: 1, states: { PinCode: { userId: 1, pinCode: '1234' } } };
+  report('devices', device('a', true), lock);
+  folded();
+  report('devices', device('a', true), lock);
+  expect(folded()).toEqual([['status-devices', [{ ...lock, isOffline: false }]]]);
+});
+
+test('each kind of news becomes its own action, notices of devices before results of rules', () => {
+  report('rules', { ruleid: '1', status: 1 });
+  report('devices', device('a', true, { status: 'ERROR' }));
+  report('devices_off', 'b');
+  report('devices_wakeup', 'c');
+  report('devices_join', { machc: 'A', duration: 60_000, bridgeKey: 'zwave' });
+  report('msg', { type: 'error', content: 'Jammed' });
+  const notices = [device('a', true, { status: 'ERROR' }), { type: 'error', content: 'Jammed' }];
+  expect(folded()).toEqual([
+    ['status-devices', [device('a', true, { status: 'ERROR', isOffline: true })]],
+    ['received-notify', notices],
+    ['received-notify', [{ ruleid: '1', status: 1 }]],
+    ['devices_join', [{ machc: 'A', duration: 60_000, bridgeKey: 'zwave' }]],
+    ['devices_off', ['b']],
+    ['devices_wakeup', ['c']],
+  ]);
+});
+
+test('the hub that plays tells of new music: its list is read again; any other hub is ignored', () => {
+  app.store.dispatch({ type: 'SPEAKER_CHANGE_TYPE_SOURCE_PLAY', payload: { source: 'HC', macHcPlay: 'A' } });
+  for (const machc of ['A', 'B']) report('msg', { type: 'notify', content: 'Data source change', machc });
+  expect(folded()).toEqual([['SPEAKER_GET_LIST_MUSIC_FROM_HC', 'A']]);
+});
+
+test('messages for another home, of the idle link or without sense change nothing', () => {
+  const { connection, message } = app;
+  const objects = [{ type: 'devices', data: [device('a', true)] }];
+  connection.onStatus({ ...message('status', objects), homeid: '95' });
+  connection.onStatus(message('status', objects), false);
+  connection.onStatus(message('response', objects));
+  for (const payload of [
+    undefined,
+    null,
+    {},
+    { cmd: 'status' },
+    { cmd: 'status', objects: [null, {}, { type: 'devices' }] },
+  ])
+    connection.onStatus({ homeid: 95, payload: payload as never });
+  expect(folded()).toEqual([]);
+
+  report('devices', null, device('a', true));
+  expect(folded()).toHaveLength(1);
+});

@@ -1,0 +1,140 @@
+import { demoSettings } from '@/demo/demoSettings';
+import { cloudFetch, hubFetch } from '@/platform/network/http';
+import type { HttpRequest } from '@/platform/network/http.types';
+import { actionTypes } from '@/store/actionTypes';
+import { maskSecrets } from '@/store/services/mask';
+import { globalApp } from '@/store/services/remoteLog';
+import { getStore } from '@/store/storeHandle';
+import type { ApiResult } from '@/store/types';
+import { emitRemoteLog } from './debugLog';
+
+/** In milliseconds. */
+export const TIMEOUT_SECOND = 30_000;
+
+export const langs: Record<string, { timeout: string } | undefined> = {
+  en: { timeout: 'Request timeout' },
+  vi: { timeout: 'Hết thời gian yêu cầu' },
+};
+
+/** What a request yields when its peer stays silent for too long. */
+export const timeoutResult = (language: string): ApiResult => ({
+  success: false,
+  message: langs[language]?.timeout ?? '',
+  statusCode: 597,
+});
+
+export type Query = Record<string, unknown>;
+
+/**
+ * One JSON request to a whole address, raced against its time-out. Yields the peer's answer or the time-out
+ * result; rejects when the peer can't be reached or doesn't answer with a JSON record.
+ */
+export const httpClient = {
+  POST: (
+    url: string,
+    body: unknown,
+    token?: string,
+    apiKey = '',
+    language = 'vi',
+    timeoutMs?: number,
+    acceptHubCertificate = false,
+  ) => send({ method: 'POST', url, data: body, token, apiKey, language, timeoutMs, acceptHubCertificate }),
+
+  GET: (
+    url: string,
+    query?: Query,
+    token?: string,
+    apiKey = '',
+    language = 'vi',
+    timeoutMs?: number,
+    acceptHubCertificate = false,
+  ) => send({ method: 'GET', url, data: query, token, apiKey, language, timeoutMs, acceptHubCertificate }),
+
+  PUT: (url: string, body: unknown, token?: string, apiKey = '', language = 'vi', timeoutMs?: number) =>
+    send({ method: 'PUT', url, data: body, token, apiKey, language, timeoutMs }),
+};
+
+interface Call {
+  method: HttpRequest['method'];
+  url: string;
+  data: unknown;
+  token?: string;
+  apiKey: string;
+  language: string;
+  timeoutMs?: number;
+  acceptHubCertificate?: boolean;
+}
+
+async function send(call: Call): Promise<ApiResult> {
+  const { method, url, data, language, timeoutMs, acceptHubCertificate } = call;
+  reportRequest(call);
+  const isGet = method === 'GET';
+  const address = isGet && data ? `${url}?${queryText(data as Query)}` : url;
+  const request = { method, headers: headers(call), ...(isGet ? {} : { body: JSON.stringify(data) }) };
+
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const silence = new Promise<undefined>((resolve) => {
+    timer = setTimeout(resolve, timeoutMs || TIMEOUT_SECOND, undefined);
+  });
+  try {
+    const answer = (acceptHubCertificate ? hubFetch : cloudFetch)(address, request).then(parseAnswer);
+    const result = await Promise.race([answer, silence]);
+    reportAnswer(call, result ?? { _isTimeOut: true, statusCode: 597 });
+    return result ?? timeoutResult(language);
+  } catch (error) {
+    const { name, message } = error as Error;
+    addLogLine(`${method}_ERROR:: `, { name, message });
+    throw error;
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+function headers({ method, apiKey, token, language }: Call): Record<string, string> {
+  const isOfDemo = method === 'POST' && token === demoSettings.token;
+  return {
+    Accept: 'application/json',
+    'Content-Type': 'application/json',
+    'X-Vesk-Language': method !== 'POST' && language === 'vi' ? 'vi-VN' : 'en-US',
+    'X-Vesk-Api-Key': apiKey,
+    ...(token && !isOfDemo ? { Authorization: `Bearer ${token}`, token } : {}),
+  };
+}
+
+const queryText = (query: Query): string =>
+  Object.entries(query)
+    .filter(([, value]) => value !== undefined && value !== null)
+    .map(([key, value]) => `${key}=${encodeURIComponent(String(value))}`)
+    .join('&');
+
+function parseAnswer(text: string): ApiResult {
+  let answer: unknown;
+  try {
+    answer = JSON.parse(text);
+  } catch {}
+  // The parser's own message would quote the answer, and with it perhaps a secret.
+  if (typeof answer !== 'object' || answer === null) throw new Error('The answer is not a JSON record');
+  return answer as ApiResult;
+}
+
+function reportRequest({ method, url, data, language, timeoutMs }: Call): void {
+  const time = new Date().toISOString();
+  emitRemoteLog('call_api', { method, payload: { url, data, language, timeout: timeoutMs, time } });
+  addLogLine(`${method}:: ${url}`, data);
+}
+
+function reportAnswer({ method, url }: Call, answer: unknown): void {
+  const title = `${method}_RES:: ${url.slice(url.lastIndexOf('/') + 1)}`;
+  addLogLine(title, answer);
+  if (!globalApp.customLog?.enableLog) return;
+  const text = `${title}${JSON.stringify(maskSecrets(answer))}`;
+  emitRemoteLog('call_api_response', { payload: `${text}\nTIME_RES:: ${new Date().toISOString()}` });
+}
+
+/** A line of the log that the user can open inside the app. */
+function addLogLine(title: string, record: unknown): void {
+  const store = getStore();
+  if (!store?.getState().showLog.debugMode) return;
+  const text = `${title}${JSON.stringify(maskSecrets(record)) ?? ''}`;
+  store.dispatch({ type: actionTypes.CHANGE_LOG_STATUS, payload: text });
+}

@@ -1,0 +1,149 @@
+import { API_TYPES } from '@/store/endpoints';
+import { holdClock, releaseClock } from '../../../tests/peers/clock';
+import { FakeCloud } from '../../../tests/peers/fakeCloud';
+import { FakeHub } from '../../../tests/peers/fakeHub';
+import { type LinkedApp, linkApp } from '../../../tests/peers/linkedApp';
+import { ok, refusal, SILENCE } from '../../../tests/peers/peer';
+import { until } from '../../../tests/peers/until';
+
+const { PUSH_CONFIG, PUSH_CONFTROL, GET_LIST_HOME, EDIT_HOME } = API_TYPES;
+
+let cloud: FakeCloud;
+let app: LinkedApp;
+
+beforeEach(async () => {
+  cloud = await FakeCloud.start();
+  app = await linkApp(cloud);
+});
+afterEach(async () => {
+  releaseClock();
+  app.close();
+  await cloud.stop();
+});
+
+const banners = () =>
+  app.actions.filter(({ type }) => type === 'received-notify').flatMap(({ payload }) => payload);
+const token = () => app.connection._getToken(EDIT_HOME);
+const editHome = () => app.connection.POST(EDIT_HOME, { name: 'Villa' }, token());
+const addFloor = () => app.connection.addOrEditFloor([{ floorid: '9', name: 'Attic' }]);
+const pushToHome = (event: string, payload: object) => cloud.push(event, { homeid: cloud.home.id, payload });
+const lastReqid = () => cloud.sentTo(PUSH_CONFIG).at(-1)?.payload.reqid;
+
+test("what can't be understood or reached fails a POST quietly and rejects a GET; the next requests work", async () => {
+  const fail = async () => {
+    expect(await editHome()).toEqual({ success: false, statusCode: 597 });
+    await expect(app.connection.getListHome()).rejects.toThrow();
+  };
+  for (const path of [EDIT_HOME, GET_LIST_HOME]) cloud.answer(path, '<html>Bad gateway</html>', 1);
+  await fail();
+  await cloud.goOffline();
+  await fail();
+  expect(banners()).toEqual([]);
+
+  await cloud.goOnline();
+  cloud.answer(EDIT_HOME, ok());
+  expect(await editHome()).toMatchObject({ success: true });
+  expect(await app.connection.getListHome()).toMatchObject({ success: true });
+});
+
+test('an answer that never comes ends in a time-out with a banner, and coming late it changes nothing', async () => {
+  cloud.home.reports = false;
+  const release = cloud.hold(PUSH_CONFIG);
+  holdClock();
+  const floor = addFloor();
+  await until(lastReqid);
+  const late = lastReqid();
+  await jest.advanceTimersByTimeAsync(30_000);
+  const timeout = { success: false, statusCode: 597, message: 'Request timeout' };
+  expect(await floor).toEqual(timeout);
+  expect(banners()).toEqual([{ content: 'Request timeout', type: 'error' }]);
+
+  release();
+  pushToHome('errorSys', { reqid: late, statusCode: 500, message: 'Too late' });
+  cloud.home.reports = true;
+  expect(await addFloor()).toMatchObject({ success: true });
+  expect(banners()).toHaveLength(1);
+});
+
+describe('a change of the configuration is over when the hub answers, before the request itself is', () => {
+  test.each([
+    ['config', { cmd: 'response', objects: [{ type: 'floors', data: [] }] }, { success: true, data: [] }],
+    ['config', { cmd: 'response', objects: [] }, { success: false, statusCode: 597 }],
+    ['errorSys', { statusCode: 611, message: 'No room left' }, { success: false, statusCode: 611 }],
+  ])('with "%s" %j', async (event, payload, expected) => {
+    cloud.answer(PUSH_CONFIG, SILENCE);
+    const floor = addFloor();
+    await until(lastReqid);
+    pushToHome(event, { ...payload, reqid: lastReqid() });
+    expect(await floor).toMatchObject(expected);
+    expect(banners()).toEqual('message' in payload ? [{ content: 'No room left', type: 'error' }] : []);
+  });
+});
+
+test('a control request waits for the state even when the request itself was refused', async () => {
+  cloud.answer(PUSH_CONFTROL, refusal(500, 'Busy'));
+  const control = app.connection.POST(PUSH_CONFTROL, { homeid: 95, payload: { cmd: 'set' } }, token());
+  await until(() => banners().length);
+  const [{ payload }] = cloud.sentTo(PUSH_CONFTROL);
+  pushToHome('status', { cmd: 'status', objects: [], reqid: payload.reqid });
+  expect(await control).toMatchObject({ success: true, data: { reqid: payload.reqid } });
+});
+
+test('a worthless token and a lost access are reported', async () => {
+  cloud.answer(EDIT_HOME, refusal(401), 1);
+  await editHome();
+  expect(app.actions.at(-1)?.type).toBe('TOKEN_EXPIRED');
+
+  cloud.answer(EDIT_HOME, refusal(402), 1);
+  await editHome();
+  expect(app.actions.at(-1)?.type).toBe('user-change-permission');
+  expect(await app.connection._localData.restoreHomes(7, 95)).toEqual({});
+});
+
+test('the home to which an access has ended is forgotten, not the one that was opened since', async () => {
+  const forget = jest.spyOn(app.connection._localData, 'deleteHomeStore');
+  const release = cloud.hold(EDIT_HOME, refusal(402));
+  const answer = editHome();
+  await until(() => cloud.sentTo(EDIT_HOME).length);
+  app.connection._curentHomeId = 96;
+  release();
+  await answer;
+  expect(forget.mock.calls).toEqual([[7, 95]]);
+});
+
+test('the hub vanishes in the middle of a request: the next one goes through the cloud', async () => {
+  app.close();
+  const hub = await FakeHub.start(cloud.home);
+  app = await linkApp(cloud, { typeConnection: 'auto' });
+  const body = { homeid: 95, payload: { cmd: 'set', objects: [] } };
+  const control = () =>
+    app.connection.POST(PUSH_CONFTROL, body, app.connection._getToken(PUSH_CONFTROL), {
+      resolveOnHttp: true,
+    });
+  hub.answer(PUSH_CONFTROL, SILENCE);
+  const lost = control();
+  await until(() => hub.sentTo(PUSH_CONFTROL).length);
+  expect(cloud.sentTo(PUSH_CONFTROL)).toEqual([]);
+
+  await hub.goOffline();
+  expect(await lost).toEqual({ success: false, statusCode: 597 });
+  await until(() => !app.connection._isConnectedSocketLocal);
+  expect(await control()).toMatchObject({ success: true });
+  expect(cloud.sentTo(PUSH_CONFTROL)).toHaveLength(1);
+  expect(app.state().homeStatus.socket_local).toBe(false);
+
+  hub.answer(PUSH_CONFTROL, ok());
+  await hub.goOnline();
+  await until(() => app.connection._isConnectedSocketLocal);
+  app.connection.disconnectSoketLocal();
+  await hub.stop();
+});
+
+test('request ids count from 0', () => {
+  app.connection._countReq = 0;
+  const ids = [app.connection.generateReqid(), app.connection.generateReqid('irLearn')];
+  expect(ids).toEqual([
+    expect.stringMatching(/^android-Test-Phone-\d+-0$/),
+    expect.stringMatching(/^irLearnandroid-Test-Phone-\d+-1$/),
+  ]);
+});

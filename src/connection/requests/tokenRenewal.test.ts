@@ -1,0 +1,139 @@
+import * as authActions from '@/store/actions/authActions';
+import { changeTypeConnection } from '@/store/actions/configActions';
+import { API_TYPES } from '@/store/endpoints';
+import { holdClock, releaseClock } from '../../../tests/peers/clock';
+import { FakeCloud } from '../../../tests/peers/fakeCloud';
+import { FakeHub } from '../../../tests/peers/fakeHub';
+import { type LinkedApp, linkApp } from '../../../tests/peers/linkedApp';
+import { refusal } from '../../../tests/peers/peer';
+import { until } from '../../../tests/peers/until';
+
+let cloud: FakeCloud;
+let app: LinkedApp;
+
+beforeEach(async () => {
+  cloud = await FakeCloud.start();
+  app = await linkApp(cloud);
+});
+afterEach(async () => {
+  releaseClock();
+  app.close();
+  await cloud.stop();
+});
+
+const signIns = () => cloud.sentTo(API_TYPES.LOGIN);
+const reports = () => app.actions.map(({ type }) => type).filter((type) => /EXPIRED|CHANGE_PASS/.test(type));
+
+function expireToken(): void {
+  cloud.revokeTokens();
+  app.connection._currentTimeExpired = Math.floor(Date.now() / 1000);
+}
+
+test('a token that expires under load costs one sign-in and no request', async () => {
+  holdClock(20);
+  expireToken();
+  const openSocket = jest.spyOn(app.connection, 'connectSocket');
+  const answers = await Promise.all([1, 2, 3, 4].map(() => app.connection.getListHome()));
+  expect(answers.map(({ success }) => success)).toEqual([true, true, true, true]);
+  expect(signIns()).toHaveLength(1);
+  expect(app.state().config.token).toBe(app.connection._currentTokenServer);
+  expect(reports()).toEqual([]);
+  expect(openSocket).not.toHaveBeenCalled();
+
+  await app.connection.getListHome();
+  expect(signIns()).toHaveLength(1);
+});
+
+test('a sign-in that takes long keeps the other requests waiting, not failing', async () => {
+  holdClock();
+  expireToken();
+  const release = cloud.hold(API_TYPES.LOGIN);
+  const answers = Promise.all([1, 2].map(() => app.connection.getListHome()));
+  await until(() => signIns().length);
+  await jest.advanceTimersByTimeAsync(3500);
+  release();
+  await until(() => app.state().config.token === app.connection._currentTokenServer);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect((await answers).map(({ success }) => success)).toEqual([true, true]);
+  expect(reports()).toEqual([]);
+});
+
+test('a request that waits for the cloud sign-in goes to the cloud, even when the hub is linked meanwhile', async () => {
+  const hub = await FakeHub.start(cloud.home);
+  expireToken();
+  const release = cloud.hold(API_TYPES.LOGIN);
+  const statuses = app.connection.getStatusDevices();
+  await until(() => signIns().length);
+  app.store.dispatch(changeTypeConnection('auto'));
+  await until(() => app.connection._isConnectedSocketLocal);
+  release();
+  expect(await statuses).toMatchObject({ success: true });
+  expect(reports()).toEqual([]);
+  app.close();
+  await hub.stop();
+});
+
+test('the refusal of a token that has been renewed since is no news', async () => {
+  const release = cloud.hold(API_TYPES.GET_USER_INFOR, refusal(401));
+  const late = app.connection.getUserInfo();
+  await until(() => cloud.requests.at(-1)?.path === API_TYPES.GET_USER_INFOR);
+  app.connection._currentTimeExpired = 1;
+  expect(await app.connection.getListHome()).toMatchObject({ success: true });
+  release();
+  expect(await late).toMatchObject({ statusCode: 401 });
+  expect(reports()).toEqual([]);
+});
+
+test('when the sign-in is refused, the old token goes out and its refusal is reported', async () => {
+  cloud.anna.password = 'changed elsewhere';
+  expireToken();
+  expect(await app.connection.getListHome()).toMatchObject({ success: false, statusCode: 401 });
+  expect(reports()).toEqual(['TOKEN_EXPIRED']);
+});
+
+test('a sign-in that ends after the user has signed out signs nobody in', async () => {
+  expireToken();
+  const release = cloud.hold(API_TYPES.LOGIN);
+  const request = app.connection.getListHome();
+  await until(() => signIns().length);
+  app.store.dispatch(authActions.logOut());
+  release();
+  await request;
+  expect(app.state().config.token).toBeUndefined();
+  expect(app.connection._getToken(API_TYPES.REGISTER)).toBeUndefined();
+});
+
+test('a password change does not sign in whoever has signed out meanwhile', async () => {
+  holdClock();
+  cloud.anna.password = 'new-secret';
+  const release = cloud.hold(API_TYPES.LOGIN);
+  app.connection.userChangePassword('new-secret');
+  await until(() => signIns().length);
+  app.store.dispatch(authActions.logOut());
+  release();
+  await cloud.settle();
+  expect(app.state().authen.loginSuccess).toBe(false);
+  expect(app.state().config).toMatchObject({ token: undefined, user: { password: '' } });
+  expect(reports()).toEqual([]);
+});
+
+test('the own password change renews the sign-in and silences its notice for five seconds', async () => {
+  holdClock();
+  const notice = { homeid: 95, payload: { cmd: 'change_password', objects: [] } };
+  cloud.anna.password = 'new-secret';
+  app.connection.userChangePassword('new-secret');
+  await until(() => app.state().config.user.password === 'new-secret');
+  app.connection.onSystem(notice);
+  expect(reports()).toEqual([]);
+
+  await jest.advanceTimersByTimeAsync(5000);
+  app.connection.onSystem(notice);
+  expect(reports()).toEqual(['ON_SYSTEM_USER_CHANGE_PASSWORD']);
+});
+
+test('a password change whose sign-in fails counts as made elsewhere', async () => {
+  holdClock();
+  app.connection.userChangePassword('not the one');
+  await until(() => reports().length);
+  expect(reports()).toEqual(['ON_SYSTEM_USER_CHANGE_PASSWORD']);
+});

@@ -1,0 +1,90 @@
+import { jwtDecode } from 'jwt-decode';
+import * as authActions from '@/store/actions/authActions';
+import { actionTypes } from '@/store/actionTypes';
+import type { ApiResult, Id } from '@/store/types';
+import type { Manager } from '../manager.types';
+
+const WAIT_FOR_RENEWAL_MS = 1000;
+const OWN_PASSWORD_CHANGE_MS = 5000;
+
+/** What the app reads from a cloud token; its signature is the cloud's business. */
+export function readToken(token: string): { expiry?: number; userid?: Id } {
+  try {
+    const { exp, user_info } = jwtDecode<{ exp?: number; user_info?: { id?: Id } }>(token);
+    return { expiry: exp, userid: user_info?.id };
+  } catch {
+    return {};
+  }
+}
+
+/** The password was changed elsewhere: the user has to sign in again. */
+export function reportPasswordChanged(manager: Manager, homeid: Id | undefined): void {
+  const { dispatch } = manager.getStore();
+  dispatch({ type: actionTypes.ON_SYSTEM_USER_CHANGE_PASSWORD, payload: dispatch });
+  manager._localData.deleteHomeStore(manager._currentUserid, homeid);
+}
+
+/** Keeps the cloud token valid by signing in again with the remembered account. */
+export const tokenRenewal = (manager: Manager) => {
+  const isExpired = () => {
+    const now = Math.floor(Date.now() / 1000);
+    return Boolean(manager._currentTimeExpired) && (manager._currentTimeExpired as number) <= now;
+  };
+
+  /** The manager takes the token before the store does, so that the listener sees no new sign-in in it. */
+  function adoptToken(token: string): void {
+    manager._currentTokenServer = token;
+    manager._currentTimeExpired = readToken(token).expiry ?? null;
+    manager.getStore().dispatch(authActions.refreshToken(token));
+  }
+
+  async function processRelogin(password: string): Promise<void> {
+    const { email, phonenumber } = manager.getStore().getState().config.user;
+    const { _curentHomeId: homeid, _currentUserid: userid } = manager;
+    const result = email || phonenumber ? await manager.login({ email, phonenumber, password }) : undefined;
+    // Signed out, or in as somebody else, in the meantime.
+    if (!manager.isLogin || manager._currentUserid !== userid) return;
+    const token = newToken(result);
+    if (!token) return reportPasswordChanged(manager, homeid);
+    adoptToken(token);
+    manager.getStore().dispatch(authActions.loginSuccess({ data: { email, phonenumber, password } }));
+  }
+
+  return {
+    processRelogin,
+
+    async processTokenExpired(token: string | undefined): Promise<string | undefined> {
+      if (!token || token !== manager._currentTokenServer || !isExpired()) return token;
+      const userid = manager._currentUserid;
+      // Never the token of somebody who has signed in since.
+      const latest = () => (manager._currentUserid === userid && manager._currentTokenServer) || token;
+      if (manager._waitForRefreshToken) {
+        while (manager._waitForRefreshToken)
+          await new Promise((resolve) => setTimeout(resolve, WAIT_FOR_RENEWAL_MS));
+        return latest();
+      }
+      const { email, phonenumber, password } = manager.getStore().getState().config.user;
+      if (!password || !(email || phonenumber)) return token;
+
+      manager._waitForRefreshToken = true;
+      const result = await manager.login({ email, phonenumber, password });
+      manager._waitForRefreshToken = false;
+      const renewed = newToken(result);
+      // Otherwise the user has signed out or renewed the sign-in himself.
+      if (renewed && manager._currentTokenServer === token) adoptToken(renewed);
+      return latest();
+    },
+
+    /** After the user changed the password in this app: signs in with it, and ignores the hub's notice of it. */
+    userChangePassword(newPassword: string): void {
+      manager._userChangePassword = true;
+      setTimeout(() => {
+        manager._userChangePassword = false;
+      }, OWN_PASSWORD_CHANGE_MS);
+      if (newPassword) void processRelogin(newPassword);
+    },
+  };
+};
+
+const newToken = (result: ApiResult | undefined): string | undefined =>
+  result?.success && result.statusCode === 200 ? result.data?.access_token : undefined;

@@ -1,0 +1,40 @@
+import { gcm } from '@noble/ciphers/aes.js';
+import { bytesToHex, bytesToUtf8, concatBytes, hexToBytes, utf8ToBytes } from '@noble/ciphers/utils.js';
+import { getRandomBytes } from 'expo-crypto';
+import { credentials } from '../credentials';
+
+const KEY_NAME = 'storage-key';
+const KEY_BYTES = 32;
+const NONCE_BYTES = 12;
+
+/** Encrypts a text for the key-value store, with a key that only the credential store holds. */
+export async function encryptText(text: string): Promise<string> {
+  const nonce = getRandomBytes(NONCE_BYTES);
+  return bytesToHex(concatBytes(nonce, gcm(await storageKey(), nonce).encrypt(utf8ToBytes(text))));
+}
+
+/** The text that `encryptText` was given, or null when it can't be read with this phone's key. */
+export async function decryptText(sealed: string): Promise<string | null> {
+  try {
+    const bytes = hexToBytes(sealed);
+    const cipher = gcm(await storageKey(), bytes.subarray(0, NONCE_BYTES));
+    return bytesToUtf8(cipher.decrypt(bytes.subarray(NONCE_BYTES)));
+  } catch {
+    return null;
+  }
+}
+
+let storageKeyOnce: Promise<Uint8Array> | undefined;
+
+function storageKey(): Promise<Uint8Array> {
+  storageKeyOnce ??= readOrMakeStorageKey();
+  return storageKeyOnce;
+}
+
+async function readOrMakeStorageKey(): Promise<Uint8Array> {
+  const held = await credentials.get(KEY_NAME);
+  if (held) return hexToBytes(held);
+  const made = getRandomBytes(KEY_BYTES);
+  await credentials.set(KEY_NAME, bytesToHex(made));
+  return made;
+}

@@ -1,0 +1,26 @@
+import { cloudFetch } from '@/platform/network/http';
+import { brandConfig } from '../brand';
+import { settings } from '../settings';
+
+/** The weather service's answer; a valid one has `main`. */
+export interface Weather {
+  main?: { temp?: number; humidity?: number; [field: string]: unknown };
+  weather?: { main?: string; description?: string; icon?: string }[];
+  [field: string]: unknown;
+}
+
+/** The current weather of a place, in degrees Celsius. Both reject when the service can't be reached. */
+export const weatherApi = {
+  getWeatherFromCityName: (cityName: string, country: string, lang?: string) =>
+    get(`q=${cityName},${country}`, lang),
+
+  getWeatherFromLocation: (location: { latitude: number; longitude: number }, lang?: string) =>
+    get(`lat=${location.latitude}&lon=${location.longitude}`, lang),
+};
+
+async function get(place: string, lang = 'en'): Promise<Weather | undefined> {
+  if (!settings.weatherUrl) throw new Error('This build has no weather service');
+  const key = brandConfig.WEATHER_API_KEY;
+  const url = `${settings.weatherUrl}/data/2.5/weather?${place}&APPID=${key}&lang=${lang}&units=metric`;
+  return JSON.parse(await cloudFetch(url, { method: 'GET', headers: {} }));
+}
