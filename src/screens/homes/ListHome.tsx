@@ -49,7 +49,7 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
   const isOnline = useSelector(({ homeStatus }: RootState) => homeStatus.socket_server);
   const [isEditing, setIsEditing] = useState(false);
   const [search, setSearch] = useState('');
-  const { isRefreshing, refresh } = useRefresh(homes);
+  const { isRefreshing, refresh } = useRefresh();
   const { chooseHome, hubSheet } = useChooseHome(backToMain);
   const tapLabel = useEngineerModeEntry();
   useEffect(() => overlays.customLoading?.hide(), []);
@@ -63,7 +63,7 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
       home,
       onDoneEdit() {
         changeEditing(false);
-        navigation.back();
+        if (navigation.currentKey() === 'editHome') navigation.back();
       },
     });
   const confirmLogout = () =>
@@ -185,17 +185,14 @@ const isFound = (home: HomeRecord, search: string): boolean =>
 
 const openAddHome = () => navigation.open('addHome');
 
-/**
- * Another refresh may overtake this one, whose end is then never told. Any new list shows as well that it is over.
- */
-function useRefresh(homes: HomeRecord[]) {
+function useRefresh() {
   const dispatch = useDispatch();
-  const [refreshedHomes, setRefreshedHomes] = useState<HomeRecord[]>();
+  const [isRefreshing, setIsRefreshing] = useState(false);
   return {
-    isRefreshing: refreshedHomes === homes,
+    isRefreshing,
     refresh() {
-      setRefreshedHomes(homes);
-      dispatch(refreshListHome({ onDoneRefresh: () => setRefreshedHomes(undefined) }));
+      setIsRefreshing(true);
+      dispatch(refreshListHome({ onDoneRefresh: () => setIsRefreshing(false) }));
     },
   };
 }
