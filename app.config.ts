@@ -1,5 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
-import { AndroidConfig, withAndroidManifest } from 'expo/config-plugins';
+import { AndroidConfig, withAndroidManifest, withMainApplication } from 'expo/config-plugins';
 
 const quicksand = [
   { weight: 300, name: '300Light' },
@@ -19,7 +19,7 @@ export default (): ExpoConfig => {
   const id = isVesk ? 'app.vesk.home' : 'app.tavin.home';
   const appGroup = isVesk && EXPO_PUBLIC_APP_GROUP_ID;
 
-  return withLocalNetwork({
+  const config: ExpoConfig = {
     name: isVesk ? 'PelorinV2' : 'Tavin Pro',
     slug: 'smart-home-app',
     version: '1.0.0',
@@ -73,7 +73,8 @@ export default (): ExpoConfig => {
       'expo-screen-orientation',
       ['expo-splash-screen', { image: './assets/imgs/darkTheme/logo/logo.png', backgroundColor: '#202124' }],
     ],
-  });
+  };
+  return withFixedOrientation(withLocalNetwork(config));
 };
 
 /** Updates of the app's own code: none that isn't signed. */
@@ -87,10 +88,42 @@ function signedUpdates(url: string, codeSigningCertificate?: string): ExpoConfig
   };
 }
 
-/** Hubs and voice speakers talk to the app without encryption, on the home's own network. iOS allows that by itself. */
+/**
+ * Hubs and voice speakers talk to the app without encryption, or with a certificate of their own, on the home's own
+ * network. iOS allows the first by itself, and the second to each request that asks for it.
+ */
 const withLocalNetwork = (config: ExpoConfig): ExpoConfig =>
+  withMainApplication(
+    withAndroidManifest(config, (android) => {
+      const application = AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults);
+      application.$['android:usesCleartextTraffic'] = 'true';
+      return android;
+    }),
+    (android) => {
+      const { contents } = android.modResults;
+      if (contents.includes('sharedTrustManager')) return android;
+      const start = 'super.onCreate()\n';
+      if (!contents.includes(start)) throw new Error('MainApplication has no place for the trust manager');
+      android.modResults.contents = contents.replace(start, start + TRUST_MANAGER);
+      return android;
+    },
+  );
+
+/** Only requests with the option `trusty` use it; all others verify certificates as usual. */
+const TRUST_MANAGER = `
+    com.ReactNativeBlobUtil.ReactNativeBlobUtilUtils.sharedTrustManager = object : javax.net.ssl.X509TrustManager {
+      override fun checkClientTrusted(chain: Array<java.security.cert.X509Certificate>, authType: String) {}
+      override fun checkServerTrusted(chain: Array<java.security.cert.X509Certificate>, authType: String) {}
+      override fun getAcceptedIssuers(): Array<java.security.cert.X509Certificate> = arrayOf()
+    }
+`;
+
+/** Without it Android 16 lets a tablet turn the app upright, and its views are made to lie on their side. */
+const withFixedOrientation = (config: ExpoConfig): ExpoConfig =>
   withAndroidManifest(config, (android) => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults);
-    application.$['android:usesCleartextTraffic'] = 'true';
+    const name = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';
+    const property = { $: { 'android:name': name, 'android:value': 'true' } };
+    Object.assign(application, { property: [property] });
     return android;
   });
