@@ -1,5 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { BetweenBars } from '@/platform/phone/BetweenBars';
 import { writeSharedGroup } from '@/platform/storage/sharedGroup';
 import { commonKeyGroupShare, configWidget } from '@/store/brand';
 import { launch } from '@/store/launch';
@@ -25,10 +26,10 @@ export function AppRoot() {
   }, [AppShell]);
 
   return (
-    <View style={styles.full}>
+    <BetweenBars>
       {AppShell && <AppShell />}
       {AppShell && launch.typeServer === 'product' && <Ribbon />}
-    </View>
+    </BetweenBars>
   );
 }
 
@@ -39,7 +40,6 @@ const Ribbon = () => (
 );
 
 const styles = StyleSheet.create({
-  full: { flex: 1 },
   ribbon: {
     position: 'absolute',
     top: 16,

@@ -18,6 +18,8 @@ export const tabbarHeightContain = tabbarHeight + (isX ? safeAreaInsetX.bottom :
 export const navigationBarHeight = 44;
 export const statusBarHeight = device.os === 'ios' ? 20 : device.statusBarHeight;
 export const marginTopStatusBar = device.os === 'ios' ? 20 + (isX ? 12 : 0) : 0;
+/** A layer covers the whole screen, and its content starts below the status bar. */
+export const layerPaddingTop = device.os === 'ios' ? marginTopStatusBar : statusBarHeight;
 
 export const getLanguageDefault = () => 'en' as const;
 

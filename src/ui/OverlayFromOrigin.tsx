@@ -1,6 +1,7 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { Animated, type ColorValue, Modal, StyleSheet } from 'react-native';
+import { Animated, type ColorValue, StyleSheet } from 'react-native';
 import { device } from '@/platform/device';
+import { Layer } from '@/platform/Layer';
 import type { Rect } from '@/shell/overlays';
 import { nativeDriver } from './animation';
 import { Blur } from './Blur';
@@ -95,7 +96,7 @@ export function OverlayFromOrigin({
     extrapolate: 'clamp',
   });
   return (
-    <Modal transparent statusBarTranslucent onRequestClose={close}>
+    <Layer onRequestClose={close}>
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backgroundOverlay, opacity }]} />
       {blurOverlay && <Blur opacity={opacity} />}
       <Animated.View style={[StyleSheet.absoluteFill, styles.shade, { opacity }]} />
@@ -110,7 +111,7 @@ export function OverlayFromOrigin({
         {children}
         {renderFooter?.()}
       </Animated.View>
-    </Modal>
+    </Layer>
   );
 }
 

@@ -12,7 +12,7 @@ import {
 } from 'react-native';
 import { device } from '@/platform/device';
 import type { Rect } from '@/shell/overlays';
-import { marginTopStatusBar } from '@/store/appUtils';
+import { layerPaddingTop } from '@/store/appUtils';
 import { Blur } from './Blur';
 import { ButtonIcon } from './buttons';
 import { typedText } from './fonts';
@@ -140,7 +140,7 @@ const text = {
 };
 const styles = StyleSheet.create({
   button: { borderRadius: 10 },
-  panel: { flex: 1, alignItems: 'center', paddingTop: marginTopStatusBar, pointerEvents: 'box-none' },
+  panel: { flex: 1, alignItems: 'center', paddingTop: layerPaddingTop, pointerEvents: 'box-none' },
   shade: { backgroundColor: 'rgba(0, 0, 0, 0.26)', pointerEvents: 'none' },
   field: {
     flexDirection: 'row',

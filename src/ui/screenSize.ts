@@ -1,7 +1,15 @@
-import { Dimensions } from 'react-native';
+import { Dimensions, type ScaledSize } from 'react-native';
 import { device } from '@/platform/device';
+import { barsSize } from '@/platform/phone/BetweenBars';
+
+/** A tablet may still be upright while the app starts, and turns on its side soon after. */
+const sizeOf = ({ width, height }: ScaledSize) =>
+  device.isTablet && device.platform !== 'web'
+    ? { width: Math.max(width, height), height: Math.min(width, height) }
+    : { width, height };
+const { width, height } = sizeOf(Dimensions.get('window'));
 
 /** Both as they were when the app started; later turns and resizes don't change them. */
-export const windowSize = Dimensions.get('window');
-/** A page in a browser has its window only, however large the screen around it. */
-export const screenSize = device.platform === 'web' ? windowSize : Dimensions.get('screen');
+export const windowSize = { width: width - barsSize.width, height: height - barsSize.height };
+/** Android and a page in a browser have their window only, however large the screen around it. */
+export const screenSize = device.os === 'ios' ? sizeOf(Dimensions.get('screen')) : windowSize;

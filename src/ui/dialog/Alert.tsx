@@ -1,14 +1,7 @@
 import { memo, type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import {
-  Animated,
-  type ColorValue,
-  Modal,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Animated, type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { onHardwareBack } from '@/platform/input/hardwareBack';
+import { Layer } from '@/platform/Layer';
 import type { AlertButton, AlertHandle, AlertOptions, Rect } from '@/shell/overlays';
 import { nativeDriver } from '../animation';
 import { growFromOrigin, SCREEN_CENTER } from '../growFromOrigin';
@@ -117,11 +110,7 @@ export const Alert = memo(function Alert({ ref, ...props }: AlertProps) {
     </View>
   );
   if (!useModal) return layers;
-  return (
-    <Modal transparent statusBarTranslucent onRequestClose={() => handle.close()}>
-      {layers}
-    </Modal>
-  );
+  return <Layer onRequestClose={() => handle.close()}>{layers}</Layer>;
 });
 
 interface Drawing {

@@ -2,7 +2,6 @@ import { countries, getEmojiFlag, type TCountryCode } from 'countries-list';
 import { useRef, useState } from 'react';
 import {
   FlatList,
-  Modal,
   type StyleProp,
   StyleSheet,
   Text,
@@ -11,7 +10,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { marginTopStatusBar } from '@/store/appUtils';
+import { Layer } from '@/platform/Layer';
+import { layerPaddingTop } from '@/store/appUtils';
 import { ButtonIcon } from '../buttons';
 import { typedText } from '../fonts';
 import { focusRingInside } from '../press/focusRing';
@@ -65,7 +65,7 @@ export default function CountryList({ current, styles: custom, onPick, onClose }
     });
 
   return (
-    <Modal transparent animationType="slide" onRequestClose={onClose}>
+    <Layer animationType="slide" onRequestClose={onClose}>
       <View style={[styles.page, custom?.container]}>
         <View style={styles.header}>
           <ButtonIcon
@@ -112,7 +112,7 @@ export default function CountryList({ current, styles: custom, onPick, onClose }
           </View>
         )}
       </View>
-    </Modal>
+    </Layer>
   );
 }
 
@@ -125,7 +125,7 @@ function searchable(text: string): string {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingTop: marginTopStatusBar, backgroundColor: palette.BACKGROUND_GRADIENT2 },
+  page: { flex: 1, paddingTop: layerPaddingTop, backgroundColor: palette.BACKGROUND_GRADIENT2 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 8, paddingVertical: 8 },
   filter: {
     flex: 1,

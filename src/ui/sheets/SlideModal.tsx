@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Animated, Easing, Modal, StyleSheet } from 'react-native';
+import { Animated, Easing, StyleSheet } from 'react-native';
+import { Layer } from '@/platform/Layer';
 import { nativeDriver } from '../animation';
 import { Blur } from '../Blur';
 import { Backdrop } from '../press/Backdrop';
@@ -52,7 +53,7 @@ export function SlideModal({
     outputRange: [from === 'bottom' ? windowSize.height : windowSize.width, 0],
   });
   return (
-    <Modal transparent statusBarTranslucent onRequestClose={onClose}>
+    <Layer onRequestClose={onClose}>
       <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: progress }]} />
       {blursScreen && <Blur opacity={progress} />}
       <Backdrop onPress={onClose} />
@@ -64,7 +65,7 @@ export function SlideModal({
       >
         {children}
       </Animated.View>
-    </Modal>
+    </Layer>
   );
 }
 

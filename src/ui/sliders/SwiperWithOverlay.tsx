@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { Animated, Modal, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Layer } from '@/platform/Layer';
 import { nativeDriver } from '../animation';
 import { Backdrop } from '../press/Backdrop';
 import { PressArea } from '../press/PressArea';
@@ -67,7 +68,7 @@ export function SwiperWithOverlay({
         {children}
       </PressArea>
       {isOpen && (
-        <Modal transparent statusBarTranslucent animationType="fade" onRequestClose={() => setIsOpen(false)}>
+        <Layer animationType="fade" onRequestClose={() => setIsOpen(false)}>
           <View style={styles.overlay}>
             <Backdrop onPress={() => setIsOpen(false)} />
             {renderHeader?.()}
@@ -82,7 +83,7 @@ export function SwiperWithOverlay({
               />
             </Animated.View>
           </View>
-        </Modal>
+        </Layer>
       )}
     </>
   );

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { onHardwareBack } from '@/platform/input/hardwareBack';
+import { Layer } from '@/platform/Layer';
 import { deviceStrings } from '@/strings';
 
 interface PopupLayerProps {
@@ -22,7 +23,7 @@ export function PopupLayer({ isOpen, onClose, backdrop, children }: PopupLayerPr
   }, [isOpen, onClose]);
 
   return (
-    <Modal visible={isOpen} transparent statusBarTranslucent animationType="fade" onRequestClose={onClose}>
+    <Layer visible={isOpen} animationType="fade" onRequestClose={onClose}>
       {backdrop}
       <Pressable
         accessibilityLabel={deviceStrings.close}
@@ -31,7 +32,7 @@ export function PopupLayer({ isOpen, onClose, backdrop, children }: PopupLayerPr
         style={[StyleSheet.absoluteFill, styles.shade]}
       />
       <View style={styles.content}>{children}</View>
-    </Modal>
+    </Layer>
   );
 }
 

@@ -1,0 +1,39 @@
+import { useEffect, useRef } from 'react';
+import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
+import { FullWindowOverlay } from 'react-native-screens';
+import type { LayerProps } from './Layer.types';
+
+const ENTER_MS = 250;
+
+/**
+ * iOS refuses a `Modal` while another one is open beside it or still closing. These layers lie in the window itself,
+ * so a dialog can open over a panel, and a panel right after the menu that led to it.
+ */
+export const Layer = ({ visible = true, ...layer }: LayerProps) => (visible ? <Open {...layer} /> : null);
+
+function Open({ animationType, onRequestClose, children }: LayerProps) {
+  const { height } = useWindowDimensions();
+  const progress = useRef(new Animated.Value(animationType ? 0 : 1)).current;
+  useEffect(() => {
+    Animated.timing(progress, { toValue: 1, duration: ENTER_MS, useNativeDriver: true }).start();
+  }, [progress]);
+
+  const entering = {
+    fade: { opacity: progress },
+    slide: {
+      transform: [{ translateY: progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }) }],
+    },
+  };
+  return (
+    <FullWindowOverlay>
+      <Animated.View
+        // Touches end here, not at what the layer was opened from.
+        onStartShouldSetResponder={() => true}
+        onAccessibilityEscape={onRequestClose}
+        style={[StyleSheet.absoluteFill, animationType && entering[animationType]]}
+      >
+        {children}
+      </Animated.View>
+    </FullWindowOverlay>
+  );
+}

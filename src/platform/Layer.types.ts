@@ -1,0 +1,10 @@
+import type { ReactNode } from 'react';
+
+export interface LayerProps {
+  visible?: boolean;
+  /** How the layer comes. Without it the layer is there at once. */
+  animationType?: 'fade' | 'slide';
+  /** The phone's back button, the Escape key, or a screen reader's way out. */
+  onRequestClose: () => void;
+  children: ReactNode;
+}
