@@ -36,6 +36,8 @@ export class FakeCloud extends Peer {
     { id: 1, name: 'Welcome', body: 'Your home is ready', created_at: 1_700_000_000, is_read: 1 },
   ];
   private readonly sessions = new Map<string, Account>();
+  /** Tells two sign-ins of the same second apart. */
+  private signIns = 0;
   port = 0;
 
   /** On a free port unless one is given. */
@@ -68,7 +70,7 @@ export class FakeCloud extends Peer {
     const claims = {
       exp: Math.floor(Date.now() / 1000) + seconds,
       user_info: { id: account.id, email: account.email },
-      serial: this.sessions.size,
+      serial: this.signIns++,
     };
     const token = ['{"alg":"none"}', JSON.stringify(claims), 'signature']
       .map((part) => Buffer.from(part).toString('base64url'))

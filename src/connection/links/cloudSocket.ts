@@ -19,11 +19,10 @@ export const cloudSocket = (manager: Manager) => {
   }
 
   /** A token that is refused twice may be refused for ever, for instance by a phone whose clock is slow. */
-  async function reopenWithValidToken(socket: Socket): Promise<void> {
-    const token = manager._currentTokenServer;
-    if (token === refusedToken) await new Promise((resolve) => setTimeout(resolve, WAIT_AFTER_REFUSAL_MS));
-    refusedToken = token;
-    const valid = await manager.processTokenExpired(token);
+  async function reopenWithValidToken(socket: Socket, refused: string): Promise<void> {
+    if (refused === refusedToken) await new Promise((resolve) => setTimeout(resolve, WAIT_AFTER_REFUSAL_MS));
+    refusedToken = refused;
+    const valid = await manager.processTokenExpired(manager._currentTokenServer);
     if (!valid || manager._socket !== socket) return;
     manager.disconnectSoket();
     manager.connectSocket(valid);
@@ -55,7 +54,7 @@ export const cloudSocket = (manager: Manager) => {
       });
       socket.on('error', (error) => {
         logLink(manager, 'SOCKET_SERVER::error');
-        if (error?.message === 'Token expired') void reopenWithValidToken(socket);
+        if (error?.message === 'Token expired') void reopenWithValidToken(socket, token);
       });
       for (const event of ['timeout', 'connect_error'])
         socket.on(event, () => {
