@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { RootState } from '@/store/rootState';
 import { Body } from '@/ui';
@@ -12,11 +11,8 @@ export function Dashboard() {
   useSelector(({ config }: RootState) => config.language);
   const [Layout] = useState(() => (orientation === 'LANDSCAPE' ? DashboardLandscape : DashboardPhone));
   return (
-    // A browser's navigator lets a screen grow as long as its list, which then has nothing to scroll.
-    <View style={StyleSheet.absoluteFill}>
-      <Body>
-        <Layout />
-      </Body>
-    </View>
+    <Body>
+      <Layout />
+    </Body>
   );
 }

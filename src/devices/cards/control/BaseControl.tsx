@@ -1,14 +1,13 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { vibrate } from '@/platform/phone/vibration';
 import { overlays } from '@/shell/overlays';
-import { getStore } from '@/store/storeHandle';
 import type { States } from '@/store/types';
 import { usePressThrottle } from '@/ui/press/pressThrottle';
 import { PIN_PROMPT_WIDTH, PinCodeConfirm } from '../pin/PinCodeConfirm';
 import type { MenuButton } from '../popups/MoreMenu';
 import { ContainerDevice, type TileLook } from '../tile/ContainerDevice';
 import { useSpinner } from './useSpinner';
+import { vibrateIfWanted } from './vibrateIfWanted';
 
 export interface BaseControlProps extends Omit<TileLook, 'bottomTitle' | 'rightTitle'> {
   /** None until the device has reported. */
@@ -96,7 +95,7 @@ export function BaseControl(props: BaseControlProps) {
 
   const press = () => {
     onPressDevice?.();
-    if (onControl && getStore()?.getState().config.vibrate) vibrate();
+    if (onControl) vibrateIfWanted();
     if (look.isOffline) {
       onDeviceWakeup?.();
     } else if (!states) {

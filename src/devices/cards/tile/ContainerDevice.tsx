@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { memo, type ReactNode } from 'react';
 import {
   type ColorValue,
   type StyleProp,
@@ -8,10 +8,11 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { getStore } from '@/store/storeHandle';
 import { Icon } from '@/ui/Icon';
 import { PressArea } from '@/ui/press/PressArea';
-import { common, DISPLAY_SETTING, DISPLAY_TYPE_DEFAULT } from '@/ui/theme';
+import { useNewestHandlers } from '@/ui/press/useNewestHandlers';
+import { common } from '@/ui/theme';
+import { chosenIconSize } from '@/ui/theme/chosenIconSize';
 import { ContainerDeviceState, type DeviceStateLook, describeState } from './ContainerDeviceState';
 import { usePressScale } from './usePressScale';
 import { Waiting } from './Waiting';
@@ -61,15 +62,7 @@ const palette = common();
  * only; the newest callbacks count all the same.
  */
 export function ContainerDevice({ onPress, onLongPress, ...look }: ContainerDeviceProps) {
-  const newest = useRef({ onPress, onLongPress });
-  useLayoutEffect(() => {
-    newest.current = { onPress, onLongPress };
-  });
-  const [handlers] = useState(() => ({
-    onPress: () => newest.current.onPress?.(),
-    onLongPress: () => newest.current.onLongPress?.(),
-  }));
-  return <Tile {...look} {...handlers} />;
+  return <Tile {...look} {...useNewestHandlers({ onPress, onLongPress })} />;
 }
 
 const redrawsFor = [
@@ -126,7 +119,11 @@ const Tile = memo(function Tile(props: ContainerDeviceProps) {
   const titleStyle = [{ color, fontSize: fontSizeBottomText }, props.styleBottomTitle];
 
   const icon = (
-    <Icon name={iconName} size={iconSize() - (scaleIcon ? 6 : 0)} color={props.iconColor ?? color} />
+    <Icon
+      name={iconName}
+      size={chosenIconSize().iconDeviceSizeBase - (scaleIcon ? 6 : 0)}
+      color={props.iconColor ?? color}
+    />
   );
   // Without a spinner the icon tells that the device hasn't answered yet.
   const isWaiting = props.loading && !props.renderLoading;
@@ -179,11 +176,6 @@ const Tile = memo(function Tile(props: ContainerDeviceProps) {
     </PressArea>
   );
 }, looksTheSame);
-
-function iconSize(): number {
-  const chosen = getStore()?.getState().config.displayType?.iconSizeType;
-  return (DISPLAY_SETTING.find(({ key }) => key === chosen) ?? DISPLAY_TYPE_DEFAULT).iconDeviceSizeBase;
-}
 
 /** For example "Lamp, Living room, On". */
 const describe = (name: string, look: TileLook): string =>

@@ -8,15 +8,17 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { vibrateIfWanted } from '@/devices/cards/control/vibrateIfWanted';
 import { usePressScale } from '@/devices/cards/tile/usePressScale';
 import { isTablet } from '@/store/appUtils';
 import { brandConfig } from '@/store/brand';
-import { getStore } from '@/store/storeHandle';
 import { Icon } from '@/ui';
 import { PressArea } from '@/ui/press/PressArea';
+import { useNewestHandlers } from '@/ui/press/useNewestHandlers';
 import { screenSize } from '@/ui/screenSize';
-import { common, DISPLAY_SETTING, DISPLAY_TYPE_DEFAULT } from '@/ui/theme';
-import { type SceneHandlers, useNewestHandlers, useSceneCard, vibrateIfWanted } from './useSceneCard';
+import { common } from '@/ui/theme';
+import { chosenIconSize } from '@/ui/theme/chosenIconSize';
+import { type SceneHandlers, useSceneCard } from './useSceneCard';
 
 export interface SceneLook {
   title: string;
@@ -97,7 +99,11 @@ const SceneButton = memo(function SceneButton({
       {...pressScale.handlers}
       style={[look, pressScale.style]}
     >
-      <Icon name={iconName} size={iconSize()} color={isActive ? iconColorActive : iconColorInactive} />
+      <Icon
+        name={iconName}
+        size={chosenIconSize().iconSceneSizeBase}
+        color={isActive ? iconColorActive : iconColorInactive}
+      />
       <Text
         numberOfLines={1}
         style={[styles.title, { color: isActive ? titleColorActive : titleColorInactive }]}
@@ -107,11 +113,6 @@ const SceneButton = memo(function SceneButton({
     </PressArea>
   );
 });
-
-function iconSize(): number {
-  const chosen = getStore()?.getState().config.displayType?.iconSizeType;
-  return (DISPLAY_SETTING.find(({ key }) => key === chosen) ?? DISPLAY_TYPE_DEFAULT).iconSceneSizeBase;
-}
 
 const styles = StyleSheet.create({
   card: {

@@ -1,11 +1,13 @@
 import { memo } from 'react';
 import { ActivityIndicator, type DimensionValue, StyleSheet, Text, View } from 'react-native';
+import { vibrateIfWanted } from '@/devices/cards/control/vibrateIfWanted';
 import { Icon } from '@/ui';
 import { PressArea } from '@/ui/press/PressArea';
+import { useNewestHandlers } from '@/ui/press/useNewestHandlers';
 import { screenSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
 import type { SceneLook } from './Scene';
-import { type SceneHandlers, useNewestHandlers, useSceneCard, vibrateIfWanted } from './useSceneCard';
+import { type SceneHandlers, useSceneCard } from './useSceneCard';
 
 export interface SceneCustomProps extends SceneLook, SceneHandlers {
   width?: DimensionValue;

@@ -1,27 +1,11 @@
-import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { vibrate } from '@/platform/phone/vibration';
-import { getStore } from '@/store/storeHandle';
+import { useCallback, useEffect, useRef, useState } from 'react';
 
-export interface SceneHandlers {
+export type SceneHandlers = {
   /** Runs the scene, or whatever a press on the card is for. */
   onPress?: () => void;
   onChange?: (isActive: boolean) => void;
   onLongPress?: () => void;
-}
-
-/** Handlers that stay the same and call the newest ones, so that new ones alone don't draw a card again. */
-export function useNewestHandlers(handlers: SceneHandlers): Required<SceneHandlers> {
-  const newest = useRef(handlers);
-  useLayoutEffect(() => {
-    newest.current = handlers;
-  });
-  const [stable] = useState(() => ({
-    onPress: () => newest.current.onPress?.(),
-    onChange: (isActive: boolean) => newest.current.onChange?.(isActive),
-    onLongPress: () => newest.current.onLongPress?.(),
-  }));
-  return stable;
-}
+};
 
 /** The two things that a press does to a card: it spins for a while, or it changes between active and not. */
 export function useSceneCard(timeoutLoading: number, { onChange }: SceneHandlers) {
@@ -45,8 +29,4 @@ export function useSceneCard(timeoutLoading: number, { onChange }: SceneHandlers
       onChange?.(!isActive);
     },
   };
-}
-
-export function vibrateIfWanted(): void {
-  if (getStore()?.getState().config.vibrate) vibrate();
 }
