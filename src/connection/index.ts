@@ -1,6 +1,4 @@
 import { ConnectionManager } from './ConnectionManager';
 
-export { ROLE, USER_TYPE } from './home/roles';
-
 /** The one manager of the run. Its methods may be called once the app has given it the store. */
 export const connection = new ConnectionManager();

@@ -1,6 +1,6 @@
 import type { BotServer } from '@/demo/BotServer';
+import type { HubMqttLink } from '@/handles/global';
 import type { Socket } from '@/platform/network/socketIo';
-import type { HubMqttLink } from '@/store/global';
 import type { AppStore } from '@/store/storeHandle';
 import type { ApiResult, HcMessage, HomeEnvelope, HomeRecord, Id } from '@/store/types';
 import type { LocalData } from './home/LocalData';

@@ -1,4 +1,4 @@
-import { overlays } from '@/shell/overlays';
+import { overlays } from '@/handles/overlays';
 import { API_TYPES } from '@/store/endpoints';
 import type { ApiResult, DeviceStatus, HcRecord, HomeEnvelope, HomeRecord, Id } from '@/store/types';
 import type { BotServer } from './BotServer';

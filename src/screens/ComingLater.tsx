@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { navigation } from '@/shell/navigation';
+import { navigation } from '@/handles/navigation';
 import { authStrings } from '@/strings';
 import { Button } from '@/ui';
 import { common } from '@/ui/theme';

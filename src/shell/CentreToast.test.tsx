@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
+import type { Overlays } from '@/handles/overlays';
 import { CentreToast } from './CentreToast';
-import type { Overlays } from './overlays';
 
 test('shows a text for two seconds after it was last asked for', () => {
   jest.useFakeTimers();

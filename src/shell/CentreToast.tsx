@@ -1,6 +1,6 @@
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import type { Overlays } from './overlays';
+import type { Overlays } from '@/handles/overlays';
 
 const SHOW_MS = 2000;
 

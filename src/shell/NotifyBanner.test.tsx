@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { overlays } from '@/handles/overlays';
 import { NotifyBanner } from './NotifyBanner';
-import { overlays } from './overlays';
 
 // The tests' stand-in for the phone's own driver ends every slide at once.
 jest.mock('@/ui/animation', () => ({ nativeDriver: false }));

@@ -1,10 +1,10 @@
 import { memo, type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { Animated, Easing, PanResponder, Pressable, StatusBar, StyleSheet, Text, View } from 'react-native';
+import type { NotifyOptions, Overlays } from '@/handles/overlays';
 import { paddingX, statusBarHeight } from '@/store/appUtils';
 import { nativeDriver } from '@/ui/animation';
 import { MaterialIcon } from '@/ui/MaterialIcon';
 import { screenSize } from '@/ui/screenSize';
-import type { NotifyOptions, Overlays } from './overlays';
 
 const SLIDE_MS = 300;
 const DISPLAY_MS = 2000;

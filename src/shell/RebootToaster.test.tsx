@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { connection } from '@/connection';
-import { overlays } from './overlays';
+import { overlays } from '@/handles/overlays';
 import { RebootToaster } from './RebootToaster';
 
 jest.mock('@/connection', () => ({ connection: { configSystemHC: jest.fn(), _curentHomeId: 7 } }));

@@ -1,6 +1,7 @@
 import { memo, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { connection } from '@/connection';
+import type { Overlays } from '@/handles/overlays';
 import { getNameHC } from '@/store/appUtils';
 import type { Id } from '@/store/types';
 import { settingStrings } from '@/strings';
@@ -8,7 +9,6 @@ import { ButtonIcon } from '@/ui';
 import { Blur } from '@/ui/Blur';
 import { common } from '@/ui/theme';
 import { uiStrings } from '@/ui/uiStrings';
-import type { Overlays } from './overlays';
 
 interface RebootRow {
   mac: string;

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { connection } from '@/connection';
+import { type NotifyOptions, overlays } from '@/handles/overlays';
 import { onNetworkChange } from '@/platform/network/network';
 import { commonStrings } from '@/strings';
-import { type NotifyOptions, overlays } from './overlays';
 
 const BANNER_MS = 4000;
 

@@ -1,8 +1,8 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, type ColorValue, StyleSheet } from 'react-native';
+import type { Rect } from '@/handles/overlays';
 import { device } from '@/platform/device';
 import { Layer } from '@/platform/Layer';
-import type { Rect } from '@/shell/overlays';
 import { nativeDriver } from './animation';
 import { Blur } from './Blur';
 import { growFromOrigin, SCREEN_CENTER } from './growFromOrigin';

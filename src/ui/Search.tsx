@@ -10,8 +10,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import type { Rect } from '@/handles/overlays';
 import { device } from '@/platform/device';
-import type { Rect } from '@/shell/overlays';
 import { layerPaddingTop } from '@/store/appUtils';
 import { Blur } from './Blur';
 import { ButtonIcon } from './buttons';

@@ -1,6 +1,6 @@
 import type { Animated } from 'react-native';
+import type { Rect } from '@/handles/overlays';
 import { device } from '@/platform/device';
-import type { Rect } from '@/shell/overlays';
 import { screenSize } from './screenSize';
 
 export const SCREEN_CENTER: Rect = {

@@ -1,7 +1,8 @@
+import { loading } from '@/handles/feedback';
 import { commonStrings } from '@/strings';
 import { holdClock, releaseClock } from '../../tests/peers/clock';
 import { phoneWithCloud } from '../../tests/peers/runningApp';
-import { askToContinue, loading } from './effects';
+import { askToContinue } from './effects';
 
 const phone = phoneWithCloud();
 afterEach(releaseClock);

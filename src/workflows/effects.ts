@@ -1,7 +1,8 @@
 import { call, delay, put, race, select, take } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { navigation } from '@/shell/navigation';
-import { type AlertOptions, type NotifyOptions, overlays } from '@/shell/overlays';
+import { isOk, loading, NO_ANSWER } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { type AlertOptions, overlays } from '@/handles/overlays';
 import { actionTypes } from '@/store/actionTypes';
 import type { RootState } from '@/store/rootState';
 import type { ActionRecord, ApiResult } from '@/store/types';
@@ -9,24 +10,8 @@ import type { ActionRecord, ApiResult } from '@/store/types';
 /** Longer than a dialog takes from its closing to its button's action. */
 const AFTER_BUTTON_MS = 300;
 const RETRY_MS = 5000;
-/** The status of a request that nobody answered. */
-export const NO_ANSWER = 597;
-
 /** Carries out what one action asks for. */
 export type Handler = (action: ActionRecord) => unknown;
-
-/** Some workflows take this for a success, most the stricter test below. */
-export const hasSucceeded = ({ success }: ApiResult): boolean => success;
-export const isOk = ({ success, statusCode }: ApiResult): boolean => success && statusCode === 200;
-
-export const loading = {
-  show: () => overlays.customLoading?.show(),
-  hide: () => overlays.customLoading?.hide(),
-};
-
-/** Hides by itself. Without a text there is no banner. */
-export const showBanner = (title = '', options?: Omit<NotifyOptions, 'title'>): void =>
-  overlays.notify?.pushNotify({ title, autoHide: true, ...options });
 
 export const readConfig = ({ config }: RootState) => config;
 export const readHubSetup = ({ hcConfig }: RootState) => hcConfig;

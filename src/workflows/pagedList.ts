@@ -1,9 +1,10 @@
 import { put, select } from 'redux-saga/effects';
+import { isOk } from '@/handles/feedback';
 import type { PageDone } from '@/store/actions/creators';
 import type { RootState } from '@/store/rootState';
 import type { PagedLog } from '@/store/slices/pagedLog';
 import type { ActionRecord, ApiResult } from '@/store/types';
-import { askWhileSignedIn, isOk } from './effects';
+import { askWhileSignedIn } from './effects';
 
 interface PageRequest<Option extends { page: number }> {
   list: (state: RootState) => PagedLog<unknown, Option>;

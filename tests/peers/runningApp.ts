@@ -1,8 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { connection } from '@/connection';
 import { ConnectionManager } from '@/connection/ConnectionManager';
-import { type Navigation, setRouter } from '@/shell/navigation';
-import { type AlertButton, type AlertOptions, type NotifyOptions, overlays } from '@/shell/overlays';
+import { type Navigation, setRouter } from '@/handles/navigation';
+import { type AlertButton, type AlertOptions, type NotifyOptions, overlays } from '@/handles/overlays';
 import { autoLogin, loginAction } from '@/store/actions/authActions';
 import { selectHome } from '@/store/actions/homeActions';
 import { configProject } from '@/store/brand';

@@ -1,4 +1,4 @@
-import { global } from '@/store/global';
+import { global } from '@/handles/global';
 import type { ApiResult, Id } from '@/store/types';
 import { connection } from '..';
 

@@ -1,3 +1,4 @@
+import { findMember } from '@/store/selectors/memberSelectors';
 import { findMasterHub } from '@/store/slices/masterHub';
 import type { HomeEnvelope, HomeRecord, HomeUser, Id } from '@/store/types';
 import type { HomeAccess, Manager } from '../manager.types';
@@ -20,8 +21,4 @@ export const currentHomeAccess = ({ _homes, _curentHomeId }: Manager): HomeAcces
 
 /** The signed-in user's own record among the home's members. */
 export const signedInMember = (manager: Manager): HomeUser | undefined =>
-  findSignedIn(manager, manager.getStore().getState().homeConfig.users);
-
-/** Peers send ids as numbers or as text; a member without one is nobody. */
-export const findSignedIn = (manager: Manager, users: HomeUser[]): HomeUser | undefined =>
-  users.find((user) => user?.userid !== undefined && String(user.userid) === String(manager._currentUserid));
+  findMember(manager.getStore().getState().homeConfig.users, manager._currentUserid);

@@ -1,6 +1,6 @@
+import { global, type HubMqttLink } from '@/handles/global';
 import { openSocket, type Socket } from '@/platform/network/socketIo';
 import { changeStatusConnection } from '@/store/actions/statusActions';
-import { global, type HubMqttLink } from '@/store/global';
 import type { Manager } from '../manager.types';
 import { HUB_EVENTS, receive } from '../messages/pushedMessages';
 

@@ -20,6 +20,9 @@ test.each([
   ['a stranger beside a supporter', 0, [{ userid: 8, user_type: 2 }], false],
   ['a record without an id', 0, [{ user_type: 2 }], false],
 ])('%s may edit the home or not', (_name, is_admin, users, mayEdit) => {
+  const token = `e30.${btoa(JSON.stringify({ user_info: { id: 7 } }))}.signature`;
+  app.connection._currentTokenServer = token;
+  app.store.dispatch(authActions.refreshToken(token));
   app.store.dispatch(homeActions.selectHome({ id: 95, is_admin }));
   app.connection.onConfig(app.message('sync', [{ type: 'users', data: users }]));
   expect(app.connection._canEdit).toBe(mayEdit);

@@ -1,10 +1,10 @@
 import { changeStatusConnection, receivedNotificationAct } from '@/store/actions/statusActions';
 import { API_STATUS } from '@/store/endpoints';
 import type { RootState } from '@/store/rootState';
-import { currentHomeAccess, homeAccess, signedInMember } from '../home/currentHome';
-import { ROLE, USER_TYPE } from '../home/roles';
+import { canEditSelector } from '@/store/selectors/memberSelectors';
+import { readToken } from '@/store/services/token';
+import { currentHomeAccess, homeAccess } from '../home/currentHome';
 import type { Manager } from '../manager.types';
-import { readToken } from '../requests/tokenRenewal';
 
 /**
  * Follows the store: runs after every action and reacts to what has changed since. Each step records the new
@@ -62,11 +62,6 @@ export const storeListener = (manager: Manager) => {
     manager._currentTokenLocal = undefined;
   }
 
-  function mayEdit({ homeStatus }: RootState): boolean {
-    if (Number(homeStatus.role) === ROLE.ADMIN) return true;
-    return Number(signedInMember(manager)?.user_type) === USER_TYPE.SUPPORTER;
-  }
-
   /** In cloud-only mode the cloud side counts as up, whatever its socket does. */
   function processChangeTypeConnect(): void {
     if (manager._typeConnection === 'cloud') {
@@ -93,7 +88,7 @@ export const storeListener = (manager: Manager) => {
       manager._language = state().config.language;
       followConnectionType(state());
       followSignIn(state());
-      manager._canEdit = mayEdit(state());
+      manager._canEdit = canEditSelector(state());
     },
 
     /** The phone has found a network again, or lost it. The manager's own flag follows the socket instead. */

@@ -1,7 +1,8 @@
 import isEqual from 'fast-deep-equal';
 import { TYPE_PAYLOAD } from '@/store/hcMessageKeys';
+import { findMember } from '@/store/selectors/memberSelectors';
 import type { HcMessage, HcObject, HomeEnvelope, HomeUser, Id } from '@/store/types';
-import { findSignedIn, isForCurrentHome, isOfOpenHome, signedInMember } from '../home/currentHome';
+import { isForCurrentHome, isOfOpenHome, signedInMember } from '../home/currentHome';
 import type { Manager } from '../manager.types';
 import { logMessage } from '../requests/debugLog';
 
@@ -22,7 +23,7 @@ export const configMessages = (manager: Manager) => {
   function hasRightsChange({ type, data }: HcObject): boolean {
     if (type !== TYPE_PAYLOAD.users || !Array.isArray(data)) return false;
     const held = signedInMember(manager);
-    const reported = findSignedIn(manager, data);
+    const reported = findMember(data, manager._currentUserid);
     if (!held || !reported) return false;
     const tellsRights = 'user_type' in reported || 'admin' in reported || 'devices' in reported;
     return tellsRights && !isEqual(rightsOf(held), rightsOf(reported));

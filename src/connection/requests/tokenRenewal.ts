@@ -1,21 +1,11 @@
-import { jwtDecode } from 'jwt-decode';
 import * as authActions from '@/store/actions/authActions';
 import { actionTypes } from '@/store/actionTypes';
+import { readToken } from '@/store/services/token';
 import type { ApiResult, Id } from '@/store/types';
 import type { Manager } from '../manager.types';
 
 const WAIT_FOR_RENEWAL_MS = 1000;
 const OWN_PASSWORD_CHANGE_MS = 5000;
-
-/** What the app reads from a cloud token; its signature is the cloud's business. */
-export function readToken(token: string): { expiry?: number; userid?: Id } {
-  try {
-    const { exp, user_info } = jwtDecode<{ exp?: number; user_info?: { id?: Id } }>(token);
-    return { expiry: exp, userid: user_info?.id };
-  } catch {
-    return {};
-  }
-}
 
 /** The password was changed elsewhere: the user has to sign in again. */
 export function reportPasswordChanged(manager: Manager, homeid: Id | undefined): void {

@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text, Vibration, View } from 'react-native';
 import { Provider } from 'react-redux';
-import { type Overlays, overlays } from '@/shell/overlays';
+import { type Overlays, overlays } from '@/handles/overlays';
 import { rootReducer } from '@/store/rootState';
 import { publishStore } from '@/store/storeHandle';
 import type { States } from '@/store/types';

@@ -1,5 +1,5 @@
 import { useDispatch } from 'react-redux';
-import { navigation } from '@/shell/navigation';
+import { navigation } from '@/handles/navigation';
 import { setFirstInstall } from '@/store/actions/configActions';
 import { type IntroSlide, SlidePager } from './SlidePager';
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { connection } from '@/connection';
-import { type AlertOptions, overlays } from '@/shell/overlays';
+import { type AlertOptions, overlays } from '@/handles/overlays';
 import { changeTypeLogin, loginSuccess } from '@/store/actions/authActions';
 import { changeCountry } from '@/store/actions/configActions';
 import { actionTypes } from '@/store/actionTypes';

@@ -3,7 +3,7 @@ import { Image, LayoutAnimation, Pressable, StyleSheet, Text, View } from 'react
 import { useDispatch, useSelector } from 'react-redux';
 import { connection } from '@/connection';
 import { demoSettings } from '@/demo/demoSettings';
-import { navigation } from '@/shell/navigation';
+import { navigation } from '@/handles/navigation';
 import { changeTypeLogin, loginAction } from '@/store/actions/authActions';
 import { changeCountry, rememberAccount } from '@/store/actions/configActions';
 import { getPhonenumber } from '@/store/appUtils';

@@ -1,4 +1,4 @@
-import { overlays } from '@/shell/overlays';
+import { overlays } from '@/handles/overlays';
 import { authStrings } from '@/strings';
 
 /** Tells what is wrong with a form that was not sent. */

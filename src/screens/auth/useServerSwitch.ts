@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { useDispatch } from 'react-redux';
-import { overlays } from '@/shell/overlays';
+import { overlays } from '@/handles/overlays';
 import { changeServerType } from '@/store/actions/configActions';
 import { launch } from '@/store/launch';
 

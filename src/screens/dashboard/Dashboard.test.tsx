@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { connection } from '@/connection';
-import { type Navigation, setRouter } from '@/shell/navigation';
-import { type NotifyOptions, overlays } from '@/shell/overlays';
+import { global } from '@/handles/global';
+import { type Navigation, setRouter } from '@/handles/navigation';
+import { type NotifyOptions, overlays } from '@/handles/overlays';
 import { selectHome } from '@/store/actions/homeActions';
 import { configureStore } from '@/store/configureStore';
-import { global } from '@/store/global';
 import { SORT_TYPE } from '@/store/slices/analytics';
 import type { AppStore } from '@/store/storeHandle';
 import type { ActionRecord } from '@/store/types';

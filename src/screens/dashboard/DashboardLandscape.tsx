@@ -1,6 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 import { getDeviceName } from '@/devices';
-import { navigation } from '@/shell/navigation';
+import { navigation } from '@/handles/navigation';
 import { SPACE_MARGIN_DEVICE, tabbarHeightContain } from '@/store/appUtils';
 import type { DeviceRecord } from '@/store/types';
 import { dashboardStrings } from '@/strings';

@@ -1,4 +1,4 @@
-import { navigation } from '@/shell/navigation';
+import { navigation } from '@/handles/navigation';
 import { SPACE_MARGIN_DEVICE, tabbarHeightContain } from '@/store/appUtils';
 import { windowSize } from '@/ui/screenSize';
 import { DashboardLayout } from './DashboardLayout';

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
-import { type Navigation, setRouter } from '@/shell/navigation';
-import { type AlertOptions, overlays } from '@/shell/overlays';
+import { type Navigation, setRouter } from '@/handles/navigation';
+import { type AlertOptions, overlays } from '@/handles/overlays';
 import { getListHomeSuccess } from '@/store/actions/homeActions';
 import { CHANGE_STATUS_CONNECTION } from '@/store/actions/statusActions';
 import { actionTypes } from '@/store/actionTypes';

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { FlatList, LayoutAnimation, RefreshControl, StyleSheet, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { navigation } from '@/shell/navigation';
-import { overlays } from '@/shell/overlays';
+import { navigation } from '@/handles/navigation';
+import { overlays } from '@/handles/overlays';
 import { logOut } from '@/store/actions/authActions';
 import { refreshListHome } from '@/store/actions/homeActions';
 import { removeUserIdDevice } from '@/store/actions/pushActions';

@@ -1,7 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { navigation } from '@/shell/navigation';
-import { overlays } from '@/shell/overlays';
+import { navigation } from '@/handles/navigation';
+import { overlays } from '@/handles/overlays';
 import { selectHome } from '@/store/actions/homeActions';
 import { brandConfig } from '@/store/brand';
 import type { HomeRecord } from '@/store/types';

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { overlays } from '@/shell/overlays';
+import { overlays } from '@/handles/overlays';
 import { changeEngineerMode } from '@/store/actions/configActions';
 import { settings } from '@/store/settings';
 import { homeStrings } from '@/strings';

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
 import { connection } from '@/connection';
-import { overlays } from '@/shell/overlays';
+import { overlays } from '@/handles/overlays';
 import type { RootState } from '@/store/rootState';
 import type { DeviceRecord, RoomRecord } from '@/store/types';
 import { deviceInfoStrings } from '@/strings';

@@ -1,7 +1,7 @@
 import { memo, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import type { GlobalRegistry } from '@/handles/global';
 import { device } from '@/platform/device';
-import type { GlobalRegistry } from '@/store/global';
 import { ButtonIcon } from '@/ui';
 import { type Point, useSnapDrag } from '@/ui/drag/useSnapDrag';
 import { windowSize } from '@/ui/screenSize';

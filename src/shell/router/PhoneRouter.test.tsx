@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler, DeviceEventEmitter } from 'react-native';
-import { global } from '@/store/global';
-import { navigation } from '../navigation';
-import { overlays } from '../overlays';
+import { global } from '@/handles/global';
+import { navigation } from '@/handles/navigation';
+import { overlays } from '@/handles/overlays';
 import { PhoneRouter } from './PhoneRouter';
 
 // Where the router leads is told by its keys; the screens themselves would need the whole app.

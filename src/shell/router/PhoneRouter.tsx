@@ -3,11 +3,11 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { memo, useEffect, useRef } from 'react';
 import { enableScreens } from 'react-native-screens';
+import { global } from '@/handles/global';
+import { overlays } from '@/handles/overlays';
 import { device } from '@/platform/device';
 import { onHardwareBack } from '@/platform/input/hardwareBack';
 import { onLink } from '@/platform/phone/links';
-import { global } from '@/store/global';
-import { overlays } from '../overlays';
 import { followLink } from './followLink';
 import { goBackByButton } from './hardwareBackPolicy';
 import { mountRouter } from './mountRouter';

@@ -1,8 +1,8 @@
+import { navigation } from '@/handles/navigation';
 import { isTablet } from '@/store/appUtils';
 import { stringTable } from '@/strings/stringTable';
 import { TabBar, TabBarTablet } from '@/ui';
 import { common } from '@/ui/theme';
-import { navigation } from '../navigation';
 import { tabStacks } from './routeKeys';
 
 const tabNames: Record<string, string> = stringTable({

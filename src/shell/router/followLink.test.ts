@@ -1,5 +1,5 @@
+import { setRouter } from '@/handles/navigation';
 import { type AppStore, publishStore } from '@/store/storeHandle';
-import { setRouter } from '../navigation';
 import { followLink } from './followLink';
 
 const opened: unknown[] = [];

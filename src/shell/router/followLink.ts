@@ -1,6 +1,6 @@
+import { navigation } from '@/handles/navigation';
 import { Schema } from '@/store/brand';
 import { getStore } from '@/store/storeHandle';
-import { navigation } from '../navigation';
 import { tabStacks } from './routeKeys';
 
 /**

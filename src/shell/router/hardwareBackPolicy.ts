@@ -1,5 +1,5 @@
+import { navigation } from '@/handles/navigation';
 import { exitApp } from '@/platform/input/hardwareBack';
-import { navigation } from '../navigation';
 
 const LEAVING = ['loadingInitial', 'appIntro', 'login'];
 const STAYING = ['listHC', 'listHome', 'dashboard', 'roomStack', 'scene', 'speaker', 'setting'];

@@ -1,5 +1,5 @@
 import type { NavigationContainerRefWithCurrent, NavigationState } from '@react-navigation/native';
-import { type Navigation, setRouter } from '../navigation';
+import { type Navigation, setRouter } from '@/handles/navigation';
 import * as tree from './routeTree';
 
 export interface RouteHook {

@@ -1,4 +1,4 @@
-import type { RouteParams } from '../navigation';
+import type { RouteParams } from '@/handles/navigation';
 import { rootKeys, tabStacks } from './routeKeys';
 
 export interface OpenRoute {

@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
-import { navigation } from '@/shell/navigation';
+import { navigation } from '@/handles/navigation';
 import { ButtonIcon } from '../buttons';
 import { common } from '../theme';
 import { uiStrings } from '../uiStrings';

@@ -9,7 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { navigation } from '@/shell/navigation';
+import { navigation } from '@/handles/navigation';
 import { navigationBarHeight } from '@/store/appUtils';
 import { PressArea } from '../press/PressArea';
 import { screenSize } from '../screenSize';

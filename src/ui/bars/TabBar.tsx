@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { global } from '@/handles/global';
 import { device } from '@/platform/device';
 import { isX, safeArea, tabbarHeight } from '@/store/appUtils';
-import { global } from '@/store/global';
 import { Blur } from '../Blur';
 import { Icon } from '../Icon';
 import { PressArea } from '../press/PressArea';

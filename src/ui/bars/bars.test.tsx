@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { type Navigation, setRouter } from '@/shell/navigation';
-import { global } from '@/store/global';
+import { global } from '@/handles/global';
+import { type Navigation, setRouter } from '@/handles/navigation';
 import { CustomNavBar, TabBar, TabBarTablet } from '.';
 import { roomStacks } from './roomStacks';
 

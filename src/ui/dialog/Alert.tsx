@@ -1,8 +1,8 @@
 import { memo, type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { AlertButton, AlertHandle, AlertOptions, Rect } from '@/handles/overlays';
 import { onHardwareBack } from '@/platform/input/hardwareBack';
 import { Layer } from '@/platform/Layer';
-import type { AlertButton, AlertHandle, AlertOptions, Rect } from '@/shell/overlays';
 import { nativeDriver } from '../animation';
 import { growFromOrigin, SCREEN_CENTER } from '../growFromOrigin';
 import { KeyBoardScroll } from '../keyboard/KeyBoardScroll';

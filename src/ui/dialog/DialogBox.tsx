@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import type { AlertButton } from '@/shell/overlays';
+import type { AlertButton } from '@/handles/overlays';
 import { Blur } from '../Blur';
 import { focusRingInside } from '../press/focusRing';
 import { PressArea } from '../press/PressArea';

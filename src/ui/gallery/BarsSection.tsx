@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { global } from '@/handles/global';
 import { isTablet } from '@/store/appUtils';
-import { global } from '@/store/global';
 import { Avatar } from '../Avatar';
 import { CustomNavBar, Navbar, TabBar, TabBarTablet } from '../bars';
 import { Body } from '../bodies';

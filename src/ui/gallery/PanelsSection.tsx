@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import type { Rect } from '@/shell/overlays';
+import type { Rect } from '@/handles/overlays';
 import { tabbarHeightContain } from '@/store/appUtils';
 import { Body, ButtonOverlay, Panel, Search, Slider, SmartNotify, SmartPanel, Toast } from '..';
 import { OverlayFromOrigin } from '../OverlayFromOrigin';

@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import type { NotifyOptions } from '@/shell/overlays';
+import type { NotifyOptions } from '@/handles/overlays';
 import { paddingX } from '@/store/appUtils';
 import { Blur } from '../Blur';
 import { SnapView, type SnapViewHandle } from '../drag/SnapView';

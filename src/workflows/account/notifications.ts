@@ -1,8 +1,9 @@
 import { connection } from '@/connection';
+import { showBanner } from '@/handles/feedback';
 import * as notificationActions from '@/store/actions/notificationActions';
 import type { ActionRecord } from '@/store/types';
 import { commonStrings } from '@/strings';
-import { askAndReport, showBanner } from '../effects';
+import { askAndReport } from '../effects';
 import { loadPage } from '../pagedList';
 
 const FIRMWARE_BANNER_MS = 4000;

@@ -1,8 +1,9 @@
 import { call, put } from 'redux-saga/effects';
 import { connection } from '@/connection';
+import { isOk } from '@/handles/feedback';
 import * as authActions from '@/store/actions/authActions';
 import type { ActionRecord, ApiResult } from '@/store/types';
-import { askAndReport, isOk, whileSignedIn } from '../effects';
+import { askAndReport, whileSignedIn } from '../effects';
 import { uploadPicture } from './uploadPicture';
 
 export const getUserInfo = () =>

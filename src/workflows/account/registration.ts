@@ -1,10 +1,10 @@
 import { call, put } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { navigation } from '@/shell/navigation';
+import { isOk, loading, showBanner } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
 import * as authActions from '@/store/actions/authActions';
 import type { ActionRecord, ApiResult } from '@/store/types';
 import { commonStrings } from '@/strings';
-import { isOk, loading, showBanner } from '../effects';
 
 export function* register({ payload }: ActionRecord) {
   const { phonenumber, email, password, password_confirm, onDone } = payload;

@@ -1,12 +1,13 @@
 import { delay } from 'redux-saga/effects';
 import { connection } from '@/connection';
+import { loading } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { overlays } from '@/handles/overlays';
 import { push } from '@/platform/phone/push';
-import { navigation } from '@/shell/navigation';
-import { overlays } from '@/shell/overlays';
 import { logOut as logOutAction } from '@/store/actions/authActions';
 import type { ActionRecord } from '@/store/types';
 import { commonStrings } from '@/strings';
-import { isSignedOutScreen, loading } from '../effects';
+import { isSignedOutScreen } from '../effects';
 
 const LEAVE_AFTER_MS = 100;
 

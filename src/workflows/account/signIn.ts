@@ -1,13 +1,14 @@
 import { call, delay, put, select } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { navigation } from '@/shell/navigation';
+import { isOk, loading, showBanner } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
 import * as authActions from '@/store/actions/authActions';
 import * as homeActions from '@/store/actions/homeActions';
 import { API_STATUS } from '@/store/endpoints';
 import type { ConfigState } from '@/store/slices/config';
 import type { ActionRecord, ApiResult } from '@/store/types';
 import { commonStrings } from '@/strings';
-import { askWhileSignedIn, isOk, loading, readConfig, showBanner } from '../effects';
+import { askWhileSignedIn, readConfig } from '../effects';
 
 /** From the loading screen to wherever the last run of the app leads. */
 export function* autoLogin() {

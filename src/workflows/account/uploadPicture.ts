@@ -1,9 +1,9 @@
 import { call } from 'redux-saga/effects';
-import { overlays } from '@/shell/overlays';
+import { loading } from '@/handles/feedback';
+import { overlays } from '@/handles/overlays';
 import type { PickedPicture } from '@/store/actions/authActions';
 import { UPLOAD, type UploadResult } from '@/store/services/mediaUpload';
 import { commonStrings } from '@/strings';
-import { loading } from '../effects';
 
 /**
  * Stores the picture that was picked for a profile or a home, and gives the record with the address of it. When that

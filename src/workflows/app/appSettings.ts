@@ -1,5 +1,6 @@
 import { call, delay, put } from 'redux-saga/effects';
 import { connection } from '@/connection';
+import { showBanner } from '@/handles/feedback';
 import * as statusBar from '@/platform/phone/statusBar';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { updates } from '@/platform/updates';
@@ -7,7 +8,7 @@ import * as configActions from '@/store/actions/configActions';
 import { brandConfig } from '@/store/brand';
 import { launch } from '@/store/launch';
 import type { ActionRecord } from '@/store/types';
-import { askAndReport, showBanner } from '../effects';
+import { askAndReport } from '../effects';
 
 const RESTART_AFTER_MS = 2000;
 

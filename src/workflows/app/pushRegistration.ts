@@ -1,10 +1,11 @@
 import { call, put, select } from 'redux-saga/effects';
 import { connection } from '@/connection';
+import { isOk } from '@/handles/feedback';
 import { push } from '@/platform/phone/push';
 import * as pushActions from '@/store/actions/pushActions';
 import type { ConfigState } from '@/store/slices/config';
 import type { ApiResult } from '@/store/types';
-import { isOk, readConfig, whileSignedIn } from '../effects';
+import { readConfig, whileSignedIn } from '../effects';
 
 export function* startPush() {
   yield put(pushActions.addUserIdDevice());

@@ -1,9 +1,9 @@
 import { call } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { navigation } from '@/shell/navigation';
+import { isOk, loading, showBanner } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
 import type { ActionRecord, ApiResult } from '@/store/types';
 import { groupStrings } from '@/strings';
-import { isOk, loading, showBanner } from '../effects';
 
 export function* saveGroup({ payload: group, onDone }: ActionRecord) {
   loading.show();

@@ -1,8 +1,8 @@
 import { put, select } from 'redux-saga/effects';
 import { connection } from '@/connection';
+import { navigation } from '@/handles/navigation';
+import { overlays } from '@/handles/overlays';
 import { openLink } from '@/platform/phone/links';
-import { navigation } from '@/shell/navigation';
-import { overlays } from '@/shell/overlays';
 import * as authActions from '@/store/actions/authActions';
 import { getStatusHcs } from '@/store/actions/hcConfigActions';
 import * as homeActions from '@/store/actions/homeActions';

@@ -1,11 +1,12 @@
 import { call, put } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { navigation } from '@/shell/navigation';
+import { isOk, loading, showBanner } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
 import * as homeActions from '@/store/actions/homeActions';
 import type { ActionRecord, ApiResult } from '@/store/types';
 import { commonStrings, homeStrings } from '@/strings';
 import { uploadPicture } from '../account/uploadPicture';
-import { askAndReport, isOk, loading, showBanner, whileSignedIn } from '../effects';
+import { askAndReport, whileSignedIn } from '../effects';
 
 /** Quiet: when it fails, the list stays as it was. */
 export function* refreshList({ payload }: ActionRecord) {

@@ -1,6 +1,6 @@
 import { delay, put, select } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { navigation } from '@/shell/navigation';
+import { navigation } from '@/handles/navigation';
 import * as hcConfigActions from '@/store/actions/hcConfigActions';
 import type { HcConfigState } from '@/store/slices/hcConfig';
 import { answerTo, readHubSetup } from '../effects';

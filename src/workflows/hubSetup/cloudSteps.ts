@@ -1,14 +1,15 @@
 import { select } from 'redux-saga/effects';
 import { connection } from '@/connection';
+import { loading, NO_ANSWER } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { overlays } from '@/handles/overlays';
 import { device } from '@/platform/device';
-import { navigation } from '@/shell/navigation';
-import { overlays } from '@/shell/overlays';
 import type { ConfigurationAnswer } from '@/store/actions/hcConfigActions';
 import * as hcConfigActions from '@/store/actions/hcConfigActions';
 import type { HcConfigState } from '@/store/slices/hcConfig';
 import type { ActionRecord } from '@/store/types';
 import { hcStrings } from '@/strings';
-import { answerTo, loading, NO_ANSWER, readHubSetup, retryLater, whileSignedIn } from '../effects';
+import { answerTo, readHubSetup, retryLater, whileSignedIn } from '../effects';
 
 const MAX_TRIES = 24;
 

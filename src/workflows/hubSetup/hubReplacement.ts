@@ -1,8 +1,8 @@
 import { call } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { overlays } from '@/shell/overlays';
+import { isOk, loading } from '@/handles/feedback';
+import { overlays } from '@/handles/overlays';
 import type { ActionRecord, ApiResult } from '@/store/types';
-import { isOk, loading } from '../effects';
 
 const TELL_AFTER_MS = 350;
 

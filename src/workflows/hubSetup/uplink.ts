@@ -1,20 +1,13 @@
 import { select } from 'redux-saga/effects';
 import { connection } from '@/connection';
+import { hasSucceeded, loading } from '@/handles/feedback';
+import { overlays } from '@/handles/overlays';
 import { openWifiSettings } from '@/platform/phone/links';
-import { overlays } from '@/shell/overlays';
 import * as hcConfigActions from '@/store/actions/hcConfigActions';
 import type { HcConfigState } from '@/store/slices/hcConfig';
 import type { ApiResult } from '@/store/types';
 import { hcStrings } from '@/strings';
-import {
-  answerTo,
-  askToContinue,
-  dispatch,
-  hasSucceeded,
-  loading,
-  readHubSetup,
-  whileSignedIn,
-} from '../effects';
+import { answerTo, askToContinue, dispatch, readHubSetup, whileSignedIn } from '../effects';
 
 interface Uplink {
   send: (token?: string) => Promise<ApiResult>;

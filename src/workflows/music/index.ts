@@ -1,9 +1,10 @@
 import { put, select } from 'redux-saga/effects';
 import { speaker as speakerCommands } from '@/connection/commands/speaker';
+import { hasSucceeded } from '@/handles/feedback';
 import * as speakerActions from '@/store/actions/speakerActions';
 import type { RootState } from '@/store/rootState';
 import type { SpeakersState } from '@/store/slices/speakers';
-import { askAndReport, hasSucceeded, whileAtHome } from '../effects';
+import { askAndReport, whileAtHome } from '../effects';
 
 const readSpeakers = ({ speakers }: RootState) => speakers;
 

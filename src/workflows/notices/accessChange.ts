@@ -1,6 +1,6 @@
 import { put } from 'redux-saga/effects';
+import { overlays } from '@/handles/overlays';
 import { updates } from '@/platform/updates';
-import { overlays } from '@/shell/overlays';
 import { clearCacheListHome } from '@/store/actions/configActions';
 import { commonStrings } from '@/strings';
 

@@ -1,9 +1,9 @@
 import { call, delay } from 'redux-saga/effects';
 import { connection } from '@/connection';
+import { loading } from '@/handles/feedback';
+import { global } from '@/handles/global';
 import type { JoinStatus } from '@/store/actions/statusActions';
-import { global } from '@/store/global';
 import type { ActionRecord } from '@/store/types';
-import { loading } from '../effects';
 
 /** The dialog for the security classes goes first. */
 const CODE_PROMPT_AFTER_MS = 300;

@@ -1,10 +1,10 @@
+import { global } from '@/handles/global';
 import { updates } from '@/platform/updates';
 import {
   changeStatusDevicesJoin,
   type NotifyEntry,
   receivedNotificationAct,
 } from '@/store/actions/statusActions';
-import { global } from '@/store/global';
 import { holdClock, releaseClock } from '../../../tests/peers/clock';
 import { refusal } from '../../../tests/peers/peer';
 import { phoneWithCloud } from '../../../tests/peers/runningApp';

@@ -1,9 +1,9 @@
 import { select } from 'redux-saga/effects';
+import { showBanner } from '@/handles/feedback';
 import type { NotifyEntry } from '@/store/actions/statusActions';
 import type { RootState } from '@/store/rootState';
 import type { ActionRecord, RuleRecord } from '@/store/types';
 import { commonStrings } from '@/strings';
-import { showBanner } from '../effects';
 
 type Kind = 'success' | 'warning' | 'error';
 type Notice = [kind: Kind, text: string | undefined];

@@ -1,21 +1,13 @@
 import { put, select } from 'redux-saga/effects';
 import { connection } from '@/connection';
+import { hasSucceeded, loading } from '@/handles/feedback';
+import { overlays } from '@/handles/overlays';
 import { openWifiSettings } from '@/platform/phone/links';
-import { overlays } from '@/shell/overlays';
 import * as tessoActions from '@/store/actions/tessoActions';
 import type { TessoState } from '@/store/slices/tesso';
 import type { ActionRecord, ApiResult } from '@/store/types';
 import { tessoStrings } from '@/strings';
-import {
-  answerTo,
-  askAndReport,
-  askToContinue,
-  dispatch,
-  hasSucceeded,
-  loading,
-  readTesso,
-  whileSignedIn,
-} from '../effects';
+import { answerTo, askAndReport, askToContinue, dispatch, readTesso, whileSignedIn } from '../effects';
 
 // At the speaker's own access point.
 

@@ -1,12 +1,13 @@
 import { put, select } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { overlays } from '@/shell/overlays';
+import { loading } from '@/handles/feedback';
+import { overlays } from '@/handles/overlays';
 import * as tessoActions from '@/store/actions/tessoActions';
 import { APP_EVENT, eventBus } from '@/store/appEvents';
 import type { TessoState } from '@/store/slices/tesso';
 import type { ActionRecord } from '@/store/types';
 import { tessoStrings } from '@/strings';
-import { answerTo, loading, readTesso, retryLater, whileSignedIn } from '../effects';
+import { answerTo, readTesso, retryLater, whileSignedIn } from '../effects';
 
 // Back on the home's network. Each step is tried again until it succeeds, and then starts the next.
 

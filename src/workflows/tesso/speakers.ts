@@ -1,9 +1,10 @@
 import { put, select } from 'redux-saga/effects';
 import { connection } from '@/connection';
+import { hasSucceeded } from '@/handles/feedback';
 import * as tessoActions from '@/store/actions/tessoActions';
 import type { ConfigState } from '@/store/slices/config';
 import type { ActionRecord, ApiResult } from '@/store/types';
-import { answerTo, askAndReport, hasSucceeded, readConfig } from '../effects';
+import { answerTo, askAndReport, readConfig } from '../effects';
 
 export const getVoices = () =>
   askAndReport(

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { overlays } from '@/shell/overlays';
+import { overlays } from '@/handles/overlays';
 import type { States } from '@/store/types';
 import { usePressThrottle } from '@/ui/press/pressThrottle';
 import { PIN_PROMPT_WIDTH, PinCodeConfirm } from '../pin/PinCodeConfirm';

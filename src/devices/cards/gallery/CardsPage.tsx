@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { firstStatuses, roomDevices } from '@/demo/seed/devices';
 import { getActiveStatusDevice, getDefaultIconDevice, getStatusDeviceFromVal } from '@/devices';
-import { overlays } from '@/shell/overlays';
+import { overlays } from '@/handles/overlays';
 import { isTablet } from '@/store/appUtils';
 import { getPinCode } from '@/store/selectors/homeConfigSelectors';
 import type { DeviceCommand, DeviceRecord, States } from '@/store/types';

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { overlays } from '@/shell/overlays';
+import { overlays } from '@/handles/overlays';
 import { getPinCode } from '@/store/selectors/homeConfigSelectors';
 import { commonStrings } from '@/strings';
 import { ButtonOverlay } from '@/ui';

@@ -1,6 +1,6 @@
 import { type Ref, useCallback, useImperativeHandle, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import type { Rect } from '@/shell/overlays';
+import type { Rect } from '@/handles/overlays';
 import { MaterialIcon } from '@/ui/MaterialIcon';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';

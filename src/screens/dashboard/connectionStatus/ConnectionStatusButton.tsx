@@ -1,4 +1,4 @@
-import { overlays } from '@/shell/overlays';
+import { overlays } from '@/handles/overlays';
 import { dashboardStrings, homeStrings } from '@/strings';
 import { ButtonIcon } from '@/ui';
 import { windowSize } from '@/ui/screenSize';

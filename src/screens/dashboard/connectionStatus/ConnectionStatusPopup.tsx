@@ -1,6 +1,6 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { overlays } from '@/shell/overlays';
+import { overlays } from '@/handles/overlays';
 import { logsChangeType } from '@/store/actions/configActions';
 import type { RootState } from '@/store/rootState';
 import { dashboardStrings } from '@/strings';

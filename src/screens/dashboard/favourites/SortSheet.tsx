@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { navigation } from '@/shell/navigation';
+import { navigation } from '@/handles/navigation';
 import { SORT_TYPE, type SortType } from '@/store/slices/analytics';
 import { dashboardStrings } from '@/strings';
 import { ActionSheet } from '@/ui';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { navigation } from '@/shell/navigation';
+import { navigation } from '@/handles/navigation';
 import { navigationBarHeight } from '@/store/appUtils';
 import { dashboardStrings, securityStrings } from '@/strings';
 import { ButtonIcon } from '@/ui';

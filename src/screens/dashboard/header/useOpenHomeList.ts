@@ -1,6 +1,6 @@
 import { useCallback, useRef } from 'react';
-import { navigation } from '@/shell/navigation';
-import { global } from '@/store/global';
+import { global } from '@/handles/global';
+import { navigation } from '@/handles/navigation';
 
 const PAUSE_MS = 700;
 

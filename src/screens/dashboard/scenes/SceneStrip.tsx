@@ -1,7 +1,7 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { connection } from '@/connection';
 import { getIconScene } from '@/devices';
-import { overlays } from '@/shell/overlays';
+import { overlays } from '@/handles/overlays';
 import type { RuleRecord } from '@/store/types';
 import { Scene } from './Scene';
 

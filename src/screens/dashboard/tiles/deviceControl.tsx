@@ -1,7 +1,7 @@
 import { connection } from '@/connection';
 import type { DeviceCardProps } from '@/devices/cards';
-import { navigation } from '@/shell/navigation';
-import { overlays } from '@/shell/overlays';
+import { navigation } from '@/handles/navigation';
+import { overlays } from '@/handles/overlays';
 import { selectSpeaker } from '@/store/actions/speakerActions';
 import { getStore } from '@/store/storeHandle';
 import type { DeviceRecord } from '@/store/types';

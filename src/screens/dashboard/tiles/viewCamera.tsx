@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { global } from '@/store/global';
+import { global } from '@/handles/global';
 import { getStore } from '@/store/storeHandle';
 import type { CameraRecord, DeviceRecord, Id } from '@/store/types';
 import { common } from '@/ui/theme';

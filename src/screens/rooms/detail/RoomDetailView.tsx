@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Animated } from 'react-native';
 import { useSelector } from 'react-redux';
-import type { Rect } from '@/shell/overlays';
+import type { Rect } from '@/handles/overlays';
 import type { RootState } from '@/store/rootState';
 import type { RoomRecord } from '@/store/types';
 import { Body } from '@/ui';

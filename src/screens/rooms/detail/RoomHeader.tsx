@@ -2,7 +2,7 @@ import { useCardAnimation } from '@react-navigation/stack';
 import { useRef } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import type { Rect } from '@/shell/overlays';
+import type { Rect } from '@/handles/overlays';
 import { isTablet, isX } from '@/store/appUtils';
 import type { RootState } from '@/store/rootState';
 import { ButtonIcon } from '@/ui';

@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 import { useStore } from 'react-redux';
-import { navigation } from '@/shell/navigation';
+import { navigation } from '@/handles/navigation';
 import type { RootState } from '@/store/rootState';
 import { deviceInfoStrings } from '@/strings';
 import { ActionSheet } from '@/ui';

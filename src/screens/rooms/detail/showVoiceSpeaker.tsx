@@ -1,5 +1,5 @@
 import { Text } from 'react-native';
-import { overlays } from '@/shell/overlays';
+import { overlays } from '@/handles/overlays';
 import type { DeviceRecord } from '@/store/types';
 import { commonStrings } from '@/strings';
 import { windowSize } from '@/ui/screenSize';

@@ -1,7 +1,7 @@
 import { memo, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { navigation } from '@/shell/navigation';
+import { navigation } from '@/handles/navigation';
 import { isTablet } from '@/store/appUtils';
 import type { RootState } from '@/store/rootState';
 import type { FloorRecord, RoomRecord } from '@/store/types';

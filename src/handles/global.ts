@@ -1,5 +1,5 @@
-import type { JoinStatus } from './actions/statusActions';
-import type { HomeEnvelope } from './types';
+import type { JoinStatus } from '@/store/actions/statusActions';
+import type { HomeEnvelope } from '@/store/types';
 
 /** The local MQTT link to a hub of an earlier generation. */
 export interface HubMqttLink {

@@ -1,0 +1,71 @@
+import type { ApiResult } from '@/store/types';
+import { commonStrings } from '@/strings/commonStrings';
+import { type AlertOptions, type NotifyOptions, overlays } from './overlays';
+
+/** The status of a request that nobody answered. */
+export const NO_ANSWER = 597;
+
+/** Some callers take this for a success, most the stricter test below. */
+export const hasSucceeded = ({ success }: ApiResult): boolean => success;
+export const isOk = ({ success, statusCode }: ApiResult): boolean => success && statusCode === 200;
+
+/** The veil over the whole screen while a request is on its way. */
+export const loading = {
+  show: () => overlays.customLoading?.show(),
+  hide: () => overlays.customLoading?.hide(),
+};
+
+/** Hides by itself. Without a text there is no banner. */
+export const showBanner = (title = '', options?: Omit<NotifyOptions, 'title'>): void =>
+  overlays.notify?.pushNotify({ title, autoHide: true, ...options });
+
+/** A dialog that only tells something. */
+export const showMessage = (message: string, options?: AlertOptions): void =>
+  overlays.customAlert?.alert({
+    title: commonStrings.notification,
+    message,
+    leftButton: { text: commonStrings.ok },
+    ...options,
+  });
+
+interface Question extends Omit<AlertOptions, 'leftButton' | 'middleButton' | 'rightButton'> {
+  /** The texts of the two buttons, unless they read "Cancel" and "Confirm". */
+  cancelText?: string;
+  confirmText?: string;
+  onConfirm: () => void;
+  onCancel?: () => void;
+}
+
+/** A dialog that asks before something is done: the way out at the left, the way on at the right. */
+export const confirm = ({ cancelText, confirmText, onConfirm, onCancel, ...options }: Question): void =>
+  overlays.customAlert?.alert({
+    title: commonStrings.notification,
+    ...options,
+    leftButton: { text: cancelText ?? commonStrings.cancel, onPress: onCancel },
+    rightButton: { text: confirmText ?? commonStrings.confirm, onPress: onConfirm },
+  });
+
+interface Outcome {
+  /** The banner after a success. */
+  done?: string;
+  /** The banner after a failure. The connection tells the peer's own message by itself, so most callers need none. */
+  failed?: string;
+  isDone?: (answer: ApiResult) => boolean;
+}
+
+/**
+ * Sends a change to the cloud or a hub: the veil lies over the screen until the answer, then a banner says how it
+ * went. Resolves with the answer and whether it counts as a success; never rejects.
+ */
+export async function runUnderVeil(
+  request: () => Promise<ApiResult>,
+  { done, failed, isDone = isOk }: Outcome = {},
+): Promise<ApiResult & { isDone: boolean }> {
+  loading.show();
+  const answer = await request().catch((): ApiResult => ({ success: false, statusCode: NO_ANSWER }));
+  loading.hide();
+  const hasWorked = isDone(answer);
+  if (hasWorked) showBanner(done);
+  else showBanner(failed, { type: 'error' });
+  return { ...answer, isDone: hasWorked };
+}

@@ -1,0 +1,18 @@
+import { createSelector } from 'reselect';
+import { ROLE, USER_TYPE } from '../roles';
+import type { RootState } from '../rootState';
+import { readToken } from '../services/token';
+import type { HomeUser, Id } from '../types';
+
+export const signedInUserId = createSelector([({ config }: RootState) => config.token], (token) =>
+  token ? readToken(token).userid : undefined,
+);
+
+/** Peers send ids as numbers or as text; a member without one is nobody. */
+export const findMember = (users: HomeUser[], userid: Id | null | undefined): HomeUser | undefined =>
+  users.find((user) => user?.userid !== undefined && String(user.userid) === String(userid));
+
+/** Whether the signed-in user may change the open home's configuration. */
+export const canEditSelector = (state: RootState): boolean =>
+  Number(state.homeStatus.role) === ROLE.ADMIN ||
+  Number(findMember(state.homeConfig.users, signedInUserId(state))?.user_type) === USER_TYPE.SUPPORTER;
