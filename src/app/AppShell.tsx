@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { setFont } from '@/platform/font';
 import { closeSplash } from '@/platform/phone/screen';
-import { Analitics } from '@/screens/dashboard/Analitics';
+import { Analitics } from '@/store/services/Analitics';
 import { Loading } from '@/ui/Loading';
 import { common } from '@/ui/theme';
 import { startApp } from './startApp';

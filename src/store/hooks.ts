@@ -1,6 +1,6 @@
 import { useDispatch, useSelector, useStore } from 'react-redux';
+import { canEditSelector } from '@/store/selectors/memberSelectors';
 import type { RootState } from './rootState';
-import { canEditSelector } from './selectors/memberSelectors';
 import type { AppStore } from './storeHandle';
 
 export const useAppSelector = useSelector.withTypes<RootState>();

@@ -6,10 +6,10 @@ import { type Navigation, setRouter } from '@/handles/navigation';
 import { type NotifyOptions, overlays } from '@/handles/overlays';
 import { selectHome } from '@/store/actions/homeActions';
 import { configureStore } from '@/store/configureStore';
+import { Analitics } from '@/store/services/Analitics';
 import { SORT_TYPE } from '@/store/slices/analytics';
 import type { AppStore } from '@/store/storeHandle';
 import type { ActionRecord } from '@/store/types';
-import { Analitics } from './Analitics';
 import { Dashboard } from './Dashboard';
 
 const opened: string[] = [];

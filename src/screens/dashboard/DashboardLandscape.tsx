@@ -8,7 +8,7 @@ import { CustomNavBar, ModalFromRight } from '@/ui';
 import { windowSize } from '@/ui/screenSize';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { DashboardLayout } from './DashboardLayout';
-import { ShortcutScenePickerModal } from './scenes/ShortcutScenePickerModal';
+import { ShortcutScenePickerModal } from './favourites/ShortcutScenePickerModal';
 
 const COLUMNS = 6;
 const halfWidth = (windowSize.width - tabbarHeightContain) / 2;

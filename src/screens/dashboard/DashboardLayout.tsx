@@ -3,20 +3,20 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { marginTopStatusBar, SPACE_MARGIN_DEVICE } from '@/store/appUtils';
 import type { RootState } from '@/store/rootState';
+import { getListShortcutDeviceWithOrder } from '@/store/selectors/shortcutSelectors';
+import { Analitics } from '@/store/services/Analitics';
 import type { DeviceRecord } from '@/store/types';
 import { dashboardStrings } from '@/strings';
 import { nativeDriver } from '@/ui/animation';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
-import { Analitics } from './Analitics';
 import { FavouritesTitle } from './favourites/FavouritesTitle';
+import { SceneShortcutStrip } from './favourites/SceneShortcutStrip';
+import { ShortcutDeviceItem } from './favourites/ShortcutDeviceItem';
 import { SortSheet } from './favourites/SortSheet';
 import { HeaderBar } from './header/HeaderBar';
 import { HomeName } from './header/HomeName';
 import { useOpenHomeList } from './header/useOpenHomeList';
 import { WeatherWidget } from './header/WeatherWidget';
-import { SceneShortcutStrip } from './scenes/SceneShortcutStrip';
-import { getListShortcutDeviceWithOrder } from './selectors/shortcutSelectors';
-import { ShortcutDeviceItem } from './tiles/ShortcutDeviceItem';
 
 interface DashboardLayoutProps {
   columns: number;

@@ -4,18 +4,18 @@ import { useSelector, useStore } from 'react-redux';
 import { connection } from '@/connection';
 import { overlays } from '@/handles/overlays';
 import type { RootState } from '@/store/rootState';
+import {
+  getListDeviceCanControlOnOffInRoom,
+  getListDeviceCanControlOnOffInTheHouse,
+  getStatusAllOffInRoom,
+  getStatusAllOnInRoom,
+} from '@/store/selectors/roomDetailSelectors';
 import type { DeviceRecord, RoomRecord } from '@/store/types';
 import { deviceInfoStrings } from '@/strings';
 import { ActionSheet } from '@/ui';
 import { PressArea } from '@/ui/press/PressArea';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { common } from '@/ui/theme';
-import {
-  getListDeviceCanControlOnOffInRoom,
-  getListDeviceCanControlOnOffInTheHouse,
-  getStatusAllOffInRoom,
-  getStatusAllOnInRoom,
-} from './selectors/roomDetailSelectors';
 
 const PAUSE_MS = 1000;
 

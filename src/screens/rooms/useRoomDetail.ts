@@ -1,7 +1,7 @@
 import { shallowEqual, useSelector } from 'react-redux';
 import type { RootState } from '@/store/rootState';
+import { getRoomDetail, type RoomDetail } from '@/store/selectors/roomDetailSelectors';
 import type { RoomRecord } from '@/store/types';
-import { getRoomDetail, type RoomDetail } from './selectors/roomDetailSelectors';
 
 /** The room as it is now; undefined when it has left the home. */
 export const useRoomDetail = (room: Pick<RoomRecord, 'roomid'>): RoomDetail | undefined =>

@@ -3,13 +3,13 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { navigation } from '@/handles/navigation';
 import { navigationBarHeight } from '@/store/appUtils';
+import { hasNotifiUnRead } from '@/store/selectors/notifiSelectors';
+import { warningRuleSelector } from '@/store/selectors/ruleSelectors';
 import { dashboardStrings, securityStrings } from '@/strings';
 import { ButtonIcon } from '@/ui';
 import { ribbonWidth } from '@/ui/bars/barHeight';
 import { common } from '@/ui/theme';
 import { ConnectionStatusButton } from '../connectionStatus/ConnectionStatusButton';
-import { warningRuleSelector } from '../selectors/dashboardRuleSelectors';
-import { hasNotifiUnRead } from '../selectors/notifiSelectors';
 import { Attention } from './Attention';
 import { HomeName } from './HomeName';
 

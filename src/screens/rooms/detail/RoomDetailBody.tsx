@@ -3,16 +3,16 @@ import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet
 import { useSelector } from 'react-redux';
 import { isTablet, tabbarHeightContain } from '@/store/appUtils';
 import type { RootState } from '@/store/rootState';
+import {
+  getListDeviceAndCameraInRoomWithoutSensor,
+  getListSensorInRoom,
+} from '@/store/selectors/roomDetailSelectors';
 import type { Id } from '@/store/types';
 import { nativeDriver } from '@/ui/animation';
 import { PressArea } from '@/ui/press/PressArea';
 import { windowSize } from '@/ui/screenSize';
 import { headerHeight, roomWidth } from '../roomSizes';
 import { roomTexts } from '../roomTexts';
-import {
-  getListDeviceAndCameraInRoomWithoutSensor,
-  getListSensorInRoom,
-} from '../selectors/roomDetailSelectors';
 import { RemotePager, type RemotePagerHandle } from './RemotePager';
 import { ROW_HEIGHT, RoomDeviceGrid } from './RoomDeviceGrid';
 import { RoomSceneStrip } from './RoomSceneStrip';

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LiveDevice } from '@/screens/dashboard/tiles/LiveDevice';
+import { LiveDevice } from '@/devices/cards/live/LiveDevice';
 import { SPACE_MARGIN_DEVICE } from '@/store/appUtils';
 import type { DeviceRecord } from '@/store/types';
 import { roomWidth } from '../roomSizes';

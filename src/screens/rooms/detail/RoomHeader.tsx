@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux';
 import type { Rect } from '@/handles/overlays';
 import { isTablet, isX } from '@/store/appUtils';
 import type { RootState } from '@/store/rootState';
+import type { RoomDetail } from '@/store/selectors/roomDetailSelectors';
 import { ButtonIcon } from '@/ui';
 import { ribbonWidth } from '@/ui/bars/barHeight';
 import { roomStacks } from '@/ui/bars/roomStacks';
@@ -16,7 +17,6 @@ import { RoomOnOffButtons } from '../RoomOnOffButtons';
 import { RoomPicture } from '../RoomPicture';
 import { headerHeight, roomWidth } from '../roomSizes';
 import { roomTexts } from '../roomTexts';
-import type { RoomDetail } from '../selectors/roomDetailSelectors';
 import { useClimate } from '../useRoomDetail';
 import { RoomMenu } from './RoomMenu';
 

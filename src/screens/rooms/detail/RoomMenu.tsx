@@ -2,10 +2,10 @@ import type { Ref } from 'react';
 import { useStore } from 'react-redux';
 import { navigation } from '@/handles/navigation';
 import type { RootState } from '@/store/rootState';
+import { getListDeviceInRoomCanSetScene, type RoomDetail } from '@/store/selectors/roomDetailSelectors';
 import { deviceInfoStrings } from '@/strings';
 import { ActionSheet } from '@/ui';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
-import { getListDeviceInRoomCanSetScene, type RoomDetail } from '../selectors/roomDetailSelectors';
 
 interface RoomMenuProps {
   ref: Ref<SheetHandle>;

@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { useSelector } from 'react-redux';
-import { runScene, SceneStrip } from '@/screens/dashboard/scenes/SceneStrip';
+import { runScene, SceneStrip } from '@/devices/cards/scenes/SceneStrip';
 import type { RootState } from '@/store/rootState';
+import { getListSceneInRoom } from '@/store/selectors/roomSelectors';
 import type { RoomRecord } from '@/store/types';
 import { sceneStrings } from '@/strings';
-import { getListSceneInRoom } from '../selectors/roomSelectors';
 
 export const RoomSceneStrip = memo(function RoomSceneStrip({ room }: { room: Pick<RoomRecord, 'roomid'> }) {
   const scenes = useSelector((state: RootState) => getListSceneInRoom(state, { room }));

@@ -3,12 +3,12 @@ import { useDispatch, useSelector } from 'react-redux';
 import { changeSettingSortRoom } from '@/store/actions/configActions';
 import { isTablet } from '@/store/appUtils';
 import type { RootState } from '@/store/rootState';
+import { getListFloorHasDeviceWithOder } from '@/store/selectors/roomDetailSelectors';
 import { deviceInfoStrings } from '@/strings';
 import { ButtonIcon, CustomNavBar, TabView } from '@/ui';
 import { ribbonWidth } from '@/ui/bars/barHeight';
 import { CustomLayoutLinear } from '@/ui/layoutAnimations';
 import { roomTexts } from '../roomTexts';
-import { getListFloorHasDeviceWithOder } from '../selectors/roomDetailSelectors';
 import { RoomsInFloorList } from './RoomsInFloorList';
 
 /** The home's rooms, floor by floor. */

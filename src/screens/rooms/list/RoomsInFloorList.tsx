@@ -3,8 +3,8 @@ import { FlatList, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { isTablet, tabbarHeightContain } from '@/store/appUtils';
 import type { RootState } from '@/store/rootState';
+import { getRoomsInFloorHasDeviceSelector } from '@/store/selectors/roomDetailSelectors';
 import type { FloorRecord, RoomRecord } from '@/store/types';
-import { getRoomsInFloorHasDeviceSelector } from '../selectors/roomDetailSelectors';
 import { RoomCard } from './RoomCard';
 
 interface RoomsInFloorListProps {

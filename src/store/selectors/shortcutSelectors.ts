@@ -1,12 +1,12 @@
 import { createSelector, weakMapMemoize } from 'reselect';
-import type { RootState } from '@/store/rootState';
-import { getListDevice } from '@/store/selectors/deviceSelectors';
-import { roomsSelector } from '@/store/selectors/homeConfigSelectors';
-import { firstBy } from '@/store/selectors/lookups';
-import { hasNoRoom } from '@/store/selectors/selectionModes';
-import { type CountEntry, type FavoriteOrder, SORT_TYPE } from '@/store/slices/analytics';
-import type { DeviceRecord, Flag, Id } from '@/store/types';
+import type { RootState } from '../rootState';
+import { type CountEntry, type FavoriteOrder, SORT_TYPE } from '../slices/analytics';
+import type { DeviceRecord, Flag, Id } from '../types';
+import { getListDevice } from './deviceSelectors';
+import { roomsSelector } from './homeConfigSelectors';
+import { firstBy } from './lookups';
 import { getListSceneEnable } from './ruleSelectors';
+import { hasNoRoom } from './selectionModes';
 
 type Favourite = { shortcut_by_user?: Record<string, Flag> };
 

@@ -1,12 +1,10 @@
 import { createSelector } from 'reselect';
-import { getListScene } from '@/screens/dashboard/selectors/ruleSelectors';
-import type { RootState } from '@/store/rootState';
-import { getListDevice } from '@/store/selectors/deviceSelectors';
-import { floorsSelector, roomsSelector } from '@/store/selectors/homeConfigSelectors';
-import { selectPlaces } from '@/store/selectors/lookups';
-import type { DeviceRecord, FloorRecord, Id, RoomRecord, RuleRecord } from '@/store/types';
-
-export { floorsSelector, roomsSelector };
+import type { RootState } from '../rootState';
+import type { DeviceRecord, FloorRecord, Id, RoomRecord, RuleRecord } from '../types';
+import { getListDevice } from './deviceSelectors';
+import { floorsSelector, roomsSelector } from './homeConfigSelectors';
+import { selectPlaces } from './lookups';
+import { getListScene } from './ruleSelectors';
 
 export interface OfRoom {
   room?: Pick<RoomRecord, 'roomid'>;

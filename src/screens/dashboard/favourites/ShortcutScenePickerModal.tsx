@@ -3,11 +3,11 @@ import { useSelector } from 'react-redux';
 import { connection } from '@/connection';
 import { getIconScene } from '@/devices';
 import type { RootState } from '@/store/rootState';
+import { getListScene } from '@/store/selectors/ruleSelectors';
+import { isFavouriteOf } from '@/store/selectors/shortcutSelectors';
 import type { Id, RuleRecord } from '@/store/types';
 import { dashboardStrings } from '@/strings';
 import { CustomNavBar, Row, SingleTabView } from '@/ui';
-import { getListScene } from '../selectors/ruleSelectors';
-import { isFavouriteOf } from '../selectors/shortcutSelectors';
 
 /** Tablets: where the user chooses the favourite scenes. A row changes when the hub has confirmed it. */
 export function ShortcutScenePickerModal({ onBack }: { onBack?: () => void }) {

@@ -3,10 +3,10 @@ import type { DeviceCardProps } from '@/devices/cards';
 import { navigation } from '@/handles/navigation';
 import { overlays } from '@/handles/overlays';
 import { selectSpeaker } from '@/store/actions/speakerActions';
+import { Analitics } from '@/store/services/Analitics';
 import { getStore } from '@/store/storeHandle';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
-import { Analitics } from '../Analitics';
 
 /** By device type: what a tap opens for devices that aren't switched. */
 export type Openers = Partial<Record<string, (device: DeviceRecord) => void>>;

@@ -6,8 +6,8 @@ import { type Navigation, setRouter } from '@/handles/navigation';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { statusDevicesAct } from '@/store/actions/statusActions';
 import { configureStore } from '@/store/configureStore';
+import { Analitics } from '@/store/services/Analitics';
 import type { DeviceRecord } from '@/store/types';
-import { Analitics } from '../Analitics';
 import { LiveDevice } from './LiveDevice';
 
 /** What each drawing of a card got, oldest first. */

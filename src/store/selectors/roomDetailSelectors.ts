@@ -1,19 +1,12 @@
 import { createSelector, weakMapMemoize } from 'reselect';
 import { DEVICE_TRAIT, DEVICE_TYPE } from '@/devices';
-import { getListScene } from '@/screens/dashboard/selectors/ruleSelectors';
-import type { RootState } from '@/store/rootState';
-import { detailDeviveSelector, getListDevice, getStatusDevices } from '@/store/selectors/deviceSelectors';
-import type { DeviceStatuses } from '@/store/slices/homeStatus';
-import type { DeviceRecord, DeviceStatus, FloorRecord, Id, RoomRecord, TessoRecord } from '@/store/types';
-import {
-  floorsSelector,
-  getListDeviceInRoom,
-  type OfFloor,
-  type OfRoom,
-  roomIdsOf,
-  roomsSelector,
-  withOrder,
-} from './roomSelectors';
+import type { RootState } from '../rootState';
+import type { DeviceStatuses } from '../slices/homeStatus';
+import type { DeviceRecord, DeviceStatus, FloorRecord, Id, RoomRecord, TessoRecord } from '../types';
+import { detailDeviveSelector, getListDevice, getStatusDevices } from './deviceSelectors';
+import { floorsSelector, roomsSelector } from './homeConfigSelectors';
+import { getListDeviceInRoom, type OfFloor, type OfRoom, roomIdsOf, withOrder } from './roomSelectors';
+import { getListScene } from './ruleSelectors';
 
 const { SWITCH, FAN, LIGHT, CURTAIN, SENSOR, BATTERY } = DEVICE_TYPE;
 const isOneOf =

@@ -1,6 +1,6 @@
 import { createSelector } from 'reselect';
-import type { RootState } from '@/store/rootState';
-import type { NotificationRecord, NotifiState } from '@/store/slices/notifi';
+import type { RootState } from '../rootState';
+import type { NotificationRecord, NotifiState } from '../slices/notifi';
 
 export interface NotificationDay {
   /** "31-12-2024", in the phone's own time. */

@@ -1,14 +1,14 @@
 import { useRef } from 'react';
 import { useSelector } from 'react-redux';
+import { runScene, SceneStrip } from '@/devices/cards/scenes/SceneStrip';
 import type { RootState } from '@/store/rootState';
+import { getListShortcutScenesWithOrder } from '@/store/selectors/shortcutSelectors';
+import { Analitics } from '@/store/services/Analitics';
 import type { RuleRecord } from '@/store/types';
 import { dashboardStrings } from '@/strings';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
-import { Analitics } from '../Analitics';
-import { FavouritesTitle } from '../favourites/FavouritesTitle';
-import { SortSheet } from '../favourites/SortSheet';
-import { getListShortcutScenesWithOrder } from '../selectors/shortcutSelectors';
-import { runScene, SceneStrip } from './SceneStrip';
+import { FavouritesTitle } from './FavouritesTitle';
+import { SortSheet } from './SortSheet';
 
 /** The user's favourite scenes. */
 export function SceneShortcutStrip({ onAdd }: { onAdd: () => void }) {

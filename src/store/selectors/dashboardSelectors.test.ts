@@ -1,9 +1,9 @@
-import { type RootState, rootReducer } from '@/store/rootState';
-import { event_type, INITIAL_STATE, SORT_TYPE } from '@/store/slices/analytics';
-import type { ActionRecord, RuleRecord } from '@/store/types';
-import { warningRuleSelector } from './dashboardRuleSelectors';
+import { type RootState, rootReducer } from '../rootState';
+import { event_type, INITIAL_STATE, SORT_TYPE } from '../slices/analytics';
+import type { ActionRecord, RuleRecord } from '../types';
 import { getListNotifiReselect, hasNotifiUnRead } from './notifiSelectors';
 import * as ruleSelectors from './ruleSelectors';
+import { warningRuleSelector } from './ruleSelectors';
 import * as shortcutSelectors from './shortcutSelectors';
 
 const stateAfter = (state: RootState | undefined, ...actions: ActionRecord[]): RootState =>

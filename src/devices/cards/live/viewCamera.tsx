@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { global } from '@/handles/global';
+import { Analitics } from '@/store/services/Analitics';
 import { getStore } from '@/store/storeHandle';
 import type { CameraRecord, DeviceRecord, Id } from '@/store/types';
 import { common } from '@/ui/theme';
-import { Analitics } from '../Analitics';
 
 /** Shows a camera in the window that floats over all screens. */
 export function viewCamera(device: DeviceRecord): void {

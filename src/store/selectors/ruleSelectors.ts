@@ -1,8 +1,6 @@
 import { createSelector } from 'reselect';
-import { listRuleSelector } from '@/store/selectors/homeConfigSelectors';
-import type { Id, RuleRecord } from '@/store/types';
-
-export { listRuleSelector };
+import type { Id, RuleRecord } from '../types';
+import { listRuleSelector } from './homeConfigSelectors';
 
 /** Hubs send kinds and flags as numbers or as texts of digits. */
 const hasType =
@@ -23,6 +21,11 @@ export const getListScene = rulesWith(hasType(1));
 export const getListSceneEnable = rulesWith(hasType(1), isEnabled);
 export const getListSchedule = rulesWith(hasType(3));
 export const getListRuleAndScene = rulesWith((rule) => !hasType(3)(rule), isOwn);
+
+/** Whether a security rule has gone off. */
+export const warningRuleSelector = createSelector([getListRuleSecurity], (rules) =>
+  rules.some(({ active }) => Number(active) === 1),
+);
 
 /** Enabled scenes first. It sorts the list of `getListScene` itself, so that all lists of scenes agree. */
 export const getListSceneOrder = createSelector(

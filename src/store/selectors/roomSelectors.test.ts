@@ -1,5 +1,5 @@
-import { type RootState, rootReducer } from '@/store/rootState';
-import type { ActionRecord } from '@/store/types';
+import { type RootState, rootReducer } from '../rootState';
+import type { ActionRecord } from '../types';
 import * as detail from './roomDetailSelectors';
 import * as rooms from './roomSelectors';
 
