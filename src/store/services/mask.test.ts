@@ -1,11 +1,13 @@
 import { maskSecrets, omitSecrets } from './mask';
 
 test('no secret gets through, at any depth and in every form in which cameras come', () => {
-  const camera = { camid: 1, user: 'SECRET', pass: 'SECRET', ip: '10.0.0.2' };
+  const camera = { camid: 1, user: 'SECRET', pass: 'SECRET', string: '/live?pwd=SECRET', ip: '10.0.0.2' };
   const record = {
     objects: [{ type: 'cameras', data: [camera] }],
     state: { homeConfig: { cameras: [camera] }, config: { user: { email: 'a@b.vn', password: 'SECRET' } } },
     execution: [{ command: 'PinCode', params: { act: 'set', pinCode: 'SECRET' } }],
+    join: { value: { dskKey: 'SECRET' } },
+    confirm: { verify_code: 'SECRET' },
     actions: [
       { type: 'config-cameras', payload: [camera] },
       { type: 'SET_TOKEN', payload: 'SECRET' },
@@ -19,6 +21,16 @@ test('no secret gets through, at any depth and in every form in which cameras co
   expect(maskSecrets({ pin: '1234' })).toEqual({ pin: '' });
   expect(omitSecrets({ pin: '1234' })).toEqual({});
   expect(record.objects[0].data[0].pass).toBe('SECRET');
+});
+
+test.each([
+  ['rtsp://admin:SECRET/1@10.0.0.2:554/live?channel=1', 'rtsp://10.0.0.2:554/live'],
+  ['Stream rtsp://10.0.0.2:554/user=admin&password=SECRET/stream1 lost', 'Stream rtsp://10.0.0.2:554 lost'],
+  ['https://media.example/1.png?token=SECRET', 'https://media.example/1.png'],
+  ['a@b.vn', 'a@b.vn'],
+  ['Is it on?', 'Is it on?'],
+])('of %s a log shows %s', (text, shown) => {
+  expect(maskSecrets({ error: [text] })).toEqual({ error: [shown] });
 });
 
 test('records that hold themselves and objects of the system can be logged', () => {

@@ -11,6 +11,8 @@ const SECRETS = new Set([
   'pin_code',
   'new_pin_code',
   'old_pin_code',
+  'verify_code',
+  'dskKey',
   'token',
   'token_key',
   'access_token',
@@ -20,6 +22,9 @@ const SECRETS = new Set([
   'network_session_config',
   'headers',
 ]);
+
+/** The login, and the end of the address, which may hold another. */
+const CAMERA_SECRETS = new Set(['user', 'string']);
 
 /** Actions whose payload is a secret by itself. */
 const SECRET_PAYLOADS = new Set(['REFRESH_TOKEN', 'SET_TOKEN']);
@@ -32,6 +37,7 @@ export const omitSecrets = <T>(value: T): T => copy(value, undefined, false, [])
 
 /** `parents` is one list for the whole copy: messages of 1,000 devices come through here. */
 function copy(value: unknown, instead: '' | undefined, inCameras: boolean, parents: unknown[]): unknown {
+  if (typeof value === 'string') return withoutSecretParts(value);
   if (typeof value !== 'object' || value === null) return value;
   if (parents.includes(value)) return undefined;
   const prototype = Object.getPrototypeOf(value);
@@ -56,7 +62,7 @@ function copyRecord(
   for (const name of Object.keys(record)) {
     const isSecret =
       SECRETS.has(name) ||
-      (name === 'user' && isOfCameras) ||
+      (isOfCameras && CAMERA_SECRETS.has(name)) ||
       (name === 'payload' && SECRET_PAYLOADS.has(record.type as string));
     if (!isSecret) result[name] = copy(record[name], instead, isOfCameras || isCameras(name), parents);
     else if (instead !== undefined) result[name] = instead;
@@ -66,3 +72,9 @@ function copyRecord(
 
 /** Camera logins stand in messages of the type "cameras", in "config-cameras" actions and in `homeConfig.cameras`. */
 const isCameras = (name: unknown): boolean => name === 'cameras' || String(name).endsWith('-cameras');
+
+/** Of an address there remains what comes before its query, without the login. Some cameras have theirs in the path. */
+const withoutSecretParts = (text: string): string =>
+  text.includes('://')
+    ? text.replace(/:\/\/\S*@/g, '://').replace(/(:\/\/[^\s?]*?)(\?|\/user=)\S*/gi, '$1')
+    : text;
