@@ -25,6 +25,7 @@ const screens: Record<string, Screen> = {
       ? import('@/screens/rooms/RoomTabletSplit').then(({ RoomTabletSplit }) => RoomTabletSplit)
       : import('@/screens/rooms/RoomStack').then(({ RoomStack }) => RoomStack),
   ),
+  setting: lazyScreen(() => import('@/screens/settings/Setting').then(({ Setting }) => Setting)),
 };
 
 /** Draws the screen of a route, with the route's parameters as its properties. */

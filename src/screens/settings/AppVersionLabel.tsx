@@ -1,0 +1,30 @@
+import { StyleSheet, Text } from 'react-native';
+import { device } from '@/platform/device';
+import { UPDATE_STATUS } from '@/platform/updateStatus';
+import { updates } from '@/platform/updates';
+import { brandConfig } from '@/store/brand';
+import { useAppSelector } from '@/store/hooks';
+import { commonStrings } from '@/strings';
+import { PressArea } from '@/ui/press/PressArea';
+import { common } from '@/ui/theme';
+
+/** Which version runs, or how far the next one is. Once that is installed, a tap starts it. */
+export function AppVersionLabel() {
+  const { status, progress } = useAppSelector(({ codepush }) => codepush);
+  const label = <Text style={styles.label}>{textFor(status, progress)}</Text>;
+  if (status !== UPDATE_STATUS.installed) return label;
+  return <PressArea onPress={() => void updates.restart().catch(() => {})}>{label}</PressArea>;
+}
+
+function textFor(status: number, progress: number): string {
+  if (status === UPDATE_STATUS.downloading) return `${commonStrings.Updating} : ${progress}%`;
+  if (status === UPDATE_STATUS.installing) return `${commonStrings.Installing}... `;
+  if (status === UPDATE_STATUS.installed) return commonStrings.Need_to_restart;
+  return `V${device.appVersion} - ${brandConfig.CURRENT_VERSION}`;
+}
+
+const palette = common();
+
+const styles = StyleSheet.create({
+  label: { color: palette.COLOR_TEXT_ACTIVE, fontSize: palette.FONT_SIZE_SMALL, textAlign: 'center' },
+});

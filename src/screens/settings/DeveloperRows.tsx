@@ -1,0 +1,23 @@
+import { navigation } from '@/handles/navigation';
+import { isTablet } from '@/store/appUtils';
+import { launch } from '@/store/launch';
+import { settingStrings } from '@/strings';
+import { SettingGroup } from './SettingPage';
+import { SettingRow } from './SettingRow';
+
+/** Tools for whoever builds the app. They are for phones only. */
+export function DeveloperRows({ isRevealed }: { isRevealed: boolean }) {
+  const isProduct = launch.typeServer === 'product';
+  const rows = [
+    { title: settingStrings.checkDataApp, key: 'checkDataApp', isShown: isRevealed || !isProduct },
+    { title: settingStrings.template, key: 'chooseTemplate', isShown: isRevealed },
+    { title: 'Deverlop Mode', key: 'devSupport', isShown: isRevealed && !isProduct },
+  ];
+  return rows
+    .filter(({ isShown }) => isShown)
+    .map(({ title, key }) => (
+      <SettingGroup key={key}>
+        <SettingRow leftTitle={title} onPress={isTablet ? undefined : () => navigation.open(key)} />
+      </SettingGroup>
+    ));
+}

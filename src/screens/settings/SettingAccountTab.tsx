@@ -1,0 +1,147 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { connection } from '@/connection';
+import { confirm } from '@/handles/feedback';
+import { global } from '@/handles/global';
+import { vibrate } from '@/platform/phone/vibration';
+import { logOut } from '@/store/actions/authActions';
+import {
+  changeTypeConnection,
+  enableVoiceService,
+  setNotify,
+  setVibrate,
+  showHideStatusBar,
+} from '@/store/actions/configActions';
+import { removeUserIdDevice } from '@/store/actions/pushActions';
+import { brandConfig } from '@/store/brand';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/store/hooks';
+import { settingStrings } from '@/strings';
+import { ButtonOverlay, RowSwitch } from '@/ui';
+import { common } from '@/ui/theme';
+import { DeveloperRows } from './DeveloperRows';
+import { openSetting } from './openSetting';
+import { SettingGroup, SettingPage } from './SettingPage';
+import { SettingRow } from './SettingRow';
+
+/** So many changes of the vibrate switch show the hidden rows; one more hides them for good. */
+const REVEALING_COUNT = 20;
+
+/** What belongs to the signed-in user and to this phone. */
+export function SettingAccountTab(_props: { tabLabel: string }) {
+  const dispatch = useAppDispatch();
+  const {
+    vibrate: vibrates,
+    notify,
+    theme,
+    language,
+    showStatusBar,
+    typeConnection,
+    userInfo,
+  } = useAppSelector(({ config }) => config);
+  const isLinked = useAppSelector(({ homeStatus }) => homeStatus.socket_server || homeStatus.is_connect);
+  const [vibrateCount, setVibrateCount] = useState(0);
+  const askToSignOut = useSignOut();
+  const isAuto = typeConnection === 'auto';
+  const hasVoice = Number(userInfo.voice_active) === 1;
+
+  const toggleVibrate = () => {
+    setVibrateCount((count) => count + 1);
+    if (!vibrates) vibrate();
+    dispatch(setVibrate(!vibrates));
+  };
+
+  return (
+    <SettingPage>
+      <SettingGroup>
+        <SettingRow leftTitle={settingStrings.accountInfo} onPress={() => openSetting('userInfo')} />
+        <SettingRow leftTitle={settingStrings.changePassword} onPress={() => openSetting('changePassword')} />
+        <SettingRow leftTitle={settingStrings.shareAccount} onPress={() => openSetting('userConfig')} />
+      </SettingGroup>
+      <SettingGroup>
+        {brandConfig.isVesk && (
+          <SettingRow
+            leftTitle={settingStrings.settingLanguage}
+            rightTitle={language === 'vi' ? settingStrings.vietnamese : settingStrings.english}
+            onPress={() => openSetting('settingLanguage')}
+          />
+        )}
+        <SettingRow
+          leftTitle={settingStrings.settingTheme}
+          rightTitle={theme === 'dark-theme' ? settingStrings.darkTheme : settingStrings.lightTheme}
+          onPress={() => openSetting('settingTheme')}
+        />
+        <SettingRow leftTitle={settingStrings.display} onPress={() => openSetting('settingDisplay')} />
+      </SettingGroup>
+      {brandConfig.isVesk && <DeveloperRows isRevealed={vibrateCount === REVEALING_COUNT} />}
+      <SettingGroup>
+        <RowSwitch
+          width="100%"
+          leftTitle={settingStrings.vibrate}
+          rightTitle={enabled(vibrates)}
+          isCheck={vibrates}
+          switchOnPress={toggleVibrate}
+        />
+        <RowSwitch
+          width="100%"
+          leftTitle={settingStrings.changeNotification}
+          rightTitle={enabled(notify)}
+          isCheck={notify}
+          switchOnPress={() => dispatch(setNotify(!notify))}
+        />
+        {Number(userInfo.voice_integrated) === 1 && (
+          <RowSwitch
+            width="100%"
+            leftTitle={settingStrings.voiceService}
+            rightTitle={enabled(hasVoice)}
+            isCheck={hasVoice}
+            switchOnPress={() => dispatch(enableVoiceService(!hasVoice))}
+          />
+        )}
+        <RowSwitch
+          width="100%"
+          leftTitle={settingStrings.typeConnection}
+          rightTitle={isAuto ? settingStrings.autoConnect : settingStrings.onlyCloud}
+          isCheck={isAuto}
+          switchOnPress={() => dispatch(changeTypeConnection(isAuto ? 'cloud' : 'auto'))}
+        />
+        <RowSwitch
+          width="100%"
+          leftTitle={settingStrings.showStatusBar}
+          rightTitle={showStatusBar ? settingStrings.show : settingStrings.hide}
+          isCheck={showStatusBar}
+          switchOnPress={() => dispatch(showHideStatusBar(!showStatusBar))}
+        />
+      </SettingGroup>
+      <ButtonOverlay
+        title={settingStrings.logOut}
+        color={common().STATUS_LOST_CONNECT_COLOR}
+        onPress={askToSignOut}
+        style={[styles.signOut, !isLinked && styles.dimmed]}
+      />
+    </SettingPage>
+  );
+}
+
+const enabled = (isOn: boolean): string =>
+  isOn ? settingStrings.enableSetting : settingStrings.disableSetting;
+
+function useSignOut() {
+  const store = useAppStore();
+  const signOut = () => {
+    const { userInfo, current_home_id } = store.getState().config;
+    store.dispatch(removeUserIdDevice(undefined));
+    if (global.camera?.isShow()) global.camera.hide();
+    connection._localData.deleteHomeStore(userInfo.id, current_home_id);
+    store.dispatch(logOut());
+  };
+  return () =>
+    confirm({
+      title: settingStrings.notify,
+      message: settingStrings.confirmLogout,
+      cancelText: settingStrings.cancel,
+      confirmText: settingStrings.ok,
+      onConfirm: signOut,
+    });
+}
+
+const styles = StyleSheet.create({ signOut: { width: '100%' }, dimmed: { opacity: 0.3 } });

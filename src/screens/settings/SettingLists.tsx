@@ -1,0 +1,20 @@
+import { useAppSelector } from '@/store/hooks';
+import { settingStrings } from '@/strings';
+import { TabView } from '@/ui';
+import { SettingAccountTab } from './SettingAccountTab';
+import { SettingGeneralTab } from './SettingGeneralTab';
+import { UserHeader } from './UserHeader';
+
+/** Whose settings they are, and the two lists of them. */
+export function SettingLists() {
+  useAppSelector(({ config }) => config.language);
+  return (
+    <>
+      <UserHeader />
+      <TabView>
+        <SettingGeneralTab tabLabel={settingStrings.general} />
+        <SettingAccountTab tabLabel={settingStrings.myAccout} />
+      </TabView>
+    </>
+  );
+}
