@@ -1,5 +1,6 @@
 import type { ApiResult } from '@/store/types';
 import { commonStrings } from '@/strings/commonStrings';
+import { homeStrings } from '@/strings/homeStrings';
 import { type AlertOptions, type NotifyOptions, overlays } from './overlays';
 
 /** The status of a request that nobody answered. */
@@ -19,16 +20,44 @@ export const loading = {
 export const showBanner = (title = '', options?: Omit<NotifyOptions, 'title'>): void =>
   overlays.notify?.pushNotify({ title, autoHide: true, ...options });
 
-/** A dialog that only tells something. */
-export const showMessage = (message: string, options?: AlertOptions): void =>
+interface Message extends Omit<AlertOptions, 'message' | 'leftButton' | 'middleButton' | 'rightButton'> {
+  /** The text of the one button, unless it reads "OK". */
+  okText?: string;
+  onOk?: () => void;
+}
+
+/** A dialog that tells something. One that is open already gives way. */
+export const showMessage = (message = '', { okText, onOk, ...options }: Message = {}): void =>
   overlays.customAlert?.alert({
     title: commonStrings.notification,
     message,
-    leftButton: { text: commonStrings.ok },
     ...options,
+    leftButton: { text: okText ?? commonStrings.ok, onPress: onOk },
   });
 
-interface Question extends Omit<AlertOptions, 'leftButton' | 'middleButton' | 'rightButton'> {
+/** Longer than a dialog takes from its closing to its button's action. */
+const AFTER_BUTTON_MS = 300;
+
+/**
+ * A message between two steps that share one loading veil. Closed without its button, for example with the phone's
+ * back button, the next step never starts, and the veil has to go.
+ */
+export function askUnderVeil(message: string, { onOk, onClose, ...options }: Message): void {
+  let isAnswered = false;
+  showMessage(message, {
+    ...options,
+    onOk() {
+      isAnswered = true;
+      onOk?.();
+    },
+    onClose() {
+      onClose?.();
+      setTimeout(() => isAnswered || loading.hide(), AFTER_BUTTON_MS);
+    },
+  });
+}
+
+interface Question extends Omit<AlertOptions, 'leftButton' | 'rightButton'> {
   /** The texts of the two buttons, unless they read "Cancel" and "Confirm". */
   cancelText?: string;
   confirmText?: string;
@@ -42,8 +71,11 @@ export const confirm = ({ cancelText, confirmText, onConfirm, onCancel, ...optio
     title: commonStrings.notification,
     ...options,
     leftButton: { text: cancelText ?? commonStrings.cancel, onPress: onCancel },
-    rightButton: { text: confirmText ?? commonStrings.confirm, onPress: onConfirm },
+    rightButton: { text: confirmText ?? homeStrings.confirm, onPress: onConfirm },
   });
+
+/** Closes the dialog of a message or a question without any of its buttons; `then` runs once it is gone. */
+export const closeDialog = (then?: () => void): void => overlays.customAlert?.close(then);
 
 interface Outcome {
   /** The banner after a success. */

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { connection } from '@/connection';
-import { type NotifyOptions, overlays } from '@/handles/overlays';
+import { showBanner } from '@/handles/feedback';
+import type { NotifyOptions } from '@/handles/overlays';
 import { onNetworkChange } from '@/platform/network/network';
 import { commonStrings } from '@/strings';
 
@@ -26,7 +27,7 @@ export function useNetworkWatcher() {
 }
 
 const notify = (title: string, type?: NotifyOptions['type']) =>
-  overlays.notify?.pushNotify({ title, type, autoHide: true, timeDissmiss: BANNER_MS });
+  showBanner(title, { type, timeDissmiss: BANNER_MS });
 
 const tellConnection = (isOnline: boolean) => {
   if (connection.isReady) connection.onConnectedInternet(isOnline);

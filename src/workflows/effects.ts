@@ -1,14 +1,11 @@
 import { call, delay, put, race, select, take } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { isOk, loading, NO_ANSWER } from '@/handles/feedback';
+import { isOk, NO_ANSWER } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import { type AlertOptions, overlays } from '@/handles/overlays';
 import { actionTypes } from '@/store/actionTypes';
 import type { RootState } from '@/store/rootState';
 import type { ActionRecord, ApiResult } from '@/store/types';
 
-/** Longer than a dialog takes from its closing to its button's action. */
-const AFTER_BUTTON_MS = 300;
 const RETRY_MS = 5000;
 /** Carries out what one action asks for. */
 export type Handler = (action: ActionRecord) => unknown;
@@ -86,30 +83,4 @@ export function* retryLater({ tries, limit, again, giveUp }: Retry) {
   const count: number = yield select(tries);
   if (count >= limit) giveUp();
   else yield put(again);
-}
-
-/**
- * A dialog between two steps that share one loading veil. Closed without a button, for example with the phone's
- * back button, the next step never starts, and the veil has to go.
- */
-export function askToContinue(options: AlertOptions): void {
-  let isAnswered = false;
-  const answering = (button: AlertOptions['leftButton']) =>
-    button && {
-      ...button,
-      onPress: () => {
-        isAnswered = true;
-        button.onPress?.();
-      },
-    };
-  overlays.customAlert?.alert({
-    ...options,
-    leftButton: answering(options.leftButton),
-    middleButton: answering(options.middleButton),
-    rightButton: answering(options.rightButton),
-    onClose: () => {
-      options.onClose?.();
-      setTimeout(() => isAnswered || loading.hide(), AFTER_BUTTON_MS);
-    },
-  });
 }

@@ -3,6 +3,7 @@ import { Image, LayoutAnimation, Pressable, StyleSheet, Text, View } from 'react
 import { useDispatch, useSelector } from 'react-redux';
 import { connection } from '@/connection';
 import { demoSettings } from '@/demo/demoSettings';
+import { showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { changeTypeLogin, loginAction } from '@/store/actions/authActions';
 import { changeCountry, rememberAccount } from '@/store/actions/configActions';
@@ -25,7 +26,6 @@ import type { FieldHandle } from '@/ui/inputs/FieldFrame';
 import { CustomLayoutSpring } from '@/ui/layoutAnimations';
 import { PressArea } from '@/ui/press/PressArea';
 import { common, imgs } from '@/ui/theme';
-import { showFormError } from './showFormError';
 import { UpdateProfileForm } from './UpdateProfileForm';
 import { showServerType, useServerSwitch } from './useServerSwitch';
 
@@ -70,7 +70,7 @@ export function Login() {
   const handleLogin = () => {
     const error = findError();
     if (error) {
-      showFormError(error);
+      showMessage(error);
       return;
     }
     leaveDemoMode();

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { showMessage } from '@/handles/feedback';
 import { updateProfileRegister } from '@/store/actions/authActions';
 import { changeCountry } from '@/store/actions/configActions';
 import { getPhonenumber } from '@/store/appUtils';
@@ -7,7 +8,6 @@ import type { RootState } from '@/store/rootState';
 import { isValidEmail } from '@/store/services/validators';
 import { authStrings } from '@/strings';
 import { Button, Input, InputPhoneCode } from '@/ui';
-import { showFormError } from './showFormError';
 
 interface UpdateProfileFormProps {
   /** What the user signs in with. The form asks for the other one. */
@@ -34,7 +34,7 @@ export function UpdateProfileForm({ phonenumber, email, loginEmail, relogin }: U
   const onNext = () => {
     const error = findError();
     if (error) {
-      showFormError(error);
+      showMessage(error);
       return;
     }
     const data = loginEmail

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { useDispatch } from 'react-redux';
-import { overlays } from '@/handles/overlays';
+import { showBanner } from '@/handles/feedback';
 import { changeServerType } from '@/store/actions/configActions';
 import { launch } from '@/store/launch';
 
@@ -25,8 +25,4 @@ export function useServerSwitch() {
 }
 
 export const showServerType = (): void =>
-  overlays.notify?.pushNotify({
-    title: `Server is running in ${launch.typeServer} mode`,
-    autoHide: true,
-    timeDismiss: 4000,
-  });
+  showBanner(`Server is running in ${launch.typeServer} mode`, { timeDismiss: 4000 });

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { FlatList, LayoutAnimation, RefreshControl, StyleSheet, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { confirm, loading } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import { overlays } from '@/handles/overlays';
 import { logOut } from '@/store/actions/authActions';
 import { refreshListHome } from '@/store/actions/homeActions';
 import { removeUserIdDevice } from '@/store/actions/pushActions';
@@ -52,7 +52,7 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
   const { isRefreshing, refresh } = useRefresh();
   const { chooseHome, hubSheet } = useChooseHome(backToMain);
   const tapLabel = useEngineerModeEntry();
-  useEffect(() => overlays.customLoading?.hide(), []);
+  useEffect(loading.hide, []);
 
   const changeEditing = (next: boolean) => {
     LayoutAnimation.configureNext(CustomLayoutSpring);
@@ -67,16 +67,12 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
       },
     });
   const confirmLogout = () =>
-    overlays.customAlert?.alert({
-      title: homeStrings.notify,
+    confirm({
       message: homeStrings.confirmLogout,
-      leftButton: { text: homeStrings.cancel },
-      rightButton: {
-        text: homeStrings.ok,
-        onPress() {
-          dispatch(removeUserIdDevice(undefined));
-          dispatch(logOut());
-        },
+      confirmText: homeStrings.ok,
+      onConfirm() {
+        dispatch(removeUserIdDevice(undefined));
+        dispatch(logOut());
       },
     });
 

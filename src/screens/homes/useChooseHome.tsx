@@ -1,7 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { confirm } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import { overlays } from '@/handles/overlays';
 import { selectHome } from '@/store/actions/homeActions';
 import { brandConfig } from '@/store/brand';
 import type { HomeRecord } from '@/store/types';
@@ -30,14 +30,10 @@ export function useChooseHome(backToMain: boolean): {
         return;
       }
       setHome(chosen);
-      overlays.customAlert?.alert({
+      confirm({
         title: homeStrings.titleWarning,
         message: homeStrings.titleWarningContentAddHC,
-        leftButton: { text: homeStrings.cancel },
-        rightButton: {
-          text: homeStrings.confirm,
-          onPress: () => (brandConfig.isVesk ? addHub('setupAddMac', chosen) : sheet.current?.show()),
-        },
+        onConfirm: () => (brandConfig.isVesk ? addHub('setupAddMac', chosen) : sheet.current?.show()),
       });
     },
     hubSheet: (

@@ -1,15 +1,15 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { overlays } from '@/handles/overlays';
+import { closeDialog, confirm } from '@/handles/feedback';
 import { changeEngineerMode } from '@/store/actions/configActions';
 import { settings } from '@/store/settings';
-import { homeStrings } from '@/strings';
 import { RowInput2 } from '@/ui';
 import { common } from '@/ui/theme';
 
 const TAPS = 3;
 const PAUSE_MS = 400;
+const TITLE = 'INPUT ENIGEER KEY';
 
 /** The installers' hidden door: three quick taps, then their key. Returns what to call at each tap. */
 export function useEngineerModeEntry(): () => void {
@@ -33,12 +33,13 @@ function askForKey(onMatch: () => void): void {
     // A build without a key has no engineer mode.
     if (settings.engineerKey && typed === settings.engineerKey) onMatch();
   };
-  overlays.customAlert?.alert({
+  confirm({
+    title: TITLE,
     hasTextInput: true,
     renderContent: () => (
       <View style={styles.content}>
         <Text role="heading" style={styles.title}>
-          INPUT ENIGEER KEY
+          {TITLE}
         </Text>
         <RowInput2
           typeInput="password"
@@ -53,12 +54,11 @@ function askForKey(onMatch: () => void): void {
           onChangeText={(text) => {
             typed = text;
           }}
-          onSubmitEditing={() => overlays.customAlert?.close(compare)}
+          onSubmitEditing={() => closeDialog(compare)}
         />
       </View>
     ),
-    leftButton: { text: homeStrings.cancel },
-    rightButton: { text: homeStrings.confirm, onPress: compare },
+    onConfirm: compare,
   });
 }
 

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
 import { connection } from '@/connection';
-import { overlays } from '@/handles/overlays';
+import { showBanner } from '@/handles/feedback';
 import type { RootState } from '@/store/rootState';
 import {
   getListDeviceCanControlOnOffInRoom,
@@ -30,11 +30,7 @@ export function RoomOnOffButtons({ room }: { room: RoomRecord }) {
 
   const press = (on: boolean) => {
     if (pause.current) {
-      overlays.notify?.pushNotify({
-        title: deviceInfoStrings.timeControlDevice,
-        type: 'warning',
-        autoHide: true,
-      });
+      showBanner(deviceInfoStrings.timeControlDevice, { type: 'warning' });
       return;
     }
     pause.current = setTimeout(() => {

@@ -1,8 +1,7 @@
 import { delay } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { loading } from '@/handles/feedback';
+import { closeDialog, loading, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import { overlays } from '@/handles/overlays';
 import { push } from '@/platform/phone/push';
 import { logOut as logOutAction } from '@/store/actions/authActions';
 import type { ActionRecord } from '@/store/types';
@@ -14,7 +13,7 @@ const LEAVE_AFTER_MS = 100;
 export function* logOut() {
   // What showed them ended with the session.
   loading.hide();
-  overlays.customAlert?.close();
+  closeDialog();
   connection.setDemoMode(false);
   yield delay(LEAVE_AFTER_MS);
   navigation.reset('loadingInitial');
@@ -30,9 +29,5 @@ export const passwordChanged = (action: ActionRecord): void =>
 /** The action brings the store's `dispatch`. */
 function askToSignInAgain(message: string, { payload: dispatch }: ActionRecord): void {
   if (isSignedOutScreen() || !connection.getStore().getState().authen.loginSuccess) return;
-  overlays.customAlert?.alert({
-    title: commonStrings.notification,
-    message,
-    leftButton: { text: commonStrings.ok, onPress: () => dispatch?.(logOutAction()) },
-  });
+  showMessage(message, { onOk: () => dispatch?.(logOutAction()) });
 }

@@ -1,7 +1,7 @@
 import { put, select } from 'redux-saga/effects';
 import { connection } from '@/connection';
+import { confirm, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import { overlays } from '@/handles/overlays';
 import { openLink } from '@/platform/phone/links';
 import * as authActions from '@/store/actions/authActions';
 import { getStatusHcs } from '@/store/actions/hcConfigActions';
@@ -63,11 +63,7 @@ function refuseInactive(home: HomeRecord, homes: HomeRecord[]): void {
     home.id as Id,
     homes.map((one) => (one === home ? { ...one, hcs: [] } : one)),
   );
-  overlays.customAlert?.alert({
-    title: commonStrings.titleWarning,
-    message: commonStrings.errorHcInactive,
-    leftButton: { text: commonStrings.ok },
-  });
+  showMessage(commonStrings.errorHcInactive, { title: commonStrings.titleWarning });
   // At the start of the app no list is open yet from which to choose another home.
   if (isSignedOutScreen()) navigation.open('listHome');
 }
@@ -85,21 +81,16 @@ function* lookForFirmware(home_id: Id) {
 }
 
 function offerFirmware(home_id: Id, firmware: Id): void {
-  overlays.customAlert?.alert({
-    title: commonStrings.notification,
+  confirm({
     message: commonStrings.haveNewFwHc,
     width: 320,
-    leftButton: {
-      text: commonStrings.ignore,
-      onPress: () => dispatch(authActions.notifyWhenHadNewFwHC({ enable: false, firmware })),
-    },
+    cancelText: commonStrings.ignore,
+    onCancel: () => dispatch(authActions.notifyWhenHadNewFwHC({ enable: false, firmware })),
     middleButton: { text: commonStrings.installItLast },
-    rightButton: {
-      text: commonStrings.viewDetail,
-      onPress: () => {
-        if (navigation.currentKey() === 'updateFirmwareHC') return;
-        openLink(`${Schema}tabbar/tab_5/updateFirmwareHC?home_id=${home_id}`).catch(console.warn);
-      },
+    confirmText: commonStrings.viewDetail,
+    onConfirm() {
+      if (navigation.currentKey() === 'updateFirmwareHC') return;
+      openLink(`${Schema}tabbar/tab_5/updateFirmwareHC?home_id=${home_id}`).catch(console.warn);
     },
   });
 }

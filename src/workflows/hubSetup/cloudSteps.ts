@@ -1,8 +1,7 @@
 import { select } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { loading, NO_ANSWER } from '@/handles/feedback';
+import { loading, NO_ANSWER, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import { overlays } from '@/handles/overlays';
 import { device } from '@/platform/device';
 import type { ConfigurationAnswer } from '@/store/actions/hcConfigActions';
 import * as hcConfigActions from '@/store/actions/hcConfigActions';
@@ -71,15 +70,11 @@ function finish(
   leaveUnknownScene?: () => void,
 ): void {
   loading.hide();
-  overlays.customAlert?.alert({
+  showMessage(message, {
     title,
-    message,
-    leftButton: {
-      text: hcStrings.ok,
-      onPress: () => {
-        if (fromScene) navigation.jump(startOf(fromScene));
-        else leaveUnknownScene?.();
-      },
+    onOk() {
+      if (fromScene) navigation.jump(startOf(fromScene));
+      else leaveUnknownScene?.();
     },
   });
 }

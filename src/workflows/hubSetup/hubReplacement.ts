@@ -1,7 +1,6 @@
 import { call } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { isOk, loading } from '@/handles/feedback';
-import { overlays } from '@/handles/overlays';
+import { isOk, loading, showMessage } from '@/handles/feedback';
 import type { ActionRecord, ApiResult } from '@/store/types';
 
 const TELL_AFTER_MS = 350;
@@ -14,10 +13,7 @@ export function* replaceHc({ payload }: ActionRecord) {
     const [title, message] = isOk(answer)
       ? ['Notification', 'Replacing of HC performed success']
       : ['Alert', 'Replacing of HC operation failed'];
-    setTimeout(
-      () => overlays.customAlert?.alert({ title, message, leftButton: { text: 'OK' } }),
-      TELL_AFTER_MS,
-    );
+    setTimeout(() => showMessage(message, { title, okText: 'OK' }), TELL_AFTER_MS);
   } finally {
     loading.hide();
   }

@@ -1,13 +1,12 @@
 import { select } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { hasSucceeded, loading } from '@/handles/feedback';
-import { overlays } from '@/handles/overlays';
+import { askUnderVeil, hasSucceeded, loading, showMessage } from '@/handles/feedback';
 import { openWifiSettings } from '@/platform/phone/links';
 import * as hcConfigActions from '@/store/actions/hcConfigActions';
 import type { HcConfigState } from '@/store/slices/hcConfig';
 import type { ApiResult } from '@/store/types';
 import { hcStrings } from '@/strings';
-import { answerTo, askToContinue, dispatch, readHubSetup, whileSignedIn } from '../effects';
+import { answerTo, dispatch, readHubSetup, whileSignedIn } from '../effects';
 
 interface Uplink {
   send: (token?: string) => Promise<ApiResult>;
@@ -69,23 +68,16 @@ function* connectHub({ send, isSuccess = hasSucceeded, message, failureTitle, ne
   const { token, macHcCurrentChange }: HcConfigState = yield select(readHubSetup);
   const answer = yield* answerTo(() => send(token));
   if (!isSuccess(answer)) {
-    overlays.customAlert?.alert({
-      title: failureTitle,
-      message: hcStrings.contentConfigWifiFailed,
-      leftButton: { text: hcStrings.ok },
-    });
     loading.hide();
+    showMessage(hcStrings.contentConfigWifiFailed, { title: failureTitle });
     return;
   }
-  askToContinue({
+  askUnderVeil(message, {
     title: hcStrings.titleConfigWifiSuccess,
-    message,
-    leftButton: {
-      text: hcStrings.continue,
-      onPress: () => {
-        dispatch(next(Boolean(macHcCurrentChange))(answer.data));
-        openWifiSettings().catch(console.warn);
-      },
+    okText: hcStrings.continue,
+    onOk() {
+      dispatch(next(Boolean(macHcCurrentChange))(answer.data));
+      openWifiSettings().catch(console.warn);
     },
   });
 }

@@ -1,5 +1,5 @@
 import { put } from 'redux-saga/effects';
-import { overlays } from '@/handles/overlays';
+import { closeDialog, showMessage } from '@/handles/feedback';
 import { updates } from '@/platform/updates';
 import { clearCacheListHome } from '@/store/actions/configActions';
 import { commonStrings } from '@/strings';
@@ -10,16 +10,13 @@ const restart = () => updates.restart().catch(console.warn);
 
 /** What the user may do in the home has changed. Only a restart makes all of the app follow. */
 export function* leaveChangedHome() {
-  const timer = setTimeout(() => overlays.customAlert?.close(restart), RESTART_AFTER_MS);
-  overlays.customAlert?.alert({
+  const timer = setTimeout(() => closeDialog(restart), RESTART_AFTER_MS);
+  showMessage(commonStrings.contentAlertRestart, {
     title: commonStrings.titleAlertRestart,
-    message: commonStrings.contentAlertRestart,
-    leftButton: {
-      text: commonStrings.btnAlertRestart,
-      onPress: () => {
-        clearTimeout(timer);
-        restart();
-      },
+    okText: commonStrings.btnAlertRestart,
+    onOk() {
+      clearTimeout(timer);
+      restart();
     },
   });
   yield put(clearCacheListHome());

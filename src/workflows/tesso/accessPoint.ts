@@ -1,13 +1,12 @@
 import { put, select } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { hasSucceeded, loading } from '@/handles/feedback';
-import { overlays } from '@/handles/overlays';
+import { askUnderVeil, hasSucceeded, loading, showMessage } from '@/handles/feedback';
 import { openWifiSettings } from '@/platform/phone/links';
 import * as tessoActions from '@/store/actions/tessoActions';
 import type { TessoState } from '@/store/slices/tesso';
 import type { ActionRecord, ApiResult } from '@/store/types';
 import { tessoStrings } from '@/strings';
-import { answerTo, askAndReport, askToContinue, dispatch, readTesso, whileSignedIn } from '../effects';
+import { answerTo, askAndReport, dispatch, readTesso, whileSignedIn } from '../effects';
 
 // At the speaker's own access point.
 
@@ -73,23 +72,16 @@ export const setWifi = whileSignedIn(function* ({ payload }) {
   const { success } = yield* answerTo(() => connection.tessoSetWifi(payload, token));
   if (!success) {
     loading.hide();
-    overlays.customAlert?.alert({
-      title: tessoStrings.titleConfigWifiFailed,
-      message: tessoStrings.contentConfigWifiFailed,
-      leftButton: { text: tessoStrings.ok },
-    });
+    showMessage(tessoStrings.contentConfigWifiFailed, { title: tessoStrings.titleConfigWifiFailed });
     return;
   }
-  askToContinue({
+  askUnderVeil(`${tessoStrings.connectToWifi} ${payload.ssid} ${tessoStrings.toContinueSetup}`, {
     title: tessoStrings.success,
-    message: `${tessoStrings.connectToWifi} ${payload.ssid} ${tessoStrings.toContinueSetup}`,
-    leftButton: {
-      text: tessoStrings.continue,
-      onPress: () => {
-        const wasReset = config.WORKING_MODE === 'reset';
-        dispatch(wasReset ? tessoActions.tessoCheckReset() : tessoActions.tessoMapHome());
-        openWifiSettings().catch(console.warn);
-      },
+    okText: tessoStrings.continue,
+    onOk() {
+      const wasReset = config.WORKING_MODE === 'reset';
+      dispatch(wasReset ? tessoActions.tessoCheckReset() : tessoActions.tessoMapHome());
+      openWifiSettings().catch(console.warn);
     },
   });
 });

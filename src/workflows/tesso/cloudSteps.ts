@@ -1,7 +1,6 @@
 import { put, select } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { loading } from '@/handles/feedback';
-import { overlays } from '@/handles/overlays';
+import { loading, showMessage } from '@/handles/feedback';
 import * as tessoActions from '@/store/actions/tessoActions';
 import { APP_EVENT, eventBus } from '@/store/appEvents';
 import type { TessoState } from '@/store/slices/tesso';
@@ -55,13 +54,9 @@ export const checkNetwork = whileSignedIn(function* () {
   }
   yield put(tessoActions.tessoGetListVoice());
   loading.hide();
-  overlays.customAlert?.alert({
+  showMessage(message, {
     title: tessoStrings.titleConfigWifiSuccess,
-    message,
-    leftButton: {
-      text: tessoStrings.ok,
-      onPress: () => eventBus.emit(APP_EVENT.onSettingTessoDone, info),
-    },
+    onOk: () => eventBus.emit(APP_EVENT.onSettingTessoDone, info),
   });
 });
 
@@ -75,14 +70,10 @@ const tryAgain = (again: ActionRecord, navigation: TessoState['navigation']) =>
 
 function giveUp(message: string, navigation: TessoState['navigation']): void {
   loading.hide();
-  overlays.customAlert?.alert({
+  showMessage(message, {
     title: tessoStrings.titleSetupFailed,
-    message,
-    leftButton: {
-      text: tessoStrings.ok,
-      onPress: () => {
-        for (let open = SETUP_SCREENS; open > 0; open--) navigation?.pop();
-      },
+    onOk() {
+      for (let open = SETUP_SCREENS; open > 0; open--) navigation?.pop();
     },
   });
 }

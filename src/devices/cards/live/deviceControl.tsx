@@ -1,7 +1,7 @@
 import { connection } from '@/connection';
 import type { DeviceCardProps } from '@/devices/cards';
+import { confirm } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import { overlays } from '@/handles/overlays';
 import { selectSpeaker } from '@/store/actions/speakerActions';
 import { Analitics } from '@/store/services/Analitics';
 import { getStore } from '@/store/storeHandle';
@@ -39,14 +39,9 @@ export const deviceControl = (
     connection.getStatusDevices([device.devid]).catch(() => {});
   },
   onDeviceWakeup() {
-    overlays.customAlert?.alert({
-      title: deviceStrings.notification,
+    confirm({
       message: deviceStrings.confirmWakeupDevice,
-      leftButton: { text: deviceStrings.cancel },
-      rightButton: {
-        text: deviceStrings.confirm,
-        onPress: () => connection.wakeupDevices([device.devid]).catch(() => {}),
-      },
+      onConfirm: () => connection.wakeupDevices([device.devid]).catch(() => {}),
     });
   },
   onSelectSchedule: () => navigation.open('schedule', { device }),

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { showBanner } from '@/handles/feedback';
 import { overlays } from '@/handles/overlays';
 import { getPinCode } from '@/store/selectors/homeConfigSelectors';
 import { commonStrings } from '@/strings';
@@ -21,7 +22,7 @@ export function PinCodeConfirm({ onConfirmPinCodeSuccess }: { onConfirmPinCodeSu
 
   const finish = (isMatch: boolean) => {
     if (isMatch) overlays.LearnIr?.close(onConfirmPinCodeSuccess);
-    else overlays.notify?.pushNotify({ title: commonStrings.pinCodeIsWrong, autoHide: true, type: 'error' });
+    else showBanner(commonStrings.pinCodeIsWrong, { type: 'error' });
   };
 
   return (

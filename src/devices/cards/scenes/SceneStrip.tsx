@@ -1,7 +1,7 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { connection } from '@/connection';
 import { getIconScene } from '@/devices';
-import { overlays } from '@/handles/overlays';
+import { showBanner } from '@/handles/feedback';
 import type { RuleRecord } from '@/store/types';
 import { Scene } from './Scene';
 
@@ -38,7 +38,7 @@ export const SceneStrip = ({ scenes, onPress }: SceneStripProps) => (
 /** The connection itself tells the user when it fails. */
 export async function runScene({ ruleid }: RuleRecord, successText: string): Promise<void> {
   const { success } = await connection.activeRules([ruleid]);
-  if (success) overlays.notify?.pushNotify({ title: successText, autoHide: true });
+  if (success) showBanner(successText);
 }
 
 const inPairs = (scenes: RuleRecord[]): RuleRecord[][] =>

@@ -1,8 +1,7 @@
-import { loading } from '@/handles/feedback';
 import { commonStrings } from '@/strings';
 import { holdClock, releaseClock } from '../../tests/peers/clock';
 import { phoneWithCloud } from '../../tests/peers/runningApp';
-import { askToContinue } from './effects';
+import { askUnderVeil, loading } from './feedback';
 
 const phone = phoneWithCloud();
 afterEach(releaseClock);
@@ -13,12 +12,12 @@ test.each([
 ])('the loading veil between two steps stays: %s, when %s', async (isPressed) => {
   const app = await phone.start();
   holdClock();
-  const onPress = jest.fn();
+  const onOk = jest.fn();
   loading.show();
-  askToContinue({ title: 'Joined', leftButton: { text: commonStrings.ok, onPress } });
+  askUnderVeil('Joined', { onOk });
   if (isPressed) app.press(commonStrings.ok);
   else app.closeDialog();
   jest.advanceTimersByTime(1000);
-  expect(onPress).toHaveBeenCalledTimes(isPressed ? 1 : 0);
+  expect(onOk).toHaveBeenCalledTimes(isPressed ? 1 : 0);
   expect(app.screen.isLoading).toBe(isPressed);
 });
