@@ -105,24 +105,75 @@ export interface RuleRecord {
   shortcut_by_user?: Record<string, Flag>;
   iconkey?: string;
   rooms?: Id[];
-  in?: unknown;
+  /** What sets the rule off. Some homes carry an empty list here. */
+  in?: RuleTrigger;
   out?: RuleOutput;
   [field: string]: unknown;
 }
 
+export interface RuleTrigger {
+  /** 0: all devices have to meet their conditions; 1: one is enough. */
+  logic?: number | null;
+  devices?: RuleInput[];
+  schedule?: TimerWindow;
+}
+
+export interface RuleInput {
+  devid: Id;
+  /** A value of `CONDITION_DEVICE`. */
+  cond?: number;
+  states?: States;
+}
+
+/** Times of day read "07:05". Scenes and schedules run at the first one, rules hold between the two. */
+export interface TimerWindow {
+  starttime?: string;
+  endtime?: string;
+  repeat?: RepeatSpec;
+}
+
+export interface RepeatSpec {
+  /** 0: on days of the week; 1: every day from a first day on, for a number of days. */
+  type?: Id;
+  /** Seven characters from Monday to Sunday, "1" for a chosen day. */
+  date?: string;
+  abouttime?: { day?: string; month?: string; year?: string; after?: Id };
+}
+
+export interface RuleNotify {
+  /** Members by their e-mail, or by their phone number. */
+  push?: string[];
+  email?: string[];
+  sms?: string[];
+  smsDuvo?: string[];
+  callDuvo?: string[];
+  content?: string;
+  notifyTimes?: number | null;
+  /** Seconds. */
+  notifyCycle?: number | null;
+  /** Minutes. */
+  before?: Id | null;
+  notify_disabled?: Flag;
+}
+
 export interface RuleOutput {
   devices?: OutputDevice[];
-  scenes?: { ruleid: Id; delay?: number }[];
-  notify?: unknown;
-  [field: string]: unknown;
+  scenes?: SceneOutputRef[];
+  notify?: RuleNotify;
+}
+
+export interface SceneOutputRef {
+  ruleid: Id;
+  /** Seconds. */
+  delay?: number;
 }
 
 export interface OutputDevice {
   devid: Id;
   remoteid?: Id;
   delay?: number;
-  execution?: Execution;
-  [field: string]: unknown;
+  /** Empty for a remote whose codes have no such key. */
+  execution?: Execution | '';
 }
 
 export interface RemoteRecord {

@@ -125,7 +125,7 @@ export class FakeHome {
   private run(ruleids: Id[], reqid?: string): void {
     const rules = this.config.rules.filter(({ ruleid }) => ruleids.includes(ruleid));
     for (const { devid, execution } of rules.flatMap(({ out }) => out?.devices ?? []))
-      this.change(devid, statesAfter(execution));
+      this.change(devid, statesAfter(execution || []));
     this.reportStatus([{ type: 'rules', data: rules.map(({ ruleid }) => ({ ruleid, status: 1 })) }], reqid);
   }
 

@@ -10,6 +10,7 @@ import type {
   HomeRecord,
   HomeUser,
   RuleRecord,
+  RuleTrigger,
 } from '@/store/types';
 import { demoSettings } from '../demoSettings';
 import { firstStatuses, laterDevices, MISSING_LIGHT, roomDefault, roomDevices } from './devices';
@@ -160,7 +161,7 @@ const rulesDefault: RuleRecord[] = [
     owner_create: Util.userid,
     owner_update: Util.userid,
     roomid: 'roomid_999',
-    in: [],
+    in: [] as RuleTrigger,
     out: {
       devices: Array.from({ length: 3 }, () => ({
         devid: MISSING_LIGHT,

@@ -1,0 +1,120 @@
+import { devicesOfAllKinds, storedOutputs } from '../../../tests/storedOutputs';
+import type { DeviceRecord, OutputDevice } from '../types';
+import {
+  getDeviceRenderOut,
+  newOutput,
+  type OutputAction,
+  openOutputs,
+  replaceOutputs,
+  storeOutput,
+  withStates,
+} from './outputActions';
+import { repeatSummary } from './repeatSummary';
+import { checkCanSaveRule, newAutomation, newInput, openRule, storeRule } from './ruleForm';
+
+const openFirst = (type: string, trait: string) => {
+  const device = devicesOfAllKinds.find((item) => item.type === type && item.traits?.[0].name === trait);
+  return openOutputs(storedOutputs, devicesOfAllKinds).filter(({ devid }) => devid === device?.devid)[0];
+};
+
+test.each(storedOutputs.map((stored) => [stored.devid, JSON.stringify(stored.execution), stored]))(
+  'an action that nobody touched is sent as it came: %s %s',
+  (_, __, stored) => {
+    expect(openOutputs([stored as OutputDevice], devicesOfAllKinds).map(storeOutput)).toEqual([stored]);
+  },
+);
+
+test.each([
+  ['SWITCH', 'OnOff', { OnOff: { on: true } }, { command: 'OnOff', params: { on: true } }],
+  [
+    'LIGHT',
+    'Brightness',
+    { OnOff: { on: true }, Brightness: { brightness: 30 } },
+    { command: 'Brightness', params: { brightness: 30 } },
+  ],
+  [
+    'FAN',
+    'Speed',
+    { OnOff: { on: false }, Speed: { speed: 2 } },
+    { command: 'OnOff', params: { on: false } },
+  ],
+  [
+    'QXYALELOCK',
+    'LockUnlock',
+    { LockUnlock: { act: 'locked' } },
+    { command: 'LockUnlock', params: { act: 'locked' } },
+  ],
+])('a new target of a %s replaces what was stored', (type, trait, states, execution) => {
+  expect(storeOutput(withStates(openFirst(type, trait), states)).execution).toEqual(execution);
+});
+
+test('a new action does something, whatever the kind, also before the device has reported anything', () => {
+  for (const device of devicesOfAllKinds.filter(({ type }) => type !== 'IRV2')) {
+    const { execution, delay } = storeOutput(newOutput(device));
+    expect([device.type, execution]).toEqual([device.type, expect.anything()]);
+    expect(delay).toBe(0);
+  }
+});
+
+test('actions of a removed device are left out, those of two remotes of one blaster stay apart', () => {
+  const remotes = ['a', 'b'].map((remoteid): DeviceRecord => ({ devid: 1, remoteid, type: 'IRV2' }));
+  const opened = openOutputs(
+    [
+      { devid: 'gone' },
+      { devid: '1', remoteid: 'b', delay: 30 },
+      { devid: '1', remoteid: 'a' },
+      { devid: '1', remoteid: 'b', delay: 5 },
+    ],
+    remotes,
+  );
+  const tiles = getDeviceRenderOut(opened);
+  expect(tiles.map(({ remoteid, delay }) => [remoteid, delay])).toEqual([
+    ['a', 0],
+    ['b', 30],
+  ]);
+  expect(replaceOutputs(opened, tiles[1]).map(({ remoteid }) => remoteid)).toEqual(['a']);
+});
+
+const lamp: DeviceRecord = { devid: 'lamp', type: 'LIGHT', traits: [{ name: 'Brightness', is_main: true }] };
+
+test('a rule keeps what its editor does not show, and loses what the home no longer has', () => {
+  const stored = {
+    ruleid: 7,
+    type: 0,
+    owner_create: 'anna',
+    in: { devices: [{ devid: 'gone' }, { devid: 'lamp', states: { OnOff: { on: true } } }], sequenceType: 1 },
+    out: {
+      scenes: [{ ruleid: 1, delay: 5 }, { ruleid: 2 }],
+      notify: { push: ['a@b.c'], notify_disabled: 1 as const },
+    },
+  };
+  expect(storeRule(openRule(stored, [lamp], [{ ruleid: '1', name: 'Night', type: 1 }]))).toEqual({
+    ...stored,
+    in: { logic: 0, devices: [{ devid: 'lamp', cond: 0, states: { OnOff: { on: true } } }], sequenceType: 1 },
+    out: { devices: [], scenes: [{ ruleid: 1, delay: 5 }], notify: { push: ['a@b.c'] } },
+  });
+});
+
+test('a rule needs a condition and an action that reaches somebody', () => {
+  const withInput = { ...newAutomation(0), in: { devices: [newInput(lamp)] } };
+  const output = newOutput(lamp) as OutputAction;
+  const notify = (channel: string) => ({ ...withInput, out: { devices: [], notify: { [channel]: ['1'] } } });
+  expect(checkCanSaveRule({ ...newAutomation(0), out: { devices: [output] } })).toBe(false);
+  expect(checkCanSaveRule({ ...withInput, out: { devices: [output] } })).toBe(true);
+  expect(checkCanSaveRule({ ...withInput, out: { devices: [], scenes: [{ ruleid: 1 }] } })).toBe(false);
+  expect(
+    ['push', 'sms', 'email', 'smsDuvo', 'callDuvo'].map((channel) => checkCanSaveRule(notify(channel))),
+  ).toEqual([true, true, true, false, false]);
+});
+
+test.each([
+  [undefined, undefined],
+  [{}, undefined],
+  [{ type: 0, date: '1010100' }, 'Mon,Wed,Fri'],
+  [{ type: 0, date: '1111111' }, 'Everyday'],
+  [{ type: '0', date: '0000000' }, ''],
+  [
+    { type: '1', abouttime: { day: '05', month: '06', year: '2024', after: '3' } },
+    'Begin: 05/06/2024 End: 3 day',
+  ],
+])('the repeat %j reads %s', (repeat, text) => expect(repeatSummary(repeat)).toBe(text));

@@ -1,0 +1,52 @@
+/** A number below 10 gets a leading zero. */
+export const twoDigits = (value: number): string => String(value).padStart(2, '0');
+
+export function getDate() {
+  const now = new Date();
+  return { day: now.getDate(), month: now.getMonth() + 1, year: now.getFullYear() };
+}
+
+export function getTime() {
+  const now = new Date();
+  return { hour: now.getHours(), minutes: now.getMinutes(), second: now.getSeconds() };
+}
+
+export function getDateString() {
+  const { day, month, year } = getDate();
+  return { day: twoDigits(day), month: twoDigits(month), year: String(year) };
+}
+
+export function getTimeString() {
+  const { hour, minutes, second } = getTime();
+  return { hour: twoDigits(hour), minutes: twoDigits(minutes), second: twoDigits(second) };
+}
+
+/** The time of day as scenes, rules and schedules store it. */
+export function timeOfDay({ hour, minutes }: { hour: number; minutes: number } = getTime()): string {
+  return `${twoDigits(hour)}:${twoDigits(minutes)}`;
+}
+
+export const getStringShortTime = (time?: string | null): string => time || '';
+
+export interface Span {
+  hours: number;
+  minutes: number;
+  seconds: number;
+}
+
+export const splitSeconds = (total: number): Span => ({
+  hours: Math.trunc(total / 3600),
+  minutes: Math.trunc((total % 3600) / 60),
+  seconds: total % 60,
+});
+
+/** Milliseconds as "01:05", from an hour on as "01:00:00". */
+export function parseTime(ms: number): string {
+  if (ms < 0) return `-${parseTime(-ms)}`;
+  const { hours, minutes, seconds } = splitSeconds(Math.trunc(ms / 1000));
+  return (hours > 0 ? [hours, minutes, seconds] : [minutes, seconds]).map(twoDigits).join(':');
+}
+
+/** Seconds as "45s", from a minute on as "05:07s". */
+export const delayText = (seconds: number): string =>
+  `${seconds < 60 ? seconds : parseTime(seconds * 1000)}s`;

@@ -1,0 +1,128 @@
+import {
+  type EditorStates,
+  getArrayStatusDevice,
+  getDefaultExecutionDevice,
+  getDefaultValueDevice,
+  getExecutionFromState,
+  getStatesFromExecution,
+} from '@/devices';
+import type { DeviceRecord, Execution, Id, OutputDevice } from '../types';
+
+/**
+ * A timed action of a scene, rule or schedule as its editor holds it: the device's record with the action's own
+ * fields over it. `execution` is what the device is told to do; a new action may have none as long as its `states`
+ * say it.
+ */
+export type OutputAction = DeviceRecord & {
+  /** Seconds. */
+  delay?: number;
+  states?: EditorStates;
+  execution?: Execution | '';
+};
+
+type Target = { type?: unknown; devid?: Id; remoteid?: Id };
+
+/** Devices whose editor chooses steps, not states. */
+const STEPPED: unknown[] = ['SPEAKER', 'DAIKIN', 'COOKER', 'IR', 'IRV2'];
+export const hasOwnSteps = ({ type }: Pick<Target, 'type'>): boolean => STEPPED.includes(type);
+
+export const isRemote = ({ type }: Pick<Target, 'type'>): boolean => type === 'IR' || type === 'IRV2';
+
+/** Remotes share the id of the blaster that sends their codes. */
+export const deviceKey = ({ devid, remoteid }: Omit<Target, 'type'>): string => `${devid} ${remoteid ?? ''}`;
+
+const targetOf = (target: Target): string =>
+  isRemote(target) ? `remote ${target.remoteid}` : String(target.devid);
+export const isSameTarget = (a: Target, b: Target): boolean => targetOf(a) === targetOf(b);
+
+/** Actions of devices that the home no longer has are left out. */
+export function openOutputs(stored: OutputDevice[] | undefined, devices: DeviceRecord[]): OutputAction[] {
+  const found = new Map(devices.map((device) => [deviceKey(device), device]));
+  return (stored ?? []).flatMap((output) => {
+    const device = found.get(deviceKey(output));
+    return device ? [{ ...device, ...output, states: targetStates(device, output.execution) }] : [];
+  });
+}
+
+export function targetStates(device: DeviceRecord, execution?: Execution | ''): EditorStates | undefined {
+  const states = getStatesFromExecution(device, execution);
+  if (states || hasOwnSteps(device)) return states;
+  return execution && !Array.isArray(execution)
+    ? { [execution.command]: execution.params }
+    : getDefaultValueDevice(device);
+}
+
+export function storeOutput(output: OutputAction): OutputDevice {
+  const { devid, remoteid, delay } = output;
+  return {
+    devid,
+    ...(isRemote(output) && { remoteid }),
+    delay: Number(delay) || 0,
+    execution: (output.execution || executionOf(output)) as Execution | undefined,
+  };
+}
+
+/**
+ * The action with other target states. Only then is its execution made anew: states tell less than an execution, so
+ * what the user didn't touch is kept as it came.
+ */
+export function withStates(output: OutputAction, states: EditorStates): OutputAction {
+  const edited = { ...output, states };
+  return { ...edited, execution: executionOf(edited) ?? output.execution };
+}
+
+function executionOf(output: OutputAction): Execution | '' | undefined {
+  if (hasOwnSteps(output)) return output.execution;
+  return getExecutionFromState(output) ?? chosenRow(output);
+}
+
+/** Some kinds have no other target than the rows that their editor offers. */
+function chosenRow(output: OutputAction): Execution | undefined {
+  const rows = getArrayStatusDevice(output).map(({ execution }) => execution);
+  return rows.find(({ command, params }) => {
+    const state = output.states?.[command];
+    return !!state && Object.entries(params).every(([field, value]) => state[field] === value);
+  });
+}
+
+/** What a device does at first when it is put into a scene, rule or schedule. */
+export function newOutput(device: OutputAction): OutputAction {
+  if (device.type === 'SPEAKER') {
+    const play = [{ command: 'PlayController', params: { controller: 'resume' } }];
+    return { ...device, execution: device.execution || play };
+  }
+  if (hasOwnSteps(device)) return { ...device, execution: getDefaultExecutionDevice(device) };
+  return device.states
+    ? device
+    : { ...device, execution: undefined, states: getDefaultValueDevice(device) as EditorStates };
+}
+
+const compare = (a: unknown, b: unknown) => {
+  const [first, second] = [String(a ?? ''), String(b ?? '')];
+  return first < second ? -1 : Number(first > second);
+};
+
+/** By device. A device's own actions keep their order. */
+export const sortOutputs = (outputs: OutputAction[]): OutputAction[] =>
+  [...outputs].sort((a, b) => compare(a.devid, b.devid) || compare(a.remoteid, b.remoteid));
+
+/** One tile for each device and remote, with the longest of its delays. */
+export function getDeviceRenderOut(outputs: OutputAction[]): OutputAction[] {
+  const tiles = new Map<string, OutputAction>();
+  for (const output of sortOutputs(outputs)) {
+    const key = targetOf(output);
+    const tile = tiles.get(key) ?? output;
+    tiles.set(key, { ...tile, delay: Math.max(Number(tile.delay) || 0, Number(output.delay) || 0) });
+  }
+  return [...tiles.values()];
+}
+
+export const outputsOf = (outputs: OutputAction[], tile: Target): OutputAction[] =>
+  outputs.filter((output) => isSameTarget(output, tile));
+
+/** With other actions for the tile's device; without any, the device is out. */
+export const replaceOutputs = (
+  outputs: OutputAction[],
+  tile: Target,
+  edited: OutputAction[] = [],
+): OutputAction[] => [...outputs.filter((output) => !isSameTarget(output, tile)), ...edited];

@@ -1,0 +1,31 @@
+import { ruleStrings } from '@/strings';
+import type { RepeatSpec } from '../types';
+
+interface RepeatTexts {
+  begin: string;
+  end: string;
+  day: string;
+  everyday: string;
+  DAY_OF_WEEK_SHORT: readonly string[];
+}
+
+/** On which days something repeats, from Monday to Sunday. */
+export const repeatDays = (date = ''): boolean[] => Array.from({ length: 7 }, (_, day) => date[day] === '1');
+
+export const repeatDate = (days: boolean[]): string => days.map(Number).join('');
+
+/** "Mon,Wed" or "Begin: 05/06/2024 End: 3 day"; nothing without a repeat. */
+export function repeatSummary(repeat?: RepeatSpec, texts: RepeatTexts = ruleStrings): string | undefined {
+  if (repeat?.type === undefined || repeat.type === null || repeat.type === '') return undefined;
+  const { date, abouttime } = repeat;
+  if (Number(repeat.type) === 1) {
+    if (!abouttime) return undefined;
+    const { day, month, year, after } = abouttime;
+    return `${texts.begin}: ${day}/${month}/${year} ${texts.end}: ${after} ${texts.day}`;
+  }
+  if (typeof date !== 'string') return undefined;
+  const days = repeatDays(date);
+  return days.every(Boolean)
+    ? texts.everyday
+    : texts.DAY_OF_WEEK_SHORT.filter((_, day) => days[day]).join(',');
+}
