@@ -1,4 +1,4 @@
-import { type DeviceLike, findTrait, toNumber } from './deviceLike';
+import { type DeviceLike, findTrait, mainTrait, toNumber } from './deviceLike';
 import { DEVICE_TRAIT, DEVICE_TYPE, MODE_DAIKIN, SPEED_DAIKIN, TEMP_DAIKIN } from './vocabulary';
 
 const ENGINEER_SWITCHABLE: readonly unknown[] = [
@@ -42,8 +42,19 @@ export const getMaxMinModeIrDaikin = (device?: DeviceLike | null): Range =>
 export const getMaxMinTempIrDaikin = (device?: DeviceLike | null): Range =>
   rangeOf(device, DEVICE_TRAIT.TemperatureControl, TEMP_DAIKIN);
 
+/** A curtain's levels from open to closed. */
+export const getCurtainRange = (device?: DeviceLike | null): Range =>
+  rangeOf(device, DEVICE_TRAIT.Level, { min: 0, max: 100 });
+
+/** What a lamp's brightness may be. Without bounds of its own it goes from 0 to 100. */
+export function getBrightnessRange(device?: DeviceLike | null): { minLevel: number; maxLevel: number } {
+  const trait = device ? mainTrait(device) : undefined;
+  const { min = 0, max = 100 } = trait?.name === DEVICE_TRAIT.Brightness ? trait : {};
+  return { minLevel: Number(min), maxLevel: Number(max) };
+}
+
 /** How many speeds a fan's editor offers, off included. */
 export function getNumberOffSpeed(device?: DeviceLike | null): number {
   const speed = device?.type === DEVICE_TYPE.FAN ? findTrait(device, DEVICE_TRAIT.Speed) : undefined;
-  return toNumber(speed?.max) + 1 || 3;
+  return speed ? toNumber(speed.max) + 1 || 0 : 3;
 }

@@ -164,6 +164,12 @@ export function getArrayIcon(kind?: string): string[] {
   return [0, 1, 2, 3, 4, 5, 6].map((step) => prefix + step);
 }
 
+/** The closed and the open picture of a device's kind of curtain. */
+export function getCurtainEnds(device?: DeviceLike | null): { closed: string; open: string } {
+  const icons = getArrayIcon(CURTAIN_KINDS[String(device?.iconkey)]);
+  return { closed: icons[0], open: icons[6] };
+}
+
 /** The picture of a curtain at its level. */
 export function getIconCurtain(device: DeviceLike, states?: StatesLike): string | undefined {
   const iconkey = iconKeyOf(device) ?? 'device-curtain-horizontal-0';

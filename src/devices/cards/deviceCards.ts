@@ -1,8 +1,11 @@
 export { BaseControl } from './control/BaseControl';
+export { DeviceCurtain } from './kinds/curtain/DeviceCurtain';
 export { DeviceCamera } from './kinds/DeviceCamera';
 export { DeviceDoorLock } from './kinds/DeviceDoorLock';
 export { DeviceOnOff } from './kinds/DeviceOnOff';
 export { DeviceSensor } from './kinds/DeviceSensor';
+export { DeviceDimmer } from './kinds/dimmer/DeviceDimmer';
+export { DeviceFan } from './kinds/fan/DeviceFan';
 export { MoreMenu } from './popups/MoreMenu';
 export { Overlay } from './popups/Overlay';
 export { ContainerDevice } from './tile/ContainerDevice';

@@ -1,4 +1,6 @@
 export type { DeviceCardProps } from './DeviceCardProps';
 export * from './deviceCards';
 export { getComponentDevice } from './getComponentDevice';
+export { getComponentStatusDevice } from './getComponentStatusDevice';
 export { PIN_PROMPT_WIDTH, PinCodeConfirm } from './pin/PinCodeConfirm';
+export type { ActionEditorHandle, StateEditorProps } from './StateEditorProps';

@@ -1,13 +1,11 @@
 import { useRef } from 'react';
 
-const PAUSE_MS = 500;
-
-/** Runs what it is given, unless it ran something within the last 500 ms. Nothing is made up for later. */
-export function usePressThrottle(): (act: () => void) => void {
+/** Runs what it is given, unless it ran something within the pause before. Nothing is made up for later. */
+export function usePressThrottle(pauseMs = 500): (act: () => void) => void {
   const ranAt = useRef(Number.NEGATIVE_INFINITY);
   return (act) => {
     const now = performance.now();
-    if (now - ranAt.current < PAUSE_MS) return;
+    if (now - ranAt.current < pauseMs) return;
     ranAt.current = now;
     act();
   };

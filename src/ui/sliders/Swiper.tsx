@@ -1,7 +1,9 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useDrag } from '../drag/useDrag';
+import { useSettled } from '../press/useSettled';
 import { common } from '../theme';
+import { adjustable } from './adjustable';
 
 export interface SwiperHandle {
   /** Moves the level from outside. Reports it to `onValueChange`, once, and to nothing else. */
@@ -29,9 +31,6 @@ export interface SwiperProps {
 
 const TAP_MOVES_UP_TO = 5;
 const palette = common();
-const KEY_STEPS: Record<string, number> = { ArrowUp: 1, ArrowRight: 1, ArrowDown: -1, ArrowLeft: -1 };
-
-const SCREEN_READER_ACTIONS = [{ name: 'increment' }, { name: 'decrement' }];
 
 /** A tall level that follows a finger up and down. */
 export function Swiper({
@@ -101,28 +100,22 @@ export function Swiper({
     },
   });
 
-  const moveBy = (steps: number) => {
-    follow(current.value + steps * step);
-    finish();
-  };
-  const pressKey = (event: { key: string; preventDefault(): void }) => {
-    if (!KEY_STEPS[event.key]) return;
-    event.preventDefault();
-    moveBy(KEY_STEPS[event.key]);
-  };
+  // Several quick steps are one change.
+  const finishSoon = useSettled(finish);
 
   return (
     <View
       {...panHandlers}
-      {...({ onKeyDown: pressKey, tabIndex: 0 } as object)}
-      accessible
-      role="slider"
-      accessibilityActions={SCREEN_READER_ACTIONS}
-      onAccessibilityAction={({ nativeEvent }) => moveBy(nativeEvent.actionName === 'increment' ? 1 : -1)}
-      accessibilityLabel={levelTitle}
-      aria-valuemin={minLevel}
-      aria-valuemax={maxLevel}
-      aria-valuenow={value}
+      {...adjustable({
+        label: levelTitle,
+        min: minLevel,
+        max: maxLevel,
+        value,
+        moveBy(steps) {
+          follow(current.value + steps * step);
+          finishSoon();
+        },
+      })}
       style={[styles.track, dragStyle, { width, height }]}
     >
       <Animated.View

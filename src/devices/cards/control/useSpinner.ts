@@ -14,6 +14,8 @@ interface Wait {
   timeoutMs?: number;
 }
 
+export type Spinner = ReturnType<typeof useSpinner>;
+
 /**
  * Whether a card waits for its device. The wait ends with news of the device, with another `loading` from outside,
  * or after `timeoutLoading`.
@@ -39,12 +41,16 @@ export function useSpinner({
     return () => clearTimeout(timer);
   }, [wait]);
 
+  const start = () => setWait({ timeoutMs: timeoutLoading });
   return {
     isSpinning: !!wait,
+    /** Starts to wait, or to wait anew. */
+    start,
+    stop: () => setWait(undefined),
     /** Calls and starts to wait, unless the card waits already. */
     run(callback: () => void) {
       if (wait) return;
-      setWait({ timeoutMs: timeoutLoading });
+      start();
       try {
         callback();
       } catch {

@@ -1,0 +1,54 @@
+import { memo } from 'react';
+import { DEVICE_TRAIT, getCurtainRange } from '@/devices';
+import type { DeviceCommand } from '@/store/types';
+import { usePressThrottle } from '@/ui/press/pressThrottle';
+import { useSpinner } from '../../control/useSpinner';
+import type { DeviceCardProps } from '../../DeviceCardProps';
+import { PanelCard } from '../PanelCard';
+import { statesWith } from '../statesWith';
+import { CurtainControlPanel } from './CurtainControlPanel';
+
+const { Level, StartStop } = DEVICE_TRAIT;
+
+/** A curtain, a blind or a screen. It counts as active until it is fully closed. */
+export const DeviceCurtain = memo(function DeviceCurtain({
+  iconName = 'view-column',
+  ...card
+}: DeviceCardProps) {
+  const states = statesWith(card.states, Level);
+  // Only a curtain that has moved has answered.
+  const moved = states && { [Level]: states[Level] };
+  const spinner = useSpinner({ ...card, states: moved, loading: false });
+  const closedAt = Math.trunc(Number(getCurtainRange(card.device).max)) || 100;
+  const throttled = usePressThrottle(300);
+
+  const control = (command: DeviceCommand) =>
+    throttled(() => {
+      if (command.command === StartStop) spinner.stop();
+      else spinner.start();
+      card.onControl?.(command);
+    });
+
+  return (
+    <PanelCard
+      {...card}
+      iconName={iconName}
+      states={states}
+      isActive={Math.trunc(Number(states?.[Level].level)) < closedAt}
+      scaleIcon
+      notScaleAnimation
+      spinner={spinner}
+      panel={
+        <CurtainControlPanel
+          device={card.device}
+          states={states}
+          iconName={iconName}
+          statusTitle={card.statusTitle}
+          loadingTitle={card.loadingTitle}
+          loading={spinner.isSpinning}
+          onControl={control}
+        />
+      }
+    />
+  );
+});

@@ -1,0 +1,38 @@
+import { memo } from 'react';
+import { DEVICE_TRAIT, getBrightnessRange } from '@/devices';
+import { useSpinner } from '../../control/useSpinner';
+import type { DeviceCardProps } from '../../DeviceCardProps';
+import { PanelCard } from '../PanelCard';
+import { statesWith } from '../statesWith';
+import { DimmerControlPanel } from './DimmerControlPanel';
+
+const { OnOff, Brightness } = DEVICE_TRAIT;
+
+/** A lamp with a brightness. */
+export const DeviceDimmer = memo(function DeviceDimmer({ iconName = 'highlight', ...card }: DeviceCardProps) {
+  const states = statesWith(card.states, OnOff, Brightness);
+  const spinner = useSpinner({ ...card, states, loading: false });
+  return (
+    <PanelCard
+      {...card}
+      iconName={iconName}
+      states={states}
+      isActive={!!states?.[OnOff].on}
+      notScaleAnimation
+      spinner={spinner}
+      panel={
+        <DimmerControlPanel
+          isControl
+          {...getBrightnessRange(card.device)}
+          states={states}
+          iconName={iconName}
+          statusTitle={card.statusTitle}
+          loadingTitle={card.loadingTitle}
+          loading={spinner.isSpinning}
+          timeoutLoading={card.timeoutLoading}
+          onControl={(command) => spinner.run(() => card.onControl?.(command))}
+        />
+      }
+    />
+  );
+});

@@ -1,0 +1,64 @@
+import { memo, useCallback } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { DEVICE_TRAIT, getNumberOffSpeed } from '@/devices';
+import type { DeviceCommand } from '@/store/types';
+import { Icon } from '@/ui/Icon';
+import { useSettled } from '@/ui/press/useSettled';
+import { common } from '@/ui/theme';
+import { useSpinner } from '../../control/useSpinner';
+import type { DeviceCardProps } from '../../DeviceCardProps';
+import { PanelCard } from '../PanelCard';
+import { statesWith } from '../statesWith';
+import { FanControlPanel, speedOf } from './FanControlPanel';
+import { useTurning } from './useTurning';
+
+const { OnOff, Speed } = DEVICE_TRAIT;
+const GLYPH_SIZE = 36;
+const palette = common();
+
+/** A fan, whose picture turns as fast as it runs. */
+export const DeviceFan = memo(function DeviceFan({ iconName = 'toys', ...card }: DeviceCardProps) {
+  const states = statesWith(card.states, OnOff, Speed);
+  const isActive = !!states?.[OnOff].on;
+  const spinner = useSpinner({ ...card, states, loading: false });
+  // Who taps through the speeds wants the last one only.
+  const control = useSettled((command: DeviceCommand) => {
+    spinner.start();
+    card.onControl?.(command);
+  });
+
+  const turning = useTurning(speedOf(states));
+  const color = isActive ? palette.DEVICE_ICON_COLOR_ACTIVE : palette.DEVICE_ICON_COLOR_INACTIVE;
+  const renderGlyph = useCallback(
+    () => (
+      <Animated.View style={[styles.glyph, turning]}>
+        <Icon name={iconName} size={GLYPH_SIZE} color={color} />
+      </Animated.View>
+    ),
+    [turning, iconName, color],
+  );
+
+  return (
+    <PanelCard
+      {...card}
+      iconName={iconName}
+      states={states}
+      isActive={isActive}
+      renderLeft={renderGlyph}
+      notScaleAnimation
+      spinner={spinner}
+      panel={
+        <FanControlPanel
+          isControl
+          states={states}
+          iconName={iconName}
+          statusTitle={card.statusTitle}
+          numberOffSpeed={card.device && getNumberOffSpeed(card.device)}
+          onControl={control}
+        />
+      }
+    />
+  );
+});
+
+const styles = StyleSheet.create({ glyph: { width: GLYPH_SIZE, height: GLYPH_SIZE } });

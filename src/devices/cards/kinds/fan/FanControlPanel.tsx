@@ -1,0 +1,127 @@
+import { useState } from 'react';
+import { Animated, LayoutAnimation, StyleSheet, Text, View } from 'react-native';
+import { DEVICE_TRAIT } from '@/devices';
+import type { DeviceCommand, States } from '@/store/types';
+import { deviceStrings } from '@/strings';
+import { Icon } from '@/ui/Icon';
+import { CustomLayoutSpring } from '@/ui/layoutAnimations';
+import { focusRingInside } from '@/ui/press/focusRing';
+import { PressArea } from '@/ui/press/PressArea';
+import { common } from '@/ui/theme';
+import { chosenIconSize } from '@/ui/theme/chosenIconSize';
+import type { StateEditorProps } from '../../StateEditorProps';
+import { PANEL_HEIGHT, PANEL_WIDTH, PanelColumn } from '../PanelColumn';
+import { useTurning } from './useTurning';
+
+const { OnOff, Speed } = DEVICE_TRAIT;
+const palette = common();
+
+interface FanControlPanelProps extends StateEditorProps {
+  /** Sends commands to the fan and follows it. Otherwise the panel is an editor, which only reports. */
+  isControl?: boolean;
+  onControl?: (command: DeviceCommand) => void;
+}
+
+const firstStates: States = { [OnOff]: { on: false }, [Speed]: { speed: 1 } };
+
+/** 0 while it isn't known. */
+export const speedOf = (states?: States) => Math.trunc(Number(states?.[Speed]?.speed)) || 0;
+
+/** A fan's speeds, and its switch. */
+export function FanControlPanel({
+  isControl = false,
+  states: given,
+  numberOffSpeed = 4,
+  iconName = 'toys',
+  statusTitle = deviceStrings.fanSpeed,
+  onControl,
+  onChange,
+}: FanControlPanelProps) {
+  const [chosen, setChosen] = useState(given ?? firstStates);
+  const speed = speedOf(isControl ? given : chosen);
+  const turning = useTurning(speed);
+
+  const choose = (picked: number) => {
+    if (isControl) {
+      onControl?.({ command: Speed, params: { speed: picked } });
+    } else if (picked !== speed) {
+      const states = { [OnOff]: { on: picked !== 0 }, [Speed]: { speed: picked } };
+      onChange?.(states);
+      LayoutAnimation.configureNext(CustomLayoutSpring);
+      setChosen(states);
+    }
+  };
+
+  const glyph = (
+    <Animated.View style={turning}>
+      <Icon
+        name={iconName}
+        size={chosenIconSize().iconDeviceSizeBase}
+        color={palette.BACKGROUND_COLOR_CARD}
+      />
+    </Animated.View>
+  );
+  return (
+    <PanelColumn
+      title={statusTitle}
+      header={
+        isControl ? (
+          <PressArea
+            role="switch"
+            aria-checked={speed !== 0}
+            accessibilityLabel={deviceStrings.onOff}
+            hitSlop={8}
+            onPress={() => onControl?.({ command: OnOff, params: { on: speed === 0 } })}
+            style={styles.power}
+          >
+            {glyph}
+          </PressArea>
+        ) : (
+          <View style={styles.power}>{glyph}</View>
+        )
+      }
+    >
+      <View role="radiogroup" aria-label={deviceStrings.fanSpeed} style={styles.speeds}>
+        {Array.from({ length: numberOffSpeed }, (_, step) => (
+          <PressArea
+            // biome-ignore lint/suspicious/noArrayIndexKey: a speed is its number
+            key={step}
+            role="radio"
+            aria-checked={step === speed}
+            accessibilityLabel={`${step}`}
+            onPress={() => choose(step)}
+            style={[styles.speed, step === speed && styles.current]}
+          >
+            <Text style={[styles.number, step === speed && styles.currentNumber]}>{step}</Text>
+          </PressArea>
+        ))}
+      </View>
+    </PanelColumn>
+  );
+}
+
+const styles = StyleSheet.create({
+  power: {
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  speeds: { width: PANEL_WIDTH, height: PANEL_HEIGHT, borderRadius: 38, overflow: 'hidden' },
+  speed: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255, 255, 255, 0.1)',
+    ...focusRingInside,
+  },
+  current: { backgroundColor: palette.BACKGROUND_COLOR_CARD },
+  number: {
+    fontSize: palette.FONT_SIZE_HEADER,
+    fontWeight: palette.FONT_WEIGHT_HEADER,
+    color: palette.BACKGROUND_COLOR_CARD,
+  },
+  currentNumber: { color: palette.STATUS_OFFLINE_COLOR },
+});

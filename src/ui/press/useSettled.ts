@@ -1,0 +1,17 @@
+import { useLayoutEffect, useRef } from 'react';
+
+/**
+ * A function that hands on only the last of several quick calls, once it has been quiet for a while; also when its
+ * component has gone by then.
+ */
+export function useSettled<Given extends unknown[]>(handler: (...given: Given) => void, quietMs = 300) {
+  const newest = useRef(handler);
+  useLayoutEffect(() => {
+    newest.current = handler;
+  });
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  return (...given: Given) => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => newest.current(...given), quietMs);
+  };
+}
