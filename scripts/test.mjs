@@ -32,6 +32,7 @@ async function browserTests() {
 
 await Promise.all([
   check('format and lint', () => run('npx', ['biome', 'check', '--error-on-warnings', '.'])),
+  check('order of the folders', () => run('node', ['scripts/order.mjs'])),
   check('types', () => run('npx', ['tsc', '--noEmit'])),
   check('tests', () => jest('--selectProjects', 'logic', 'components', '--maxWorkers', '4')),
   browserTests().then(async () => {

@@ -1,8 +1,8 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { commonKeyGroupShare, configWidget } from '@/platform/environment/brand';
 import { BetweenBars } from '@/platform/phone/BetweenBars';
 import { writeSharedGroup } from '@/platform/storage/sharedGroup';
-import { commonKeyGroupShare, configWidget } from '@/store/brand';
 import { launch } from '@/store/launch';
 import { prepareLaunch } from './prepareLaunch';
 

@@ -1,5 +1,5 @@
 import type { BotServer } from '@/demo/BotServer';
-import { configProject } from '@/store/brand';
+import { configProject } from '@/platform/environment/brand';
 import { launch } from '@/store/launch';
 import type { AppStore } from '@/store/storeHandle';
 import type { HcMessage, HomeRecord, Id } from '@/store/types';

@@ -1,5 +1,5 @@
-import { createMessage } from '@/connection/messages/hcMessage';
 import { CMD_KEY_FROM_HC } from '@/store/hcMessageKeys';
+import { createMessage } from '@/store/services/hcMessage';
 import { type DataRecord, mergeRecords, removeRecords } from '@/store/slices/mergeRecords';
 import type { DeviceRecord, HcMessage, HcObject, Id } from '@/store/types';
 import type { BotServer } from './BotServer';

@@ -20,8 +20,11 @@ interface FloatingPanel {
 
 /** Handles to single objects of the app. Each slot is empty until its owner fills it. */
 export interface GlobalRegistry {
+  /** Holds the system log, over all screens. */
   logPannel?: FloatingPanel;
+  /** The bubble that tells how a device's joining goes on. */
   joinNetwork?: FloatingPanel & { snapShow(): void; snapHide(): void };
+  /** The camera picture that floats over all screens. */
   camera?: FloatingPanel & { isShow(): boolean; showFullScreen(): void; closeFullScreen(): void };
   /** The two questions to the user when a Z-Wave device joins securely. */
   zwaveSecurityJoin?: {

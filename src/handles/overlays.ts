@@ -52,14 +52,21 @@ export interface Rect {
  * through this record, so nothing is passed down through properties. A slot is empty until then.
  */
 export interface Overlays {
+  /** Questions and messages; `feedback` has the usual ones. */
   customAlert?: AlertHandle;
+  /** The general dialog for content of one's own, from PIN prompts to alarms. Learning a remote was its first use. */
   LearnIr?: AlertHandle;
+  /** Like `LearnIr`, but within the app's own window: voice speakers and scanners. */
   TessoAlert?: AlertHandle;
+  /** The dialogs of a device that joins. */
   AddNewDevice?: AlertHandle;
+  /** The veil over the whole screen while something must finish. */
   customLoading?: { show(): void; hide(): void };
+  /** The banner at the top. */
   notify?: { pushNotify(options: NotifyOptions): void; show(options: NotifyOptions): void };
   /** A short text in the middle of the screen that goes by itself. */
   toast?: { show(text: string): void };
+  /** A device's own panel in the middle of the screen. */
   overlay?: {
     show(options: { renderContent: () => ReactNode; origin?: Rect; [option: string]: unknown }): void;
     hide(): void;
@@ -72,6 +79,7 @@ export interface Overlays {
       buttons: { iconName: string; title?: string; onPress?: () => void }[];
     }): void;
   };
+  /** The bar at the bottom with what can be done to the selected entries. */
   moreAction?: {
     show(options: Record<string, unknown>): void;
     update(options: Record<string, unknown>): void;
@@ -79,9 +87,11 @@ export interface Overlays {
     snapShow(): void;
     snapHide(): void;
   };
+  /** A card with a title that can be dragged away. */
   panel?: { show(options: Record<string, unknown>): void };
   /** Sends the command `act` to a hub after a countdown; the current home's hub unless `homeid` says otherwise. */
   rebootConfirm?: { show(hc: { mac: string }, act: string, homeid?: Id): void };
+  /** The panel with the music that plays now. */
   speakerPannel?: { show(): void; hide(): void };
 }
 

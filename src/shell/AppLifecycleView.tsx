@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react';
 import { AppState, StatusBar, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { settings } from '@/platform/environment/settings';
 import { fetchRemoteConfig } from '@/platform/network/remoteConfig';
 import { appStateChange } from '@/store/actions/appActions';
 import { firebaseConfigLogChange } from '@/store/actions/logActions';
 import type { RootState } from '@/store/rootState';
-import { settings } from '@/store/settings';
 import { MainContainer } from './MainContainer';
 
 export interface AppLifecycleViewProps {

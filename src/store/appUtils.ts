@@ -1,5 +1,5 @@
 import { device } from '@/platform/device';
-import { settings } from './settings';
+import { settings } from '@/platform/environment/settings';
 
 export const isTablet = device.isTablet;
 /** A phone with a notch and a home bar instead of a button. */

@@ -1,9 +1,9 @@
 import { configureStore, type Middleware, Tuple } from '@reduxjs/toolkit';
 import { ConnectionManager } from '@/connection/ConnectionManager';
+import { configProject } from '@/platform/environment/brand';
 import * as authActions from '@/store/actions/authActions';
 import { changeTypeConnection } from '@/store/actions/configActions';
 import * as homeActions from '@/store/actions/homeActions';
-import { configProject } from '@/store/brand';
 import { type RootState, rootReducer } from '@/store/rootState';
 import { type AppStore, publishStore } from '@/store/storeHandle';
 import type { ActionRecord, HomeRecord } from '@/store/types';

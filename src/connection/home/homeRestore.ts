@@ -1,9 +1,9 @@
 import { API_TYPES } from '@/store/endpoints';
 import { CMD_KEY_FROM_HC, FIRMWARE_HC_G1 } from '@/store/hcMessageKeys';
+import { createMessage } from '@/store/services/hcMessage';
 import { findMasterHub } from '@/store/slices/masterHub';
 import type { HomeRecord, Id } from '@/store/types';
 import type { Manager } from '../manager.types';
-import { createMessage } from '../messages/hcMessage';
 import { homeAccess } from './currentHome';
 
 /** Members first: what a member may see of the devices and remotes depends on them. */

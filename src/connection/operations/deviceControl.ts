@@ -1,8 +1,8 @@
 import { refreshStatusDevicesAct } from '@/store/actions/statusActions';
 import { API_TYPES } from '@/store/endpoints';
+import { createMessage } from '@/store/services/hcMessage';
 import type { ApiResult, Execution, HcObject, Id } from '@/store/types';
 import type { Manager, PostOptions } from '../manager.types';
-import { createMessage } from '../messages/hcMessage';
 import { SILENT, tokenRequests } from './tokenRequests';
 
 /** Long enough for the device to report its new state before a screen stops waiting. */

@@ -1,5 +1,6 @@
 import { API_TYPES } from '@/store/endpoints';
 import type { TYPE_PAYLOAD } from '@/store/hcMessageKeys';
+import { createMessage } from '@/store/services/hcMessage';
 import type {
   ApiResult,
   CameraRecord,
@@ -13,7 +14,6 @@ import type {
   RuleRecord,
 } from '@/store/types';
 import type { Manager } from '../manager.types';
-import { createMessage } from '../messages/hcMessage';
 import { tokenRequests } from './tokenRequests';
 
 /**

@@ -1,5 +1,5 @@
+import { settings } from '@/platform/environment/settings';
 import { API_TYPES } from '@/store/endpoints';
-import { settings } from '@/store/settings';
 import type { Manager, PostOptions } from '../manager.types';
 import { SILENT, tokenRequests } from './tokenRequests';
 

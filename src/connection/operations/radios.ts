@@ -1,8 +1,8 @@
 import { API_TYPES } from '@/store/endpoints';
 import type { TYPE_PAYLOAD } from '@/store/hcMessageKeys';
+import { createMessage } from '@/store/services/hcMessage';
 import type { ApiResult, DeviceRecord } from '@/store/types';
 import type { Manager } from '../manager.types';
-import { createMessage } from '../messages/hcMessage';
 import { tokenRequests } from './tokenRequests';
 
 /** 1 opens the window, 0 closes it. */

@@ -1,8 +1,8 @@
 import type { HubMqttLink } from '@/handles/global';
 import { device } from '@/platform/device';
+import { configProject } from '@/platform/environment/brand';
 import { receivedNotificationAct } from '@/store/actions/statusActions';
 import { actionTypes } from '@/store/actionTypes';
-import { configProject } from '@/store/brand';
 import { API_STATUS, API_TYPES } from '@/store/endpoints';
 import type { ApiResult, HomeEnvelope, Id } from '@/store/types';
 import type { Manager, PostOptions, RequestOptions } from '../manager.types';

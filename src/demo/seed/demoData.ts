@@ -1,5 +1,5 @@
 import { CONDITION_DEVICE } from '@/devices';
-import { brandConfig } from '@/store/brand';
+import { brandConfig } from '@/platform/environment/brand';
 import { LOGO_PICTURE } from '@/store/packagedPictures';
 import type { HomeConfigState } from '@/store/slices/homeConfig';
 import type {

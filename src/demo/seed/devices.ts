@@ -1,5 +1,5 @@
 import { DEVICE_TRAIT, DEVICE_TYPE } from '@/devices';
-import { brandConfig } from '@/store/brand';
+import { brandConfig } from '@/platform/environment/brand';
 import type { DeviceRecord, DeviceStatus, Id, RoomRecord, States, Trait } from '@/store/types';
 import { also, main, SENSOR_FIELDS } from '../demoTraits';
 import { DEVICES, type DeviceName, LATER_DEVICES, ROOMS } from './house';

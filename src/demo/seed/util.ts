@@ -1,4 +1,4 @@
-import { brandConfig } from '@/store/brand';
+import { brandConfig } from '@/platform/environment/brand';
 import { demoSettings } from '../demoSettings';
 
 export const Util = {

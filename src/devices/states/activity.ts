@@ -1,4 +1,4 @@
-import { brandConfig } from '@/store/brand';
+import { brandConfig } from '@/platform/environment/brand';
 import {
   type DeviceLike,
   type Fields,

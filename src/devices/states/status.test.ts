@@ -1,4 +1,4 @@
-import { brandConfig } from '@/store/brand';
+import { brandConfig } from '@/platform/environment/brand';
 import { getActiveStatusDevice } from './activity';
 import { getArrayStatusDevice } from './choices';
 import { getStatusDeviceFromVal, getStatusDeviceIR, getStatusFromExecution } from './status';

@@ -1,4 +1,4 @@
-import { brandConfig } from '@/store/brand';
+import { brandConfig } from '@/platform/environment/brand';
 import type { DeviceCommand } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import {

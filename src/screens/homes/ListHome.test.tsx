@@ -3,11 +3,11 @@ import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { type Navigation, setRouter } from '@/handles/navigation';
 import { type AlertOptions, overlays } from '@/handles/overlays';
+import { settings } from '@/platform/environment/settings';
 import { getListHomeSuccess } from '@/store/actions/homeActions';
 import { CHANGE_STATUS_CONNECTION } from '@/store/actions/statusActions';
 import { actionTypes } from '@/store/actionTypes';
 import { configureStore } from '@/store/configureStore';
-import { settings } from '@/store/settings';
 import type { ActionRecord, HcRecord, HomeRecord } from '@/store/types';
 import { ListHome } from './ListHome';
 

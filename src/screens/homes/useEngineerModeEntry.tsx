@@ -2,8 +2,8 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { closeDialog, confirm } from '@/handles/feedback';
+import { settings } from '@/platform/environment/settings';
 import { changeEngineerMode } from '@/store/actions/configActions';
-import { settings } from '@/store/settings';
 import { RowInput2 } from '@/ui';
 import { common } from '@/ui/theme';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, Text } from 'react-native';
 import { device } from '@/platform/device';
+import { brandConfig } from '@/platform/environment/brand';
 import { UPDATE_STATUS } from '@/platform/updateStatus';
 import { updates } from '@/platform/updates';
-import { brandConfig } from '@/store/brand';
 import { useAppSelector } from '@/store/hooks';
 import { commonStrings } from '@/strings';
 import { PressArea } from '@/ui/press/PressArea';

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { connection } from '@/connection';
 import { confirm } from '@/handles/feedback';
 import { global } from '@/handles/global';
+import { brandConfig } from '@/platform/environment/brand';
 import { vibrate } from '@/platform/phone/vibration';
 import { logOut } from '@/store/actions/authActions';
 import {
@@ -13,7 +14,6 @@ import {
   showHideStatusBar,
 } from '@/store/actions/configActions';
 import { removeUserIdDevice } from '@/store/actions/pushActions';
-import { brandConfig } from '@/store/brand';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/store/hooks';
 import { settingStrings } from '@/strings';
 import { ButtonOverlay, RowSwitch } from '@/ui';

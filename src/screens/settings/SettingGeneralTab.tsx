@@ -2,7 +2,7 @@ import { connection } from '@/connection';
 import { loading } from '@/handles/feedback';
 import { global } from '@/handles/global';
 import { navigation } from '@/handles/navigation';
-import { brandConfig } from '@/store/brand';
+import { brandConfig } from '@/platform/environment/brand';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { getCurrentHomeSelect } from '@/store/selectors/homeSelectors';
 import { settingStrings } from '@/strings';

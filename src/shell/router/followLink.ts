@@ -1,5 +1,5 @@
 import { navigation } from '@/handles/navigation';
-import { Schema } from '@/store/brand';
+import { Schema } from '@/platform/environment/brand';
 import { getStore } from '@/store/storeHandle';
 import { tabStacks } from './routeKeys';
 

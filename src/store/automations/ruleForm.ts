@@ -1,5 +1,5 @@
 import { getDefaultValueDevice, getStatesInputForRule } from '@/devices';
-import { brandConfig } from '../brand';
+import { brandConfig } from '@/platform/environment/brand';
 import type { DeviceRecord, RuleInput, RuleOutput, RuleRecord, RuleTrigger } from '../types';
 import { type OutputAction, openOutputs, storeOutput } from './outputActions';
 

@@ -1,7 +1,7 @@
+import { brandConfig } from '@/platform/environment/brand';
+import { settings } from '@/platform/environment/settings';
 import { uploadFiles } from '@/platform/network/upload';
-import { brandConfig } from '../brand';
 import { launch } from '../launch';
-import { settings } from '../settings';
 
 export interface PictureFile {
   url: string;

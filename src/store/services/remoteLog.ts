@@ -1,6 +1,6 @@
 import type { Middleware } from '@reduxjs/toolkit';
+import { settings } from '@/platform/environment/settings';
 import { openSocket, type Socket } from '@/platform/network/socketIo';
-import { settings } from '../settings';
 import type { ActionRecord, Id } from '../types';
 import { omitSecrets } from './mask';
 

@@ -1,6 +1,6 @@
+import { brandConfig } from '@/platform/environment/brand';
+import { settings } from '@/platform/environment/settings';
 import { cloudFetch } from '@/platform/network/http';
-import { brandConfig } from '../brand';
-import { settings } from '../settings';
 
 /** The weather service's answer; a valid one has `main`. */
 export interface Weather {

@@ -1,7 +1,7 @@
+import { brandConfig } from '@/platform/environment/brand';
 import type { Language } from '@/strings';
 import { actionTypes } from '../actionTypes';
 import { getLanguageDefault } from '../appUtils';
-import { brandConfig } from '../brand';
 import { DISPLAY_TYPE_DEFAULT, type DisplayType } from '../displaySizes';
 import type { ActionRecord, HomeRecord, Id } from '../types';
 import { patch } from './patch';

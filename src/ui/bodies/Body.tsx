@@ -3,8 +3,8 @@ import { memo, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { CachedImage } from '@/platform/CachedImage';
+import { brandConfig } from '@/platform/environment/brand';
 import { isTablet, tabbarHeightContain } from '@/store/appUtils';
-import { brandConfig } from '@/store/brand';
 import type { RootState } from '@/store/rootState';
 import { common, type Picture, pictureSource } from '../theme';
 

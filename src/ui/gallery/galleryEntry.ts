@@ -1,6 +1,6 @@
 import { registerRootComponent } from 'expo';
+import { settings } from '@/platform/environment/settings';
 import { setFont } from '@/platform/font';
-import { settings } from '@/store/settings';
 import { chosen } from './chosen';
 
 /**

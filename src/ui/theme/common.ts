@@ -1,4 +1,4 @@
-import { brandConfig } from '@/store/brand';
+import { brandConfig } from '@/platform/environment/brand';
 import { isLightTheme } from './isLightTheme';
 import {
   type ThemePalette,

@@ -1,11 +1,11 @@
 import { call, delay, put } from 'redux-saga/effects';
 import { connection } from '@/connection';
 import { showBanner } from '@/handles/feedback';
+import { brandConfig } from '@/platform/environment/brand';
 import * as statusBar from '@/platform/phone/statusBar';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { updates } from '@/platform/updates';
 import * as configActions from '@/store/actions/configActions';
-import { brandConfig } from '@/store/brand';
 import { launch } from '@/store/launch';
 import type { ActionRecord } from '@/store/types';
 import { askAndReport } from '../effects';

@@ -1,6 +1,6 @@
 import { select } from 'redux-saga/effects';
+import { commonKeyGroupShare, configWidget } from '@/platform/environment/brand';
 import { writeSharedGroup } from '@/platform/storage/sharedGroup';
-import { commonKeyGroupShare, configWidget } from '@/store/brand';
 import type { RootState } from '@/store/rootState';
 import type { ActionRecord } from '@/store/types';
 

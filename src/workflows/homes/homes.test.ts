@@ -1,7 +1,7 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { settings } from '@/platform/environment/settings';
 import { addHome, editHome, refreshListHome } from '@/store/actions/homeActions';
-import { settings } from '@/store/settings';
 import { type Answer, ok, refusal } from '../../../tests/peers/peer';
 import { phoneWithCloud } from '../../../tests/peers/runningApp';
 import { until } from '../../../tests/peers/until';

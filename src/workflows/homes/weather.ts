@@ -1,7 +1,7 @@
 import { call, put, select } from 'redux-saga/effects';
+import { brandConfig } from '@/platform/environment/brand';
 import * as weatherActions from '@/store/actions/weatherActions';
 import { actionTypes } from '@/store/actionTypes';
-import { brandConfig } from '@/store/brand';
 import type { RootState } from '@/store/rootState';
 import { type Weather, weatherApi } from '@/store/services/weatherClient';
 import { endedBy } from '../effects';

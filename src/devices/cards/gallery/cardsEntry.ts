@@ -1,6 +1,6 @@
 import { registerRootComponent } from 'expo';
+import { settings } from '@/platform/environment/settings';
 import { setFont } from '@/platform/font';
-import { settings } from '@/store/settings';
 import { chosen } from '@/ui/gallery/chosen';
 
 /** Development page that shows the device tiles: `EXPO_PUBLIC_GALLERY=cards npm start`. Started like the kit's page. */

@@ -10,8 +10,8 @@ import {
 } from 'react-native';
 import { vibrateIfWanted } from '@/devices/cards/control/vibrateIfWanted';
 import { usePressScale } from '@/devices/cards/tile/usePressScale';
+import { brandConfig } from '@/platform/environment/brand';
 import { isTablet } from '@/store/appUtils';
-import { brandConfig } from '@/store/brand';
 import { Icon } from '@/ui';
 import { PressArea } from '@/ui/press/PressArea';
 import { useNewestHandlers } from '@/ui/press/useNewestHandlers';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { settings } from '@/platform/environment/settings';
 import type { RootState } from '@/store/rootState';
 import type { Weather } from '@/store/services/weatherClient';
-import { settings } from '@/store/settings';
 import { Icon } from '@/ui';
 import { MaterialIcon } from '@/ui/MaterialIcon';
 import { common } from '@/ui/theme';

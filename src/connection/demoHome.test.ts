@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { configureStore, Tuple } from '@reduxjs/toolkit';
 import { ConnectionManager } from '@/connection/ConnectionManager';
+import { demoSettings } from '@/demo/demoSettings';
 import * as authActions from '@/store/actions/authActions';
 import * as homeActions from '@/store/actions/homeActions';
 import { rootReducer } from '@/store/rootState';
@@ -8,7 +9,6 @@ import type { AppStore } from '@/store/storeHandle';
 import type { HomeRecord } from '@/store/types';
 import { holdClock, releaseClock } from '../../tests/peers/clock';
 import { until } from '../../tests/peers/until';
-import { demoSettings } from './demoSettings';
 
 const network = jest.spyOn(globalThis, 'fetch');
 
