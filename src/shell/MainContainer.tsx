@@ -14,7 +14,9 @@ import { NotifyBanner } from './NotifyBanner';
 import { FloatingPanel } from './panels/FloatingPanel';
 import { FloatingVideoPanel } from './panels/FloatingVideoPanel';
 import { RebootToaster } from './RebootToaster';
-import { PhoneRouter } from './router/PhoneRouter';
+import { AppRouter } from './router/AppRouter';
+import { phoneRoutes } from './router/phoneRoutes';
+import { tabletRoutes } from './router/tabletRoutes';
 import { useNetworkWatcher } from './useNetworkWatcher';
 import { useWeatherAtStart } from './useWeatherAtStart';
 
@@ -33,7 +35,8 @@ export const MainContainer = memo(function MainContainer() {
   useWeatherAtStart();
   return (
     <View style={styles.full}>
-      <PhoneRouter
+      <AppRouter
+        routes={isTablet ? tabletRoutes : phoneRoutes}
         autoLogin={() => dispatch(autoLogin(undefined))}
         refreshListHome={() => dispatch(refreshListHome(undefined))}
       />

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { connection } from '@/connection';
 import { ConnectionManager } from '@/connection/ConnectionManager';
-import { type Navigation, setRouter } from '@/handles/navigation';
+import { setRouter, type WindowRouter } from '@/handles/navigation';
 import { type AlertButton, type AlertOptions, type NotifyOptions, overlays } from '@/handles/overlays';
 import { configProject } from '@/platform/environment/brand';
 import { settings } from '@/platform/environment/settings';
@@ -83,7 +83,7 @@ async function runApp(cloud: FakeCloud) {
     if (place < 0) open(key);
     else screens.length = place + 1;
   };
-  const router: Navigation = {
+  const router: WindowRouter = {
     open,
     jump,
     back: () => void screens.pop(),

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { connection } from '@/connection';
 import { global } from '@/handles/global';
-import { type Navigation, setRouter } from '@/handles/navigation';
+import { setRouter, type WindowRouter } from '@/handles/navigation';
 import { type NotifyOptions, overlays } from '@/handles/overlays';
 import { selectHome } from '@/store/actions/homeActions';
 import { configureStore } from '@/store/configureStore';
@@ -30,7 +30,7 @@ const sync = (type: string, payload: unknown[]): ActionRecord => ({
 async function openHome(...actions: ActionRecord[]) {
   jest.useRealTimers();
   opened.length = 0;
-  setRouter({ open: (key) => void opened.push(key) } as Partial<Navigation> as Navigation);
+  setRouter({ open: (key) => void opened.push(key) } as Partial<WindowRouter> as WindowRouter);
   const store = await new Promise<AppStore>((restored) => {
     const made = configureStore(
       function* () {},

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
-import { type Navigation, setRouter } from '@/handles/navigation';
+import { setRouter, type WindowRouter } from '@/handles/navigation';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { settings } from '@/platform/environment/settings';
 import { getListHomeSuccess } from '@/store/actions/homeActions';
@@ -26,7 +26,7 @@ function open(homes: HomeRecord[], { backToMain = false, isOnline = true } = {})
     },
     close: (callback) => callback?.(),
   };
-  setRouter({ back } as Partial<Navigation> as Navigation);
+  setRouter({ back } as Partial<WindowRouter> as WindowRouter);
   back.mockClear();
   const store = configureStore(function* () {});
   store.dispatch(getListHomeSuccess(homes));

@@ -21,7 +21,8 @@ export function useChooseHome(backToMain: boolean): {
   const dispatch = useDispatch();
   const sheet = useRef<SheetHandle>(null);
   const [home, setHome] = useState<HomeRecord>();
-  const addHub = (key: string, to = home) => navigation.open(key, { home: to, fromScene: 'listHome' });
+  const addHub = (key: 'setupAddMac' | 'setupTuts1', to = home) =>
+    navigation.open(key, { home: to, fromScene: 'listHome' });
 
   return {
     chooseHome(chosen) {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Body, IntroduceFunction } from '@/ui';
+import { Body } from '@/ui';
+import { PaneStack } from '@/ui/panes/PaneStack';
 import { RoomOverview } from './list/RoomOverview';
-import { RoomScreens } from './RoomScreens';
 
 /** The rooms tab of a tablet: the rooms at the left, the chosen one at the right. */
 export const RoomTabletSplit = () => (
@@ -11,7 +11,7 @@ export const RoomTabletSplit = () => (
         <RoomOverview />
       </View>
       <View style={styles.half}>
-        <RoomScreens handle="stackRooms" first="introduceSettting" FirstScreen={IntroduceFunction} />
+        <PaneStack name="stackRooms" />
       </View>
     </View>
   </Body>

@@ -1,18 +1,18 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { NavigationContainer } from '@react-navigation/native';
+import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { Provider } from 'react-redux';
 import { connection } from '@/connection';
-import { type Navigation, setRouter } from '@/handles/navigation';
+import { setRouter, type WindowRouter } from '@/handles/navigation';
 import { type NotifyOptions, overlays } from '@/handles/overlays';
-import { selectHome } from '@/store/actions/homeActions';
 import { statusDevicesAct } from '@/store/actions/statusActions';
 import { getWeatherSuccess } from '@/store/actions/weatherActions';
 import { configureStore } from '@/store/configureStore';
 import type { AppStore } from '@/store/storeHandle';
 import type { ActionRecord } from '@/store/types';
-import { roomStacks } from '@/ui/bars/roomStacks';
+import { RoomDetailView, type RoomDetailViewProps } from './detail/RoomDetailView';
 import { RoomStack } from './RoomStack';
 
 const hall = { roomid: 1, floorid: 1, name: 'Hall' };
@@ -31,6 +31,7 @@ const smallHome = {
   rules: [{ ruleid: 3, type: 1, enable: 1, name: 'Dinner', rooms: [1] }],
 };
 
+const Stack = createStackNavigator();
 const opened: unknown[][] = [];
 const banners: string[] = [];
 
@@ -39,7 +40,14 @@ async function openHome(home: Record<string, object[]> = smallHome) {
   opened.length = 0;
   banners.length = 0;
   jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((report) => report(16, 300, 358, 100));
-  setRouter({ open: (...route) => void opened.push(route) } as Partial<Navigation> as Navigation);
+  const container = createNavigationContainerRef();
+  setRouter({
+    open: (key, params) =>
+      key === 'roomDetail'
+        ? container.dispatch(StackActions.push(key, params))
+        : void opened.push([key, params]),
+    back: container.goBack,
+  } as Partial<WindowRouter> as WindowRouter);
   overlays.notify = { pushNotify: ({ title }: NotifyOptions) => void banners.push(title), show() {} };
   await AsyncStorage.clear();
   const store = await new Promise<AppStore>((resolve) => {
@@ -53,8 +61,13 @@ async function openHome(home: Record<string, object[]> = smallHome) {
   }
   render(
     <Provider store={store}>
-      <NavigationContainer>
-        <RoomStack />
+      <NavigationContainer ref={container}>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="roomStack" component={RoomStack} />
+          <Stack.Screen name="roomDetail">
+            {({ route }) => <RoomDetailView {...(route.params as unknown as RoomDetailViewProps)} />}
+          </Stack.Screen>
+        </Stack.Navigator>
       </NavigationContainer>
     </Provider>,
   );
@@ -118,20 +131,11 @@ test('the temperature is that of the chosen sensor, or else of the weather', asy
   screen.getByText('24.5˚C');
 });
 
-test('a card opens its room; the back button, the tab bar and another home close it', async () => {
+test('a card opens its room, and the back button closes it', async () => {
   const store = await openHome();
-  const closers = [
-    () => fireEvent.press(screen.getByLabelText('Back')),
-    () => roomStacks.stackRoomMobile?.popToTop(),
-    () => store.dispatch(selectHome({ id: 2 })),
-  ];
-  for (const close of closers) {
-    expect(isInRoom()).toBe(false);
-    await press('Hall');
-    expect(isInRoom()).toBe(true);
-    act(() => void close());
-    await wait(600);
-  }
+  await press('Hall');
+  expect(isInRoom()).toBe(true);
+  await press('Back');
   expect(isInRoom()).toBe(false);
   fireEvent(screen.getByLabelText('Card size'), 'press');
   expect(store.getState().config.roomSortBy).toBe('large');

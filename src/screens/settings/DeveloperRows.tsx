@@ -9,9 +9,9 @@ import { SettingRow } from './SettingRow';
 export function DeveloperRows({ isRevealed }: { isRevealed: boolean }) {
   const isProduct = launch.typeServer === 'product';
   const rows = [
-    { title: settingStrings.checkDataApp, key: 'checkDataApp', isShown: isRevealed || !isProduct },
-    { title: settingStrings.template, key: 'chooseTemplate', isShown: isRevealed },
-    { title: 'Deverlop Mode', key: 'devSupport', isShown: isRevealed && !isProduct },
+    { title: settingStrings.checkDataApp, key: 'checkDataApp' as const, isShown: isRevealed || !isProduct },
+    { title: settingStrings.template, key: 'chooseTemplate' as const, isShown: isRevealed },
+    { title: 'Deverlop Mode', key: 'devSupport' as const, isShown: isRevealed && !isProduct },
   ];
   return rows
     .filter(({ isShown }) => isShown)

@@ -3,7 +3,7 @@ import { isTablet } from '@/store/appUtils';
 import { stringTable } from '@/strings/stringTable';
 import { TabBar, TabBarTablet } from '@/ui';
 import { common } from '@/ui/theme';
-import { tabStacks } from './routeKeys';
+import type { RouteTable, TabStack } from './routeTree';
 
 const tabNames: Record<string, string> = stringTable({
   tab_1: ['Dashboard', 'Tổng quan'],
@@ -13,31 +13,34 @@ const tabNames: Record<string, string> = stringTable({
   tab_5: ['Settings', 'Cài đặt'],
 });
 
-/** As the bars take them: each tab with its first screen. */
-const routes = tabStacks.map(({ key, icon }) => ({ routeName: key, routes: [{ params: { icon } }] }));
-
-/** The rooms tab always starts anew; the others show what was open in them. */
-const ROOM_LIST = 'roomStack';
-
-interface TabsState {
-  index: number;
-  routes: { state?: { index?: number; routes: { name: string; params?: { hideTabBar?: boolean } }[] } }[];
+interface TabbarProps {
+  tabStacks: RouteTable['tabStacks'];
+  state: {
+    index: number;
+    routes: { state?: { index?: number; routes: { name: string; params?: { hideTabBar?: boolean } }[] } }[];
+  };
 }
 
 /** The tab bar, unless the screen in front takes its place. */
-export function Tabbar({ state: { index, routes: tabs } }: { state: TabsState }) {
+export function Tabbar({ tabStacks, state: { index, routes: tabs } }: TabbarProps) {
   const stack = tabs[index].state;
   const front = stack?.routes[stack.index ?? 0];
   const takesItsPlace = !!front && tabStacks[index].withoutTabBar.includes(front.name);
   if (front?.params?.hideTabBar ?? takesItsPlace) return null;
 
   const { BACKGROUND_COLOR_TABBAR, COLOR_TEXT_TABBAR_ACTIVE, COLOR_TEXT_TABBAR_INACTIVE } = common();
+  // As the bars take them: each tab with its first screen.
+  const routes = tabStacks.map(({ key, icon }) => ({ routeName: key, routes: [{ params: { icon } }] }));
+  const open = (tab: string) => {
+    const { key, keys, startsAnew } = tabStacks.find((stack) => stack.key === tab) as TabStack;
+    navigation.open((startsAnew ? keys[0] : key) as 'tab_1');
+  };
   const Bar = isTablet ? TabBarTablet : TabBar;
   return (
     <Bar
       navigation={{ state: { index, routes } }}
       getLabelText={({ route }) => tabNames[route.routeName]}
-      onTabPress={({ route }) => navigation.open(route.routeName === 'tab_2' ? ROOM_LIST : route.routeName)}
+      onTabPress={({ route }) => open(route.routeName)}
       backgroundColor={BACKGROUND_COLOR_TABBAR}
       colorIconActive={COLOR_TEXT_TABBAR_ACTIVE}
       colorIconInactive={COLOR_TEXT_TABBAR_INACTIVE}

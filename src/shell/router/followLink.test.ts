@@ -12,7 +12,7 @@ const follow = (url: string, token?: string) => {
 };
 
 test.each([
-  ['tavin://tabbar/tab_5/updateFirmwareHC?home_id=12', { home_id: '12' }],
+  ['tavin://tabbar/tab_5/updateFirmwareHC?home_id=12&hideTabBar=1', { home_id: '12' }],
   ['tavin://tabbar/tab_5/updateFirmwareHC', {}],
 ])('%s opens the screen in the settings tab', (url, params) => {
   expect(follow(url, 'token')).toEqual(['tab_5', undefined, 'updateFirmwareHC', params]);

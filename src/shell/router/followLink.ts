@@ -1,17 +1,26 @@
-import { navigation } from '@/handles/navigation';
+import { navigation, type RouteKey } from '@/handles/navigation';
 import { Schema } from '@/platform/environment/brand';
 import { getStore } from '@/store/storeHandle';
-import { tabStacks } from './routeKeys';
+import { phoneRoutes } from './phoneRoutes';
+
+/** What screens take from links. Anything else in a link is dropped: anyone can write one. */
+const takenFromLinks: Partial<Record<RouteKey, string[]>> = {
+  playCamera: ['camera'],
+  updateFirmwareHC: ['home_id'],
+};
 
 /**
- * "tavin://tabbar/tab_5/playCamera?camera=7" opens the player in the settings tab with {camera: "7"}. Anyone can
- * make such a link, so it leads nowhere before sign-in.
+ * "tavin://tabbar/tab_5/playCamera?camera=7" opens the player in the settings tab with {camera: "7"}. A link leads
+ * nowhere before sign-in.
  */
 export function followLink(url: string): void {
   if (!url.startsWith(Schema) || !getStore()?.getState().config.token) return;
   const [path, query] = url.slice(Schema.length).split('?');
-  const [container, tab, key] = path.split('/');
-  if (container !== 'tabbar' || !tabStacks.find((stack) => stack.key === tab)?.keys.includes(key)) return;
-  navigation.open(tab);
-  navigation.open(key, Object.fromEntries(new URLSearchParams(query)));
+  const [container, tabName, name] = path.split('/');
+  const tab = phoneRoutes.tabStacks.find(({ key }) => key === tabName);
+  const key = tab?.keys.find((known) => known === name);
+  if (container !== 'tabbar' || !tab || !key) return;
+  const taken = [...new URLSearchParams(query)].filter(([field]) => takenFromLinks[key]?.includes(field));
+  navigation.open(tab.key);
+  navigation.open(key, Object.fromEntries(taken) as never);
 }

@@ -1,4 +1,8 @@
-import { back, jump, type OpenRoutes, open, refresh, reset, showing } from './routeTree';
+import type { OpenRoutes } from './openRoutes';
+import { phoneRoutes } from './phoneRoutes';
+import { routeTree, showing } from './routeTree';
+
+const { back, jump, open, refresh, reset } = routeTree(phoneRoutes);
 
 const start: OpenRoutes = { index: 0, routes: [{ name: 'loadingInitial' }] };
 const openAll = (...keys: string[]) => keys.reduce((root, key) => open(root, key), start);

@@ -1,38 +1,53 @@
-import { Suspense } from 'react';
+import { type ComponentType, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadingInitial } from '@/screens/auth/LoadingInitial';
 import { Login } from '@/screens/auth/Login';
 import { ComingLater } from '@/screens/ComingLater';
 import { ListHome } from '@/screens/homes/ListHome';
-import { isTablet } from '@/store/appUtils';
+import { IntroduceFunction } from '@/ui/IntroduceFunction';
 import { common } from '@/ui/theme';
 import { lazyScreen, type Screen } from './lazyScreen';
-import { tabStacks } from './routeKeys';
+import type { PaneKey, paneRoutes } from './paneRoutes';
+import { type PhoneKey, phoneRoutes } from './phoneRoutes';
+
+type ScreenKey = PhoneKey | PaneKey | 'room';
 
 /**
  * The screens by route key. A new one gets its line here:
  * `appIntro: lazyScreen(() => import('@/screens/auth/AppIntro').then(({ AppIntro }) => AppIntro)),`
+ * From then on `navigation.open('appIntro', …)` takes the properties of that component, and no others.
  * Those that most starts lead through are there from the beginning.
  */
-const screens: Record<string, Screen> = {
+const screens = {
   loadingInitial: LoadingInitial,
   appIntro: lazyScreen(() => import('@/screens/auth/AppIntro').then(({ AppIntro }) => AppIntro)),
   login: Login,
   listHome: ListHome,
   dashboard: lazyScreen(() => import('@/screens/dashboard/Dashboard').then(({ Dashboard }) => Dashboard)),
-  roomStack: lazyScreen(() =>
-    isTablet
-      ? import('@/screens/rooms/RoomTabletSplit').then(({ RoomTabletSplit }) => RoomTabletSplit)
-      : import('@/screens/rooms/RoomStack').then(({ RoomStack }) => RoomStack),
+  roomStack: lazyScreen(() => import('@/screens/rooms/RoomStack').then(({ RoomStack }) => RoomStack)),
+  room: lazyScreen(() =>
+    import('@/screens/rooms/RoomTabletSplit').then(({ RoomTabletSplit }) => RoomTabletSplit),
   ),
   setting: lazyScreen(() => import('@/screens/settings/Setting').then(({ Setting }) => Setting)),
-};
+  roomDetail: lazyScreen(() =>
+    import('@/screens/rooms/detail/RoomDetailView').then(({ RoomDetailView }) => RoomDetailView),
+  ),
+  introduceSettting: IntroduceFunction,
+} satisfies Partial<Record<ScreenKey, Screen>>;
+
+declare module '@/handles/navigation' {
+  interface Routes {
+    key: ScreenKey | 'tabbar' | 'tab_1' | 'tab_2' | 'tab_3' | 'tab_4' | 'tab_5';
+    screens: typeof screens;
+    pane: keyof typeof paneRoutes;
+  }
+}
 
 /** Draws the screen of a route, with the route's parameters as its properties. */
 export function RouteScreen({ route: { name, params } }: { route: { name: string; params?: object } }) {
-  const Screen = screens[name];
+  const Screen = (screens as Record<string, ComponentType>)[name];
   if (!Screen) {
-    const isFirstOfTab = tabStacks.some(({ keys }) => keys[0] === name);
+    const isFirstOfTab = phoneRoutes.tabStacks.some(({ keys }) => keys[0] === name);
     return <ComingLater title={titleOf(name)} back={!isFirstOfTab} />;
   }
   return (

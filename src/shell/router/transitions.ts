@@ -2,11 +2,12 @@ import type { StackCardInterpolationProps, StackNavigationOptions } from '@react
 import { Easing } from 'react-native';
 
 const SLIDE_MS = 750;
+const DISSOLVE_MS = 300;
 
 /** The screens that don't slide, unless their parameters say otherwise. */
-const directions: Record<string, string> = { login: 'fade' };
+const directions: Record<string, string> = { login: 'fade', roomDetail: 'dissolve' };
 
-const timing = {
+const sliding = {
   animation: 'timing',
   config: { duration: SLIDE_MS, easing: Easing.out(Easing.poly(4)) },
 } as const;
@@ -24,6 +25,23 @@ const shrinkAndFadeIn = ({ current: { progress } }: StackCardInterpolationProps)
   },
 });
 
+/** The old screen goes before the new one comes, so that they don't show through each other. */
+const dissolve = ({ current, next }: StackCardInterpolationProps) => ({
+  cardStyle: {
+    opacity: next
+      ? next.progress.interpolate({ inputRange: [0, 0.5, 1], outputRange: [1, 0, 0] })
+      : current.progress.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, 0, 1] }),
+  },
+});
+
+const changing = { animation: 'timing', config: { duration: DISSOLVE_MS, easing: Easing.linear } } as const;
+
+const dissolving: StackNavigationOptions = {
+  animation: 'fade',
+  transitionSpec: { open: changing, close: changing },
+  cardStyleInterpolator: dissolve,
+};
+
 export interface CardRoute {
   name: string;
   params?: { direction?: string };
@@ -36,9 +54,10 @@ export interface CardRoute {
 export function transitionConfig({ name, params }: CardRoute): StackNavigationOptions {
   if (!params) return { animation: 'none' };
   const direction = params.direction ?? directions[name];
+  if (direction === 'dissolve') return dissolving;
   return {
     animation: 'slide_from_right',
-    transitionSpec: { open: timing, close: timing },
+    transitionSpec: { open: sliding, close: sliding },
     cardStyleInterpolator: direction === 'fade' ? shrinkAndFadeIn : slideFromRight,
   };
 }
@@ -49,4 +68,11 @@ export const getSceneStyle = (): StackNavigationOptions => ({
   cardStyle: { flex: 1, backgroundColor: 'transparent' },
   cardShadowEnabled: false,
   cardOverlayEnabled: false,
+});
+
+/** Panes are narrow, and what slides in a part of the screen only looks cut off. */
+export const paneCardOptions = (): StackNavigationOptions => ({
+  headerShown: false,
+  ...getSceneStyle(),
+  ...dissolving,
 });

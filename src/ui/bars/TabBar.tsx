@@ -6,7 +6,6 @@ import { isX, safeArea, tabbarHeight } from '@/store/appUtils';
 import { Blur } from '../Blur';
 import { Icon } from '../Icon';
 import { PressArea } from '../press/PressArea';
-import { roomStacks } from './roomStacks';
 import { TabContent } from './TabContent';
 import { TabPages } from './TabPages';
 import { iconOf, type TabBarProps, type TabRoute } from './tabs';
@@ -24,7 +23,6 @@ export const TabBar = memo(function TabBar(bar: TabBarProps) {
   const press = (route: TabRoute) => {
     if (route.routeName === 'tab_5') global.joinNetwork?.snapShow();
     else global.joinNetwork?.snapHide();
-    if (route.routeName === 'tab_2') roomStacks.stackRoomMobile?.popToTop();
     bar.onTabPress({ route });
   };
 

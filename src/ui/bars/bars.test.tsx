@@ -1,8 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { global } from '@/handles/global';
-import { type Navigation, setRouter } from '@/handles/navigation';
+import { setRouter, type WindowRouter } from '@/handles/navigation';
 import { CustomNavBar, TabBar, TabBarTablet } from '.';
-import { roomStacks } from './roomStacks';
 
 const routes = ['dashboard', 'view-agenda', 'home', 'music-note', 'menu'].map((icon, i) => ({
   routeName: ['tab_1', 'tab_3', 'tab_2', 'tab_4', 'tab_5'][i],
@@ -23,7 +22,6 @@ beforeEach(() => {
     snapShow: log('snapShow'),
     snapHide: log('snapHide'),
   };
-  roomStacks.stackRoomMobile = { navigate: log('navigate'), pop: log('pop'), popToTop: log('popToTop') };
 });
 
 const bar = {
@@ -34,7 +32,7 @@ const bar = {
 
 test.each([
   ['tab_5', ['snapShow', 'tab_5']],
-  ['tab_2', ['snapHide', 'popToTop', 'tab_2']],
+  ['tab_2', ['snapHide', 'tab_2']],
   ['tab_1', ['snapHide', 'tab_1']],
 ])('a press on %s of a phone', (tab, expected) => {
   render(<TabBar {...bar} />);
@@ -50,7 +48,7 @@ test('a press on a tablet only switches the tab', () => {
 });
 
 test('the header goes back one screen unless the screen decides itself', () => {
-  setRouter({ back: log('back') } as Partial<Navigation> as Navigation);
+  setRouter({ back: log('back') } as Partial<WindowRouter> as WindowRouter);
   render(<CustomNavBar title="Rooms" />);
   fireEvent.press(screen.getByRole('button', { name: 'Back' }));
   fireEvent.press(screen.getByRole('button', { name: 'Back' }));

@@ -1,7 +1,7 @@
 import { select } from 'redux-saga/effects';
 import { connection } from '@/connection';
 import { loading, NO_ANSWER, showMessage } from '@/handles/feedback';
-import { navigation } from '@/handles/navigation';
+import { navigation, type RouteKey } from '@/handles/navigation';
 import { device } from '@/platform/device';
 import type { ConfigurationAnswer } from '@/store/actions/hcConfigActions';
 import * as hcConfigActions from '@/store/actions/hcConfigActions';
@@ -80,5 +80,5 @@ function finish(
 }
 
 /** On tablets the home's editor is a part of the list of homes. */
-const startOf = (fromScene: string): string =>
-  device.isTablet && fromScene === 'editHome' ? 'listHome' : fromScene;
+const startOf = (fromScene: string) =>
+  (device.isTablet && fromScene === 'editHome' ? 'listHome' : fromScene) as RouteKey;

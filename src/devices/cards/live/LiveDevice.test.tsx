@@ -2,7 +2,7 @@ import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { connection } from '@/connection';
 import type { DeviceCardProps } from '@/devices/cards';
-import { type Navigation, setRouter } from '@/handles/navigation';
+import { setRouter, type WindowRouter } from '@/handles/navigation';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { statusDevicesAct } from '@/store/actions/statusActions';
 import { configureStore } from '@/store/configureStore';
@@ -25,7 +25,7 @@ const open = jest.fn();
 function draw(...devices: Partial<DeviceRecord>[]) {
   mockDrawings.length = 0;
   open.mockClear();
-  setRouter({ open } as Partial<Navigation> as Navigation);
+  setRouter({ open } as Partial<WindowRouter> as WindowRouter);
   const store = configureStore(function* () {});
   Analitics.init(store);
   store.dispatch({ type: 'config-rooms', cmd: 'sync', payload: [{ roomid: 1, name: 'Hall' }] });

@@ -10,7 +10,7 @@ interface SortSheetProps {
   sortType: SortType;
   onChoose: (type: SortType) => void;
   /** Where the user drags the favourites into an order of their own. */
-  customRoute: string;
+  customRoute: 'sortDevicesFavorite' | 'sortScenes';
 }
 
 const sortTypes = [SORT_TYPE.auto, SORT_TYPE.used, SORT_TYPE.custom];

@@ -2,13 +2,13 @@ import { useCardAnimation } from '@react-navigation/stack';
 import { useRef } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { navigation } from '@/handles/navigation';
 import type { Rect } from '@/handles/overlays';
-import { isTablet, isX } from '@/store/appUtils';
+import { isX } from '@/store/appUtils';
 import type { RootState } from '@/store/rootState';
 import type { RoomDetail } from '@/store/selectors/roomDetailSelectors';
 import { ButtonIcon } from '@/ui';
 import { ribbonWidth } from '@/ui/bars/barHeight';
-import { roomStacks } from '@/ui/bars/roomStacks';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { common } from '@/ui/theme';
 import { uiStrings } from '@/ui/uiStrings';
@@ -28,7 +28,6 @@ interface RoomHeaderProps {
 }
 
 const BAND = 115;
-const stack = () => (isTablet ? roomStacks.stackRooms : roomStacks.stackRoomMobile);
 
 /** Lies over the content. It shrinks to a band while the content moves up. */
 export function RoomHeader({ room, scroll, from }: RoomHeaderProps) {
@@ -54,11 +53,7 @@ export function RoomHeader({ room, scroll, from }: RoomHeaderProps) {
       </Animated.View>
       <View style={[styles.buttons, hasStatusBar && styles.belowStatusBar]}>
         <Animated.View style={{ transform: [{ translateY: stay }] }}>
-          <ButtonIcon
-            iconName="arrow-back"
-            accessibilityLabel={uiStrings.back}
-            onPress={() => stack()?.pop()}
-          />
+          <ButtonIcon iconName="arrow-back" accessibilityLabel={uiStrings.back} onPress={navigation.back} />
         </Animated.View>
         <Animated.View style={{ opacity: shrink(0, 1) }}>
           <ButtonIcon

@@ -5,7 +5,6 @@ import { navigation } from '@/handles/navigation';
 import { isTablet } from '@/store/appUtils';
 import type { RootState } from '@/store/rootState';
 import type { FloorRecord, RoomRecord } from '@/store/types';
-import { roomStacks } from '@/ui/bars/roomStacks';
 import { common } from '@/ui/theme';
 import { Reading } from '../Reading';
 import { RoomOnOffButtons } from '../RoomOnOffButtons';
@@ -24,16 +23,8 @@ export const RoomCard = memo(function RoomCard({ floor, room }: { floor: FloorRe
   const card = useRef<View>(null);
 
   const open = () => {
-    if (isTablet) {
-      roomStacks.stackRooms?.popToTop();
-      roomStacks.stackRooms?.navigate('roomDetail', { room });
-      return;
-    }
     card.current?.measureInWindow((x, y, measuredWidth, measuredHeight) =>
-      roomStacks.stackRoomMobile?.navigate('roomDetail', {
-        room,
-        from: { x, y, width: measuredWidth, height: measuredHeight },
-      }),
+      navigation.open('roomDetail', { room, from: { x, y, width: measuredWidth, height: measuredHeight } }),
     );
   };
 

@@ -1,27 +1,16 @@
-const list = (keys: string): string[] => keys.trim().split(/\s+/);
+import { list } from './keyList';
+import type { RouteTable } from './routeTree';
 
-/** Screens that stand above the tabs. */
-export const rootKeys = list(`
+const rootKeys = list(`
   loadingInitial appIntro login register forgotPassword createPassword listHome addHome editHome
   addressHome settingOTA updateFirmwareHC backupData backupAndRestoreData restoreDataDetail
   createPinCode2 listHC hcDetail setupTuts0 setupTuts1 setupTuts2 setupAddMac selectTypeConnection
   wifiList setupLan setup3G selectIpMode selectTimezone
 `);
 
-export interface TabStack {
-  key: string;
-  /** Its glyph on the tab bar. */
-  icon: string;
-  /** The first one is the tab's own screen. */
-  keys: string[];
-  /** Screens that take the tab bar's place. The choice is the tab's: elsewhere the same screen may keep the bar. */
-  withoutTabBar: string[];
-}
-
-/** In the order of the tab bar. A key that stands in several tabs opens in the one the user is in. */
-export const tabStacks: TabStack[] = [
+const tabStacks = [
   {
-    key: 'tab_1',
+    key: 'tab_1' as const,
     icon: 'dashboard',
     keys: list(`
       dashboard event security notifi selectShortcutScene selectShortcutDevices deviceInfo
@@ -44,7 +33,7 @@ export const tabStacks: TabStack[] = [
     `),
   },
   {
-    key: 'tab_3',
+    key: 'tab_3' as const,
     icon: 'view-agenda',
     keys: list(`
       scene sceneDetail sceneName sceneIcon sceneTimer sceneRemind sceneCommandTesso chooseRoomInScene
@@ -53,10 +42,11 @@ export const tabStacks: TabStack[] = [
     withoutTabBar: [],
   },
   {
-    key: 'tab_2',
+    key: 'tab_2' as const,
+    startsAnew: true,
     icon: 'home',
     keys: list(`
-      roomStack addOrEditRoom devicesInRoom selectListDevice scenesInRoom addSceneToRoom deviceInfo
+      roomStack roomDetail addOrEditRoom devicesInRoom selectListDevice scenesInRoom addSceneToRoom deviceInfo
       deviceConfiguraParameter deviceAddParameterDetail deviceAssociantion deviceHistory schedule
       addOrEditSchedule scheduleRepeat scheduleRemind irDetail irAirAddDetailCommand irV2Detail
       lockSetting lockSecurity lockUser securityDevices createPinCode changePinCode forgotPinCode
@@ -71,7 +61,7 @@ export const tabStacks: TabStack[] = [
     `),
   },
   {
-    key: 'tab_4',
+    key: 'tab_4' as const,
     icon: 'music-note',
     keys: list(`
       speaker speakerList speakerInfo musicUSB
@@ -79,7 +69,7 @@ export const tabStacks: TabStack[] = [
     withoutTabBar: [],
   },
   {
-    key: 'tab_5',
+    key: 'tab_5' as const,
     icon: 'menu',
     keys: list(`
       setting security sceneDetail camera tableListCamera playCamera addCamera settingCamera
@@ -112,8 +102,13 @@ export const tabStacks: TabStack[] = [
   },
 ];
 
-/** Screens that the edge swipe doesn't leave. */
-export const withoutSwipeBack = new Set([
-  ...list('loadingInitial appIntro login listHome settingStateDeviceOut settingDisplay'),
-  ...tabStacks.map(({ keys }) => keys[0]),
-]);
+export const phoneRoutes = {
+  rootKeys,
+  tabStacks,
+  withoutSwipeBack: new Set([
+    ...list('loadingInitial appIntro login listHome settingStateDeviceOut settingDisplay'),
+    ...tabStacks.map(({ keys }) => keys[0]),
+  ]),
+} satisfies RouteTable;
+
+export type PhoneKey = (typeof rootKeys)[number] | (typeof tabStacks)[number]['keys'][number];

@@ -2,21 +2,28 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { memo, useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { enableScreens } from 'react-native-screens';
 import { global } from '@/handles/global';
+import { turnTo } from '@/handles/navigation';
 import { overlays } from '@/handles/overlays';
 import { device } from '@/platform/device';
 import { onHardwareBack } from '@/platform/input/hardwareBack';
+import { arePressesHeld } from '@/platform/input/holdPresses';
 import { onLink } from '@/platform/phone/links';
+import { PaneContext } from '@/ui/panes/PaneStack';
 import { followLink } from './followLink';
 import { goBackByButton } from './hardwareBackPolicy';
 import { mountRouter } from './mountRouter';
-import { rootKeys, tabStacks, withoutSwipeBack } from './routeKeys';
+import { PaneStack } from './PaneStack';
+import type { RouteTable, TabStack } from './routeTree';
 import { RouteScreen } from './screens';
 import { Tabbar } from './Tabbar';
 import { getSceneStyle, transitionConfig } from './transitions';
 
-interface PhoneRouterProps {
+interface AppRouterProps {
+  /** The phone's, the tablet's or the engineer's screens. */
+  routes: RouteTable;
   autoLogin(): void;
   refreshListHome?(): void;
 }
@@ -29,8 +36,8 @@ const Tabs = createBottomTabNavigator();
 const Stack = createStackNavigator();
 
 /** The screens of the app. It never draws again: what it takes from the theme holds until the next start. */
-export const PhoneRouter = memo(
-  function PhoneRouter({ autoLogin, refreshListHome }: PhoneRouterProps) {
+export const AppRouter = memo(
+  function AppRouter({ routes, autoLogin, refreshListHome }: AppRouterProps) {
     const container = useRef(createNavigationContainerRef()).current;
     const unmount = useRef<() => void>(undefined);
     useEffect(() => () => unmount.current?.(), []);
@@ -38,7 +45,7 @@ export const PhoneRouter = memo(
     useEffect(() => onLink(followLink), []);
 
     const connect = () => {
-      unmount.current = mountRouter(container, {
+      unmount.current = mountRouter(container, routes, {
         loadingInitial: {
           onEnter() {
             closeWindows();
@@ -54,20 +61,52 @@ export const PhoneRouter = memo(
       });
     };
 
+    const swipeBack = (key: string) => ({ gestureEnabled: !routes.withoutSwipeBack.has(key) });
+    const tabContainer = () => (
+      <Tabs.Navigator
+        backBehavior="none"
+        screenOptions={{ headerShown: false, sceneStyle: { backgroundColor: 'transparent' } }}
+        tabBar={({ state }) => <Tabbar state={state} tabStacks={routes.tabStacks} />}
+      >
+        {routes.tabStacks.map((stack) => (
+          <Tabs.Screen key={stack.key} name={stack.key}>
+            {() => tabScreens(stack)}
+          </Tabs.Screen>
+        ))}
+      </Tabs.Navigator>
+    );
+    const tabScreens = ({ keys }: TabStack) => (
+      <Stack.Navigator screenOptions={cardOptions}>
+        {keys.map((key) => (
+          <Stack.Screen key={key} name={key} component={RouteScreen} options={swipeBack(key)} />
+        ))}
+      </Stack.Navigator>
+    );
+
     return (
-      <NavigationContainer ref={container} onReady={connect} documentTitle={{ enabled: false }}>
-        <Root.Navigator screenOptions={cardOptions}>
-          {rootKeys.map((key) => (
-            <Root.Screen
-              key={key}
-              name={key}
-              component={RouteScreen}
-              options={{ gestureEnabled: !withoutSwipeBack.has(key) }}
-            />
-          ))}
-          <Root.Screen name="tabbar" component={TabContainer} options={{ gestureEnabled: false }} />
-        </Root.Navigator>
-      </NavigationContainer>
+      <PaneContext value={PaneStack}>
+        <View
+          style={styles.full}
+          onStartShouldSetResponderCapture={() => {
+            turnTo(undefined);
+            return arePressesHeld();
+          }}
+          onFocus={() => turnTo(undefined)}
+        >
+          <NavigationContainer ref={container} onReady={connect} documentTitle={{ enabled: false }}>
+            <Root.Navigator screenOptions={cardOptions}>
+              {routes.rootKeys.map((key) => (
+                <Root.Screen key={key} name={key} component={RouteScreen} options={swipeBack(key)} />
+              ))}
+              {routes.tabStacks.length > 0 && (
+                <Root.Screen name="tabbar" options={{ gestureEnabled: false }}>
+                  {tabContainer}
+                </Root.Screen>
+              )}
+            </Root.Navigator>
+          </NavigationContainer>
+        </View>
+      </PaneContext>
     );
   },
   () => true,
@@ -80,35 +119,10 @@ function closeWindows(): void {
   overlays.overlay?.hide();
 }
 
-const TabContainer = () => (
-  <Tabs.Navigator
-    backBehavior="none"
-    screenOptions={{ headerShown: false, sceneStyle: { backgroundColor: 'transparent' } }}
-    tabBar={({ state }) => <Tabbar state={state} />}
-  >
-    {tabStacks.map(({ key, keys }) => (
-      <Tabs.Screen key={key} name={key}>
-        {() => <TabScreens keys={keys} />}
-      </Tabs.Screen>
-    ))}
-  </Tabs.Navigator>
-);
-
-const TabScreens = ({ keys }: { keys: string[] }) => (
-  <Stack.Navigator screenOptions={cardOptions}>
-    {keys.map((key) => (
-      <Stack.Screen
-        key={key}
-        name={key}
-        component={RouteScreen}
-        options={withoutSwipeBack.has(key) ? { gestureEnabled: false } : undefined}
-      />
-    ))}
-  </Stack.Navigator>
-);
-
 const cardOptions = ({ route }: { route: { name: string; params?: object } }): StackNavigationOptions => ({
   headerShown: false,
   ...getSceneStyle(),
   ...transitionConfig(route),
 });
+
+const styles = StyleSheet.create({ full: { flex: 1 } });

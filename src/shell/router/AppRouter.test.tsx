@@ -1,9 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler, DeviceEventEmitter } from 'react-native';
 import { global } from '@/handles/global';
-import { navigation } from '@/handles/navigation';
+import { navigation, type RouteKey } from '@/handles/navigation';
 import { overlays } from '@/handles/overlays';
-import { PhoneRouter } from './PhoneRouter';
+import { AppRouter } from './AppRouter';
+import { phoneRoutes } from './phoneRoutes';
 
 // Where the router leads is told by its keys; the screens themselves would need the whole app.
 jest.mock('./screens', () => ({ RouteScreen: () => null }));
@@ -12,7 +13,7 @@ const calls: string[] = [];
 const note = (call: string) => () => void calls.push(call);
 const go = (...keys: string[]) =>
   act(() => {
-    for (const key of keys) navigation.open(key);
+    for (const key of keys) navigation.open(key as RouteKey, {} as never);
   });
 const pressBack = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
 
@@ -21,7 +22,9 @@ beforeEach(() => {
   calls.length = 0;
   overlays.customLoading = { show: note('veil on'), hide: note('veil off') };
   overlays.speakerPannel = { show: note('speaker'), hide: note('no speaker') };
-  render(<PhoneRouter autoLogin={note('auto login')} refreshListHome={note('refresh homes')} />);
+  render(
+    <AppRouter routes={phoneRoutes} autoLogin={note('auto login')} refreshListHome={note('refresh homes')} />,
+  );
 });
 
 test('runs what belongs to a screen each time it comes to the front', () => {
@@ -68,7 +71,7 @@ test('a double press opens a screen once, and an unknown key nothing', () => {
   act(() => {
     navigation.open('deviceInfo', { device: 1 });
     navigation.open('deviceInfo', { device: 1 });
-    navigation.open('noSuchScreen');
+    navigation.open('noSuchScreen' as 'deviceInfo');
     navigation.back();
   });
   expect(navigation.currentKey()).toBe('dashboard');

@@ -1,0 +1,25 @@
+let shield: HTMLElement | undefined;
+let heldUntil = 0;
+
+/** Here a pane of glass over the page takes the presses; scripts that drive the page see it and wait. */
+export function holdPresses(ms = 300): void {
+  heldUntil = Math.max(heldUntil, performance.now() + ms);
+  if (shield) return;
+  shield = document.createElement('div');
+  shield.style.cssText = 'position:fixed;inset:0;z-index:2147483647;touch-action:none';
+  shield.setAttribute('aria-hidden', 'true');
+  document.body.append(shield);
+  lift();
+}
+
+function lift(): void {
+  const rest = heldUntil - performance.now();
+  if (rest > 0) {
+    setTimeout(lift, rest);
+    return;
+  }
+  shield?.remove();
+  shield = undefined;
+}
+
+export const arePressesHeld = (): boolean => false;

@@ -1,0 +1,54 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { act, render, screen } from '@testing-library/react-native';
+import type { Text } from 'react-native';
+import { navigation, setRouter, turnTo, type WindowRouter } from '@/handles/navigation';
+import { PaneStack } from './PaneStack';
+
+jest.mock('./screens', () => {
+  const { Text: Label } = jest.requireActual<{ Text: typeof Text }>('react-native');
+  return { RouteScreen: ({ route }: { route: { name: string } }) => <Label>{route.name}</Label> };
+});
+
+const window: string[] = [];
+const go = (step: () => void) => act(step);
+const room = { roomid: 1, floorid: 1, name: 'Hall' };
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  window.length = 0;
+  setRouter({
+    open: (key) => void window.push(key),
+    back: () => void window.push('back'),
+    currentKey: () => 'room',
+  } as Partial<WindowRouter> as WindowRouter);
+  render(
+    <NavigationContainer>
+      <PaneStack name="stackRooms" />
+      <PaneStack name="rightNaviagtionSetting" />
+    </NavigationContainer>,
+  );
+});
+
+test('a pane takes the keys that it lists, the window the others', () => {
+  go(() => navigation.open('roomDetail', { room }));
+  expect([navigation.currentKey(), window]).toEqual(['roomDetail', []]);
+  screen.getByText('roomDetail');
+  go(() => navigation.open('sortDevicesInRoom', { room }));
+  expect(window).toEqual(['sortDevicesInRoom']);
+});
+
+test('from inside, screens stack up; from outside, they take the place of what was there', () => {
+  go(() => navigation.open('roomDetail', { room }));
+  go(() => navigation.open('deviceInfo', {}));
+  go(() => navigation.back());
+  expect(navigation.currentKey()).toBe('roomDetail');
+
+  go(() => navigation.open('deviceInfo', {}));
+  turnTo(undefined);
+  go(() => navigation.open('roomDetail', { room }));
+  go(() => navigation.back());
+  expect([navigation.currentKey(), window]).toEqual(['introduceSettting', []]);
+  // Nothing is left to close in the pane.
+  go(() => navigation.back());
+  expect(window).toEqual(['back']);
+});

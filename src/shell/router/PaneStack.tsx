@@ -1,0 +1,93 @@
+import {
+  BaseNavigationContainer,
+  createNavigationContainerRef,
+  NavigationContext,
+  NavigationIndependentTree,
+  type NavigationState,
+  useTheme,
+} from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { useContext, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { addPane, type Pane, turnTo } from '@/handles/navigation';
+import { holdPresses } from '@/platform/input/holdPresses';
+import type { PaneStackProps } from '@/ui/panes/PaneStack';
+import { onOtherHome } from './onOtherHome';
+import { closeTop, cut, merge, type OpenRoutes, shown } from './openRoutes';
+import { paneRoutes } from './paneRoutes';
+import { paneTree } from './paneTree';
+import { RouteScreen } from './screens';
+import { paneCardOptions } from './transitions';
+
+const Stack = createStackNavigator();
+
+/** The one implementation of all panes. It is a tree of its own, since a screen may hold two panes side by side. */
+export function PaneStack({ name, onFill }: PaneStackProps) {
+  const host = useContext(NavigationContext);
+  const theme = useTheme();
+  const [container] = useState(() => createNavigationContainerRef());
+  const fill = useRef(onFill);
+  fill.current = onFill;
+
+  const [{ pane, startAnew }] = useState(() => {
+    const tree = paneTree(paneRoutes[name]);
+    const root = () => container.getRootState() as unknown as OpenRoutes;
+    const go = (next: OpenRoutes) => {
+      if (next === root()) return;
+      holdPresses();
+      container.resetRoot(next as unknown as NavigationState);
+    };
+    const pane: Pane = {
+      takes: tree.takes,
+      isShown: () => host?.isFocused() ?? true,
+      canGoBack: () => root().index > 0,
+      open: (key, params) => go(tree.open(root(), key, params)),
+      startWith: (key, params) => go(tree.startWith(root(), key, params)),
+      jump: (key, params) => go(tree.jump(root(), key, params)),
+      back: () => go(closeTop(root())),
+      refresh: (params) => go(merge(root(), params)),
+      currentKey: () => shown(root()).name,
+      fill: (isFull) => fill.current?.(isFull),
+    };
+    return { pane, startAnew: () => go(cut(root(), 0)) };
+  });
+
+  const remove = useRef<() => void>(undefined);
+  useEffect(() => () => remove.current?.(), []);
+
+  const keys = [...new Set<string>(paneRoutes[name].flat())];
+  return (
+    <View
+      style={styles.pane}
+      onStartShouldSetResponderCapture={() => {
+        turnTo(pane);
+        return false;
+      }}
+      onFocus={(event) => {
+        turnTo(pane);
+        event.stopPropagation();
+      }}
+    >
+      <NavigationIndependentTree>
+        <BaseNavigationContainer
+          ref={container}
+          theme={theme}
+          onReady={() => {
+            const stops = [addPane(pane), onOtherHome(startAnew)];
+            remove.current = () => {
+              for (const stop of stops) stop();
+            };
+          }}
+        >
+          <Stack.Navigator screenOptions={paneCardOptions}>
+            {keys.map((key) => (
+              <Stack.Screen key={key} name={key} component={RouteScreen} />
+            ))}
+          </Stack.Navigator>
+        </BaseNavigationContainer>
+      </NavigationIndependentTree>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ pane: { flex: 1, overflow: 'hidden' } });

@@ -1,0 +1,48 @@
+import type { RouteParams } from '@/handles/navigation';
+
+export interface OpenRoute {
+  key?: string;
+  name: string;
+  params?: RouteParams;
+  state?: OpenRoutes;
+}
+
+/** The open screens of a stack, or the tabs; what else the navigator keeps with them is passed on. */
+export interface OpenRoutes {
+  index: number;
+  routes: OpenRoute[];
+}
+
+export const shown = ({ routes, index }: OpenRoutes): OpenRoute => routes[index];
+
+export const find = ({ routes }: OpenRoutes, key: string): number =>
+  routes.findLastIndex(({ name }) => name === key);
+
+export const push = (stack: OpenRoutes, route: OpenRoute): OpenRoutes => {
+  const routes = [...stack.routes, { key: newKey(route.name), ...route }];
+  return { ...stack, routes, index: routes.length - 1 };
+};
+
+/** Closes what lies above the index. */
+export const cut = (stack: OpenRoutes, index: number): OpenRoutes =>
+  index === stack.index ? stack : { ...stack, index, routes: stack.routes.slice(0, index + 1) };
+
+export const closeTop = (stack: OpenRoutes): OpenRoutes => cut(stack, Math.max(stack.index - 1, 0));
+
+export const change = (routes: OpenRoutes, index: number, fields: Partial<OpenRoute>): OpenRoutes => ({
+  ...routes,
+  routes: routes.routes.map((route, at) => (at === index ? { ...route, ...fields } : route)),
+});
+
+/** Merges the record into the parameters of the screen in front. */
+export const merge = (stack: OpenRoutes, params: RouteParams): OpenRoutes =>
+  Object.keys(params).length
+    ? change(stack, stack.index, { params: { ...shown(stack).params, ...params } })
+    : stack;
+
+let opened = 0;
+
+export const newKey = (name: string): string => {
+  opened += 1;
+  return `${name}-${opened}`;
+};

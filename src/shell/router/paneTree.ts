@@ -1,0 +1,35 @@
+import type { RouteParams } from '@/handles/navigation';
+import { cut, find, merge, newKey, type OpenRoutes, push, shown } from './openRoutes';
+
+/** The ways through a pane that shows one of its stacks at a time, each named by its first screen. */
+export function paneTree(stacks: readonly (readonly string[])[]) {
+  const current = ({ routes }: OpenRoutes) => stacks.find(([first]) => first === routes[0].name);
+
+  /** For someone outside the pane: what it showed goes. */
+  function startWith(pane: OpenRoutes, key: string, params: RouteParams = {}): OpenRoutes {
+    const stack =
+      stacks.find(([first]) => first === key) ??
+      [current(pane), ...stacks].find((keys) => keys?.includes(key));
+    if (!stack) return pane;
+    const [first] = stack;
+    const start =
+      first === pane.routes[0].name
+        ? cut(pane, 0)
+        : { ...pane, index: 0, routes: [{ key: newKey(first), name: first }] };
+    return first === key ? merge(start, params) : push(start, { name: key, params });
+  }
+
+  function open(pane: OpenRoutes, key: string, params: RouteParams = {}): OpenRoutes {
+    if (!current(pane)?.includes(key)) return startWith(pane, key, params);
+    if (shown(pane).name === key && !Object.keys(params).length) return pane;
+    return push(pane, { name: key, params });
+  }
+
+  /** Shows the screen where it is open, else opens it. */
+  function jump(pane: OpenRoutes, key: string, params: RouteParams = {}): OpenRoutes {
+    const at = find(pane, key);
+    return at < 0 ? open(pane, key, params) : merge(cut(pane, at), params);
+  }
+
+  return { startWith, open, jump, takes: (key: string) => stacks.some((keys) => keys.includes(key)) };
+}

@@ -1,0 +1,38 @@
+import { list } from './keyList';
+import type { RouteTable } from './routeTree';
+
+const tabStacks = [
+  {
+    key: 'tab_1' as const,
+    icon: 'dashboard',
+    keys: list('dashboard event notifi security sortDevicesFavorite sortScenes'),
+    withoutTabBar: list('sortDevicesFavorite sortScenes'),
+  },
+  { key: 'tab_3' as const, icon: 'view-agenda', keys: list('scene'), withoutTabBar: [] },
+  {
+    key: 'tab_2' as const,
+    icon: 'home',
+    keys: list('room sortDevicesInRoom'),
+    withoutTabBar: list('sortDevicesInRoom'),
+  },
+  { key: 'tab_4' as const, icon: 'music-note', keys: list('speaker'), withoutTabBar: [] },
+  {
+    key: 'tab_5' as const,
+    icon: 'menu',
+    keys: list('setting security selectFloor selectFlow'),
+    withoutTabBar: list('selectFloor selectFlow'),
+  },
+];
+
+/** Few screens: lists stand at the left, and what they lead to opens in the pane beside them. */
+export const tabletRoutes = {
+  rootKeys: list(`
+    loadingInitial appIntro login register forgotPassword createPassword listHome addHome listHC addressHome
+    setupTuts0 setupTuts1 setupTuts2 setupAddMac selectTypeConnection setupLan
+  `),
+  tabStacks,
+  withoutSwipeBack: new Set([
+    ...list('loadingInitial appIntro login'),
+    ...tabStacks.map(({ keys }) => keys[0]),
+  ]),
+} satisfies RouteTable;
