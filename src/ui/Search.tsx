@@ -41,7 +41,10 @@ export interface SearchProps<Item extends { title: string }> extends Omit<TextIn
 
 const palette = common();
 
-/** A magnifier that opens a search field over the screen, with the caller's results below it. */
+/**
+ * A magnifier that opens a search field over the screen, with the caller's results below it. To search the list of a
+ * screen, take `SearchInput`.
+ */
 export function Search<Item extends { title: string }>({
   ref,
   style,

@@ -18,7 +18,7 @@ export interface ToastProps extends Omit<ModalProps, 'style'> {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A red bar at the bottom of the screen. */
+/** A red bar at the bottom of the screen. To tell something, take `showBanner` of `handles/feedback`. */
 export function Toast({ title, visible, onDismiss, onRequestClose, style, ...modalProps }: ToastProps) {
   return (
     <Modal transparent animationType="fade" {...modalProps} visible={visible} onRequestClose={onRequestClose}>

@@ -8,7 +8,7 @@ export { Checkbox } from './Checkbox';
 export { Alert } from './dialog/Alert';
 export { Icon } from './Icon';
 export { IntroduceFunction } from './IntroduceFunction';
-export { Input, InputPassword, InputPhoneCode } from './inputs';
+export { Input, InputPassword, InputPhoneCode, SearchInput } from './inputs';
 export { JoinNetwork } from './JoinNetwork';
 export { KeyBoardScroll } from './keyboard/KeyBoardScroll';
 export { Loading } from './Loading';

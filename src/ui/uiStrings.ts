@@ -5,6 +5,7 @@ export const uiStrings = stringTable({
   back: ['Back', 'Quay lại'],
   clear: ['Clear', 'Xoá'],
   close: ['Close', 'Đóng'],
+  nothingFound: ['Nothing found', 'Không tìm thấy kết quả'],
   hidePassword: ['Hide password', 'Ẩn mật khẩu'],
   loading: ['Loading', 'Đang tải'],
   search: ['Search', 'Tìm kiếm'],

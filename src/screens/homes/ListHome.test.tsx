@@ -81,6 +81,8 @@ test('a list of seven can be searched, by the hub as well', () => {
   expect([screen.queryByText('Nhà của tôi'), screen.queryByText('B')]).toEqual([expect.anything(), null]);
   fireEvent.changeText(field, 'ab:c');
   expect(screen.getByText('MAC: AB:CD')).toBeTruthy();
+  fireEvent.changeText(field, 'palace');
+  expect(screen.getByText('Nothing found')).toBeTruthy();
   // A shorter list has no field, so nothing may stay hidden by what was typed into it.
   receive(homesNamed('A', 'B', 'C', 'D', 'E', 'F'));
   expect([screen.queryByPlaceholderText('Home name, mac, domain'), screen.queryByText('A')]).toEqual([

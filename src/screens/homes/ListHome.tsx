@@ -19,13 +19,14 @@ import {
   ButtonOverlay,
   CustomNavBar,
   Row,
+  SearchInput,
   SingleTabView,
 } from '@/ui';
 import { CustomLayoutSpring } from '@/ui/layoutAnimations';
 import { common } from '@/ui/theme';
+import { uiStrings } from '@/ui/uiStrings';
 import { HomeCard } from './HomeCard';
 import { masterHubMac } from './masterHubMac';
-import { SearchInput } from './SearchInput';
 import { searchHasText } from './searchHelpers';
 import { useChooseHome } from './useChooseHome';
 import { useEngineerModeEntry } from './useEngineerModeEntry';
@@ -144,6 +145,11 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
               style={styles.search}
             />
           ) : null
+        }
+        ListEmptyComponent={
+          <Text role="status" style={styles.emptyText}>
+            {uiStrings.nothingFound}
+          </Text>
         }
         keyboardShouldPersistTaps="handled"
         refreshControl={

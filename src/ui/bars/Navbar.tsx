@@ -60,7 +60,10 @@ const defaultBackground = common().BACKGROUND_COLOR_NAVBAR;
 
 const words = (text: Words) => (typeof text === 'function' ? text() : ` ${text} `);
 
-/** A header with a picture, a glyph or a text at either side, and a line under its title. */
+/**
+ * A header with a picture, a glyph or a text at either side, and a line under its title. Screens take `CustomNavBar`,
+ * which has the app's look.
+ */
 export const Navbar = memo(function Navbar(bar: NavbarProps) {
   const [isLandscape, setIsLandscape] = useState(false);
   const sideWidth = bar.leftTitle || bar.rightTitle ? 64 : 44;

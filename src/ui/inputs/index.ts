@@ -1,3 +1,4 @@
 export { Input } from './Input';
 export { InputPassword } from './InputPassword';
 export { InputPhoneCode } from './InputPhoneCode';
+export { SearchInput } from './SearchInput';

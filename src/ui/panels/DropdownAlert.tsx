@@ -1,7 +1,10 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { type BannerHandle, SmartNotify, type SmartNotifyProps } from './SmartNotify';
 
-/** A banner without a queue: each notice takes the place of the last, and leaves after the time last set. */
+/**
+ * A banner without a queue: each notice takes the place of the last, and leaves after the time last set. To tell
+ * something, take `showBanner` of `handles/feedback`.
+ */
 export function DropdownAlert({
   ref,
   ...props

@@ -54,7 +54,10 @@ const success = { backgroundColor: '#28a745', color: 'white', icon: 'notificatio
 const warning = { backgroundColor: '#ffc107', color: 'white', icon: 'warning' };
 const error = { backgroundColor: '#dc3545', color: 'white', icon: 'error' };
 
-/** A bar that slides down from the top edge and shows one notice after another. */
+/**
+ * A bar that slides down from the top edge and shows one notice after another. To tell something, take `showBanner` of
+ * `handles/feedback`.
+ */
 export function SmartNotify({
   ref,
   height = 54 + paddingX,

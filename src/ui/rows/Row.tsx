@@ -38,6 +38,13 @@ export interface RowProps extends RowLook {
   onPress?: () => void;
 }
 
+interface RowLineProps extends RowProps {
+  /** A control of its own at the right end, beside what presses the row. */
+  control?: ReactNode;
+  /** The titles may take several lines, and the row grows with them. */
+  grows?: boolean;
+}
+
 const palette = common();
 
 /**
@@ -51,7 +58,7 @@ export function Row({ onPress, ...look }: RowProps) {
   });
   const throttled = useRef(usePressThrottle()).current;
   const press = useCallback(() => throttled(() => newestOnPress.current?.()), [throttled]);
-  return <RowLine {...look} onPress={onPress && press} />;
+  return <SteadyLine {...look} onPress={onPress && press} />;
 }
 
 const redrawsFor = [
@@ -84,7 +91,8 @@ function isSameStyle(before: StyleProp<object>, now: StyleProp<object>): boolean
   );
 }
 
-const RowLine = memo(function RowLine(props: RowProps) {
+/** A row as it is drawn. */
+export function RowLine(props: RowLineProps) {
   const {
     leftTitle,
     leftIconName,
@@ -105,7 +113,11 @@ const RowLine = memo(function RowLine(props: RowProps) {
     isActive = false,
     backgroundColorActive = palette.BACKGROUND_COLOR_BUTTON_ACTIVE,
     colorTextActive = palette.COLOR_TEXT_ACTIVE_ROW,
+    control,
+    grows = false,
   } = props;
+  const { frame, height } = splitGeometry(props);
+  const lines = grows ? undefined : 1;
   const tint = (color: ColorValue) => ({ color: isActive ? colorTextActive : color });
 
   const renderRightBlock = () =>
@@ -131,9 +143,11 @@ const RowLine = memo(function RowLine(props: RowProps) {
       disable={disable}
       materialButton={materialButton}
       onPress={props.onPress}
+      control={control}
       style={[
         styles.line,
-        splitGeometry(props).frame,
+        frame,
+        grows && { height: 'auto', minHeight: height, paddingVertical: 4 },
         !!leftIconName && styles.withLeftIcon,
         !!rightIconName && styles.withRightIcon,
         isActive && { backgroundColor: backgroundColorActive },
@@ -148,12 +162,12 @@ const RowLine = memo(function RowLine(props: RowProps) {
           )}
           <View style={[styles.shrinks, !!leftIconName && styles.besideIcon]}>
             {!!leftTitle && (
-              <Text numberOfLines={1} style={[styles.title, props.leftTitleStyle, tint(leftTitleColor)]}>
+              <Text numberOfLines={lines} style={[styles.title, props.leftTitleStyle, tint(leftTitleColor)]}>
                 {leftTitle}
               </Text>
             )}
             {!!subTitle && (
-              <Text numberOfLines={1} style={[styles.subTitle, props.subTitleStyle, tint(subTitleColor)]}>
+              <Text numberOfLines={lines} style={[styles.subTitle, props.subTitleStyle, tint(subTitleColor)]}>
                 {subTitle}
               </Text>
             )}
@@ -163,7 +177,9 @@ const RowLine = memo(function RowLine(props: RowProps) {
       {renderRight ? renderRight() : renderRightBlock()}
     </RowSurface>
   );
-}, looksTheSame);
+}
+
+const SteadyLine = memo(RowLine, looksTheSame);
 
 const styles = StyleSheet.create({
   line: {

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { PressArea } from '../press/PressArea';
 
 interface RowSurfaceProps {
@@ -8,14 +8,42 @@ interface RowSurfaceProps {
   disable?: boolean;
   materialButton: boolean;
   onPress?: () => void;
+  /** Takes its own presses, so it stands beside the pressable part: nobody can reach a button inside a button. */
+  control?: ReactNode;
 }
 
 /** A row's own band: pressable when there is something to do. */
-export function RowSurface({ children, style, disable, materialButton, onPress }: RowSurfaceProps) {
-  if (disable || !onPress) return <View style={style}>{children}</View>;
+export function RowSurface({ children, style, disable, materialButton, onPress, control }: RowSurfaceProps) {
+  const isPressable = !disable && !!onPress;
+  const press = { feedback: materialButton ? 'ripple' : 'fade', onPress } as const;
+  if (isPressable && !control) {
+    return (
+      <PressArea {...press} style={style}>
+        {children}
+      </PressArea>
+    );
+  }
   return (
-    <PressArea feedback={materialButton ? 'ripple' : 'fade'} onPress={onPress} style={style}>
-      {children}
-    </PressArea>
+    <View style={style}>
+      {isPressable ? (
+        <PressArea {...press} style={styles.besideControl}>
+          {children}
+        </PressArea>
+      ) : (
+        children
+      )}
+      {control}
+    </View>
   );
 }
+
+const styles = StyleSheet.create({
+  besideControl: {
+    flex: 1,
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+  },
+});

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { fireEvent, render, screen, userEvent, within } from '@testing-library/react-native';
 import { Row, RowInput, RowInput2, RowSwitch } from '.';
 
 const calls: string[] = [];
@@ -46,6 +46,16 @@ test('RowSwitch: moves by itself and back with its owner; locked, it only tells 
   await user.press(screen.getByRole('switch'));
   expect(screen.getByRole('switch')).not.toBeChecked();
   expect(calls).toEqual(['true', 'asked']);
+});
+
+test('RowSwitch: the row and its switch are two controls side by side, each with its own press', async () => {
+  const user = userEvent.setup();
+  render(<RowSwitch leftTitle="Alarm" onPress={note('row')} onChange={note('switch')} />);
+  const row = screen.getByRole('button', { name: 'Alarm' });
+  expect(within(row).queryByRole('switch')).toBeNull();
+  fireEvent.press(row);
+  await user.press(screen.getByRole('switch', { name: 'Alarm' }));
+  expect(calls).toEqual(['row', 'switch']);
 });
 
 test.each([

@@ -9,11 +9,11 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { ButtonIcon } from '@/ui';
-import { typedText } from '@/ui/fonts';
-import { windowSize } from '@/ui/screenSize';
-import { common } from '@/ui/theme';
-import { uiStrings } from '@/ui/uiStrings';
+import { ButtonIcon } from '../buttons';
+import { typedText } from '../fonts';
+import { windowSize } from '../screenSize';
+import { common } from '../theme';
+import { uiStrings } from '../uiStrings';
 
 export interface SearchInputProps extends Omit<TextInputProps, 'style'> {
   width?: DimensionValue;
