@@ -4,7 +4,8 @@ import { AppState } from 'react-native';
 import { Provider } from 'react-redux';
 import { fetchRemoteConfig } from '@/platform/network/remoteConfig';
 import { setTheme, setTypeDisplay } from '@/store/actions/configActions';
-import { rootReducer } from '@/store/rootState';
+import type { AppAction } from '@/store/appAction';
+import { type RootState, rootReducer } from '@/store/rootState';
 import { AppLifecycleView } from './AppLifecycleView';
 
 jest.mock('./MainContainer', () => ({ MainContainer: () => null }));
@@ -14,7 +15,7 @@ const remoteConfig = jest.mocked(fetchRemoteConfig);
 async function start() {
   const actions: string[] = [];
   const store = configureStore({
-    reducer: (state, action: { type: string; payload?: unknown }) => {
+    reducer: (state: RootState | undefined, action: AppAction) => {
       if (action.type === 'APP_STATE_CHANGE') actions.push(String(action.payload));
       return rootReducer(state, action);
     },

@@ -1,15 +1,15 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { takeEvery } from 'redux-saga/effects';
 import { actionTypes } from './actionTypes';
+import type { AppAction } from './appAction';
 import { configureStore } from './configureStore';
-import type { ActionRecord } from './types';
 
 const DOCUMENT = 'configReducer';
 
 /** One run of the app: its store, and what its workflows saw until the settings were there. */
-async function start(beforeRestore: ActionRecord[] = []) {
-  const seen: ActionRecord[] = [];
-  const record = (action: ActionRecord) => void seen.push(action);
+async function start(beforeRestore: AppAction[] = []) {
+  const seen: AppAction[] = [];
+  const record = (action: AppAction) => void seen.push(action);
   let store!: ReturnType<typeof configureStore>;
   await new Promise<void>((resolve) => {
     store = configureStore(function* () {
@@ -50,7 +50,7 @@ test('brings the settings and the account back, and stores no secret in the clea
 
   const next = await start([{ type: actionTypes.SET_VIBRATE, payload: false }]);
   expect(next.config()).toEqual({ ...store.getState().config, vibrate: false });
-  expect(next.seen.at(-1)?.payload.user.password).toBe('SECRET-1');
+  expect(next.seen.at(-1)).toMatchObject({ payload: { user: { password: 'SECRET-1' } } });
 
   next.store.dispatch({ type: actionTypes.LOGOUT });
   await written();

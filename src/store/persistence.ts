@@ -2,10 +2,10 @@ import type { Reducer } from '@reduxjs/toolkit';
 import { credentials } from '@/platform/credentials';
 import { decryptText, encryptText } from '@/platform/storage/encryption';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
+import type { AppAction } from './appAction';
 import type { RootState } from './rootState';
 import { type ConfigState, configInitial } from './slices/config';
 import type { AppStore } from './storeHandle';
-import type { ActionRecord } from './types';
 
 const DOCUMENT = 'configReducer';
 const PASSWORD = 'account-password';
@@ -13,7 +13,7 @@ const REHYDRATE = 'persist/REHYDRATE';
 
 /** Adds to a reducer what the restored settings change. */
 export const withRestore =
-  (reducer: Reducer<RootState, ActionRecord>): Reducer<RootState, ActionRecord> =>
+  (reducer: Reducer<RootState, AppAction>): Reducer<RootState, AppAction> =>
   (state, action) => {
     const next = reducer(state, action);
     if (action.type !== REHYDRATE || !action.payload) return next;

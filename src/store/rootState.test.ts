@@ -1,13 +1,14 @@
 import * as authActions from './actions/authActions';
 import * as homeActions from './actions/homeActions';
 import { actionTypes } from './actionTypes';
+import type { AppAction } from './appAction';
 import { type RootState, rootReducer } from './rootState';
 
-const initial = rootReducer(undefined, { type: 'init' });
+const initial = rootReducer(undefined, { type: '' });
 
 test('an action that no slice knows leaves the very same state', () => {
-  expect(rootReducer(initial, { type: actionTypes.SHOW_WEATHER, payload: {} })).toBe(initial);
-  expect(rootReducer(initial, { type: 'CHANGE_STATE', payload: { status: 1, progress: 5 } })).toBe(initial);
+  for (const type of [actionTypes.SHOW_WEATHER, 'CHANGE_STATE'])
+    expect(rootReducer(initial, { type, payload: { status: 1, progress: 5 } } as never)).toBe(initial);
 });
 
 describe('the home-bound slices start over', () => {
@@ -17,7 +18,7 @@ describe('the home-bound slices start over', () => {
       Array.isArray(slice) ? [...slice, { id: 'mark' }] : { ...slice, mark: true },
     ]),
   ) as unknown as RootState;
-  const resetBy = (action: ReturnType<typeof authActions.logOut>) => {
+  const resetBy = (action: AppAction) => {
     const next = rootReducer(marked, action);
     return Object.keys(initial).filter(
       (key) => !JSON.stringify(next[key as keyof RootState]).includes('mark'),

@@ -1,4 +1,5 @@
-import { combineReducers, type Reducer } from '@reduxjs/toolkit';
+import { combineReducers } from '@reduxjs/toolkit';
+import type { AppAction } from './appAction';
 import { type AnalyticsState, analyticsReducer } from './slices/analytics';
 import { type AppStateState, appStateReducer } from './slices/appState';
 import { type AuthenState, authenReducer } from './slices/authen';
@@ -19,7 +20,6 @@ import { type ShowLogState, showLogReducer } from './slices/showLog';
 import { type SpeakersState, speakersReducer } from './slices/speakers';
 import { type TessoState, tessoReducer } from './slices/tesso';
 import { type WeatherState, weatherReducer } from './slices/weather';
-import type { ActionRecord } from './types';
 
 /** The whole state, a slice a key. Only `config` survives a restart. */
 export interface RootState {
@@ -45,7 +45,7 @@ export interface RootState {
   ota: OtaState;
 }
 
-export const rootReducer: Reducer<RootState, ActionRecord> = combineReducers({
+export const rootReducer: (state: RootState | undefined, action: AppAction) => RootState = combineReducers({
   config: configReducer,
   appState: appStateReducer,
   authen: authenReducer,

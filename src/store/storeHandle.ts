@@ -1,8 +1,8 @@
 import type { Store } from '@reduxjs/toolkit';
+import type { AppAction } from './appAction';
 import type { RootState } from './rootState';
-import type { ActionRecord } from './types';
 
-export type AppStore = Store<RootState, ActionRecord>;
+export type AppStore = Store<RootState, AppAction>;
 
 let current: AppStore | undefined;
 

@@ -318,12 +318,3 @@ export interface ApiResult<Data = any> {
   info?: { type: string; cmd: string };
   [field: string]: unknown;
 }
-
-/** `payload` stays open: 250 action types each have their own. */
-export interface ActionRecord {
-  type: string;
-  // biome-ignore lint/suspicious/noExplicitAny: see above
-  payload?: any;
-  // biome-ignore lint/suspicious/noExplicitAny: a few types carry one field more
-  [extra: string]: any;
-}

@@ -3,12 +3,13 @@ import { connection } from '@/connection';
 import { isOk, NO_ANSWER } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { actionTypes } from '@/store/actionTypes';
+import type { ActionType, AppAction } from '@/store/appAction';
 import type { RootState } from '@/store/rootState';
-import type { ActionRecord, ApiResult } from '@/store/types';
+import type { ApiResult } from '@/store/types';
 
 const RETRY_MS = 5000;
 /** Carries out what one action asks for. */
-export type Handler = (action: ActionRecord) => unknown;
+export type Handler<Action extends AppAction = AppAction> = (action: Action) => unknown;
 
 export const readConfig = ({ config }: RootState) => config;
 export const readHubSetup = ({ hcConfig }: RootState) => hcConfig;
@@ -18,7 +19,7 @@ export const isSignedOutScreen = (): boolean =>
   ['loadingInitial', 'login', 'appIntro'].includes(navigation.currentKey() ?? '');
 
 /** For dialog buttons and timers, which run after their workflow has ended. */
-export const dispatch = (action: ActionRecord): void => {
+export const dispatch = (action: AppAction): void => {
   connection.getStore().dispatch(action);
 };
 
@@ -34,8 +35,8 @@ export function* askWhileSignedIn(ask: () => Promise<ApiResult>) {
 /** Asks and reports the outcome: all that many workflows do. */
 export function* askAndReport(
   ask: () => Promise<ApiResult>,
-  succeeded: (data: ApiResult['data']) => ActionRecord,
-  failed: () => ActionRecord,
+  succeeded: (data: ApiResult['data']) => AppAction,
+  failed: () => AppAction,
   isSuccess: (answer: ApiResult) => boolean = isOk,
 ) {
   try {
@@ -58,8 +59,8 @@ export function* answerTo(request: () => Promise<ApiResult>) {
 
 /** Ends a workflow when an action of one of the types comes, so that it brings nothing too late. */
 export const endedBy =
-  (...types: string[]) =>
-  (workflow: Handler): Handler =>
+  (...types: ActionType[]) =>
+  <Action extends AppAction>(workflow: Handler<Action>): Handler<Action> =>
     function* (action) {
       yield race({ done: call(workflow, action), ended: take(types) });
     };
@@ -73,7 +74,7 @@ interface Retry {
   /** The number of tries so far, which the store counts. */
   tries: (state: RootState) => number;
   limit: number;
-  again: ActionRecord;
+  again: AppAction;
   giveUp: () => void;
 }
 

@@ -1,16 +1,17 @@
 import { put, select } from 'redux-saga/effects';
 import { isOk } from '@/handles/feedback';
 import type { PageDone } from '@/store/actions/creators';
+import type { AppAction } from '@/store/appAction';
 import type { RootState } from '@/store/rootState';
 import type { PagedLog } from '@/store/slices/pagedLog';
-import type { ActionRecord, ApiResult } from '@/store/types';
+import type { ApiResult } from '@/store/types';
 import { askWhileSignedIn } from './effects';
 
 interface PageRequest<Option extends { page: number }> {
   list: (state: RootState) => PagedLog<unknown, Option>;
   ask: (option: Option) => Promise<ApiResult>;
-  succeeded: (data: ApiResult['data']) => ActionRecord;
-  failed: () => ActionRecord;
+  succeeded: (data: ApiResult['data']) => AppAction;
+  failed: () => AppAction;
   onDone?: PageDone;
 }
 

@@ -1,6 +1,7 @@
 import { call, takeEvery, takeLatest, takeLeading } from 'redux-saga/effects';
 import { RECEIVED_NOTIFICATION_ACTION, STATUS_DEVICES_JOIN } from '@/store/actions/statusActions';
 import { actionTypes } from '@/store/actionTypes';
+import type { ActionOf, ActionType } from '@/store/appAction';
 import * as notifications from './account/notifications';
 import * as profile from './account/profile';
 import * as registration from './account/registration';
@@ -22,8 +23,8 @@ import * as notices from './notices';
 import * as tesso from './tesso';
 
 /** No failure leaves a workflow: it would end every other one. */
-const guarded = (handler: Handler): Handler =>
-  function* (action) {
+const guarded = <Type extends ActionType>(handler: Handler<ActionOf<Type>>) =>
+  function* (action: ActionOf<Type>) {
     try {
       yield call(handler, action);
     } catch (error) {
@@ -32,10 +33,13 @@ const guarded = (handler: Handler): Handler =>
   };
 
 /** A newer action of the type cancels what an older one still does. */
-const latest = (type: string, handler: Handler) => takeLatest(type, guarded(handler));
+const latest = <Type extends ActionType>(type: Type, handler: Handler<ActionOf<Type>>) =>
+  takeLatest(type, guarded<Type>(handler));
 /** While one is at work others are ignored: a second press would make the same thing twice. */
-const first = (type: string, handler: Handler) => takeLeading(type, guarded(handler));
-const every = (type: string, handler: Handler) => takeEvery(type, guarded(handler));
+const first = <Type extends ActionType>(type: Type, handler: Handler<ActionOf<Type>>) =>
+  takeLeading(type, guarded<Type>(handler));
+const every = <Type extends ActionType>(type: Type, handler: Handler<ActionOf<Type>>) =>
+  takeEvery(type, guarded<Type>(handler));
 
 /** Of action types that nothing dispatches and no peer could serve. */
 const nothing: Handler = () => {};

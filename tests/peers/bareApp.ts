@@ -1,9 +1,10 @@
 import { configureStore, type Middleware, Tuple } from '@reduxjs/toolkit';
 import { ConnectionManager } from '@/connection/ConnectionManager';
 import { changeTypeConnection } from '@/store/actions/configActions';
+import type { AppAction } from '@/store/appAction';
 import { rootReducer } from '@/store/rootState';
 import type { AppStore } from '@/store/storeHandle';
-import type { ActionRecord, HcObject } from '@/store/types';
+import type { HcObject } from '@/store/types';
 import { closeConnection } from './closeConnection';
 
 // Jest's own makes records of another realm, which never count as equal to the app's.
@@ -11,9 +12,9 @@ global.structuredClone = (value) => JSON.parse(JSON.stringify(value));
 
 /** Store and connection manager with home 95 open and no peer at all: the test hands in what a peer would send. */
 export function bareApp() {
-  const actions: ActionRecord[] = [];
+  const actions: AppAction[] = [];
   const record: Middleware = () => (next) => (action) => {
-    if (!String((action as ActionRecord).type).startsWith('CHANGE_LOG')) actions.push(action as ActionRecord);
+    if (!String((action as AppAction).type).startsWith('CHANGE_LOG')) actions.push(action as AppAction);
     return next(action);
   };
   const store: AppStore = configureStore({ reducer: rootReducer, middleware: () => new Tuple(record) });

@@ -4,9 +4,10 @@ import { configProject } from '@/platform/environment/brand';
 import * as authActions from '@/store/actions/authActions';
 import { changeTypeConnection } from '@/store/actions/configActions';
 import * as homeActions from '@/store/actions/homeActions';
+import type { AppAction } from '@/store/appAction';
 import { type RootState, rootReducer } from '@/store/rootState';
 import { type AppStore, publishStore } from '@/store/storeHandle';
-import type { ActionRecord, HomeRecord } from '@/store/types';
+import type { HomeRecord } from '@/store/types';
 import { closeConnection } from './closeConnection';
 import type { Account, FakeCloud } from './fakeCloud';
 import { until } from './until';
@@ -25,7 +26,7 @@ export interface LinkedApp {
   connection: ConnectionManager;
   store: AppStore;
   /** Every action so far, oldest first. */
-  actions: ActionRecord[];
+  actions: AppAction[];
   state(): RootState;
   close(): void;
 }
@@ -37,9 +38,9 @@ export async function linkApp(cloud: FakeCloud, options: Options = {}): Promise<
     URL_SEVER_SOCKET: 'ws://127.0.0.1',
     PORT_SEVER_SOCKET: String(cloud.port),
   });
-  const actions: ActionRecord[] = [];
+  const actions: AppAction[] = [];
   const record: Middleware = () => (next) => (action) => {
-    actions.push(action as ActionRecord);
+    actions.push(action as AppAction);
     return next(action);
   };
   const store: AppStore = configureStore({ reducer: rootReducer, middleware: () => new Tuple(record) });

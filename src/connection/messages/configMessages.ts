@@ -44,7 +44,7 @@ export const configMessages = (manager: Manager) => {
       if (!passed || !isForCurrentHome(manager, message)) return;
       const { homeid, payload } = message;
       const { dispatch } = manager.getStore();
-      const currentUserid = manager._currentUserid;
+      const currentUserid = manager._currentUserid ?? undefined;
       const objects = Array.isArray(payload.objects) ? payload.objects.filter(Boolean) : [];
       answerRequest(payload, objects);
       // The demo simulator may still answer for the home before.

@@ -62,8 +62,8 @@ export const pushedMessages = (manager: Manager) => {
 
   function reloadMusicOf(hub: HcRecord | undefined): void {
     const { source, macHcPlay } = manager.getStore().getState().speakers.typePlay;
-    if (Number(hub?.is_connect) === 1 && source === 'HC' && macHcPlay === hub?.mac)
-      manager.getStore().dispatch(getListMusicFromHC(hub?.mac));
+    if (hub && Number(hub.is_connect) === 1 && source === 'HC' && macHcPlay === hub.mac)
+      manager.getStore().dispatch(getListMusicFromHC(hub.mac));
   }
 
   function readHomeStatus({ homeid, payload }: HomeEnvelope): void {
@@ -77,7 +77,7 @@ export const pushedMessages = (manager: Manager) => {
       if (object?.type === 'homes') home = { ...home, ...object.data };
     }
     const { dispatch } = manager.getStore();
-    if (hubs.length > 0) dispatch(statusHomeAct({ id: homeid, hcs: hubs }));
+    if (hubs.length > 0) dispatch(statusHomeAct({ id: homeid as Id, hcs: hubs }));
     if (home) dispatch(changeInfoHomeAct({ ...home, id: homeid }));
   }
 

@@ -77,7 +77,7 @@ export const statusFolding = (manager: Manager) => {
     const { type, content, machc, status_code } = notice;
     if (type === 'notify' && content === 'Data source change' && machc) {
       const { source, macHcPlay } = manager.getStore().getState().speakers.typePlay;
-      if (source === 'HC' && macHcPlay === machc) manager.getStore().dispatch(getListMusicFromHC(macHcPlay));
+      if (source === 'HC' && macHcPlay === machc) manager.getStore().dispatch(getListMusicFromHC(machc));
       return;
     }
     const irStep = type === 'error' && manager._handlerLearnIR[String(status_code)];

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { Text, Vibration, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { type Overlays, overlays } from '@/handles/overlays';
+import type { AppAction } from '@/store/appAction';
 import { rootReducer } from '@/store/rootState';
 import { publishStore } from '@/store/storeHandle';
 import type { States } from '@/store/types';
@@ -14,6 +15,7 @@ const initial = rootReducer(undefined, { type: '' });
 const store = configureStore({
   reducer: (
     state = { ...initial, homeConfig: { ...initial.homeConfig, users: [{ admin: 1, pin: '4821' }] } },
+    _action: AppAction,
   ) => state,
 });
 publishStore(store);

@@ -5,15 +5,15 @@ import { type AlertOptions, overlays } from '@/handles/overlays';
 import { changeTypeLogin, loginSuccess } from '@/store/actions/authActions';
 import { changeCountry } from '@/store/actions/configActions';
 import { actionTypes } from '@/store/actionTypes';
+import type { ActionOf, AppAction } from '@/store/appAction';
 import { configureStore } from '@/store/configureStore';
 import { launch } from '@/store/launch';
-import type { ActionRecord } from '@/store/types';
 import { Login } from './Login';
 
 let dialogs: AlertOptions[];
-let sent: ActionRecord[];
+let sent: AppAction[];
 
-function open(...before: ActionRecord[]) {
+function open(...before: AppAction[]) {
   dialogs = [];
   overlays.customAlert = { alert: (options) => dialogs.push(options), close: () => {} };
   const store = configureStore(function* () {});
@@ -21,7 +21,7 @@ function open(...before: ActionRecord[]) {
   const dispatch = jest.spyOn(store, 'dispatch');
   sent = [];
   dispatch.mockImplementation((action) => {
-    sent.push(action as ActionRecord);
+    sent.push(action as AppAction);
     return action;
   });
   render(
@@ -86,16 +86,17 @@ test('an account that the cloud wants completed signs in again by itself', () =>
   type('Phone number', '5550007');
   type('Password', 'x');
   signIn();
-  act(() => sent[0].payload.callbackLogin());
+  act(() => (sent[0] as ActionOf<'LOGIN_ACTION'>).payload.callbackLogin?.());
   type('Username', 'Anna');
   type('Email', 'anna@example.com');
   press('Update');
-  expect(sent[1].payload.data).toEqual({
+  const { data, onDoneUpdate } = (sent[1] as ActionOf<'UPDATE_PROFILE'>).payload;
+  expect(data).toEqual({
     username: 'Anna',
     email: 'anna@example.com',
     phonenumber: '+15550007',
   });
-  act(() => sent[1].payload.onDoneUpdate());
+  act(() => onDoneUpdate?.());
   expect(sent[2]).toMatchObject({ type: actionTypes.LOGIN_ACTION, payload: { phonenumber: '+15550007' } });
 });
 

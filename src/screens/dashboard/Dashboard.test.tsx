@@ -5,11 +5,11 @@ import { global } from '@/handles/global';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
 import { type NotifyOptions, overlays } from '@/handles/overlays';
 import { selectHome } from '@/store/actions/homeActions';
+import type { AppAction } from '@/store/appAction';
 import { configureStore } from '@/store/configureStore';
 import { Analitics } from '@/store/services/Analitics';
 import { SORT_TYPE } from '@/store/slices/analytics';
 import type { AppStore } from '@/store/storeHandle';
-import type { ActionRecord } from '@/store/types';
 import { Dashboard } from './Dashboard';
 
 const opened: string[] = [];
@@ -21,13 +21,13 @@ const lamp = {
   name: 'Lamp',
   traits: [{ name: 'OnOff', is_main: true }],
 };
-const sync = (type: string, payload: unknown[]): ActionRecord => ({
+const sync = (type: string, payload: unknown[]): AppAction => ({
   type: `config-${type}`,
   cmd: 'sync',
   payload,
 });
 
-async function openHome(...actions: ActionRecord[]) {
+async function openHome(...actions: AppAction[]) {
   jest.useRealTimers();
   opened.length = 0;
   setRouter({ open: (key) => void opened.push(key) } as Partial<WindowRouter> as WindowRouter);
@@ -99,7 +99,7 @@ test.each([
 });
 
 test.each([
-  [undefined, '˚C', '%'],
+  [null, '˚C', '%'],
   [{ main: { temp: 29.9, humidity: 61 } }, '29˚C', '61%'],
   [{ main: { temp: -0.5, humidity: 0 } }, '-1˚C', '0%'],
 ])('the weather %j reads %s and %s', async (payload, temperature, humidity) => {

@@ -7,15 +7,16 @@ import { settings } from '@/platform/environment/settings';
 import { getListHomeSuccess } from '@/store/actions/homeActions';
 import { CHANGE_STATUS_CONNECTION } from '@/store/actions/statusActions';
 import { actionTypes } from '@/store/actionTypes';
+import type { AppAction } from '@/store/appAction';
 import { configureStore } from '@/store/configureStore';
-import type { ActionRecord, HcRecord, HomeRecord } from '@/store/types';
+import type { HcRecord, HomeRecord } from '@/store/types';
 import { ListHome } from './ListHome';
 
 const hub: HcRecord = { mac: '02:00:00:00:00:01', is_master: 1 };
 const homesNamed = (...names: string[]): HomeRecord[] => names.map((name, id) => ({ id, name, hcs: [hub] }));
 
 let dialog: AlertOptions | undefined;
-let sent: ActionRecord[];
+let sent: AppAction[];
 const back = jest.fn();
 
 function open(homes: HomeRecord[], { backToMain = false, isOnline = true } = {}) {
@@ -34,7 +35,7 @@ function open(homes: HomeRecord[], { backToMain = false, isOnline = true } = {})
   sent = [];
   const dispatch = store.dispatch;
   jest.spyOn(store, 'dispatch').mockImplementation((action) => {
-    sent.push(action as ActionRecord);
+    sent.push(action as AppAction);
     return action;
   });
   render(

@@ -9,9 +9,9 @@ import { setRouter, type WindowRouter } from '@/handles/navigation';
 import { type NotifyOptions, overlays } from '@/handles/overlays';
 import { statusDevicesAct } from '@/store/actions/statusActions';
 import { getWeatherSuccess } from '@/store/actions/weatherActions';
+import type { AppAction } from '@/store/appAction';
 import { configureStore } from '@/store/configureStore';
 import type { AppStore } from '@/store/storeHandle';
-import type { ActionRecord } from '@/store/types';
 import { RoomDetailView, type RoomDetailViewProps } from './detail/RoomDetailView';
 import { RoomStack } from './RoomStack';
 
@@ -122,7 +122,7 @@ test('a long press on OFF offers to switch off the whole home', async () => {
 
 test('the temperature is that of the chosen sensor, or else of the weather', async () => {
   const store = await openHome();
-  const dispatch = (action: ActionRecord) => act(() => void store.dispatch(action));
+  const dispatch = (action: AppAction) => act(() => void store.dispatch(action));
   screen.getByText('˚C');
   dispatch(getWeatherSuccess({ main: { temp: 23.8 } }));
   screen.getByText('23˚C');

@@ -1,7 +1,8 @@
 import { actionTypes } from '../actionTypes';
 import type { AuthenState } from '../slices/authen';
 import type { UserInfo } from '../slices/config';
-import type { ActionRecord, ApiResult, Id } from '../types';
+import type { OtaState } from '../slices/ota';
+import type { ApiResult, Id } from '../types';
 import { bare, withPayload } from './creators';
 
 /** Who signs in or registers: by e-mail address or by phone number. */
@@ -22,71 +23,77 @@ export interface PickedPicture {
   [field: string]: unknown;
 }
 
-export type ProfileFields = Record<string, unknown>;
+export interface ProfileFields {
+  phonenumber?: string;
+  avatar?: unknown;
+  [field: string]: unknown;
+}
 
 interface ProfileUpdate {
   data: ProfileFields;
   onDoneUpdate?: (result?: unknown) => void;
 }
 
-export const autoLogin = withPayload(actionTypes.AUTO_LOGIN);
-export const changeTypeLogin = withPayload(actionTypes.CHANGE_TYPE_LOGIN);
-export const refreshToken = withPayload<string>(actionTypes.REFRESH_TOKEN);
+export const autoLogin = withPayload(actionTypes.AUTO_LOGIN)();
+export const changeTypeLogin = withPayload(actionTypes.CHANGE_TYPE_LOGIN)();
+export const refreshToken = withPayload(actionTypes.REFRESH_TOKEN)<string>();
 /** `callbackLogin` is called when the account's e-mail address isn't verified yet. */
-export const loginAction = withPayload<SignInIdentity & { callbackLogin?: (result?: unknown) => void }>(
-  actionTypes.LOGIN_ACTION,
-);
+export const loginAction = withPayload(actionTypes.LOGIN_ACTION)<
+  SignInIdentity & { callbackLogin?: (result?: unknown) => void }
+>();
 /** Only a sign-in by hand brings a new token. */
-export const loginSuccess = withPayload<{ token?: string; data: SignInIdentity }>(actionTypes.LOGIN_SUCCESS);
+export const loginSuccess = withPayload(actionTypes.LOGIN_SUCCESS)<{
+  token?: string;
+  data: SignInIdentity;
+}>();
 export const loginFailed = bare(actionTypes.LOGIN_FAILED);
 export const logOut = bare(actionTypes.LOGOUT);
 
-export const register = withPayload<
+export const register = withPayload(actionTypes.REGESTER)<
   SignInIdentity & { password_confirm: string; onDone?: (result?: unknown) => void }
->(actionTypes.REGESTER);
-export const registerResendVerifyCode = withPayload<Identity>(actionTypes.REGISTER_RESEND_VERIFYCODE);
-export const registerConfirmVerifyCode = withPayload<Identity & { verify_code: string; action_type: string }>(
-  actionTypes.REGISTER_CONFIRM_VERIFYCODE,
-);
+>();
+export const registerResendVerifyCode = withPayload(actionTypes.REGISTER_RESEND_VERIFYCODE)<Identity>();
+export const registerConfirmVerifyCode = withPayload(actionTypes.REGISTER_CONFIRM_VERIFYCODE)<
+  Identity & { verify_code: string; action_type: string }
+>();
 export const registerFailed = bare(actionTypes.REGESTER_FAILED);
-export const createPasswordSuccess = withPayload<SignInIdentity>(actionTypes.CREATE_PASSWORD_SUCCESS);
+export const createPasswordSuccess = withPayload(actionTypes.CREATE_PASSWORD_SUCCESS)<SignInIdentity>();
 
-export const updateProfile = withPayload<ProfileUpdate>(actionTypes.UPDATE_PROFILE);
-export const updateProfileSuccess = withPayload<ApiResult>(actionTypes.UPDATE_PROFILE_SUCCESS);
+export const updateProfile = withPayload(actionTypes.UPDATE_PROFILE)<ProfileUpdate>();
+export const updateProfileSuccess = withPayload(actionTypes.UPDATE_PROFILE_SUCCESS)<ApiResult>();
 export const updateProfileFailed = bare(actionTypes.UPDATE_PROFILE_FAILED);
-export const updateProfileRegister = withPayload<ProfileUpdate>(actionTypes.UPDATE_PROFILE_REGISTER);
-export const verifyEmail = withPayload<ProfileUpdate>(actionTypes.VERYFY_EMAIL);
-export const verifyEmailSuccess = withPayload<unknown>(actionTypes.VERYFY_EMAIL_SUCCESS);
+export const updateProfileRegister = withPayload(actionTypes.UPDATE_PROFILE_REGISTER)<ProfileUpdate>();
+export const verifyEmail = withPayload(actionTypes.VERYFY_EMAIL)<ProfileUpdate>();
+export const verifyEmailSuccess = withPayload(actionTypes.VERYFY_EMAIL_SUCCESS)<unknown>();
 export const verifyEmailFailed = bare(actionTypes.VERYFY_EMAIL_FAILED);
 
-export const userUpdateProfile = withPayload<ProfileUpdate & { needConfirm?: boolean }>(
-  actionTypes.USER_UPDATE_PROFILE,
-);
-export const userUpdateProfileSuccess = (payload: ProfileFields, needConfirm?: boolean): ActionRecord => ({
+export const userUpdateProfile = withPayload(actionTypes.USER_UPDATE_PROFILE)<
+  ProfileUpdate & { needConfirm?: boolean }
+>();
+export const userUpdateProfileSuccess = (payload: Partial<UserInfo>, needConfirm?: boolean) => ({
   type: actionTypes.USER_UPDATE_PROFILE_SUCCESS,
   payload,
   needConfirm,
 });
 export const userUpdateProfileFailed = bare(actionTypes.USER_UPDATE_PROFILE_FAILED);
 /** `data` is the request with the code, `dataUpdate` the fields that it confirms. */
-export const userUpdateProfileConfirm = withPayload<{
+export const userUpdateProfileConfirm = withPayload(actionTypes.USER_UPDATE_PROFILE_CONFIRM)<{
   data: Record<string, unknown>;
-  dataUpdate: ProfileFields;
+  dataUpdate: Partial<UserInfo>;
   onDoneConfirm?: (result?: unknown) => void;
-}>(actionTypes.USER_UPDATE_PROFILE_CONFIRM);
-export const userUpdateProfileConfirmSuccess = withPayload<ProfileFields>(
-  actionTypes.USER_UPDATE_PROFILE_CONFIRM_SUCCESS,
-);
+}>();
+export const userUpdateProfileConfirmSuccess = withPayload(actionTypes.USER_UPDATE_PROFILE_CONFIRM_SUCCESS)<
+  Partial<UserInfo>
+>();
 export const userUpdateProfileConfirmFailed = bare(actionTypes.USER_UPDATE_PROFILE_CONFIRM_FAILED);
 
-export const getUserInfo = withPayload(actionTypes.GET_USER_INFOR);
-export const getUserInfoSuccess = withPayload<UserInfo>(actionTypes.GET_USER_INFOR_SUCCESS);
+export const getUserInfo = withPayload(actionTypes.GET_USER_INFOR)();
+export const getUserInfoSuccess = withPayload(actionTypes.GET_USER_INFOR_SUCCESS)<UserInfo>();
 export const getUserInfoFailed = bare(actionTypes.GET_USER_INFOR_FAILED);
-export const changeLocation = withPayload<AuthenState['location']>(actionTypes.CHANGE_LOCATION);
+export const changeLocation = withPayload(actionTypes.CHANGE_LOCATION)<AuthenState['location']>();
 
-export const notifyWhenHadNewFwHC = withPayload<{ enable: boolean; firmware?: Id }>(
-  actionTypes.NOTIFY_WHEN_HAD_NEW_FW_HC,
-);
-export const getLastFwHcSuccess = withPayload<{ id: Id; [field: string]: unknown }>(
-  actionTypes.GET_LAST_FW_HC_SUCCESS,
-);
+export const notifyWhenHadNewFwHC = withPayload(actionTypes.NOTIFY_WHEN_HAD_NEW_FW_HC)<{
+  enable: boolean;
+  firmware?: Id;
+}>();
+export const getLastFwHcSuccess = withPayload(actionTypes.GET_LAST_FW_HC_SUCCESS)<OtaState['dataFW']>();

@@ -3,7 +3,7 @@ import type { BackupRecord } from '../slices/backupAndRestore';
 import type { Id } from '../types';
 import { bare, withPayload } from './creators';
 
-export const getListBackup = withPayload<{ home_id?: Id }>(actionTypes.GET_LIST_BACKUP_DATA);
-export const getListBackupSuccess = withPayload<BackupRecord[]>(actionTypes.GET_LIST_BACKUP_DATA_SUCCESS);
+export const getListBackup = withPayload(actionTypes.GET_LIST_BACKUP_DATA)<{ home_id: Id }>();
+export const getListBackupSuccess = withPayload(actionTypes.GET_LIST_BACKUP_DATA_SUCCESS)<BackupRecord[]>();
 export const getListBackupFailed = bare(actionTypes.GET_LIST_BACKUP_DATA_FAILED);
-export const deleteBackupDataSuccess = withPayload<BackupRecord>(actionTypes.DELETE_BACKUP_DATA_SUCCESS);
+export const deleteBackupDataSuccess = withPayload(actionTypes.DELETE_BACKUP_DATA_SUCCESS)<BackupRecord>();

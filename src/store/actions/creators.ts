@@ -1,14 +1,19 @@
-import type { ActionRecord } from '../types';
-
 type Argument<Payload> = undefined extends Payload ? [payload?: Payload] : [payload: Payload];
+type Action<Type, Payload> = undefined extends Payload
+  ? { type: Type; payload?: Payload }
+  : { type: Type; payload: Payload };
 
 /** A creator whose action always has a `payload` field, also when called with nothing. */
 export const withPayload =
-  <Payload = undefined>(type: string) =>
-  (...[payload]: Argument<Payload>): ActionRecord => ({ type, payload });
+  <Type extends string>(type: Type) =>
+  <Payload = undefined>() =>
+  (...[payload]: Argument<Payload>) =>
+    ({ type, payload }) as Action<Type, Payload>;
 
 /** A creator whose action is its type alone. */
-export const bare = (type: string) => (): ActionRecord => ({ type });
+export const bare =
+  <Type extends string>(type: Type) =>
+  (): { type: Type; payload?: undefined } => ({ type });
 
 /** Of a paged list: called with true when there is no further page, else with nothing once the page is in. */
 export type PageDone = (isEnd?: boolean) => void;

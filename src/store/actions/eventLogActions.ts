@@ -13,27 +13,27 @@ interface DeviceLogRequest {
   onDone?: PageDone;
 }
 
-export const getLogHc = withPayload<PageDone | undefined>(actionTypes.GET_LOG_HC);
-export const loadMoreLogHc = withPayload<PageDone | undefined>(actionTypes.LOAD_MORE_LOG_HC);
-export const getLogHcSuccess = withPayload<LogPage>(actionTypes.GET_LOG_HC_SUCCESS);
+export const getLogHc = withPayload(actionTypes.GET_LOG_HC)<PageDone | undefined>();
+export const loadMoreLogHc = withPayload(actionTypes.LOAD_MORE_LOG_HC)<PageDone | undefined>();
+export const getLogHcSuccess = withPayload(actionTypes.GET_LOG_HC_SUCCESS)<LogPage>();
 export const getLogHcFailed = bare(actionTypes.GET_LOG_HC_FAILED);
 
-export const getLogAccount = withPayload<PageDone | undefined>(actionTypes.GET_LOG_ACCOUNT);
-export const loadMoreLogAccount = withPayload<PageDone | undefined>(actionTypes.LOAD_MORE_LOG_ACCOUNT);
-export const getLogAccountSuccess = withPayload<LogPage>(actionTypes.GET_LOG_ACCOUNT_SUCCESS);
+export const getLogAccount = withPayload(actionTypes.GET_LOG_ACCOUNT)<PageDone | undefined>();
+export const loadMoreLogAccount = withPayload(actionTypes.LOAD_MORE_LOG_ACCOUNT)<PageDone | undefined>();
+export const getLogAccountSuccess = withPayload(actionTypes.GET_LOG_ACCOUNT_SUCCESS)<LogPage>();
 export const getLogAccountFailed = bare(actionTypes.GET_LOG_ACCOUNT_FAILED);
 
-export const getLogRule = withPayload<PageDone | undefined>(actionTypes.GET_LOG_RULE);
-export const loadMoreLogRule = withPayload<PageDone | undefined>(actionTypes.LOAD_MORE_LOG_RULE);
-export const getLogRuleSuccess = withPayload<LogPage>(actionTypes.GET_LOG_RULE_SUCCESS);
+export const getLogRule = withPayload(actionTypes.GET_LOG_RULE)<PageDone | undefined>();
+export const loadMoreLogRule = withPayload(actionTypes.LOAD_MORE_LOG_RULE)<PageDone | undefined>();
+export const getLogRuleSuccess = withPayload(actionTypes.GET_LOG_RULE_SUCCESS)<LogPage>();
 export const getLogRuleFailed = bare(actionTypes.GET_LOG_RULE_FAILED);
 
-export const getLogDevices = withPayload<PageDone | undefined>(actionTypes.GET_LOG_DEVICES);
-export const loadMoreLogDevices = withPayload<PageDone | undefined>(actionTypes.LOAD_MORE_LOG_DEVICES);
-export const getLogDevicesSuccess = withPayload<LogPage>(actionTypes.GET_LOG_DEVICES_SUCCESS);
+export const getLogDevices = withPayload(actionTypes.GET_LOG_DEVICES)<PageDone | undefined>();
+export const loadMoreLogDevices = withPayload(actionTypes.LOAD_MORE_LOG_DEVICES)<PageDone | undefined>();
+export const getLogDevicesSuccess = withPayload(actionTypes.GET_LOG_DEVICES_SUCCESS)<LogPage>();
 export const getLogDevicesFailed = bare(actionTypes.GET_LOG_DEVICES_FAILED);
 
-export const getLogDevice = withPayload<DeviceLogRequest>(actionTypes.GET_LOG_DEVICE);
-export const loadMoreLogDevice = withPayload<DeviceLogRequest>(actionTypes.LOAD_MORE_LOG_DEVICE);
-export const getLogDeviceSuccess = withPayload<LogPage>(actionTypes.GET_LOG_DEVICE_SUCCESS);
+export const getLogDevice = withPayload(actionTypes.GET_LOG_DEVICE)<DeviceLogRequest>();
+export const loadMoreLogDevice = withPayload(actionTypes.LOAD_MORE_LOG_DEVICE)<DeviceLogRequest>();
+export const getLogDeviceSuccess = withPayload(actionTypes.GET_LOG_DEVICE_SUCCESS)<LogPage>();
 export const getLogDeviceFailed = bare(actionTypes.GET_LOG_DEVICE_FAILED);

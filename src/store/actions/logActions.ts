@@ -4,13 +4,14 @@ import type { ShowLogState } from '../slices/showLog';
 import { withPayload } from './creators';
 
 /** Off also empties the log. */
-export const changeModeDebug = withPayload<boolean>(actionTypes.CHANGE_MODE_LOG);
-export const clearAllLog = withPayload(actionTypes.CLEAR_ALL_LOG);
-export const changeLogStatus = withPayload<string>(actionTypes.CHANGE_LOG_STATUS);
+export const changeModeDebug = withPayload(actionTypes.CHANGE_MODE_LOG)<boolean>();
+export const clearAllLog = withPayload(actionTypes.CLEAR_ALL_LOG)();
+export const changeLogStatus = withPayload(actionTypes.CHANGE_LOG_STATUS)<string>();
 /** A given `data` becomes the only line. */
-export const changeTypeModeLog = withPayload<{ modeLog: ShowLogState['logMode']; data?: string }>(
-  actionTypes.CHANGE_TYPE_MODE_LOG,
-);
-export const firebaseConfigLogChange = withPayload<Partial<ConfigState['logConfig']>>(
-  actionTypes.FIREBASE_CONFIG_LOG_CHANGE,
-);
+export const changeTypeModeLog = withPayload(actionTypes.CHANGE_TYPE_MODE_LOG)<{
+  modeLog: ShowLogState['logMode'];
+  data?: string;
+}>();
+export const firebaseConfigLogChange = withPayload(actionTypes.FIREBASE_CONFIG_LOG_CHANGE)<
+  Partial<ConfigState['logConfig']>
+>();

@@ -2,4 +2,4 @@ import { actionTypes } from '../actionTypes';
 import { bare, withPayload } from './creators';
 
 export const getPower = bare(actionTypes.GET_POWER);
-export const getPowerSuccess = withPayload<unknown[]>(actionTypes.GET_POWER_SUCCESS);
+export const getPowerSuccess = withPayload(actionTypes.GET_POWER_SUCCESS)<unknown[]>();

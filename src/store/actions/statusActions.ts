@@ -4,13 +4,13 @@ import { withPayload } from './creators';
 
 // What the hubs and the cloud report. Only the connection dispatches these.
 
-export const STATUS_HOME_ACTION = 'status-home';
-export const STATUS_DEVICES_ACTION = 'status-devices';
-export const STATUS_GROUPS_ACTION = 'status-groups';
-export const CHANGE_INFO_HOME_ACTION = 'change-info-home';
-export const REFRESH_STATUS_DEVICE_ACTION = 'refresh-status-devices';
-export const RECEIVED_NOTIFICATION_ACTION = 'received-notify';
-export const CHANGE_STATUS_CONNECTION = 'change-connection';
+export const STATUS_HOME_ACTION = 'status-home' as const;
+export const STATUS_DEVICES_ACTION = 'status-devices' as const;
+export const STATUS_GROUPS_ACTION = 'status-groups' as const;
+export const CHANGE_INFO_HOME_ACTION = 'change-info-home' as const;
+export const REFRESH_STATUS_DEVICE_ACTION = 'refresh-status-devices' as const;
+export const RECEIVED_NOTIFICATION_ACTION = 'received-notify' as const;
+export const CHANGE_STATUS_CONNECTION = 'change-connection' as const;
 export const STATUS_DEVICES_JOIN = TYPE_PAYLOAD.devices_join;
 export const STATUS_DEVICES_LEFT = TYPE_PAYLOAD.devices_left;
 export const STATUS_DEVICES_OFF = TYPE_PAYLOAD.devices_off;
@@ -43,22 +43,23 @@ export interface NotifyEntry {
   content?: string;
   /** Such as "error", "warning" or "notify". */
   type?: string;
+  machc?: string;
   [field: string]: unknown;
 }
 
-export const statusHomeAct = ({ id, hcs }: { id?: Id; hcs?: HcRecord[]; [field: string]: unknown }) => ({
+export const statusHomeAct = ({ id, hcs }: { id: Id; hcs?: HcRecord[]; [field: string]: unknown }) => ({
   type: STATUS_HOME_ACTION,
   payload: { id, hcs },
 });
-export const statusDevicesAct = withPayload<DeviceStatus[]>(STATUS_DEVICES_ACTION);
-export const statusGroupsAct = withPayload<Record<string, unknown>[]>(STATUS_GROUPS_ACTION);
-export const changeInfoHomeAct = withPayload<HomeRecord>(CHANGE_INFO_HOME_ACTION);
-export const refreshStatusDevicesAct = withPayload<Id>(REFRESH_STATUS_DEVICE_ACTION);
-export const receivedNotificationAct = withPayload<NotifyEntry[]>(RECEIVED_NOTIFICATION_ACTION);
+export const statusDevicesAct = withPayload(STATUS_DEVICES_ACTION)<DeviceStatus[]>();
+export const statusGroupsAct = withPayload(STATUS_GROUPS_ACTION)<Record<string, unknown>[]>();
+export const changeInfoHomeAct = withPayload(CHANGE_INFO_HOME_ACTION)<HomeRecord>();
+export const refreshStatusDevicesAct = withPayload(REFRESH_STATUS_DEVICE_ACTION)<Id>();
+export const receivedNotificationAct = withPayload(RECEIVED_NOTIFICATION_ACTION)<NotifyEntry[]>();
 /** Each record holds fields of `homeStatus`; later ones win. */
 export const changeStatusConnection =
-  withPayload<{ socket_server?: boolean; socket_local?: boolean }[]>(CHANGE_STATUS_CONNECTION);
-export const changeStatusDevicesJoin = withPayload<JoinStatus[]>(STATUS_DEVICES_JOIN);
-export const changeStatusDevicesLeft = withPayload<JoinStatus[]>(STATUS_DEVICES_LEFT);
-export const changeStatusDevicesOff = withPayload<Id[]>(STATUS_DEVICES_OFF);
-export const changeStatusDevicesWakeup = withPayload<Id[]>(STATUS_DEVICES_WAKEUP);
+  withPayload(CHANGE_STATUS_CONNECTION)<{ socket_server?: boolean; socket_local?: boolean }[]>();
+export const changeStatusDevicesJoin = withPayload(STATUS_DEVICES_JOIN)<JoinStatus[]>();
+export const changeStatusDevicesLeft = withPayload(STATUS_DEVICES_LEFT)<JoinStatus[]>();
+export const changeStatusDevicesOff = withPayload(STATUS_DEVICES_OFF)<Id[]>();
+export const changeStatusDevicesWakeup = withPayload(STATUS_DEVICES_WAKEUP)<Id[]>();

@@ -1,14 +1,16 @@
+import type { AppAction } from '@/store/appAction';
+import type { NotificationRecord } from '@/store/slices/notifi';
 import { type RootState, rootReducer } from '../rootState';
-import { event_type, INITIAL_STATE, SORT_TYPE } from '../slices/analytics';
-import type { ActionRecord, RuleRecord } from '../types';
+import { event_type, INITIAL_STATE, SORT_TYPE, type SortType } from '../slices/analytics';
+import type { RuleRecord } from '../types';
 import { getListNotifiReselect, hasNotifiUnRead } from './notifiSelectors';
 import * as ruleSelectors from './ruleSelectors';
 import { warningRuleSelector } from './ruleSelectors';
 import * as shortcutSelectors from './shortcutSelectors';
 
-const stateAfter = (state: RootState | undefined, ...actions: ActionRecord[]): RootState =>
+const stateAfter = (state: RootState | undefined, ...actions: AppAction[]): RootState =>
   actions.reduce<RootState>(rootReducer, state ?? rootReducer(undefined, { type: '' }));
-const config = (type: string, payload: unknown[]): ActionRecord => ({
+const config = (type: string, payload: unknown[]): AppAction => ({
   type: `config-${type}`,
   cmd: 'sync',
   payload,
@@ -49,12 +51,12 @@ test('only a security rule of the user can warn', () => {
 
 test('notifications stand under the days on which they came', () => {
   const seconds = (...date: [number, number, number, number, number]) => new Date(...date).getTime() / 1000;
-  const entries = [
+  const entries: NotificationRecord[] = [
     { id: 1, is_read: '0', created_at: seconds(2024, 0, 2, 0, 30) },
     { id: 2, is_read: 1, created_at: seconds(2024, 0, 1, 23, 30) },
     { id: 3, is_read: 1, created_at: seconds(2024, 0, 1, 8, 0) },
   ];
-  const listed = (content: object[]) =>
+  const listed = (content: NotificationRecord[]) =>
     stateAfter(undefined, { type: 'NOTIFICATION_GET_LIST_SUCCESS', payload: { content, totalPages: 1 } });
   const state = listed(entries);
   expect(getListNotifiReselect(state).data).toEqual([
@@ -113,7 +115,11 @@ describe('favourites', () => {
     ['as dragged, new ones last', SORT_TYPE.custom, ['fan', 4711, 'lamp', 'camera', 'tv'], [2, 1]],
     ['by an unknown order', 9, ['lamp', 4711, 'camera', 'tv', 'fan'], [1, 2]],
   ])('%s', (_, type, devices, scenes) => {
-    const payload = { ...figures, sortDevicesFavoriteType: type, sortScenesFavoriteType: type };
+    const payload = {
+      ...figures,
+      sortDevicesFavoriteType: type as SortType,
+      sortScenesFavoriteType: type as SortType,
+    };
     const state = stateAfter(home, { type: event_type.loadEvent, payload });
     expect(ids(shortcutSelectors.getListShortcutDeviceWithOrder(state))).toEqual(devices);
     expect(ids(shortcutSelectors.getListShortcutScenesWithOrder(state))).toEqual(scenes);

@@ -1,14 +1,17 @@
+import type { AppAction } from '@/store/appAction';
 import { type RootState, rootReducer } from '../rootState';
-import type { ActionRecord } from '../types';
+import type { DeviceStatus } from '../types';
 import * as detail from './roomDetailSelectors';
 import * as rooms from './roomSelectors';
 
-const home = (parts: Record<string, object[]>, ...actions: ActionRecord[]): RootState =>
+const home = (parts: Record<string, object[]>, ...actions: AppAction[]): RootState =>
   [
-    ...Object.entries(parts).map(([type, payload]) => ({ type: `config-${type}`, cmd: 'sync', payload })),
+    ...Object.entries(parts).map(
+      ([type, payload]): AppAction => ({ type: `config-${type}`, cmd: 'sync', payload }),
+    ),
     ...actions,
   ].reduce<RootState>(rootReducer, rootReducer(undefined, { type: '' }));
-const reports = (...payload: object[]): ActionRecord => ({ type: 'status-devices', payload });
+const reports = (...payload: DeviceStatus[]): AppAction => ({ type: 'status-devices', payload });
 const names = (records: { name?: unknown }[]) => records.map(({ name }) => name);
 const room = { roomid: 1 };
 
@@ -110,7 +113,7 @@ describe('ON and OFF', () => {
     ['one silent', [lamp('a'), lamp('b')], [status('a', false)], false, false],
     ['one without OnOff', [lamp('a')], [status('a')], false, false],
   ])('%s', (_case, devices, statuses, allOn, allOff) => {
-    const state = home({ devices }, reports(...statuses));
+    const state = home({ devices }, reports(...(statuses as DeviceStatus[])));
     expect([
       detail.getStatusAllOnInRoom(state, { room }),
       detail.getStatusAllOffInRoom(state, { room }),

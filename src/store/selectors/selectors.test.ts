@@ -1,6 +1,7 @@
 import { statusDevicesAct } from '../actions/statusActions';
+import type { AppAction } from '../appAction';
 import { type RootState, rootReducer } from '../rootState';
-import type { ActionRecord, DeviceRecord, FloorRecord, RemoteRecord, RoomRecord } from '../types';
+import type { DeviceRecord, FloorRecord, RemoteRecord, RoomRecord } from '../types';
 import * as deviceSelectors from './deviceSelectors';
 import * as homeConfigSelectors from './homeConfigSelectors';
 import * as homeSelectors from './homeSelectors';
@@ -9,7 +10,7 @@ import type { SelectOptions } from './selectionModes';
 const homeWith = (lists: Record<string, unknown[]>): RootState =>
   Object.entries(lists).reduce<RootState>(
     (state, [type, payload]) =>
-      rootReducer(state, { type: `config-${type}`, cmd: 'sync', payload } as ActionRecord),
+      rootReducer(state, { type: `config-${type}`, cmd: 'sync', payload } as AppAction),
     rootReducer(undefined, { type: '' }),
   );
 

@@ -1,4 +1,5 @@
 import { keyValueStore } from '@/platform/storage/keyValueStore';
+import type { AppAction } from '@/store/appAction';
 import {
   type AnalyticsState,
   type CountEntry,
@@ -105,17 +106,21 @@ class AnaliticsService {
     else if (item.ruleid) this.countScenes(item);
   };
 
-  devicesFavoriteUpdateOrder = (order: FavoriteOrder[]) => this.change(event_type.devicesUpdateOrder, order);
-  scenesFavoriteUpdateOrder = (order: FavoriteOrder[]) => this.change(event_type.scenesUpdateOrder, order);
-  devicesChangeTypeSort = (type: SortType) => this.change(event_type.devicesChangeTypeSort, type);
-  scenesChangeTypeSort = (type: SortType) => this.change(event_type.scenesChangeTypeSort, type);
+  devicesFavoriteUpdateOrder = (order: FavoriteOrder[]) =>
+    this.change({ type: event_type.devicesUpdateOrder, payload: order });
+  scenesFavoriteUpdateOrder = (order: FavoriteOrder[]) =>
+    this.change({ type: event_type.scenesUpdateOrder, payload: order });
+  devicesChangeTypeSort = (type: SortType) =>
+    this.change({ type: event_type.devicesChangeTypeSort, payload: type });
+  scenesChangeTypeSort = (type: SortType) =>
+    this.change({ type: event_type.scenesChangeTypeSort, payload: type });
 
-  private count(type: string, id?: Id): void {
-    this.getStore().dispatch({ type, payload: { time: this.getTime(), id } });
+  private count(type: (typeof event_type)[CountedKind], id?: Id): void {
+    if (id !== undefined) this.getStore().dispatch({ type, payload: { time: this.getTime(), id } });
   }
 
-  private change(type: string, payload: FavoriteOrder[] | SortType): void {
-    this.getStore().dispatch({ type, payload });
+  private change(action: AppAction): void {
+    this.getStore().dispatch(action);
     setTimeout(this._saveData, SAVE_DELAY_MS);
   }
 }

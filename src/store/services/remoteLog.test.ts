@@ -2,7 +2,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { applyMiddleware, legacy_createStore as createStore, type Middleware } from '@reduxjs/toolkit';
 import { Server } from 'socket.io';
-import type { ActionRecord } from '../types';
+import type { AppAction } from '../appAction';
 import type { RemoteLog } from './remoteLog';
 
 const http = createServer();
@@ -33,7 +33,7 @@ const events = async (count: number) => {
 
 test('streams actions with their states and without secrets, until the watching page ends it', async () => {
   const store = createStore(
-    (state: Record<string, unknown> = { token: 'T1', language: 'en' }, { type, payload }: ActionRecord) =>
+    (state: Record<string, unknown> = { token: 'T1', language: 'en' }, { type, payload }: AppAction) =>
       type === 'SET_LANGUAGE' ? { ...state, language: payload } : state,
     applyMiddleware(customLoger),
   );

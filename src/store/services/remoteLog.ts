@@ -1,7 +1,8 @@
 import type { Middleware } from '@reduxjs/toolkit';
 import { settings } from '@/platform/environment/settings';
 import { openSocket, type Socket } from '@/platform/network/socketIo';
-import type { ActionRecord, Id } from '../types';
+import type { AppAction } from '../appAction';
+import type { Id } from '../types';
 import { omitSecrets } from './mask';
 
 export interface RemoteLogInfo {
@@ -71,7 +72,7 @@ export const customLoger: Middleware = (store) => (next) => (action) => {
     started,
     startedTime,
     prevState,
-    action: action as ActionRecord,
+    action: action as AppAction,
     took,
     nextState: store.getState(),
   };

@@ -1,7 +1,8 @@
 import * as authActions from '../actions/authActions';
 import * as homeActions from '../actions/homeActions';
 import { changeInfoHomeAct, statusHomeAct } from '../actions/statusActions';
-import type { ActionRecord, HcRecord, HomeRecord } from '../types';
+import type { AppAction } from '../appAction';
+import type { HcRecord, HomeRecord } from '../types';
 import { authenReducer } from './authen';
 import { listHomeReducer } from './listHome';
 
@@ -34,7 +35,7 @@ describe('home list', () => {
   });
 
   const homes: HomeRecord[] = [{ id: '7' }, { homeid: '7' }, { home_id: 7 }];
-  test.each<[string, ActionRecord, HomeRecord[]]>([
+  test.each<[string, AppAction, HomeRecord[]]>([
     [
       'news reach a home by any id, number or text',
       changeInfoHomeAct({ id: 7, name: 'N' }),

@@ -1,4 +1,5 @@
-import type { ActionRecord, Id } from '../types';
+import type { AppAction } from '../appAction';
+import type { Id } from '../types';
 import { patch } from './patch';
 
 /** How the dashboard sorts its favourites: as the home lists them, by use, or as the user dragged them. */
@@ -58,7 +59,7 @@ export const INITIAL_STATE: AnalyticsState = {
   sortScenesFavoriteType: SORT_TYPE.auto,
 };
 
-export const analyticsReducer = (state = INITIAL_STATE, { type, payload }: ActionRecord): AnalyticsState => {
+export const analyticsReducer = (state = INITIAL_STATE, { type, payload }: AppAction): AnalyticsState => {
   switch (type) {
     case event_type.devices:
       return withUse(state, 'devices', 'devid', payload);

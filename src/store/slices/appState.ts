@@ -1,5 +1,5 @@
 import { actionTypes } from '../actionTypes';
-import type { ActionRecord } from '../types';
+import type { AppAction } from '../appAction';
 import { patch } from './patch';
 
 export interface AppStateState {
@@ -9,5 +9,5 @@ export interface AppStateState {
 
 const initial: AppStateState = { currentState: '' };
 
-export const appStateReducer = (state = initial, { type, payload }: ActionRecord): AppStateState =>
+export const appStateReducer = (state = initial, { type, payload }: AppAction): AppStateState =>
   type === actionTypes.APP_STATE_CHANGE ? patch(state, { currentState: payload }) : state;

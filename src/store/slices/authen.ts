@@ -1,5 +1,6 @@
 import { actionTypes } from '../actionTypes';
-import type { ActionRecord, Flag } from '../types';
+import type { AppAction } from '../appAction';
+import type { Flag } from '../types';
 import { patch } from './patch';
 
 /** How one hub of the current home is linked. */
@@ -29,7 +30,7 @@ const initial: AuthenState = {
   localLoginData: {},
 };
 
-export const authenReducer = (state = initial, { type, payload }: ActionRecord): AuthenState => {
+export const authenReducer = (state = initial, { type, payload }: AppAction): AuthenState => {
   switch (type) {
     case actionTypes.LOGIN_SUCCESS: {
       const { password: _password, ...currentUser } = payload?.data ?? {};

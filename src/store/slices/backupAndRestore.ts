@@ -1,5 +1,6 @@
 import { actionTypes } from '../actionTypes';
-import type { ActionRecord, Id } from '../types';
+import type { AppAction } from '../appAction';
+import type { Id } from '../types';
 import { patch } from './patch';
 
 export interface BackupRecord {
@@ -20,7 +21,7 @@ const initial: BackupAndRestoreState = { listBackup: [], loading: false };
 
 export const backupAndRestoreReducer = (
   state = initial,
-  { type, payload }: ActionRecord,
+  { type, payload }: AppAction,
 ): BackupAndRestoreState => {
   switch (type) {
     case actionTypes.GET_LIST_BACKUP_DATA:

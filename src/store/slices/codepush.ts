@@ -1,5 +1,5 @@
 import { actionTypes } from '../actionTypes';
-import type { ActionRecord } from '../types';
+import type { AppAction } from '../appAction';
 
 /** How far the update of the app's own code is. */
 export interface CodepushState {
@@ -11,7 +11,7 @@ export interface CodepushState {
 
 const initial: CodepushState = { status: -1, progress: 0 };
 
-export const codepushReducer = (state = initial, { type, payload }: ActionRecord): CodepushState => {
+export const codepushReducer = (state = initial, { type, payload }: AppAction): CodepushState => {
   switch (type) {
     case actionTypes.CHANGE_STATE:
       return payload;

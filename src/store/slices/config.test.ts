@@ -4,10 +4,10 @@ import * as configActions from '../actions/configActions';
 import * as homeActions from '../actions/homeActions';
 import { firebaseConfigLogChange } from '../actions/logActions';
 import * as pushActions from '../actions/pushActions';
-import type { ActionRecord } from '../types';
+import type { AppAction } from '../appAction';
 import { type ConfigState, configInitial, configReducer } from './config';
 
-const run = (actions: ActionRecord[], start: Partial<ConfigState> = {}) =>
+const run = (actions: AppAction[], start: Partial<ConfigState> = {}) =>
   actions.reduce(configReducer, { ...configInitial, ...start });
 
 afterEach(() => setStringsLanguage('en'));
@@ -54,7 +54,7 @@ describe('signing in', () => {
   });
 });
 
-test.each<[string, ActionRecord[], Partial<ConfigState>, Partial<ConfigState>]>([
+test.each<[string, AppAction[], Partial<ConfigState>, Partial<ConfigState>]>([
   ['REMEMBER_ACCOUNT without a value toggles', [configActions.rememberAccount()], {}, { autoLogin: false }],
   ['a home goes by homeid first', [homeActions.selectHome({ id: 1, homeid: 2 })], {}, { current_home_id: 2 }],
   ['a home without homeid goes by id', [homeActions.selectHome({ id: 1 })], {}, { current_home_id: 1 }],

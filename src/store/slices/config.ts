@@ -1,9 +1,10 @@
 import { brandConfig } from '@/platform/environment/brand';
 import type { Language } from '@/strings';
 import { actionTypes } from '../actionTypes';
+import type { AppAction } from '../appAction';
 import { getLanguageDefault } from '../appUtils';
 import { DISPLAY_TYPE_DEFAULT, type DisplayType } from '../displaySizes';
-import type { ActionRecord, HomeRecord, Id } from '../types';
+import type { HomeRecord, Id } from '../types';
 import { patch } from './patch';
 
 export interface RememberedUser {
@@ -105,7 +106,7 @@ export const configInitial: ConfigState = {
 
 export const configReducer = (
   state = configInitial,
-  { type, payload, needConfirm }: ActionRecord,
+  { type, payload, needConfirm }: AppAction,
 ): ConfigState => {
   switch (type) {
     case actionTypes.SET_LANGUAGE:

@@ -1,5 +1,6 @@
 import { actionTypes } from '../actionTypes';
-import type { ActionRecord } from '../types';
+import type { AppAction } from '../appAction';
+import type { Id } from '../types';
 import {
   failPage,
   type LogEntry,
@@ -23,7 +24,8 @@ const initial: EventsState = {
   device: emptyLog,
 };
 
-type Step = (log: PagedLog, payload: ActionRecord['payload']) => PagedLog;
+type Payload = Partial<{ devid: Id; data: LogEntry[]; totalPage: number }> | undefined;
+type Step = (log: PagedLog, payload: Payload) => PagedLog;
 
 const receive: Step = (log, payload) => receivePage(log, payload?.data, payload?.totalPage);
 const forDevice =
@@ -61,9 +63,9 @@ const steps: Record<string, [keyof EventsState, Step]> = {
   [actionTypes.GET_LOG_DEVICE_FAILED]: ['device', failPage],
 };
 
-export const eventsReducer = (state = initial, { type, payload }: ActionRecord): EventsState => {
+export const eventsReducer = (state = initial, { type, payload }: AppAction): EventsState => {
   if (type === actionTypes.LOGOUT || type === actionTypes.SELECT_HOME) return initial;
   if (!(type in steps)) return state;
   const [log, step] = steps[type];
-  return { ...state, [log]: step(state[log], payload) };
+  return { ...state, [log]: step(state[log], payload as Payload) };
 };

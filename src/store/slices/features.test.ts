@@ -5,7 +5,8 @@ import * as notificationActions from '../actions/notificationActions';
 import * as speakerActions from '../actions/speakerActions';
 import { changeStatusDevicesJoin, changeStatusDevicesLeft } from '../actions/statusActions';
 import { actionTypes } from '../actionTypes';
-import type { ActionRecord, DeviceRecord } from '../types';
+import type { AppAction } from '../appAction';
+import type { DeviceRecord } from '../types';
 import { analyticsReducer, event_type, INITIAL_STATE } from './analytics';
 import { backupAndRestoreReducer } from './backupAndRestore';
 import { eventsReducer } from './events';
@@ -15,8 +16,8 @@ import { showLogReducer } from './showLog';
 import { speakersReducer } from './speakers';
 
 const run = <State>(
-  reducer: (state: State | undefined, action: ActionRecord) => State,
-  ...actions: ActionRecord[]
+  reducer: (state: State | undefined, action: AppAction) => State,
+  ...actions: AppAction[]
 ): State => actions.reduce<State>(reducer, reducer(undefined, { type: '' }));
 
 describe('paged lists', () => {
@@ -59,7 +60,7 @@ describe('paged lists', () => {
   test('notifications are read one by one or all together', () => {
     const { getListNotificationSuccess, notificationReadNotifiSuccess } = notificationActions;
     const loaded = getListNotificationSuccess({ content: [{ id: 1 }, { id: 2 }], totalPages: 1 });
-    const read = (action: ActionRecord) =>
+    const read = (action: AppAction) =>
       run(notifiReducer, loaded, action).notifi.data.map(({ is_read }) => is_read);
     expect(read(notificationReadNotifiSuccess({ id: 2 }))).toEqual([undefined, 1]);
     expect(read(notificationReadNotifiSuccess())).toEqual([1, 1]);
@@ -68,7 +69,7 @@ describe('paged lists', () => {
 
 describe('the window for joining devices', () => {
   const openB = changeStatusDevicesJoin([{ machc: 'B', duration: 60_000, bridgeKey: 'zwave' }]);
-  const windowAfter = (...actions: ActionRecord[]) => run(settingsReducer, ...actions).openNetWork;
+  const windowAfter = (...actions: AppAction[]) => run(settingsReducer, ...actions).openNetWork;
 
   test.each([
     ['another hub closes its own', { machc: 'A', duration: 0 }, { machc: 'B', duration: 60_000 }],

@@ -1,5 +1,6 @@
 import { actionTypes } from '../actionTypes';
-import type { ActionRecord, HomeRecord } from '../types';
+import type { AppAction } from '../appAction';
+import type { HomeRecord } from '../types';
 import { patch } from './patch';
 
 export interface WifiList {
@@ -35,7 +36,7 @@ export interface HcConfigState {
 const newSetup = { wifilist: { lst: [], loading: false }, countCheckAuthorizedCode: 0 };
 const initial: HcConfigState = { ...newSetup, fromScene: 'edithome' };
 
-export const hcConfigReducer = (state = initial, { type, payload }: ActionRecord): HcConfigState => {
+export const hcConfigReducer = (state = initial, { type, payload }: AppAction): HcConfigState => {
   switch (type) {
     case actionTypes.LOGOUT:
       return initial;

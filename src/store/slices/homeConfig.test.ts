@@ -1,8 +1,8 @@
 import { localHcChangeStatus } from '../actions/hcConfigActions';
-import type { ActionRecord } from '../types';
+import type { AppAction } from '../appAction';
 import { type HomeConfigState, homeConfigDefault, homeConfigReducer } from './homeConfig';
 
-const config = (type: string, cmd: string, payload: unknown, currentUserid?: number): ActionRecord => ({
+const config = (type: string, cmd: string, payload: unknown, currentUserid?: number): AppAction => ({
   type: `config-${type}`,
   cmd,
   payload,
@@ -91,7 +91,10 @@ test('a configuration message gives a new slice even when it changes nothing, an
   const next = homeConfigReducer(homeConfigDefault, config('versions', 'sync', { rooms: 3 }));
   expect(next).toEqual(homeConfigDefault);
   expect(next).not.toBe(homeConfigDefault);
-  for (const action of [config('msg', 'sync', []), { type: 'config-rooms', payload: [{ roomid: 1 }] }]) {
+  for (const action of [
+    config('msg', 'sync', []),
+    { type: 'config-rooms', payload: [{ roomid: 1 }] } as const,
+  ]) {
     expect(homeConfigReducer(homeConfigDefault, action)).toBe(homeConfigDefault);
   }
 });

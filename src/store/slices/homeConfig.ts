@@ -1,7 +1,7 @@
 import { actionTypes } from '../actionTypes';
+import type { AppAction } from '../appAction';
 import { CMD_KEY_FROM_HC } from '../hcMessageKeys';
 import type {
-  ActionRecord,
   CameraRecord,
   DeviceRecord,
   Flag,
@@ -51,7 +51,7 @@ export const homeConfigDefault: HomeConfigState = {
   cameras: [],
 };
 
-type Handler = (slice: HomeConfigState, action: ActionRecord) => HomeConfigState;
+type Handler = (slice: HomeConfigState, action: AppAction) => HomeConfigState;
 
 interface ListOptions {
   canDelete?: boolean;
@@ -86,7 +86,7 @@ const listHandler =
 /** The action of one object type is "config-" and the type. */
 export const homeConfigHandlers: Record<string, Handler> = {
   'config-infohc': (slice, { cmd, payload }) =>
-    cmd === CMD_KEY_FROM_HC.sync ? { ...slice, infohc: payload } : slice,
+    cmd === CMD_KEY_FROM_HC.sync ? { ...slice, infohc: payload as HomeConfigState['infohc'] } : slice,
   'config-versions': (slice) => slice,
   'config-serverversions': listHandler('serverversions', 'id', { canDelete: false }),
   'config-floors': listHandler('floors', 'floorid'),
@@ -101,7 +101,7 @@ export const homeConfigHandlers: Record<string, Handler> = {
   'config-cameras': listHandler('cameras', 'camid'),
 };
 
-export const homeConfigReducer = (state = homeConfigDefault, action: ActionRecord): HomeConfigState => {
+export const homeConfigReducer = (state = homeConfigDefault, action: AppAction): HomeConfigState => {
   switch (action.type) {
     case actionTypes.LOGOUT:
     case actionTypes.SELECT_HOME:

@@ -1,10 +1,11 @@
 import { logOut } from '../actions/authActions';
 import * as homeActions from '../actions/homeActions';
 import * as statusActions from '../actions/statusActions';
-import type { ActionRecord, DeviceStatus } from '../types';
+import type { AppAction } from '../appAction';
+import type { DeviceStatus } from '../types';
 import { homeStatusReducer } from './homeStatus';
 
-const run = (...actions: ActionRecord[]) =>
+const run = (...actions: AppAction[]) =>
   actions.reduce(homeStatusReducer, homeStatusReducer(undefined, { type: '' }));
 const report = (...statuses: DeviceStatus[]) => statusActions.statusDevicesAct(statuses);
 
@@ -43,8 +44,8 @@ describe('device states', () => {
 
   test('states go with their device, whether its id is a number or a text', () => {
     const known = run(report(on, { ...on, devid: '12' }, { ...on, devid: '13' }));
-    const config = (cmd: string, payload: unknown[]) => ({ type: 'config-devices', cmd, payload });
-    const left = (action: ActionRecord) => Object.keys(homeStatusReducer(known, action).devices).sort();
+    const config = (cmd: string, payload: unknown[]): AppAction => ({ type: 'config-devices', cmd, payload });
+    const left = (action: AppAction) => Object.keys(homeStatusReducer(known, action).devices).sort();
     expect(left(config('sync', [{ devid: 12 }, { devid: 'A' }]))).toEqual(['12', 'A']);
     expect(left(config('delete', [12, 'A']))).toEqual(['13']);
     expect(left(config('response', []))).toEqual(['12', '13', 'A']);
@@ -52,7 +53,7 @@ describe('device states', () => {
 
   test('reports that say nothing change nothing', () => {
     const known = run(report(on));
-    const silent = [
+    const silent: AppAction[] = [
       report(),
       report({ devid: 'A', isOffline: true }),
       statusActions.changeStatusDevicesOff([]),
@@ -71,7 +72,7 @@ describe('the current home', () => {
     expect(run(connected, selected, logOut())).toEqual({ ...run(), socket_server: true });
   });
 
-  test.each<[string, ActionRecord, boolean | number]>([
+  test.each<[string, AppAction, boolean | number]>([
     [
       'its master hub reports',
       statusActions.statusHomeAct({ id: '5', hcs: [{ mac: 'M', is_connect: 0 }] }),

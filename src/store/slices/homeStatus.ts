@@ -7,8 +7,9 @@ import {
   STATUS_HOME_ACTION,
 } from '../actions/statusActions';
 import { actionTypes } from '../actionTypes';
+import type { AppAction } from '../appAction';
 import { CMD_KEY_FROM_HC } from '../hcMessageKeys';
-import type { ActionRecord, DeviceRecord, DeviceStatus, Flag, HcRecord, HomeRecord, Id } from '../types';
+import type { DeviceRecord, DeviceStatus, Flag, HcRecord, HomeRecord, Id } from '../types';
 import { findMasterHub, isMasterConnected, isSet } from './masterHub';
 import { patch } from './patch';
 
@@ -40,7 +41,7 @@ const initial: HomeStatusState = {
   errorGetListHome: false,
 };
 
-export const homeStatusReducer = (state = initial, { type, payload, cmd }: ActionRecord): HomeStatusState => {
+export const homeStatusReducer = (state = initial, { type, payload, cmd }: AppAction): HomeStatusState => {
   switch (type) {
     case actionTypes.LOGOUT:
       return { ...initial, socket_server: state.socket_server };
@@ -121,7 +122,11 @@ const withOffline = (devices: DeviceStatuses, devids: Id[] = [], isOffline: bool
   return changes.length > 0 ? { ...devices, ...Object.fromEntries(changes) } : devices;
 };
 
-const withoutRemovedDevices = (devices: DeviceStatuses, cmd: string, payload: unknown): DeviceStatuses => {
+const withoutRemovedDevices = (
+  devices: DeviceStatuses,
+  cmd: string | undefined,
+  payload: unknown,
+): DeviceStatuses => {
   if (!Array.isArray(payload)) return devices;
   const { sync, delete: remove } = CMD_KEY_FROM_HC;
   if (cmd !== sync && cmd !== remove) return devices;

@@ -1,5 +1,5 @@
 import { actionTypes } from '../actionTypes';
-import type { ActionRecord } from '../types';
+import type { AppAction } from '../appAction';
 
 /** Holds the lists of the IR code library. The screens read those from the cloud, so it stays as it starts. */
 export interface Irv2State {
@@ -14,5 +14,5 @@ const initial: Irv2State = {
   irData: { loading: false },
 };
 
-export const irv2Reducer = (state = initial, { type }: ActionRecord): Irv2State =>
+export const irv2Reducer = (state = initial, { type }: AppAction): Irv2State =>
   type === actionTypes.LOGOUT || type === actionTypes.SELECT_HOME ? initial : state;

@@ -1,6 +1,7 @@
 import { CHANGE_INFO_HOME_ACTION, STATUS_HOME_ACTION } from '../actions/statusActions';
 import { actionTypes } from '../actionTypes';
-import type { ActionRecord, HcRecord, HomeRecord, Id } from '../types';
+import type { AppAction } from '../appAction';
+import type { HcRecord, HomeRecord, Id } from '../types';
 import { isMasterConnected, isSet } from './masterHub';
 
 export type ListHomeState = HomeRecord[];
@@ -8,7 +9,7 @@ export type ListHomeState = HomeRecord[];
 const initial: ListHomeState = [];
 
 /** Every handled action gives a new list, also when no home matches: the connection follows the list's identity. */
-export const listHomeReducer = (state = initial, { type, payload }: ActionRecord): ListHomeState => {
+export const listHomeReducer = (state = initial, { type, payload }: AppAction): ListHomeState => {
   switch (type) {
     case actionTypes.LOGOUT:
       return [];
@@ -35,7 +36,7 @@ export const listHomeReducer = (state = initial, { type, payload }: ActionRecord
 
 // The peers name a home by any of three ids, and each message has its own rule of which may match how.
 
-const isHome = ({ id, home_id, homeid }: HomeRecord, wanted: Id): boolean =>
+const isHome = ({ id, home_id, homeid }: HomeRecord, wanted: Id | undefined): boolean =>
   [id, home_id, homeid].some((own) => own && String(own) === String(wanted));
 
 const isEdited = (home: HomeRecord, edited: HomeRecord): boolean =>

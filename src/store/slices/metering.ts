@@ -1,5 +1,5 @@
 import { actionTypes } from '../actionTypes';
-import type { ActionRecord } from '../types';
+import type { AppAction } from '../appAction';
 import { patch } from './patch';
 
 export interface MeteringState {
@@ -12,5 +12,5 @@ export interface MeteringState {
 
 const initial: MeteringState = { Energy: true, Water: true, Gas: true, Locator: true, data: [] };
 
-export const meteringReducer = (state = initial, { type, payload }: ActionRecord): MeteringState =>
+export const meteringReducer = (state = initial, { type, payload }: AppAction): MeteringState =>
   type === actionTypes.GET_POWER_SUCCESS ? patch(state, { data: payload }) : state;

@@ -1,5 +1,6 @@
 import { actionTypes } from '../actionTypes';
-import type { ActionRecord, Flag, Id } from '../types';
+import type { AppAction } from '../appAction';
+import type { Flag, Id } from '../types';
 import {
   failPage,
   newPagedLog,
@@ -22,7 +23,7 @@ export interface NotifiState {
 
 const initial: NotifiState = { notifi: newPagedLog({ page: 1, size: PAGE_SIZE }) };
 
-export const notifiReducer = (state = initial, { type, payload }: ActionRecord): NotifiState => {
+export const notifiReducer = (state = initial, { type, payload }: AppAction): NotifiState => {
   const { notifi } = state;
   switch (type) {
     case actionTypes.LOGOUT:

@@ -1,5 +1,6 @@
 import { actionTypes } from '../actionTypes';
-import type { ActionRecord, Id } from '../types';
+import type { AppAction } from '../appAction';
+import type { Id } from '../types';
 import { patch } from './patch';
 
 export interface OtaState {
@@ -9,5 +10,5 @@ export interface OtaState {
 
 const initial: OtaState = { dataFW: undefined };
 
-export const otaReducer = (state = initial, { type, payload }: ActionRecord): OtaState =>
+export const otaReducer = (state = initial, { type, payload }: AppAction): OtaState =>
   type === actionTypes.GET_LAST_FW_HC_SUCCESS ? patch(state, { dataFW: payload }) : state;

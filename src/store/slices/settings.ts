@@ -1,6 +1,6 @@
 import { type JoinStatus, STATUS_DEVICES_JOIN, STATUS_DEVICES_LEFT } from '../actions/statusActions';
 import { actionTypes } from '../actionTypes';
-import type { ActionRecord } from '../types';
+import type { AppAction } from '../appAction';
 
 export interface SettingsState {
   /** The window in which a hub lets devices join or leave. */
@@ -17,7 +17,7 @@ const initial: SettingsState = {
   openNetWork: { type: STATUS_DEVICES_JOIN, duration: 0, machc: undefined, bridgeKey: undefined },
 };
 
-export const settingsReducer = (state = initial, { type, payload }: ActionRecord): SettingsState => {
+export const settingsReducer = (state = initial, { type, payload }: AppAction): SettingsState => {
   switch (type) {
     case actionTypes.LOGOUT:
     case actionTypes.SELECT_HOME:

@@ -1,12 +1,13 @@
 import { logOut } from '../actions/authActions';
 import * as hcConfigActions from '../actions/hcConfigActions';
 import * as tessoActions from '../actions/tessoActions';
-import type { ActionRecord, TessoRecord } from '../types';
+import type { AppAction } from '../appAction';
+import type { TessoRecord } from '../types';
 import { hcConfigReducer } from './hcConfig';
 import { tessoReducer } from './tesso';
 
 describe("a hub's set-up", () => {
-  const run = (...actions: ActionRecord[]) =>
+  const run = (...actions: AppAction[]) =>
     actions.reduce(hcConfigReducer, hcConfigReducer(undefined, { type: '' }));
 
   test('starts clean and counts its tries, whatever the hub answers', () => {

@@ -1,5 +1,5 @@
 import { actionTypes } from '../actionTypes';
-import type { ActionRecord } from '../types';
+import type { AppAction } from '../appAction';
 import { patch } from './patch';
 
 /** The in-app debug log. */
@@ -14,7 +14,7 @@ export interface ShowLogState {
 const MAX_LINES = 120;
 const initial: ShowLogState = { debugMode: true, logData: [], logMode: 'system' };
 
-export const showLogReducer = (state = initial, { type, payload }: ActionRecord): ShowLogState => {
+export const showLogReducer = (state = initial, { type, payload }: AppAction): ShowLogState => {
   switch (type) {
     case actionTypes.CHANGE_MODE_LOG:
       return payload ? patch(state, { debugMode: true }) : { ...initial, debugMode: false };

@@ -1,5 +1,6 @@
 import { actionTypes } from '../actionTypes';
-import type { ActionRecord, Id } from '../types';
+import type { AppAction } from '../appAction';
+import type { Id } from '../types';
 import { patch } from './patch';
 
 /** Where music comes from; `macHcPlay` names the hub whose music list is shown. */
@@ -38,7 +39,7 @@ const initial: SpeakersState = {
   infoMusicPlay: {},
 };
 
-export const speakersReducer = (state = initial, { type, payload, speaker }: ActionRecord): SpeakersState => {
+export const speakersReducer = (state = initial, { type, payload, speaker }: AppAction): SpeakersState => {
   switch (type) {
     case actionTypes.LOGOUT:
     case actionTypes.SELECT_HOME:
@@ -65,7 +66,7 @@ export const speakersReducer = (state = initial, { type, payload, speaker }: Act
       return patch(state, { listMusicFromHC: patch(state.listMusicFromHC, { loading: false }) });
 
     case actionTypes.SPEAKER_GET_DETAIL_MUSIC_INFO_PLAYING_SUCCESS: {
-      if (!speaker) return state;
+      if (!speaker?.hash) return state;
       const { uri, musicInfo } = payload;
       return { ...state, infoMusicPlay: { ...state.infoMusicPlay, [speaker.hash]: { uri, musicInfo } } };
     }

@@ -1,5 +1,6 @@
 import { actionTypes } from '../actionTypes';
-import type { ActionRecord, Flag, Id, TessoRecord } from '../types';
+import type { AppAction } from '../appAction';
+import type { Flag, Id, TessoRecord } from '../types';
 import type { WifiList } from './hcConfig';
 import { patch } from './patch';
 
@@ -76,7 +77,7 @@ const initial: TessoState = {
   listButton: { loading: false, data: [] },
 };
 
-export const tessoReducer = (state = initial, { type, payload }: ActionRecord): TessoState => {
+export const tessoReducer = (state = initial, { type, payload }: AppAction): TessoState => {
   switch (type) {
     case actionTypes.TESSO_LOGIN:
       return patch(state, { isConfig: true, tessoCountCheckAuthen: 0 });

@@ -1,5 +1,5 @@
 import { actionTypes } from '../actionTypes';
-import type { ActionRecord } from '../types';
+import type { AppAction } from '../appAction';
 
 /** The weather service's last answer; null before the first. */
 export type WeatherState = {
@@ -7,5 +7,5 @@ export type WeatherState = {
   [field: string]: unknown;
 } | null;
 
-export const weatherReducer = (state: WeatherState = null, { type, payload }: ActionRecord): WeatherState =>
+export const weatherReducer = (state: WeatherState = null, { type, payload }: AppAction): WeatherState =>
   type === actionTypes.GET_WEATER_SUCCESS ? (payload ?? null) : state;

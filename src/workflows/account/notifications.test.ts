@@ -1,4 +1,6 @@
+import type { PageDone } from '@/store/actions/creators';
 import * as notificationActions from '@/store/actions/notificationActions';
+import type { AppAction } from '@/store/appAction';
 import { phoneWithCloud } from '../../../tests/peers/runningApp';
 import { until } from '../../../tests/peers/until';
 
@@ -12,7 +14,7 @@ async function openList() {
   const app = await phone.signIn();
   const list = () => app.state().notifi.notifi;
   const asked = () => phone.cloud.requests.filter(({ path }) => path === '/notify/list').length;
-  const run = (create: typeof notificationActions.getListNotification) =>
+  const run = (create: (onDone: PageDone) => AppAction) =>
     new Promise<boolean | undefined>((onDone) => app.dispatch(create(onDone)));
   await run(notificationActions.getListNotification);
   return { app, list, asked, run };

@@ -1,14 +1,16 @@
 import { connection } from '@/connection';
 import { showBanner } from '@/handles/feedback';
 import * as notificationActions from '@/store/actions/notificationActions';
-import type { ActionRecord } from '@/store/types';
+import type { ActionOf } from '@/store/appAction';
 import { commonStrings } from '@/strings';
 import { askAndReport } from '../effects';
 import { loadPage } from '../pagedList';
 
 const FIRMWARE_BANNER_MS = 4000;
 
-export const loadNotifications = ({ payload }: ActionRecord) =>
+export const loadNotifications = ({
+  payload,
+}: ActionOf<'NOTIFICATION_GET_LIST' | 'NOTIFICATION_LOAD_MORE_LIST'>) =>
   loadPage({
     list: ({ notifi }) => notifi.notifi,
     ask: connection.getListNotifi,
@@ -18,19 +20,19 @@ export const loadNotifications = ({ payload }: ActionRecord) =>
   });
 
 /** Without a notification: all. */
-export const markRead = ({ payload }: ActionRecord) =>
+export const markRead = ({ payload }: ActionOf<'NOTIFICATION_READ_NOTIFI'>) =>
   askAndReport(
     () => connection.readNotifi({ is_read: 1, ids: payload ? [payload.id] : [] }),
     () => notificationActions.notificationReadNotifiSuccess(payload),
     notificationActions.notificationReadNotifiFailed,
   );
 
-export function tellFirmwareProgress({ payload }: ActionRecord): void {
+export function tellFirmwareProgress({ payload }: ActionOf<'OTA_NOTIFICATION'>): void {
   const title = firmwareProgress(payload);
   if (title) showBanner(title, { timeDissmiss: FIRMWARE_BANNER_MS });
 }
 
-function firmwareProgress({ machc, type, state }: Record<string, unknown>): string | undefined {
+function firmwareProgress({ machc, type, state }: notificationActions.OtaProgress): string | undefined {
   if (type === 'processing') return `HC ${machc} ${commonStrings.statusHcUpdatingFirmware}`;
   if (type !== 'complete') return undefined;
   switch (Number(state)) {

@@ -2,14 +2,16 @@ import { call, put } from 'redux-saga/effects';
 import { connection } from '@/connection';
 import { isOk } from '@/handles/feedback';
 import * as authActions from '@/store/actions/authActions';
-import type { ActionRecord, ApiResult } from '@/store/types';
+import type { ActionOf } from '@/store/appAction';
+import type { UserInfo } from '@/store/slices/config';
+import type { ApiResult } from '@/store/types';
 import { askAndReport, whileSignedIn } from '../effects';
 import { uploadPicture } from './uploadPicture';
 
 export const getUserInfo = () =>
   askAndReport(connection.getUserInfo, authActions.getUserInfoSuccess, authActions.getUserInfoFailed);
 
-export function* updateProfile({ payload }: ActionRecord) {
+export function* updateProfile({ payload }: ActionOf<'UPDATE_PROFILE'>) {
   try {
     const answer: ApiResult = yield call(connection.updateProfile, payload.data);
     if (isOk(answer)) {
@@ -22,10 +24,10 @@ export function* updateProfile({ payload }: ActionRecord) {
 }
 
 /** With `needConfirm` the account changes only when the user has typed the code that the cloud sends. */
-export const changeProfile = whileSignedIn(function* ({ payload }) {
+export const changeProfile = whileSignedIn(function* ({ payload }: ActionOf<'USER_UPDATE_PROFILE'>) {
   const { data, needConfirm, onDoneUpdate } = payload;
   try {
-    const profile: authActions.ProfileFields = yield* uploadPicture(data);
+    const profile: UserInfo = yield* uploadPicture(data);
     const answer: ApiResult = yield call(connection.updateProfile, profile);
     if (isOk(answer)) {
       onDoneUpdate?.(profile);
@@ -36,7 +38,9 @@ export const changeProfile = whileSignedIn(function* ({ payload }) {
   yield put(authActions.userUpdateProfileFailed());
 });
 
-export const confirmProfileChange = whileSignedIn(function* ({ payload }) {
+export const confirmProfileChange = whileSignedIn(function* ({
+  payload,
+}: ActionOf<'USER_UPDATE_PROFILE_CONFIRM'>) {
   const { data, dataUpdate, onDoneConfirm } = payload;
   try {
     const answer: ApiResult = yield call(connection.updateProfileConfirm, data);

@@ -3,10 +3,11 @@ import { connection } from '@/connection';
 import { isOk, loading, showBanner } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import * as authActions from '@/store/actions/authActions';
-import type { ActionRecord, ApiResult } from '@/store/types';
+import type { ActionOf } from '@/store/appAction';
+import type { ApiResult } from '@/store/types';
 import { commonStrings } from '@/strings';
 
-export function* register({ payload }: ActionRecord) {
+export function* register({ payload }: ActionOf<'REGESTER'>) {
   const { phonenumber, email, password, password_confirm, onDone } = payload;
   loading.show();
   try {
@@ -29,7 +30,7 @@ export function* register({ payload }: ActionRecord) {
 
 // The next two don't wait, so that each answer counts, also after another press.
 
-export function resendVerifyCode({ payload }: ActionRecord): void {
+export function resendVerifyCode({ payload }: ActionOf<'REGISTER_RESEND_VERIFYCODE'>): void {
   loading.show();
   connection.registerResendVerifyCode(payload).then(({ success }) => {
     loading.hide();
@@ -37,7 +38,7 @@ export function resendVerifyCode({ payload }: ActionRecord): void {
   }, loading.hide);
 }
 
-export function confirmVerifyCode({ payload }: ActionRecord): void {
+export function confirmVerifyCode({ payload }: ActionOf<'REGISTER_CONFIRM_VERIFYCODE'>): void {
   loading.show();
   connection.registerConfirmVerifyCode(payload).then(({ success }) => {
     loading.hide();
@@ -48,7 +49,7 @@ export function confirmVerifyCode({ payload }: ActionRecord): void {
 }
 
 /** The first profile of a new account. */
-export function* createProfile({ payload }: ActionRecord) {
+export function* createProfile({ payload }: ActionOf<'UPDATE_PROFILE_REGISTER'>) {
   loading.show();
   try {
     const answer: ApiResult = yield call(connection.updateProfile, payload.data);

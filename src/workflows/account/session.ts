@@ -4,7 +4,7 @@ import { closeDialog, loading, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { push } from '@/platform/phone/push';
 import { logOut as logOutAction } from '@/store/actions/authActions';
-import type { ActionRecord } from '@/store/types';
+import type { ActionOf } from '@/store/appAction';
 import { commonStrings } from '@/strings';
 import { isSignedOutScreen } from '../effects';
 
@@ -20,14 +20,17 @@ export function* logOut() {
   push.setSubscription(false);
 }
 
-export const tokenExpired = (action: ActionRecord): void =>
+export const tokenExpired = (action: ActionOf<'TOKEN_EXPIRED'>): void =>
   askToSignInAgain(commonStrings.tokenExpired, action);
 
-export const passwordChanged = (action: ActionRecord): void =>
+export const passwordChanged = (action: ActionOf<'ON_SYSTEM_USER_CHANGE_PASSWORD'>): void =>
   askToSignInAgain(commonStrings.userHadChangePassword, action);
 
 /** The action brings the store's `dispatch`. */
-function askToSignInAgain(message: string, { payload: dispatch }: ActionRecord): void {
+function askToSignInAgain(
+  message: string,
+  { payload: dispatch }: ActionOf<'TOKEN_EXPIRED' | 'ON_SYSTEM_USER_CHANGE_PASSWORD'>,
+): void {
   if (isSignedOutScreen() || !connection.getStore().getState().authen.loginSuccess) return;
   showMessage(message, { onOk: () => dispatch?.(logOutAction()) });
 }

@@ -5,7 +5,7 @@ import { rememberAccount, setFirstInstall, setLanguage } from '@/store/actions/c
 import * as homeActions from '@/store/actions/homeActions';
 import { addUserIdDevice } from '@/store/actions/pushActions';
 import { actionTypes } from '@/store/actionTypes';
-import type { ActionRecord } from '@/store/types';
+import type { AppAction } from '@/store/appAction';
 import { commonStrings, setStringsLanguage } from '@/strings';
 import { type Answer, ok, refusal } from '../../../tests/peers/peer';
 import { phoneWithCloud } from '../../../tests/peers/runningApp';
@@ -114,7 +114,7 @@ test('what arrives after the sign-out is not kept for the next user', async () =
   const app = await phone.signIn();
   const home = { ...app.state().listHome[0], hc_auto_ota: 0 };
   app.dispatch({ type: 'REFRESH_LIST_HOME_SUCCESS', payload: [home] });
-  const late: [path: string, answer: Answer, action: ActionRecord][] = [
+  const late: [path: string, answer: Answer, action: AppAction][] = [
     ['/home/list-by-user', ok([home]), { type: actionTypes.REFRESH_LIST_HOME }],
     ['/customer/info', ok({ name: 'Anna' }), authActions.getUserInfo()],
     [

@@ -4,9 +4,10 @@ import { isOk, loading, showBanner } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import * as authActions from '@/store/actions/authActions';
 import * as homeActions from '@/store/actions/homeActions';
+import type { ActionOf } from '@/store/appAction';
 import { API_STATUS } from '@/store/endpoints';
 import type { ConfigState } from '@/store/slices/config';
-import type { ActionRecord, ApiResult } from '@/store/types';
+import type { ApiResult } from '@/store/types';
 import { commonStrings } from '@/strings';
 import { askWhileSignedIn, readConfig } from '../effects';
 
@@ -26,7 +27,7 @@ export function* autoLogin() {
   navigation.open('login');
 }
 
-export function* login({ payload }: ActionRecord) {
+export function* login({ payload }: ActionOf<'LOGIN_ACTION'>) {
   const { email, phonenumber, password, callbackLogin } = payload;
   const data = { email, phonenumber, password };
   loading.show();

@@ -6,19 +6,19 @@ import * as statusBar from '@/platform/phone/statusBar';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { updates } from '@/platform/updates';
 import * as configActions from '@/store/actions/configActions';
+import type { ActionOf } from '@/store/appAction';
 import { launch } from '@/store/launch';
-import type { ActionRecord } from '@/store/types';
 import { askAndReport } from '../effects';
 
 const RESTART_AFTER_MS = 2000;
 
-export function* applyStoredSettings({ payload }: ActionRecord) {
+export function* applyStoredSettings({ payload }: ActionOf<'persist/REHYDRATE'>) {
   yield put(configActions.setTypeConnection('auto'));
-  const isKnown = ['en', 'vi'].includes(payload?.language);
-  yield put(configActions.setLanguage(isKnown ? payload.language : brandConfig.DEFAULT_LANGUAGE));
+  const language = (['en', 'vi'] as const).find((known) => known === payload?.language);
+  yield put(configActions.setLanguage(language ?? brandConfig.DEFAULT_LANGUAGE));
 }
 
-export function* changeServer({ payload }: ActionRecord) {
+export function* changeServer({ payload }: ActionOf<'SERVER_CHANGE_TYPE'>) {
   launch.typeServer = payload;
   void keyValueStore.set('APP_MODE', payload);
   yield* restartSoon(`Change the server to ${payload}`);
@@ -34,9 +34,10 @@ function* restartSoon(reason: string) {
   yield call(updates.restart);
 }
 
-export const showStatusBar = ({ payload }: ActionRecord): void => statusBar.showStatusBar(payload);
+export const showStatusBar = ({ payload }: ActionOf<'SET_SHOW_HIDE_STATUS_BAR'>): void =>
+  statusBar.showStatusBar(payload);
 
-export const enableVoiceService = ({ payload }: ActionRecord) =>
+export const enableVoiceService = ({ payload }: ActionOf<'ENABLE_VOICE_SERVICE'>) =>
   askAndReport(
     () => connection.enableVoiceService({ voice_active: payload ? 1 : 0 }),
     () => configActions.enableVoiceServiceSuccess(payload),

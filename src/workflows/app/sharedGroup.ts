@@ -1,8 +1,8 @@
 import { select } from 'redux-saga/effects';
 import { commonKeyGroupShare, configWidget } from '@/platform/environment/brand';
 import { writeSharedGroup } from '@/platform/storage/sharedGroup';
+import type { ActionOf } from '@/store/appAction';
 import type { RootState } from '@/store/rootState';
-import type { ActionRecord } from '@/store/types';
 
 // What the home-screen widget knows of the app.
 
@@ -14,9 +14,9 @@ export function* shareToken() {
   share('token', token);
 }
 
-export const shareHome = ({ payload }: ActionRecord): void => share('homeid', payload.id);
+export const shareHome = ({ payload }: ActionOf<'SELECT_HOME'>): void => share('homeid', payload.id);
 
-export const shareLanguage = ({ payload }: ActionRecord): void => share('language', payload);
+export const shareLanguage = ({ payload }: ActionOf<'SET_LANGUAGE'>): void => share('language', payload);
 
 export const clearShared = (): void => {
   share('token', '');

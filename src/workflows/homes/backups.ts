@@ -1,7 +1,7 @@
 import { connection } from '@/connection';
 import { getListBackupFailed, getListBackupSuccess } from '@/store/actions/backupActions';
-import type { ActionRecord } from '@/store/types';
+import type { ActionOf } from '@/store/appAction';
 import { askAndReport } from '../effects';
 
-export const loadBackups = ({ payload: { home_id } }: ActionRecord) =>
+export const loadBackups = ({ payload: { home_id } }: ActionOf<'GET_LIST_BACKUP_DATA'>) =>
   askAndReport(() => connection.getListBackup({ home_id }), getListBackupSuccess, getListBackupFailed);

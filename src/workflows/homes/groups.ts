@@ -2,10 +2,11 @@ import { call } from 'redux-saga/effects';
 import { connection } from '@/connection';
 import { isOk, loading, showBanner } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import type { ActionRecord, ApiResult } from '@/store/types';
+import type { ActionOf } from '@/store/appAction';
+import type { ApiResult } from '@/store/types';
 import { groupStrings } from '@/strings';
 
-export function* saveGroup({ payload: group, onDone }: ActionRecord) {
+export function* saveGroup({ payload: group, onDone }: ActionOf<'ADD_OR_EDIT_GROUP'>) {
   loading.show();
   const answer: ApiResult = yield call(connection.addOrEditGroup, [group]);
   onDone?.();

@@ -8,10 +8,11 @@ import * as authActions from '@/store/actions/authActions';
 import { getStatusHcs } from '@/store/actions/hcConfigActions';
 import * as homeActions from '@/store/actions/homeActions';
 import { getListNotification } from '@/store/actions/notificationActions';
+import type { ActionOf } from '@/store/appAction';
 import type { RootState } from '@/store/rootState';
 import type { ConfigState } from '@/store/slices/config';
 import { findMasterHub } from '@/store/slices/masterHub';
-import type { ActionRecord, ApiResult, HomeRecord, Id } from '@/store/types';
+import type { ApiResult, HomeRecord, Id } from '@/store/types';
 import { commonStrings } from '@/strings';
 import { askWhileSignedIn, dispatch, isSignedOutScreen, readConfig } from '../effects';
 
@@ -37,12 +38,13 @@ export function* reopenHome() {
 }
 
 /** The store has made the home the current one already; the links follow here. */
-export function* selectHome({ payload, backToMain }: ActionRecord) {
+export function* selectHome({ payload, backToMain }: ActionOf<'SELECT_HOME'>) {
+  const home_id = payload.id as Id;
   const homes: HomeRecord[] = yield select(readHomes);
-  const home = findHome(homes, payload.id);
+  const home = findHome(homes, home_id);
   const master = findMasterHub(home?.hcs);
   if (!home || !master) {
-    connection.restoreHome(payload.id, homes);
+    connection.restoreHome(home_id, homes);
     if (!navigation.isInTabs()) navigation.open('tabbar');
     return;
   }
@@ -50,11 +52,11 @@ export function* selectHome({ payload, backToMain }: ActionRecord) {
     refuseInactive(home, homes);
     return;
   }
-  connection.restoreHome(payload.id, homes);
-  yield put(getStatusHcs({ home_id: payload.id }));
+  connection.restoreHome(home_id, homes);
+  yield put(getStatusHcs({ home_id }));
   if (backToMain) navigation.back();
   else navigation.open('tabbar');
-  if (String(home.hc_auto_ota) === '0') yield* lookForFirmware(payload.id);
+  if (String(home.hc_auto_ota) === '0') yield* lookForFirmware(home_id);
 }
 
 function refuseInactive(home: HomeRecord, homes: HomeRecord[]): void {

@@ -3,13 +3,14 @@ import { connection } from '@/connection';
 import { isOk, loading, showBanner } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import * as homeActions from '@/store/actions/homeActions';
-import type { ActionRecord, ApiResult } from '@/store/types';
+import type { ActionOf } from '@/store/appAction';
+import type { ApiResult, HomeRecord, Id } from '@/store/types';
 import { commonStrings, homeStrings } from '@/strings';
 import { uploadPicture } from '../account/uploadPicture';
 import { askAndReport, whileSignedIn } from '../effects';
 
 /** Quiet: when it fails, the list stays as it was. */
-export function* refreshList({ payload }: ActionRecord) {
+export function* refreshList({ payload }: ActionOf<'REFRESH_LIST_HOME'>) {
   try {
     const { refreshListHomeSuccess, refreshListHomeFailed } = homeActions;
     yield* askAndReport(connection.getListHome, refreshListHomeSuccess, refreshListHomeFailed);
@@ -19,7 +20,7 @@ export function* refreshList({ payload }: ActionRecord) {
   }
 }
 
-export const addHome = whileSignedIn(function* ({ payload }) {
+export const addHome = whileSignedIn(function* ({ payload }: ActionOf<'ADD_HOME'>) {
   try {
     const home: object = yield* uploadPicture(payload);
     const answer: ApiResult = yield call(connection.addHome, home);
@@ -36,10 +37,10 @@ export const addHome = whileSignedIn(function* ({ payload }) {
   yield put(homeActions.addHomeFailed());
 });
 
-export const editHome = whileSignedIn(function* ({ payload }) {
+export const editHome = whileSignedIn(function* ({ payload }: ActionOf<'EDIT_HOME'>) {
   const { data, onDoneEdit } = payload;
   try {
-    const home: homeActions.HomeFields = yield* uploadPicture(data);
+    const home: HomeRecord = yield* uploadPicture(data);
     const answer: ApiResult = yield call(connection.editHome, home);
     if (isOk(answer)) {
       yield put(homeActions.editHomeSuccess(home));
@@ -52,8 +53,8 @@ export const editHome = whileSignedIn(function* ({ payload }) {
   yield put(homeActions.editHomeFailed());
 });
 
-export function* deleteHome({ payload }: ActionRecord) {
-  const id = payload.id ?? payload.homeid ?? payload.home_id;
+export function* deleteHome({ payload }: ActionOf<'DELETE_HOME'>) {
+  const id = (payload.id ?? payload.homeid ?? payload.home_id) as Id;
   loading.show();
   const answer: ApiResult = yield call(connection.deleteHome, id);
   loading.hide();

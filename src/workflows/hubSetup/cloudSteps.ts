@@ -5,15 +5,17 @@ import { navigation, type RouteKey } from '@/handles/navigation';
 import { device } from '@/platform/device';
 import type { ConfigurationAnswer } from '@/store/actions/hcConfigActions';
 import * as hcConfigActions from '@/store/actions/hcConfigActions';
+import type { ActionOf, AppAction } from '@/store/appAction';
 import type { HcConfigState } from '@/store/slices/hcConfig';
-import type { ActionRecord } from '@/store/types';
 import { hcStrings } from '@/strings';
 import { answerTo, readHubSetup, retryLater, whileSignedIn } from '../effects';
 
 const MAX_TRIES = 24;
 
 /** Until a hub that moved to another network is online again. */
-export const checkNetwork = whileSignedIn(function* ({ payload }: ActionRecord) {
+export const checkNetwork = whileSignedIn(function* ({
+  payload,
+}: ActionOf<'CONFIG_SET_WIFI_CHECK_WIFI_CODE'>) {
   const setup: HcConfigState = yield select(readHubSetup);
   const { mac, network_session_config } = hubOf(payload, setup);
   const { success, data, message } = yield* answerTo(() =>
@@ -24,7 +26,9 @@ export const checkNetwork = whileSignedIn(function* ({ payload }: ActionRecord) 
 });
 
 /** Until a new hub is online and belongs to the home. */
-export const addHubToHome = whileSignedIn(function* ({ payload }: ActionRecord) {
+export const addHubToHome = whileSignedIn(function* ({
+  payload,
+}: ReturnType<ReturnType<typeof addingAction>>) {
   loading.show();
   const setup: HcConfigState = yield select(readHubSetup);
   const home_id = setup.home?.id ?? setup.home?.homeid;
@@ -54,7 +58,7 @@ function addingAction({ typeConnection }: HcConfigState) {
   }
 }
 
-const tryAgain = (again: ActionRecord, setup: HcConfigState) =>
+const tryAgain = (again: AppAction, setup: HcConfigState) =>
   retryLater({
     tries: (state) => readHubSetup(state).countCheckAuthorizedCode,
     limit: MAX_TRIES,

@@ -1,6 +1,6 @@
 import { logOut } from '@/store/actions/authActions';
 import * as hcConfigActions from '@/store/actions/hcConfigActions';
-import type { ActionRecord } from '@/store/types';
+import type { AppAction } from '@/store/appAction';
 import { holdClock, passTimeUntil, releaseClock } from '../../../tests/peers/clock';
 import { FakeSetup } from '../../../tests/peers/fakeSetup';
 import { type Answerer, ok, refusal } from '../../../tests/peers/peer';
@@ -70,7 +70,7 @@ test('a new hub: from its access point through the home’s Wi-Fi to the home, a
 const staticIp = { ip: '10.0.0.2', dns: '1.1.1.1', gateway: '10.0.0.1', netmask: '255.0.0.0' };
 const { dns, gateway, ip, netmask } = staticIp;
 
-test.each<[string, ActionRecord, string, object, typeof ADD | typeof CHECK]>([
+test.each<[string, AppAction, string, object, typeof ADD | typeof CHECK]>([
   [
     'Wi-Fi with an own address',
     hcConfigActions.setupWifi('Home', 'secret', true, staticIp),
@@ -114,7 +114,7 @@ test.each([
   ['cable', hcConfigActions.setupLan({ ip_mode: 0 }), '/device/config-lan', refusal(500), 'Setup failed'],
   [
     'mobile data, whose answer is empty',
-    hcConfigActions.setup3G('', '', '', '', ''),
+    hcConfigActions.setup3G('', '', '', '', '', ''),
     '/device/config-3g',
     { success: true, statusCode: 200 },
     'Setup failed',
@@ -130,7 +130,7 @@ test.each([
 
 const timedOut = 'This HC not connected to the internet. Please try again!';
 
-test.each<[string, Answerer, ActionRecord, string, number, string]>([
+test.each<[string, Answerer, AppAction, string, number, string]>([
   ['never reached', refusal(597), hcConfigActions.setupAddMacComplete({ mac: 'M' }), ADD, 24, timedOut],
   ['refused', refusal(500, 'Taken'), hcConfigActions.setupAddMacComplete({ mac: 'M' }), ADD, 1, 'Taken'],
   ['never online', ok({}), hcConfigActions.checkHCNetwork({ mac: 'M' }), CHECK, 24, timedOut],

@@ -1,9 +1,9 @@
 import { connection } from '@/connection';
 import { hasSucceeded } from '@/handles/feedback';
 import { getStatusHcsFailed, getStatusHcsSuccess } from '@/store/actions/hcConfigActions';
-import type { ActionRecord } from '@/store/types';
+import type { ActionOf } from '@/store/appAction';
 import { askAndReport } from '../effects';
 
 /** How each hub of a home is linked. */
-export const getStatusHcs = ({ payload }: ActionRecord) =>
+export const getStatusHcs = ({ payload }: ActionOf<'GET_STATUS_HCS'>) =>
   askAndReport(() => connection.getStatusHcs(payload), getStatusHcsSuccess, getStatusHcsFailed, hasSucceeded);

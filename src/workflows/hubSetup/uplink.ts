@@ -3,6 +3,7 @@ import { connection } from '@/connection';
 import { askUnderVeil, hasSucceeded, loading, showMessage } from '@/handles/feedback';
 import { openWifiSettings } from '@/platform/phone/links';
 import * as hcConfigActions from '@/store/actions/hcConfigActions';
+import type { ActionOf, AppAction } from '@/store/appAction';
 import type { HcConfigState } from '@/store/slices/hcConfig';
 import type { ApiResult } from '@/store/types';
 import { hcStrings } from '@/strings';
@@ -14,30 +15,31 @@ interface Uplink {
   message: string;
   failureTitle: string;
   /** What the cloud is asked for then: whether a known hub is back, or to add a new one. */
-  next: (isKnownHub: boolean) => typeof hcConfigActions.checkHCNetwork;
+  next: (isKnownHub: boolean) => (answer: hcConfigActions.ConfigurationAnswer) => AppAction;
 }
 
-export const setUpWifi = whileSignedIn(({ payload: { ssid, password, is_new, staticIp } }) =>
-  connectHub({
-    send: (token) =>
-      connection.configWifi(
-        {
-          ssid,
-          password,
-          is_new,
-          network_mode: staticIp ? 1 : 0,
-          static_info: staticIp,
-          timestamp: Date.now(),
-        },
-        token,
-      ),
-    message: `${hcStrings.contentConfigWifiSuccess} ${ssid} ${hcStrings.contentConfigWifiSuccess2}`,
-    failureTitle: hcStrings.titleConfigWifiFailed,
-    next: (isKnownHub) => (isKnownHub ? hcConfigActions.checkHCNetwork : hcConfigActions.setupWifiComplete),
-  }),
+export const setUpWifi = whileSignedIn(
+  ({ payload: { ssid, password, is_new, staticIp } }: ActionOf<'CONFIG_SET_WIFI'>) =>
+    connectHub({
+      send: (token) =>
+        connection.configWifi(
+          {
+            ssid,
+            password,
+            is_new,
+            network_mode: staticIp ? 1 : 0,
+            static_info: staticIp,
+            timestamp: Date.now(),
+          },
+          token,
+        ),
+      message: `${hcStrings.contentConfigWifiSuccess} ${ssid} ${hcStrings.contentConfigWifiSuccess2}`,
+      failureTitle: hcStrings.titleConfigWifiFailed,
+      next: (isKnownHub) => (isKnownHub ? hcConfigActions.checkHCNetwork : hcConfigActions.setupWifiComplete),
+    }),
 );
 
-export const setUpLan = whileSignedIn(({ payload }) => {
+export const setUpLan = whileSignedIn(({ payload }: ActionOf<'CONFIG_SET_LAN'>) => {
   const { ip_mode, timezone, ip, netmask, gateway, dns } = payload;
   const static_info = { ip, netmask, gateway, dns };
   return connectHub({
@@ -49,14 +51,15 @@ export const setUpLan = whileSignedIn(({ payload }) => {
   });
 });
 
-export const setUp3G = whileSignedIn(({ payload: { apn, pin, user, pass, dial_number, timezone } }) =>
-  connectHub({
-    send: (token) => connection.config3G(apn, pin, user, pass, dial_number, timezone, Date.now(), token),
-    isSuccess: ({ success, data }) => success && Boolean(data),
-    message: hcStrings.titleSetupWifiSuccess4,
-    failureTitle: hcStrings.titleSetupFailed,
-    next: () => hcConfigActions.setup3GComplete,
-  }),
+export const setUp3G = whileSignedIn(
+  ({ payload: { apn, pin, user, pass, dial_number, timezone } }: ActionOf<'CONFIG_SET_3G'>) =>
+    connectHub({
+      send: (token) => connection.config3G(apn, pin, user, pass, dial_number, timezone, Date.now(), token),
+      isSuccess: ({ success, data }) => success && Boolean(data),
+      message: hcStrings.titleSetupWifiSuccess4,
+      failureTitle: hcStrings.titleSetupFailed,
+      next: () => hcConfigActions.setup3GComplete,
+    }),
 );
 
 /**

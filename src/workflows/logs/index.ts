@@ -1,21 +1,24 @@
 import { select } from 'redux-saga/effects';
 import { connection } from '@/connection';
 import * as eventLogActions from '@/store/actions/eventLogActions';
+import type { ActionOf, AppAction } from '@/store/appAction';
 import type { RootState } from '@/store/rootState';
 import type { EventsState } from '@/store/slices/events';
 import type { LogOption } from '@/store/slices/pagedLog';
-import type { ActionRecord, ApiResult, Id } from '@/store/types';
+import type { ApiResult, Id } from '@/store/types';
 import { whileAtHome } from '../effects';
 import { loadPage } from '../pagedList';
+
+type PageAction = ActionOf<`${'GET' | 'LOAD_MORE'}_LOG_${'ACCOUNT' | 'HC' | 'RULE' | 'DEVICES' | 'DEVICE'}`>;
 
 /** Loads the page that one of the current home's logs has just asked for. */
 const pageLoader = (
   name: keyof EventsState,
   ask: (body: LogOption & { home_id: Id }) => Promise<ApiResult>,
-  succeeded: (data: ApiResult['data']) => ActionRecord,
-  failed: () => ActionRecord,
+  succeeded: (data: ApiResult['data']) => AppAction,
+  failed: () => AppAction,
 ) =>
-  whileAtHome(function* ({ payload }) {
+  whileAtHome(function* ({ payload }: PageAction) {
     const home_id: Id = yield select(({ homeStatus }: RootState) => homeStatus.current_home_id);
     yield* loadPage({
       list: ({ events }: RootState) => events[name],

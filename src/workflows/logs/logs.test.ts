@@ -1,12 +1,12 @@
 import * as eventLogActions from '@/store/actions/eventLogActions';
 import { selectHome } from '@/store/actions/homeActions';
-import type { ActionRecord } from '@/store/types';
+import type { AppAction } from '@/store/appAction';
 import { ok } from '../../../tests/peers/peer';
 import { phoneWithCloud, type RunningApp } from '../../../tests/peers/runningApp';
 import { until } from '../../../tests/peers/until';
 
 const phone = phoneWithCloud();
-const load = (app: RunningApp, create: (onDone: () => void) => ActionRecord) =>
+const load = (app: RunningApp, create: (onDone: () => void) => AppAction) =>
   new Promise<boolean | undefined>((onDone) => app.dispatch(create(onDone as () => void)));
 
 test.each([

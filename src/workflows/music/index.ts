@@ -2,6 +2,7 @@ import { put, select } from 'redux-saga/effects';
 import { speaker as speakerCommands } from '@/connection/commands/speaker';
 import { hasSucceeded } from '@/handles/feedback';
 import * as speakerActions from '@/store/actions/speakerActions';
+import type { ActionOf } from '@/store/appAction';
 import type { RootState } from '@/store/rootState';
 import type { SpeakersState } from '@/store/slices/speakers';
 import { askAndReport, whileAtHome } from '../effects';
@@ -23,7 +24,7 @@ export function* loadUsbPlaylist() {
   );
 }
 
-export const loadHubMusic = whileAtHome(({ payload: macHC }) =>
+export const loadHubMusic = whileAtHome(({ payload: macHC }: ActionOf<'SPEAKER_GET_LIST_MUSIC_FROM_HC'>) =>
   askAndReport(
     () => speakerCommands.getListMusicFromHC(macHC),
     (data) => speakerActions.getListMusicFromHCSuccess({ data, macHC }),
@@ -33,9 +34,12 @@ export const loadHubMusic = whileAtHome(({ payload: macHC }) =>
 );
 
 /** Speakers report often; a track's details are asked for once. */
-export const loadTrackDetails = whileAtHome(function* ({ payload: uri, speaker }) {
+export const loadTrackDetails = whileAtHome(function* ({
+  payload: uri,
+  speaker,
+}: ActionOf<'SPEAKER_GET_DETAIL_MUSIC_INFO_PLAYING'>) {
   const { infoMusicPlay }: SpeakersState = yield select(readSpeakers);
-  if (infoMusicPlay[speaker?.hash]?.uri === uri) return;
+  if (speaker?.hash && infoMusicPlay[speaker.hash]?.uri === uri) return;
   yield* askAndReport(
     () => speakerCommands.getDetailMusicFromHC(uri),
     (musicInfo) => speakerActions.getDetailMusicInfoPlayingSuccess({ uri, musicInfo }, speaker),

@@ -2,14 +2,13 @@ import { call, delay } from 'redux-saga/effects';
 import { connection } from '@/connection';
 import { loading } from '@/handles/feedback';
 import { global } from '@/handles/global';
-import type { JoinStatus } from '@/store/actions/statusActions';
-import type { ActionRecord } from '@/store/types';
+import type { ActionOf } from '@/store/appAction';
 
 /** The dialog for the security classes goes first. */
 const CODE_PROMPT_AFTER_MS = 300;
 
 /** The hub itself tells what comes of it. */
-export function* joinDevices({ payload }: ActionRecord) {
+export function* joinDevices({ payload }: ActionOf<'JOIN_DEVICES'>) {
   const { action, machc, brigde_key, param } = payload;
   loading.show();
   try {
@@ -21,8 +20,7 @@ export function* joinDevices({ payload }: ActionRecord) {
 }
 
 /** A Z-Wave device that supports security joins only with the user's answers. */
-export function* askJoinSecurity({ payload }: ActionRecord) {
-  const [report]: JoinStatus[] = payload;
+export function* askJoinSecurity({ payload: [report] }: ActionOf<'devices_join'>) {
   if (report?.bridgeKey !== 'zwave' || !report.value) return;
   const { securitySupport, dskKey } = report.value;
   if (securitySupport?.length) global.zwaveSecurityJoin?.selectLevelSecurity(report);

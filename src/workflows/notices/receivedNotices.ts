@@ -1,8 +1,9 @@
 import { select } from 'redux-saga/effects';
 import { showBanner } from '@/handles/feedback';
 import type { NotifyEntry } from '@/store/actions/statusActions';
+import type { ActionOf } from '@/store/appAction';
 import type { RootState } from '@/store/rootState';
-import type { ActionRecord, RuleRecord } from '@/store/types';
+import type { RuleRecord } from '@/store/types';
 import { commonStrings } from '@/strings';
 
 type Kind = 'success' | 'warning' | 'error';
@@ -12,9 +13,9 @@ const SCENE = 1;
 const SECURITY_RULE = 2;
 
 /** One banner for each entry that has something to tell. */
-export function* showNotices({ payload }: ActionRecord) {
+export function* showNotices({ payload }: ActionOf<'received-notify'>) {
   const rules: RuleRecord[] = yield select(({ homeConfig }: RootState) => homeConfig.rules);
-  for (const entry of payload as NotifyEntry[]) {
+  for (const entry of payload) {
     const [type, text] = noticeOf(entry, rules) ?? [];
     showBanner(text, { type });
   }

@@ -3,21 +3,22 @@ import { connection } from '@/connection';
 import { askUnderVeil, hasSucceeded, loading, showMessage } from '@/handles/feedback';
 import { openWifiSettings } from '@/platform/phone/links';
 import * as tessoActions from '@/store/actions/tessoActions';
+import type { ActionOf, AppAction } from '@/store/appAction';
 import type { TessoState } from '@/store/slices/tesso';
-import type { ActionRecord, ApiResult } from '@/store/types';
+import type { ApiResult } from '@/store/types';
 import { tessoStrings } from '@/strings';
 import { answerTo, askAndReport, dispatch, readTesso, whileSignedIn } from '../effects';
 
 // At the speaker's own access point.
 
 /** The screen that waits for the speaker decides whether to try again. */
-export function* login({ payload }: ActionRecord) {
+export function* login({ payload }: ActionOf<'TESSO_LOGIN'>) {
   const { success, data } = yield* answerTo(connection.tessoLogin);
   if (success) yield put(tessoActions.tessoLoginSuccess(data));
   else payload?.onRetry?.();
 }
 
-export function* enterConfigMode({ payload }: ActionRecord) {
+export function* enterConfigMode({ payload }: ActionOf<'TESSO_LOGIN_SUCCESS'>) {
   const mode = { dev_func: ['tesso'], epoc_time: Date.now() };
   const { success, data } = yield* answerTo(() => connection.tessoConfigMode(mode, payload?.access_token));
   if (!success) {
@@ -32,8 +33,8 @@ export function* enterConfigMode({ payload }: ActionRecord) {
 
 const reader = (
   read: (token?: string) => Promise<ApiResult>,
-  succeeded: (data: ApiResult['data']) => ActionRecord,
-  failed: () => ActionRecord,
+  succeeded: (data: ApiResult['data']) => AppAction,
+  failed: () => AppAction,
 ) =>
   function* () {
     const { token }: TessoState = yield select(readTesso);
@@ -66,7 +67,7 @@ export const getWifiList = reader(
  * The speaker leaves its access point for the home's network, and the phone has to follow. The loading veil stays
  * until the cloud has seen the speaker.
  */
-export const setWifi = whileSignedIn(function* ({ payload }) {
+export const setWifi = whileSignedIn(function* ({ payload }: ActionOf<'TESSO_SET_WIFI'>) {
   loading.show();
   const { token, config }: TessoState = yield select(readTesso);
   const { success } = yield* answerTo(() => connection.tessoSetWifi(payload, token));

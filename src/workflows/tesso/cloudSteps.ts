@@ -2,9 +2,9 @@ import { put, select } from 'redux-saga/effects';
 import { connection } from '@/connection';
 import { loading, showMessage } from '@/handles/feedback';
 import * as tessoActions from '@/store/actions/tessoActions';
+import type { AppAction } from '@/store/appAction';
 import { APP_EVENT, eventBus } from '@/store/appEvents';
 import type { TessoState } from '@/store/slices/tesso';
-import type { ActionRecord } from '@/store/types';
 import { tessoStrings } from '@/strings';
 import { answerTo, readTesso, retryLater, whileSignedIn } from '../effects';
 
@@ -60,7 +60,7 @@ export const checkNetwork = whileSignedIn(function* () {
   });
 });
 
-const tryAgain = (again: ActionRecord, navigation: TessoState['navigation']) =>
+const tryAgain = (again: AppAction, navigation: TessoState['navigation']) =>
   retryLater({
     tries: (state) => readTesso(state).tessoCountCheckAuthen,
     limit: MAX_TRIES,

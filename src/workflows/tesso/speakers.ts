@@ -2,8 +2,9 @@ import { put, select } from 'redux-saga/effects';
 import { connection } from '@/connection';
 import { hasSucceeded } from '@/handles/feedback';
 import * as tessoActions from '@/store/actions/tessoActions';
+import type { ActionOf, AppAction } from '@/store/appAction';
 import type { ConfigState } from '@/store/slices/config';
-import type { ActionRecord, ApiResult } from '@/store/types';
+import type { ApiResult } from '@/store/types';
 import { answerTo, askAndReport, readConfig } from '../effects';
 
 export const getVoices = () =>
@@ -22,7 +23,7 @@ export const getSpeakers = () =>
     hasSucceeded,
   );
 
-export const getButtons = ({ payload }: ActionRecord) =>
+export const getButtons = ({ payload }: ActionOf<'TESSO_GET_LIST_BUTTON'>) =>
   askAndReport(
     () => connection.tessoGetListButton({ home_id: payload?.home_id }),
     tessoActions.tessoGetListButtonSuccess,
@@ -33,10 +34,10 @@ export const getButtons = ({ payload }: ActionRecord) =>
 /** Changes which scene buttons run, and loads the buttons anew. */
 const buttonChange = (
   change: (body: object) => Promise<ApiResult>,
-  succeeded: (body: unknown) => ActionRecord,
-  failed: () => ActionRecord,
+  succeeded: (body: unknown) => AppAction,
+  failed: () => AppAction,
 ) =>
-  function* ({ payload }: ActionRecord) {
+  function* ({ payload }: ActionOf<'TESSO_MAP_BUTTON_WITH_SCENE' | 'TESSO_UNLINK_BUTTON'>) {
     const { current_home_id }: ConfigState = yield select(readConfig);
     const { success } = yield* answerTo(() => change(payload));
     if (!success) {

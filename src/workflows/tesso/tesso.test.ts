@@ -1,6 +1,6 @@
 import * as tessoActions from '@/store/actions/tessoActions';
+import type { AppAction } from '@/store/appAction';
 import { eventBus } from '@/store/appEvents';
-import type { ActionRecord } from '@/store/types';
 import { passTimeUntil, releaseClock } from '../../../tests/peers/clock';
 import { FakeSetup } from '../../../tests/peers/fakeSetup';
 import { ok, refusal } from '../../../tests/peers/peer';
@@ -36,7 +36,7 @@ async function begin() {
     const { isConfig, info, config, defaultSetting } = app.state().tesso;
     return !isConfig && info.macAddr && config.WORKING_MODE && defaultSetting !== tesso.defaultSetting;
   });
-  const takeTo = (step: ActionRecord) => {
+  const takeTo = (step: AppAction) => {
     app.dispatch(step);
     return passTimeUntil(() => app.screen.dialog);
   };
@@ -90,7 +90,7 @@ test.each([
 
 const timedOut = 'This Tesso not connected to the internet. Please try again!';
 
-test.each<[string, ActionRecord, string, object, number, string]>([
+test.each<[string, AppAction, string, object, number, string]>([
   ['whose reset stays unseen', tessoActions.tessoCheckReset(), RESET, refusal(500), 12, timedOut],
   ['that can’t be linked', tessoActions.tessoMapHome(), LINK, refusal(500), 12, timedOut],
   ['of another home', tessoActions.tessoMapHome(), LINK, refusal(999), 1, 'Tesso has map to other home'],

@@ -1,7 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
+import type { AppAction } from '@/store/appAction';
 import { type RootState, rootReducer } from '@/store/rootState';
 import { publishStore } from '@/store/storeHandle';
-import type { ActionRecord } from '@/store/types';
 import { chosen } from '@/ui/gallery/chosen';
 
 const { config, homeConfig, ...rest } = rootReducer(undefined, { type: '' });
@@ -11,5 +11,5 @@ const state: RootState = {
   homeConfig: { ...homeConfig, users: [{ admin: 1, pin: '1234' }] },
 };
 
-export const cardsStore = configureStore({ reducer: (_state: unknown, _action: ActionRecord) => state });
+export const cardsStore = configureStore({ reducer: (_state: unknown, _action: AppAction) => state });
 publishStore(cardsStore);

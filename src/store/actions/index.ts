@@ -1,0 +1,16 @@
+// Only types come this way: whoever makes an action imports the module of its creator.
+export * as app from './appActions';
+export * as auth from './authActions';
+export * as backup from './backupActions';
+export * as config from './configActions';
+export * as eventLog from './eventLogActions';
+export * as hcConfig from './hcConfigActions';
+export * as home from './homeActions';
+export * as log from './logActions';
+export * as metering from './meteringActions';
+export * as notification from './notificationActions';
+export * as push from './pushActions';
+export * as speaker from './speakerActions';
+export * as status from './statusActions';
+export * as tesso from './tessoActions';
+export * as weather from './weatherActions';

@@ -1,0 +1,75 @@
+import type * as creators from './actions';
+import type { AnalyticsState, event_type, FavoriteOrder, SortType } from './slices/analytics';
+import type { ConfigState } from './slices/config';
+import type { DeviceRecord, GroupRecord, Id } from './types';
+
+type MadeBy<Module> = Module extends unknown
+  ? {
+      [Name in keyof Module]: Module[Name] extends (...input: never[]) => infer Action ? Action : never;
+    }[keyof Module]
+  : never;
+
+type Use = { id: Id; time: number };
+type Dispatch = (action: AppAction) => unknown;
+
+/** Payloads of the types that have no creator: whoever dispatches them writes them out. */
+interface WrittenOut {
+  TOKEN_EXPIRED: Dispatch;
+  ON_SYSTEM_USER_CHANGE_PASSWORD: Dispatch;
+  SET_TOKEN: string;
+  GET_USER_AUTHEN_SUCCESS: Record<string, unknown>;
+  LOCAL_LOGIN_HC: Record<string, unknown>;
+  CHANGE_LOG_CONNECT_STATUS: string;
+  JOIN_DEVICES: { action: 0 | 1; machc: string; brigde_key: string; param?: unknown };
+  ADD_OR_EDIT_GROUP: Partial<GroupRecord>;
+  [event_type.devices]: Use;
+  [event_type.cameras]: Use;
+  [event_type.remotes]: Use;
+  [event_type.scenes]: Use;
+  [event_type.loadEvent]: AnalyticsState;
+  [event_type.devicesUpdateOrder]: FavoriteOrder[];
+  [event_type.scenesUpdateOrder]: FavoriteOrder[];
+  [event_type.devicesChangeTypeSort]: SortType;
+  [event_type.scenesChangeTypeSort]: SortType;
+}
+
+interface WithoutPayload {
+  /** The empty type changes nothing. */
+  type: 'user-change-permission' | 'CLEAR_DATA_JOIN_DEVICES' | 'APP_STATE_FOREGROUND' | '';
+  payload?: undefined;
+}
+
+/** Without a payload on the first start. */
+interface RestoreAction {
+  type: 'persist/REHYDRATE';
+  payload?: Partial<ConfigState>;
+}
+
+/** One object type of the open home's configuration. */
+interface ConfigMessageAction {
+  type: `config-${string}`;
+  payload: unknown;
+}
+
+/** What a few actions carry beside their payload. */
+interface Beside {
+  cmd?: string;
+  currentUserid?: Id;
+  needConfirm?: boolean;
+  backToMain?: boolean;
+  speaker?: DeviceRecord;
+  onDone?: () => void;
+}
+
+/** Every action of the app. Reducers and workflows know the payload by the type. */
+export type AppAction = (
+  | MadeBy<(typeof creators)[keyof typeof creators]>
+  | { [Type in keyof WrittenOut]: { type: Type; payload: WrittenOut[Type] } }[keyof WrittenOut]
+  | WithoutPayload
+  | RestoreAction
+  | ConfigMessageAction
+) &
+  Beside;
+
+export type ActionType = AppAction['type'];
+export type ActionOf<Type extends ActionType> = Extract<AppAction, { type: Type }>;

@@ -1,0 +1,23 @@
+import { setVibrate } from '@/store/actions/configActions';
+import type { AppAction } from '@/store/appAction';
+import type { AppStore } from '@/store/storeHandle';
+import type { Handler } from '@/workflows/effects';
+import { selectHome } from '@/workflows/homes/homeSelection';
+
+// Nothing runs this file: the type check fails when one of these slips starts to compile.
+
+export const actionSlips = (store: AppStore) => {
+  // @ts-expect-error
+  setVibrate('yes');
+  // @ts-expect-error
+  store.dispatch({ type: 'SET_VIBRATE', payload: 'yes' });
+  // @ts-expect-error
+  store.dispatch({ type: 'SET_VIBRATION', payload: true });
+  // @ts-expect-error
+  const handler: Handler<ReturnType<typeof setVibrate>> = selectHome;
+  return handler;
+};
+
+export const reducerSlip = (state: { vibrate: boolean }, { type, payload }: AppAction) =>
+  // @ts-expect-error
+  type === 'SET_VIBRATE' ? payload.length : state.vibrate;
