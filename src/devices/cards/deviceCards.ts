@@ -9,3 +9,4 @@ export { DeviceFan } from './kinds/fan/DeviceFan';
 export { MoreMenu } from './popups/MoreMenu';
 export { Overlay } from './popups/Overlay';
 export { ContainerDevice } from './tile/ContainerDevice';
+export { DeviceSelect } from './tile/DeviceSelect';

@@ -9,6 +9,7 @@ import { removeUserIdDevice } from '@/store/actions/pushActions';
 import { isTablet } from '@/store/appUtils';
 import type { RootState } from '@/store/rootState';
 import { listHomeSelector } from '@/store/selectors/homeSelectors';
+import { searchHasText } from '@/store/services/searchHelpers';
 import type { HomeRecord } from '@/store/types';
 import { homeStrings } from '@/strings';
 import {
@@ -27,7 +28,6 @@ import { common } from '@/ui/theme';
 import { uiStrings } from '@/ui/uiStrings';
 import { HomeCard } from './HomeCard';
 import { masterHubMac } from './masterHubMac';
-import { searchHasText } from './searchHelpers';
 import { useChooseHome } from './useChooseHome';
 import { useEngineerModeEntry } from './useEngineerModeEntry';
 

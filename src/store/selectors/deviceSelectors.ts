@@ -127,8 +127,9 @@ const selectOptions = (_state: RootState, options?: SelectOptions) => options;
 /** The devices without a room that a picker may offer. */
 export const getListDeviceWithOutRoom = createSelector([getListDevice, selectOptions], (devices, options) => {
   const offered = offeredDevices(devices, options).filter(hasNoRoom);
-  const edited = options?.typeSelect === 'group' && options.withOutGroup;
-  return edited ? offered.filter(({ groupid }) => groupid !== edited.groupid) : offered;
+  // A new group has no id yet, and neither have devices without a group.
+  const edited = options?.typeSelect === 'group' ? options.withOutGroup?.groupid : undefined;
+  return edited === undefined ? offered : offered.filter(({ groupid }) => groupid !== edited);
 });
 
 /** The devices that a picker may offer, for lists that sort them into rooms themselves. */

@@ -30,6 +30,8 @@ interface RowLook extends RowGeometry {
   disable?: boolean;
   disableOpacity?: number;
   isActive?: boolean;
+  /** The row is one of several to choose from, and active when it is chosen. */
+  role?: 'radio' | 'checkbox';
   backgroundColorActive?: ColorValue;
   colorTextActive?: ColorValue;
 }
@@ -144,6 +146,8 @@ export function RowLine(props: RowLineProps) {
       materialButton={materialButton}
       onPress={props.onPress}
       control={control}
+      role={props.role}
+      aria-checked={props.role && isActive}
       style={[
         styles.line,
         frame,

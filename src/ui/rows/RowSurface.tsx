@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type Role, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { PressArea } from '../press/PressArea';
 
 interface RowSurfaceProps {
@@ -10,12 +10,22 @@ interface RowSurfaceProps {
   onPress?: () => void;
   /** Takes its own presses, so it stands beside the pressable part: nobody can reach a button inside a button. */
   control?: ReactNode;
+  role?: Role;
+  'aria-checked'?: boolean;
 }
 
 /** A row's own band: pressable when there is something to do. */
-export function RowSurface({ children, style, disable, materialButton, onPress, control }: RowSurfaceProps) {
+export function RowSurface({
+  children,
+  style,
+  disable,
+  materialButton,
+  onPress,
+  control,
+  ...state
+}: RowSurfaceProps) {
   const isPressable = !disable && !!onPress;
-  const press = { feedback: materialButton ? 'ripple' : 'fade', onPress } as const;
+  const press = { feedback: materialButton ? 'ripple' : 'fade', onPress, ...state } as const;
   if (isPressable && !control) {
     return (
       <PressArea {...press} style={style}>

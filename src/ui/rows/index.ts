@@ -1,3 +1,5 @@
+export { ChoiceRow } from './ChoiceRow';
+export { FormRow } from './FormRow';
 export { Row } from './Row';
 export { RowInput } from './RowInput';
 export { RowInput2 } from './RowInput2';

@@ -1,6 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import {
   type ColorValue,
+  type Role,
   type StyleProp,
   StyleSheet,
   Text,
@@ -40,6 +41,9 @@ export interface TileLook extends DeviceStateLook {
   iconColor?: ColorValue;
   numberOfLines?: number;
   fontSizeBottomText?: number;
+  /** Unless the tile is a button. */
+  role?: Role;
+  'aria-checked'?: boolean;
   /** A slightly smaller icon. */
   scaleIcon?: boolean;
   /** Draws the top left in place of the icon. */
@@ -84,6 +88,7 @@ const redrawsFor = [
   'styleContainer',
   'styleTextBottom',
   'viewTopStyle',
+  'aria-checked',
 ] as const;
 
 const looksTheSame = (before: TileLook, now: TileLook) =>
@@ -131,6 +136,8 @@ const Tile = memo(function Tile(props: ContainerDeviceProps) {
   return (
     <PressArea
       feedback={materialButton ? 'ripple' : 'fade'}
+      role={props.role}
+      aria-checked={props['aria-checked']}
       accessibilityLabel={describe(bottomTitle, props)}
       onPress={onPress}
       delayLongPress={delayLongPress}

@@ -1,0 +1,69 @@
+import { Fragment, type ReactElement, type ReactNode } from 'react';
+import { SectionList, StyleSheet, Text, View } from 'react-native';
+import { isTablet, SPACE_MARGIN_DEVICE, tabbarHeightContain } from '@/store/appUtils';
+import { screenSize } from '@/ui/screenSize';
+import { common } from '@/ui/theme';
+
+const COLUMNS = 3;
+/** Tablets show these grids in one half of the screen. */
+const width = isTablet ? (screenSize.width - tabbarHeightContain) / 2 : screenSize.width;
+export const tileWidth = (width - 32 - 2 * SPACE_MARGIN_DEVICE) / COLUMNS;
+
+/** Tiles of that width, three to a row. */
+export const TileGrid = ({ children }: { children?: ReactNode }) => (
+  <View style={styles.grid}>{children}</View>
+);
+
+export interface TileSection<Item> {
+  key: string;
+  /** The room's name. */
+  title?: string;
+  items: Item[];
+}
+
+interface TileSectionsProps<Item> {
+  sections: TileSection<Item>[];
+  renderTile: (item: Item, width: number) => ReactElement;
+}
+
+/** A long list of tiles, room by room. Only what is near the screen is drawn. */
+export function TileSections<Item>({ sections, renderTile }: TileSectionsProps<Item>) {
+  return (
+    <SectionList
+      sections={sections.map(({ items, ...section }) => ({ ...section, data: inRows(items) }))}
+      keyExtractor={(_row, index) => String(index)}
+      renderSectionHeader={({ section: { title } }) =>
+        title ? (
+          <Text role="heading" numberOfLines={1} style={styles.title}>
+            {title}
+          </Text>
+        ) : null
+      }
+      renderItem={({ item: row }) => (
+        <View style={styles.row}>
+          {row.map((item, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: ids may come twice in a home
+            <Fragment key={place}>{renderTile(item, tileWidth)}</Fragment>
+          ))}
+        </View>
+      )}
+      stickySectionHeadersEnabled={false}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      contentContainerStyle={styles.list}
+    />
+  );
+}
+
+const inRows = <Item,>(items: Item[]): Item[][] =>
+  Array.from({ length: Math.ceil(items.length / COLUMNS) }, (_, row) =>
+    items.slice(row * COLUMNS, (row + 1) * COLUMNS),
+  );
+
+const palette = common();
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: SPACE_MARGIN_DEVICE },
+  row: { flexDirection: 'row', gap: SPACE_MARGIN_DEVICE, marginBottom: SPACE_MARGIN_DEVICE },
+  list: { padding: 16, paddingBottom: isTablet ? 0 : tabbarHeightContain },
+  title: { marginBottom: 12, color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_TITLE },
+});

@@ -1,0 +1,111 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { getDefaultIconDevice, getDeviceName } from '@/devices';
+import { DeviceSelect } from '@/devices/cards';
+import { type TileSection, TileSections } from '@/devices/cards/tile/TileGrid';
+import { showMessage } from '@/handles/feedback';
+import { deviceKey } from '@/store/automations/outputActions';
+import { useAppSelector } from '@/store/hooks';
+import {
+  getListDeviceInRoom,
+  getListDeviceWithOutRoom,
+  getListFloorHasDeviceSelect,
+} from '@/store/selectors/deviceSelectors';
+import { roomsSelector } from '@/store/selectors/homeConfigSelectors';
+import type { SelectOptions } from '@/store/selectors/selectionModes';
+import { getHasName } from '@/store/services/searchHelpers';
+import type { DeviceRecord, RoomRecord } from '@/store/types';
+import { groupStrings } from '@/strings';
+import { Body, ButtonLabelBorder, CustomNavBar, SearchInput, TabView } from '@/ui';
+
+interface DevicePickerProps extends SelectOptions {
+  /** Its devices aren't offered. */
+  withOutRoom?: Pick<RoomRecord, 'roomid'>;
+  /** Gets the devices in the order of their ticks, and closes the picker when it has taken them over. */
+  onDoneSelectDevice?: (devices: DeviceRecord[]) => void;
+}
+
+/** Where a user chooses devices of the home, by room or by name. */
+export function DevicePicker({ onDoneSelectDevice, ...parameters }: DevicePickerProps) {
+  // Kept, so that the selectors remember their results.
+  const [options] = useState(parameters);
+  useAppSelector(({ config }) => config.language);
+  const placed = useAppSelector((state) => getListDeviceInRoom(state, options));
+  const unplaced = useAppSelector((state) => getListDeviceWithOutRoom(state, options));
+  const floors = useAppSelector((state) => getListFloorHasDeviceSelect(state, options));
+  const rooms = useAppSelector(roomsSelector);
+  const [search, setSearch] = useState('');
+  const [chosen, setChosen] = useState<DeviceRecord[]>([]);
+
+  const { withOutGroup, withOutRoom } = options;
+  const isOutsider = ({ groupid }: DeviceRecord) =>
+    withOutGroup?.groupid === undefined || groupid !== withOutGroup.groupid;
+  const isShown = (device: DeviceRecord) => isOutsider(device) && getHasName(device, search);
+  const fresh = unplaced.filter(isOutsider);
+
+  const sectionOf = ({ roomid, name }: RoomRecord): TileSection<DeviceRecord> => ({
+    key: String(roomid),
+    title: name,
+    items: placed.filter((device) => String(device.roomid) === String(roomid) && isShown(device)),
+  });
+  const roomsOf = (floorid: unknown) =>
+    rooms.filter(
+      (room) =>
+        String(room.floorid) === String(floorid) && String(room.roomid) !== String(withOutRoom?.roomid),
+    );
+
+  const renderTile = (device: DeviceRecord, width: number) => {
+    const isThis = (other: DeviceRecord) => deviceKey(other) === deviceKey(device);
+    return (
+      <DeviceSelect
+        width={width}
+        iconName={getDefaultIconDevice(device)}
+        deviceName={getDeviceName(device)}
+        onlyOneSelect
+        isSelect={chosen.some(isThis)}
+        onChangeSelect={() =>
+          setChosen((devices) =>
+            devices.some(isThis) ? devices.filter((other) => !isThis(other)) : [...devices, { ...device }],
+          )
+        }
+      />
+    );
+  };
+  const done = () => {
+    if (chosen.length > 0) onDoneSelectDevice?.(chosen);
+    else showMessage(groupStrings.errorNotSelectDevice);
+  };
+
+  return (
+    <Body rightImage paddingLeft={false}>
+      <CustomNavBar
+        title={groupStrings.addDevices}
+        renderRight={() => <ButtonLabelBorder title={groupStrings.done} onPress={done} />}
+      />
+      <SearchInput placeholder={groupStrings.inputSearch} onChangeText={setSearch} style={styles.search} />
+      <TabView>
+        {fresh.length > 0 && (
+          <Tab key="new" tabLabel={groupStrings.otherFloor}>
+            <TileSections sections={[{ key: 'new', items: fresh.filter(isShown) }]} renderTile={renderTile} />
+          </Tab>
+        )}
+        {floors.map(({ floorid, name }) => (
+          <Tab key={floorid} tabLabel={name}>
+            <TileSections
+              sections={roomsOf(floorid)
+                .map(sectionOf)
+                .filter(({ items }) => items.length > 0)}
+              renderTile={renderTile}
+            />
+          </Tab>
+        ))}
+        {fresh.length + floors.length === 0 && <Tab key="none" tabLabel={groupStrings.devices} />}
+      </TabView>
+    </Body>
+  );
+}
+
+/** A page carries its own title. */
+const Tab = ({ children }: { tabLabel: string; children?: React.ReactNode }) => children;
+
+const styles = StyleSheet.create({ search: { alignSelf: 'center', marginTop: 12 } });

@@ -1,0 +1,92 @@
+import { Children, type ReactNode, useEffect, useRef } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { isTablet, tabbarHeightContain } from '@/store/appUtils';
+import { commonStrings } from '@/strings/commonStrings';
+import { CustomNavBar } from '../bars/CustomNavBar';
+import { ButtonLabelBorder } from '../buttons';
+import { KeyBoardScroll } from '../keyboard/KeyBoardScroll';
+import { SingleTabView } from '../tabViews';
+import { Body } from './Body';
+
+interface EditorScreenProps {
+  title?: string;
+  tabLabel?: string;
+  /** Without it there is no button "Done". */
+  onDone?: () => void;
+  /** The user hasn't changed anything yet. */
+  isUnchanged?: boolean;
+  /** In place of closing the screen. */
+  onBack?: () => void;
+  /** In place of the button "Done". */
+  renderRight?: () => ReactNode;
+  /** False while something on the page is being dragged. */
+  isScrollEnabled?: boolean;
+  onScroll?: () => void;
+  /** The content scrolls by itself, as lists do. */
+  isList?: boolean;
+  /** Sheets and pickers that lie over the page. */
+  over?: ReactNode;
+  children?: ReactNode;
+}
+
+/** A page of settings under one tab, with a way to take them over. */
+export function EditorScreen({
+  title,
+  tabLabel,
+  onDone,
+  isUnchanged = false,
+  onBack,
+  renderRight = onDone &&
+    (() => <ButtonLabelBorder title={commonStrings.done} disable={isUnchanged} onPress={onDone} />),
+  isScrollEnabled = true,
+  onScroll,
+  isList = false,
+  over,
+  children,
+}: EditorScreenProps) {
+  return (
+    <Body rightImage paddingLeft={false}>
+      <CustomNavBar title={title} onLeft={onBack} renderRight={renderRight} />
+      <SingleTabView tabLabel={tabLabel}>
+        {isList ? (
+          children
+        ) : (
+          <KeyBoardScroll
+            scrollEnabled={isScrollEnabled}
+            keyboardShouldPersistTaps="handled"
+            onScrollBeginDrag={onScroll}
+            contentContainerStyle={styles.page}
+          >
+            {children}
+          </KeyBoardScroll>
+        )}
+      </SingleTabView>
+      {over}
+    </Body>
+  );
+}
+
+/** Rows that belong together. */
+export const RowBlock = ({ children }: { children?: ReactNode }) =>
+  Children.toArray(children).length > 0 && <View style={styles.block}>{children}</View>;
+
+/** Runs an editor's save once, a moment after the last press of "Done". Leaving the editor calls it off. */
+export function useDoneDelay(save: () => void, waitMs = 300): () => void {
+  const newest = useRef(save);
+  newest.current = save;
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  return () => {
+    Keyboard.dismiss();
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => newest.current(), waitMs);
+  };
+}
+
+/** Phones: what scrolls ends above the tab bar. */
+export const paddingOverTabBar = 16 + (isTablet ? 0 : tabbarHeightContain);
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, gap: 16, padding: 16, paddingBottom: paddingOverTabBar },
+  block: { borderRadius: 10, overflow: 'hidden' },
+});
