@@ -7,7 +7,7 @@ import { CLOUD_PORT } from '../scripts/build.mjs';
 import { findChromium } from '../scripts/chromium.mjs';
 import { type Account, FakeCloud } from '../tests/peers/fakeCloud';
 
-const WEB_BUILD = join(__dirname, '../dist/web');
+const BUILDS = join(__dirname, '../dist');
 const TYPES: Record<string, string> = {
   '.html': 'text/html',
   '.js': 'text/javascript',
@@ -46,11 +46,12 @@ export class App {
     readonly url: string,
   ) {}
 
-  static async start(cloudPort: number): Promise<App> {
+  static async start(cloudPort: number, build = 'web'): Promise<App> {
+    const folder = join(BUILDS, build);
     const packed = new Map<string, Buffer>();
     const server = createServer((request, answer) => {
-      const path = join(WEB_BUILD, new URL(request.url ?? '/', 'http://app').pathname);
-      const file = extname(path) && existsSync(path) ? path : join(WEB_BUILD, 'index.html');
+      const path = join(folder, new URL(request.url ?? '/', 'http://app').pathname);
+      const file = extname(path) && existsSync(path) ? path : join(folder, 'index.html');
       const body = packed.get(file) ?? gzipSync(readFileSync(file));
       packed.set(file, body);
       answer.setHeader('Content-Type', TYPES[extname(file)] ?? 'application/octet-stream');

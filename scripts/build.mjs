@@ -10,6 +10,18 @@ const fakeCloud = {
   EXPO_PUBLIC_PRODUCT_API_KEY_WEB: 'test-key',
 };
 
+/** An app that does nothing, to measure the start of this one against. */
+export const exportEmptyApp = () =>
+  run(
+    'npx',
+    ['expo', 'export', '--platform', 'web', '--output-dir', '../../../dist/empty'],
+    {
+      EXPO_OFFLINE: '1',
+      CI: '1',
+    },
+    'scripts/bench/emptyApp',
+  );
+
 export const exportApp = (platform) =>
   run('npx', ['expo', 'export', '--platform', platform, '--output-dir', `dist/${platform}`], {
     EXPO_OFFLINE: '1',

@@ -1,10 +1,11 @@
 import { spawn } from 'node:child_process';
 
 /** Runs a command to its end; resolves with its exit code, its output and how long it took. */
-export function run(command, args, env = {}) {
+export function run(command, args, env = {}, cwd = '.') {
   const started = Date.now();
   return new Promise((resolve) => {
     const child = spawn(command, args, {
+      cwd,
       env: { ...process.env, ...env },
       stdio: ['ignore', 'pipe', 'pipe'],
     });

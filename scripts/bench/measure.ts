@@ -2,7 +2,9 @@ const WARM_UP_RUNS = 20;
 
 /** Prints a figure beside what it may be at most; fails when it is more. */
 export function report(name: string, value: number, limit: number, unit: string): void {
-  process.stdout.write(`${name}: ${value.toFixed(unit === 'ms' ? 2 : 0)} ${unit} (limit ${limit} ${unit})\n`);
+  process.stdout.write(
+    `${name}: ${value.toFixed(unit === 'ms' || unit === 'times' ? 2 : 0)} ${unit} (limit ${limit} ${unit})\n`,
+  );
   expect(value).toBeLessThanOrEqual(limit);
 }
 

@@ -14,9 +14,11 @@ export function AppRoot() {
   const [AppShell, setAppShell] = useState<ComponentType>();
 
   useEffect(() => {
-    prepareLaunch()
-      .then(() => import('./AppShell'))
-      .then((module) => setAppShell(() => module.AppShell));
+    prepareLaunch().then(() => {
+      // Every start needs it, so it comes with the first script.
+      const { AppShell } = require('./AppShell') as typeof import('./AppShell');
+      setAppShell(() => AppShell);
+    });
   }, []);
 
   useEffect(() => {

@@ -14,7 +14,8 @@ export async function startApp() {
     const made = configureStore(rootWorkflow, () => resolve(made));
     followUpdates(made);
   });
-  const { AppLifecycleView } = await import('@/shell/AppLifecycleView');
+  const { AppLifecycleView } =
+    require('@/shell/AppLifecycleView') as typeof import('@/shell/AppLifecycleView');
   store.dispatch(setOrientation(isTablet ? 'LANDSCAPE' : 'PORTRAIT'));
   connection.init(store);
   return { store, AppLifecycleView };

@@ -30,6 +30,7 @@ export const Loading = memo(function Loading({
   const [isLoading, setIsLoading] = useState(false);
   const opacity = useRef(new Animated.Value(0)).current;
   const hiding = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const shownAt = useRef(0);
   useEffect(() => () => clearTimeout(hiding.current), []);
   useEffect(() => (isLoading ? holdKeys() : undefined), [isLoading]);
 
@@ -38,6 +39,7 @@ export const Loading = memo(function Loading({
     () => ({
       show() {
         clearTimeout(hiding.current);
+        shownAt.current = Date.now();
         setIsLoading(true);
         Animated.spring(opacity, {
           toValue: 1,
@@ -52,6 +54,11 @@ export const Loading = memo(function Loading({
       },
       hide() {
         clearTimeout(hiding.current);
+        // Nobody has seen it yet, and it would take the first touches.
+        if (Date.now() - shownAt.current < FADE_OUT_MS) {
+          setIsLoading(false);
+          return;
+        }
         Animated.timing(opacity, {
           toValue: 0,
           duration: FADE_OUT_MS,

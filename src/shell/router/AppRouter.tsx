@@ -119,10 +119,15 @@ function closeWindows(): void {
   overlays.overlay?.hide();
 }
 
-const cardOptions = ({ route }: { route: { name: string; params?: object } }): StackNavigationOptions => ({
-  headerShown: false,
-  ...getSceneStyle(),
-  ...transitionConfig(route),
-});
+interface Card {
+  route: { key: string; name: string; params?: object };
+  navigation: { getState(): { routes: { key: string; name: string }[] } };
+}
+
+const cardOptions = ({ route, navigation }: Card): StackNavigationOptions => {
+  const { routes } = navigation.getState();
+  const below = routes[routes.findIndex(({ key }) => key === route.key) - 1];
+  return { headerShown: false, ...getSceneStyle(), ...transitionConfig(route, below?.name) };
+};
 
 const styles = StyleSheet.create({ full: { flex: 1 } });

@@ -1,12 +1,12 @@
-import { type ComponentType, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadingInitial } from '@/screens/auth/LoadingInitial';
 import { Login } from '@/screens/auth/Login';
 import { ComingLater } from '@/screens/ComingLater';
+import { Dashboard } from '@/screens/dashboard/Dashboard';
 import { ListHome } from '@/screens/homes/ListHome';
 import { IntroduceFunction } from '@/ui/IntroduceFunction';
 import { common } from '@/ui/theme';
-import { lazyScreen, type Screen } from './lazyScreen';
+import { lazyScreen, readyScreen, type Screen, useScreen } from './lazyScreen';
 import type { PaneKey, paneRoutes } from './paneRoutes';
 import { type PhoneKey, phoneRoutes } from './phoneRoutes';
 
@@ -16,14 +16,13 @@ type ScreenKey = PhoneKey | PaneKey | 'room';
  * The screens by route key. A new one gets its line here:
  * `appIntro: lazyScreen(() => import('@/screens/auth/AppIntro').then(({ AppIntro }) => AppIntro)),`
  * From then on `navigation.open('appIntro', …)` takes the properties of that component, and no others.
- * Those that most starts lead through are there from the beginning.
  */
 const screens = {
-  loadingInitial: LoadingInitial,
+  loadingInitial: readyScreen(() => LoadingInitial),
   appIntro: lazyScreen(() => import('@/screens/auth/AppIntro').then(({ AppIntro }) => AppIntro)),
-  login: Login,
-  listHome: ListHome,
-  dashboard: lazyScreen(() => import('@/screens/dashboard/Dashboard').then(({ Dashboard }) => Dashboard)),
+  login: readyScreen(() => Login),
+  listHome: readyScreen(() => ListHome),
+  dashboard: readyScreen(() => Dashboard),
   roomStack: lazyScreen(() => import('@/screens/rooms/RoomStack').then(({ RoomStack }) => RoomStack)),
   room: lazyScreen(() =>
     import('@/screens/rooms/RoomTabletSplit').then(({ RoomTabletSplit }) => RoomTabletSplit),
@@ -32,7 +31,7 @@ const screens = {
   roomDetail: lazyScreen(() =>
     import('@/screens/rooms/detail/RoomDetailView').then(({ RoomDetailView }) => RoomDetailView),
   ),
-  introduceSettting: IntroduceFunction,
+  introduceSettting: readyScreen(() => IntroduceFunction),
 } satisfies Partial<Record<ScreenKey, Screen>>;
 
 declare module '@/handles/navigation' {
@@ -45,16 +44,14 @@ declare module '@/handles/navigation' {
 
 /** Draws the screen of a route, with the route's parameters as its properties. */
 export function RouteScreen({ route: { name, params } }: { route: { name: string; params?: object } }) {
-  const Screen = (screens as Record<string, ComponentType>)[name];
-  if (!Screen) {
+  const entry = (screens as Record<string, Screen>)[name];
+  const Screen = useScreen(entry);
+  if (!entry) {
     const isFirstOfTab = phoneRoutes.tabStacks.some(({ keys }) => keys[0] === name);
     return <ComingLater title={titleOf(name)} back={!isFirstOfTab} />;
   }
-  return (
-    <Suspense fallback={<View style={[styles.full, { backgroundColor: common().BACKGROUND_GRADIENT2 }]} />}>
-      <Screen {...params} />
-    </Suspense>
-  );
+  if (Screen) return <Screen {...params} />;
+  return <View style={[styles.full, { backgroundColor: common().BACKGROUND_GRADIENT2 }]} />;
 }
 
 /** "deviceInfo" reads "Device info". */

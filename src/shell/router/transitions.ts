@@ -49,10 +49,10 @@ export interface CardRoute {
 
 /**
  * How a screen comes and goes, by the `direction` among its parameters; the screen below stands still. One without
- * any parameters, as the app's first, is there at once.
+ * any parameters is there at once, and so is what follows the loading screen: the user has waited enough.
  */
-export function transitionConfig({ name, params }: CardRoute): StackNavigationOptions {
-  if (!params) return { animation: 'none' };
+export function transitionConfig({ name, params }: CardRoute, below?: string): StackNavigationOptions {
+  if (!params || below === 'loadingInitial') return { animation: 'none' };
   const direction = params.direction ?? directions[name];
   if (direction === 'dissolve') return dissolving;
   return {
