@@ -1,6 +1,13 @@
 import { stringTable } from './stringTable';
 
 export const commonStrings = stringTable({
+  pageFailed: ["This page can't be shown", 'Không thể hiển thị trang này'],
+  pageFailedHelp: [
+    'Something in it is not as expected. Go back, or start afresh: the app then reads your homes anew. You stay signed in.',
+    'Có dữ liệu không đúng như mong đợi. Hãy quay lại, hoặc khởi động lại: ứng dụng sẽ đọc lại các nhà của bạn. Bạn vẫn đăng nhập.',
+  ],
+  startAfresh: ['Start afresh', 'Khởi động lại'],
+  chooseHome: ['Choose a home', 'Chọn nhà'],
   ok: ['OK', 'Chấp nhận'],
   cancel: ['Cancel', 'Huỷ'],
   done: ['Done', 'Xong'],

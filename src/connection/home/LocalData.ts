@@ -26,6 +26,7 @@ const CACHED_TYPES = Object.keys(ID_FIELDS) as CachedType[];
 /** These hold the home's PIN and the cameras' passwords. */
 const ENCRYPTED_TYPES: CachedType[] = ['users', 'cameras'];
 const SAVE_DELAY_MS = 1000;
+const HOME_KEYS = 'home-';
 
 interface Entry {
   /** It differs from what the phone has stored. */
@@ -112,7 +113,10 @@ export class LocalData {
   }
 }
 
-const homeKey = (userid: MaybeId, homeid: MaybeId): string => `home-${userid}${homeid}`;
+const homeKey = (userid: MaybeId, homeid: MaybeId): string => `${HOME_KEYS}${userid}${homeid}`;
+
+/** Empties the phone's storage of all homes. What this run of the app holds in memory stays. */
+export const forgetHomes = (): Promise<void> => keyValueStore.removeStartingWith(HOME_KEYS);
 
 const isCached = (type: string): type is CachedType => type in ID_FIELDS;
 

@@ -25,6 +25,11 @@ export const keyValueStore = {
     await AsyncStorage.setItem(key, value).catch(() => {});
   },
 
+  async removeStartingWith(prefix: string): Promise<void> {
+    const keys = await AsyncStorage.getAllKeys().catch(() => []);
+    await this.removeMany(keys.filter((key) => key.startsWith(prefix)));
+  },
+
   async removeMany(keys: string[]): Promise<void> {
     await AsyncStorage.multiRemove(keys).catch(() => {});
   },

@@ -9,6 +9,7 @@ import { common } from '@/ui/theme';
 import { lazyScreen, readyScreen, type Screen, useScreen } from './lazyScreen';
 import type { PaneKey, paneRoutes } from './paneRoutes';
 import { type PhoneKey, phoneRoutes } from './phoneRoutes';
+import { ScreenBoundary } from './ScreenBoundary';
 
 type ScreenKey = PhoneKey | PaneKey | 'room';
 
@@ -46,12 +47,14 @@ declare module '@/handles/navigation' {
 export function RouteScreen({ route: { name, params } }: { route: { name: string; params?: object } }) {
   const entry = (screens as Record<string, Screen>)[name];
   const Screen = useScreen(entry);
-  if (!entry) {
-    const isFirstOfTab = phoneRoutes.tabStacks.some(({ keys }) => keys[0] === name);
-    return <ComingLater title={titleOf(name)} back={!isFirstOfTab} />;
-  }
-  if (Screen) return <Screen {...params} />;
-  return <View style={[styles.full, { backgroundColor: common().BACKGROUND_GRADIENT2 }]} />;
+  const isFirst = phoneRoutes.tabStacks.some(({ keys }) => keys[0] === name);
+  if (!entry) return <ComingLater title={titleOf(name)} back={!isFirst} />;
+  if (!Screen) return <View style={[styles.full, { backgroundColor: common().BACKGROUND_GRADIENT2 }]} />;
+  return (
+    <ScreenBoundary isFirst={isFirst}>
+      <Screen {...params} />
+    </ScreenBoundary>
+  );
 }
 
 /** "deviceInfo" reads "Device info". */
