@@ -6,6 +6,7 @@ import { Dashboard } from '@/screens/dashboard/Dashboard';
 import { ListHome } from '@/screens/homes/ListHome';
 import { IntroduceFunction } from '@/ui/IntroduceFunction';
 import { common } from '@/ui/theme';
+import { automationScreens } from './automationScreens';
 import { lazyScreen, readyScreen, type Screen, useScreen } from './lazyScreen';
 import type { PaneKey, paneRoutes } from './paneRoutes';
 import { type PhoneKey, phoneRoutes } from './phoneRoutes';
@@ -33,6 +34,7 @@ const screens = {
     import('@/screens/rooms/detail/RoomDetailView').then(({ RoomDetailView }) => RoomDetailView),
   ),
   introduceSettting: readyScreen(() => IntroduceFunction),
+  ...automationScreens,
 } satisfies Partial<Record<ScreenKey, Screen>>;
 
 declare module '@/handles/navigation' {

@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { getDeviceName } from '@/devices';
+import { TileGrid } from '@/devices/cards/tile/TileGrid';
+import { navigation } from '@/handles/navigation';
+import type { OutputAction } from '@/store/automations/outputActions';
+import { useAppSelector, useCanEdit } from '@/store/hooks';
+import { deviceStrings, ruleStrings } from '@/strings';
+import { ButtonIcon, EditorScreen } from '@/ui';
+import { DeviceRuleItem } from './DeviceRuleItem';
+
+interface DeviceOutputListProps {
+  /** All actions of one device. */
+  deviceOutput: OutputAction[];
+  /** The device's tile: a new action does what it shows. */
+  devDetail: OutputAction;
+  /** Gets the new actions once the user goes back. */
+  onDoneEditDevices?: (outputs: OutputAction[], devDetail: OutputAction) => void;
+}
+
+const byDelay = (outputs: OutputAction[]) =>
+  [...outputs].sort((a, b) => (Number(a.delay) || 0) - (Number(b.delay) || 0));
+
+/** What a scene or a rule tells one device, one after the other. */
+export function DeviceOutputList({ deviceOutput, devDetail, onDoneEditDevices }: DeviceOutputListProps) {
+  useAppSelector(({ config }) => config.language);
+  const canEdit = useCanEdit();
+  const [outputs, setOutputs] = useState(() => byDelay(deviceOutput));
+
+  const add = () =>
+    navigation.open('settingStateDeviceOut', {
+      device: { ...devDetail, delay: 0 },
+      onDoneAddDevice(output: OutputAction) {
+        navigation.back();
+        setOutputs((others) => byDelay([...others, output]));
+      },
+    });
+  const edit = (index: number) =>
+    navigation.open('settingStateDeviceOut', {
+      device: outputs[index],
+      index,
+      onDoneEditDevice(output: OutputAction) {
+        navigation.back();
+        setOutputs((all) => byDelay(all.map((other, place) => (place === index ? output : other))));
+      },
+    });
+  const leave = () => {
+    navigation.back();
+    onDoneEditDevices?.(outputs, devDetail);
+  };
+
+  return (
+    <EditorScreen
+      title={getDeviceName(devDetail)}
+      tabLabel={ruleStrings.deviceOutputRule}
+      onBack={leave}
+      renderRight={
+        canEdit
+          ? () => <ButtonIcon iconName="add" accessibilityLabel={deviceStrings.execution} onPress={add} />
+          : undefined
+      }
+    >
+      <TileGrid>
+        {outputs.map((output, index) => (
+          <DeviceRuleItem
+            // biome-ignore lint/suspicious/noArrayIndexKey: two actions may be the same
+            key={index}
+            showType="ruleOut"
+            item={output}
+            onPress={() => edit(index)}
+            onDeleteDevice={() => setOutputs((all) => all.filter((_, place) => place !== index))}
+          />
+        ))}
+      </TileGrid>
+    </EditorScreen>
+  );
+}

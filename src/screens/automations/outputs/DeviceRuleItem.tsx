@@ -1,0 +1,83 @@
+import { useRef } from 'react';
+import {
+  CONDITION_DEVICE,
+  getActiveStatusDevice,
+  getColorFromLevel,
+  getDefaultIconDevice,
+  getDeviceName,
+  getIconStateByTrait,
+  getStatusDeviceFromVal,
+} from '@/devices';
+import { tileWidth } from '@/devices/cards/tile/TileGrid';
+import type { OutputAction } from '@/store/automations/outputActions';
+import type { InputCondition } from '@/store/automations/ruleForm';
+import { useAppSelector, useCanEdit } from '@/store/hooks';
+import { getRoomDetailOfDevice } from '@/store/selectors/roomSelectors';
+import { deviceStrings } from '@/strings';
+import { ActionSheet } from '@/ui';
+import type { SheetHandle } from '@/ui/sheets/useSheet';
+import { RuleDeviceTile } from './RuleDeviceTile';
+
+type DeviceRuleItemProps = {
+  onPress?: () => void;
+  /** Offered after a long press to those who may edit. */
+  onDeleteDevice?: () => void;
+} & ({ showType: 'ruleOut'; item: OutputAction } | { showType: 'ruleIn'; item: InputCondition });
+
+const SIGNS: Readonly<Record<number, string | undefined>> = {
+  [CONDITION_DEVICE.NOT_EQUAL]: '!=',
+  [CONDITION_DEVICE.LESS]: '<',
+  [CONDITION_DEVICE.LESS_OR_EQUAL]: '<=',
+  [CONDITION_DEVICE.GREATER]: '>',
+  [CONDITION_DEVICE.GREATER_OR_EQUAL]: '>=',
+};
+
+/** A device of a scene or a rule: what it will be told to do, or what it has to report. */
+export function DeviceRuleItem({ onPress, onDeleteDevice, ...entry }: DeviceRuleItemProps) {
+  const { item } = entry;
+  const room = useAppSelector((state) => getRoomDetailOfDevice(state, item));
+  const canEdit = useCanEdit();
+  const sheet = useRef<SheetHandle>(null);
+  const colour = item.states?.ColorSpectrum?.colorSpectrum;
+  const isColourLight = item.traits?.some(({ name }) => name === 'ColorSpectrum');
+  return (
+    <>
+      <RuleDeviceTile
+        width={tileWidth}
+        deviceName={getDeviceName(item)}
+        roomName={room?.name}
+        iconName={iconOf(item)}
+        isActive={getActiveStatusDevice(item, item.states)}
+        iconColor={isColourLight && colour ? getColorFromLevel(String(colour)) : undefined}
+        rightTitle={
+          entry.showType === 'ruleOut'
+            ? `${entry.item.delay || 0}s`
+            : (SIGNS[Number(entry.item.cond)] ?? '==')
+        }
+        rightTitle2={entry.showType === 'ruleIn' ? conditionText(entry.item) : undefined}
+        onPress={onPress}
+        onLongPress={canEdit && onDeleteDevice ? () => sheet.current?.show() : undefined}
+      />
+      <ActionSheet
+        ref={sheet}
+        options={[{ title: deviceStrings.deleteDevice, onPress: onDeleteDevice }]}
+        bottomTitle={deviceStrings.cancel}
+        defaultWidth
+      />
+    </>
+  );
+}
+
+function iconOf(item: OutputAction | InputCondition): string | undefined {
+  const main = item.traits?.find(({ is_main }) => is_main);
+  const state = main && item.states?.[main.name];
+  return (main && getIconStateByTrait(main.name, state)) ?? getDefaultIconDevice(item, item.states);
+}
+
+/** An air conditioner is asked for its switch or for its temperature, not for its whole state. */
+function conditionText(item: InputCondition): string {
+  if (item.type !== 'DAIKIN') return getStatusDeviceFromVal(item, item.states);
+  const { OnOff, Temperature } = item.states ?? {};
+  if (OnOff) return OnOff.on ? deviceStrings.on : deviceStrings.off;
+  return Temperature ? `${Temperature.temperature}˚C` : deviceStrings.unKnow;
+}

@@ -1,0 +1,83 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  getArrayStatusDevice,
+  getDefaultIconDevice,
+  getNumberOffSpeed,
+  getStatusDeviceFromVal,
+} from '@/devices';
+import { getComponentStatusDevice } from '@/devices/cards/getComponentStatusDevice';
+import { isTablet, tabbarHeightContain } from '@/store/appUtils';
+import type { OutputAction } from '@/store/automations/outputActions';
+import type { Execution, States } from '@/store/types';
+import { deviceStrings } from '@/strings';
+import { screenSize } from '@/ui/screenSize';
+import { IrV1CommandSelect } from './IrV1CommandSelect';
+import { IrV2CommandSelect } from './IrV2CommandSelect';
+
+export interface DeviceStateEditorHandle {
+  /** What the device will be told. Only for devices whose editor chooses steps; the others report their states. */
+  getExecution(): Execution | '' | undefined;
+}
+
+export interface StepEditorProps {
+  ref?: Ref<DeviceStateEditorHandle>;
+  device: OutputAction;
+  /** A schedule has a heading of its own over the editor. */
+  isSchedule?: boolean;
+  widthContent: number;
+  onPan?: (active: boolean) => void;
+}
+
+interface DeviceStateEditorProps extends Omit<StepEditorProps, 'widthContent'> {
+  /** Gets all target states after each change. */
+  onChangeVal?: (states: States) => void;
+}
+
+const stepEditors: Record<string, React.ComponentType<StepEditorProps>> = {
+  IR: IrV1CommandSelect,
+  IRV2: IrV2CommandSelect,
+};
+
+const widthContent = isTablet ? (screenSize.width - tabbarHeightContain) / 2 : screenSize.width;
+
+/** Whatever sets the target of a device, by its kind. It starts with what the device holds when it opens. */
+export function DeviceStateEditor({ ref, device, isSchedule, onChangeVal, onPan }: DeviceStateEditorProps) {
+  const steps = useRef<DeviceStateEditorHandle>(null);
+  useImperativeHandle(ref, () => ({ getExecution: () => steps.current?.getExecution() }), []);
+  const [states, setStates] = useState(device.states);
+
+  const StepEditor = stepEditors[device.type];
+  if (StepEditor) {
+    return <StepEditor ref={steps} {...{ device, isSchedule, widthContent, onPan }} />;
+  }
+  const StateEditor = getComponentStatusDevice(device);
+  const main = device.traits?.find(({ is_main }) => is_main);
+  const range = main?.name === 'Brightness' ? main : undefined;
+  const isPercentage = device.traits?.some(({ name }) => name === 'Battery' || name === 'Humidity');
+  return (
+    <View style={styles.middle}>
+      <StateEditor
+        device={device}
+        states={states}
+        statusTitle={getStatusDeviceFromVal(device, states)}
+        iconName={getDefaultIconDevice(device, states)}
+        arrayStatus={getArrayStatusDevice(device)}
+        levelTitle={deviceStrings.levelTitle}
+        inputTitle={deviceStrings.inputTitle}
+        minLevel={range?.min ?? 0}
+        maxLevel={range?.max ?? 100}
+        maxLengthInput={device.type === 'SENSOR' && isPercentage ? 3 : 4}
+        numberOffSpeed={getNumberOffSpeed(device)}
+        widthContent={widthContent}
+        onChange={(changed) => {
+          onChangeVal?.(changed);
+          setStates(changed);
+        }}
+        onPan={onPan}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ middle: { alignItems: 'center' } });

@@ -1,0 +1,38 @@
+import { useImperativeHandle, useState } from 'react';
+import { overlays } from '@/handles/overlays';
+import { deviceStrings } from '@/strings';
+import { FormRow, RowBlock, RowLabel } from '@/ui';
+import { screenSize } from '@/ui/screenSize';
+import type { StepEditorProps } from './DeviceStateEditor';
+import { IrV2CommandPopup } from './IrV2CommandPopup';
+import { irV2Title } from './irV2Actions';
+
+/** A remote of the code library: the key that is pressed on it. */
+export function IrV2CommandSelect({ ref, device, isSchedule }: StepEditorProps) {
+  const [execution, setExecution] = useState(device.execution);
+  useImperativeHandle(ref, () => ({ getExecution: () => execution }), [execution]);
+
+  const choose = () =>
+    overlays.LearnIr?.alert({
+      renderContent: () => (
+        <IrV2CommandPopup
+          device={device}
+          execution={execution}
+          onDoneSelect={(chosen) => {
+            if (chosen) setExecution(chosen);
+            overlays.LearnIr?.close();
+          }}
+        />
+      ),
+      width: Math.min(screenSize.width - 32, 420),
+      notScale: true,
+    });
+  return (
+    <>
+      {!isSchedule && <RowLabel width="100%" leftTitle={deviceStrings.selectCommand} />}
+      <RowBlock>
+        <FormRow leftTitle={irV2Title(device, execution)} onPress={choose} />
+      </RowBlock>
+    </>
+  );
+}
