@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react';
 import { AppState, StatusBar, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
 import { settings } from '@/platform/environment/settings';
 import { fetchRemoteConfig } from '@/platform/network/remoteConfig';
 import { appStateChange } from '@/store/actions/appActions';
 import { firebaseConfigLogChange } from '@/store/actions/logActions';
-import type { RootState } from '@/store/rootState';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { ShownLanguage } from '@/strings/stringTable';
 import { MainContainer } from './MainContainer';
 
 export interface AppLifecycleViewProps {
@@ -20,8 +20,9 @@ const STATES = {
 } as const;
 
 export function AppLifecycleView({ needLoading }: AppLifecycleViewProps) {
-  const barStyle = useSelector((state: RootState) => state.config.barStyle);
-  const showStatusBar = useSelector((state: RootState) => state.config.showStatusBar);
+  const barStyle = useAppSelector((state) => state.config.barStyle);
+  const showStatusBar = useAppSelector((state) => state.config.showStatusBar);
+  const language = useAppSelector((state) => state.config.language);
   useAppState();
   useRemoteLogConfig();
   useRestartOnNewLook(needLoading);
@@ -29,13 +30,15 @@ export function AppLifecycleView({ needLoading }: AppLifecycleViewProps) {
   return (
     <View style={styles.full}>
       <StatusBar hidden={!showStatusBar} barStyle={barStyle} />
-      <MainContainer />
+      <ShownLanguage language={language}>
+        <MainContainer />
+      </ShownLanguage>
     </View>
   );
 }
 
 function useAppState() {
-  const dispatch = useDispatch();
+  const dispatch = useAppDispatch();
   useEffect(() => {
     let current = '';
     const listener = AppState.addEventListener('change', (state) => {
@@ -48,7 +51,7 @@ function useAppState() {
 }
 
 function useRemoteLogConfig() {
-  const dispatch = useDispatch();
+  const dispatch = useAppDispatch();
   useEffect(() => {
     fetchRemoteConfig(settings.remoteConfigUrl)
       .then(({ log_config }) => log_config && dispatch(firebaseConfigLogChange(JSON.parse(log_config))))
@@ -58,8 +61,8 @@ function useRemoteLogConfig() {
 
 /** Style sheets take colours and sizes while their modules load. */
 function useRestartOnNewLook(needLoading: () => void) {
-  const theme = useSelector((state: RootState) => state.config.theme);
-  const displayType = useSelector((state: RootState) => state.config.displayType);
+  const theme = useAppSelector((state) => state.config.theme);
+  const displayType = useAppSelector((state) => state.config.displayType);
   const shown = useRef({ theme, displayType });
   useEffect(() => {
     const { current } = shown;

@@ -1,6 +1,5 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { MoreMenu } from '@/devices/cards/popups/MoreMenu';
 import { Overlay } from '@/devices/cards/popups/Overlay';
 import { global } from '@/handles/global';
@@ -8,6 +7,7 @@ import { overlays } from '@/handles/overlays';
 import { autoLogin } from '@/store/actions/authActions';
 import { refreshListHome } from '@/store/actions/homeActions';
 import { isTablet } from '@/store/appUtils';
+import { useAppDispatch } from '@/store/hooks';
 import { Alert, JoinNetwork, Loading, MoreAction, Panel } from '@/ui';
 import { CentreToast } from './CentreToast';
 import { NotifyBanner } from './NotifyBanner';
@@ -30,7 +30,7 @@ const publish =
 
 /** The screens and, above them, everything that shows over any screen. It draws once. */
 export const MainContainer = memo(function MainContainer() {
-  const dispatch = useDispatch();
+  const dispatch = useAppDispatch();
   useNetworkWatcher();
   useWeatherAtStart();
   return (

@@ -1,3 +1,4 @@
+// biome-ignore lint/style/noRestrictedImports: here they get their types
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { canEditSelector } from '@/store/selectors/memberSelectors';
 import type { RootState } from './rootState';

@@ -1,3 +1,5 @@
+import { createContext, createElement, type ReactNode, use } from 'react';
+
 export type Language = 'en' | 'vi';
 
 /** Texts by a code, such as a status code. Not every code has one. */
@@ -16,16 +18,41 @@ type Read<E extends Entry> = E extends readonly [string, string]
 
 let column = 0;
 
-/** Sets the language of every table. What is on screen stays until it is drawn again. */
+/** Sets the language of every table. `ShownLanguage` brings it on screen. */
 export function setStringsLanguage(language: Language) {
   column = language === 'vi' ? 1 : 0;
+}
+
+const SpokenLanguage = createContext<Language>('en');
+let isShown = false;
+
+/**
+ * Draws its content again when the language changes: every component that reads a text, wherever it stands and
+ * whatever `memo` says, and no other. A text that a `useMemo` keeps stays as it was, as React then warns.
+ */
+export function ShownLanguage({ language, children }: { language: Language; children: ReactNode }) {
+  isShown = true;
+  return createElement(SpokenLanguage, { value: language }, children);
+}
+
+/** Reading the context is what subscribes the component that is being drawn. */
+function followLanguage() {
+  try {
+    use(SpokenLanguage);
+  } catch {
+    // Nothing is being drawn: the text is for a handler or a workflow.
+  }
 }
 
 /** Takes each text in English and Vietnamese; reading a key gives it in the language of that moment. */
 export function stringTable<T extends Record<string, Entry>>(entries: T) {
   const table = {};
   for (const [key, entry] of Object.entries(entries)) {
-    Object.defineProperty(table, key, { enumerable: true, get: () => entry[column] });
+    const get = () => {
+      if (isShown) followLanguage();
+      return entry[column];
+    };
+    Object.defineProperty(table, key, { enumerable: true, get });
   }
   return table as { readonly [K in keyof T]: Read<T[K]> };
 }

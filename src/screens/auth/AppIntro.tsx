@@ -1,7 +1,7 @@
 import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { navigation } from '@/handles/navigation';
 import { setFirstInstall } from '@/store/actions/configActions';
+import { useAppDispatch } from '@/store/hooks';
 import { AppIntro as Slides } from '@/ui';
 import { ParallaxLayer } from '@/ui/AppIntro';
 import { common, imgs } from '@/ui/theme';
@@ -59,7 +59,7 @@ const slides: Slide[] = [
 
 /** What the app can do, told before the first sign-in. */
 export function AppIntro() {
-  const dispatch = useDispatch();
+  const dispatch = useAppDispatch();
   const finish = () => {
     dispatch(setFirstInstall(false));
     navigation.open('login');

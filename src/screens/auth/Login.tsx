@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { Image, LayoutAnimation, Pressable, StyleSheet, Text, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
 import { connection } from '@/connection';
 import { demoSettings } from '@/demo/demoSettings';
 import { showMessage } from '@/handles/feedback';
@@ -8,7 +7,7 @@ import { navigation } from '@/handles/navigation';
 import { changeTypeLogin, loginAction } from '@/store/actions/authActions';
 import { changeCountry, rememberAccount } from '@/store/actions/configActions';
 import { getPhonenumber } from '@/store/appUtils';
-import type { RootState } from '@/store/rootState';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { isValidEmail } from '@/store/services/validators';
 import { authStrings } from '@/strings';
 import {
@@ -39,8 +38,8 @@ const SERVER_PRESS_MS = 2000;
 
 /** The first screen of everyone who isn't signed in: the way to their homes, or into the demo home. */
 export function Login() {
-  const dispatch = useDispatch();
-  const { autoLogin, country, loginWithEmail, user } = useSelector(({ config }: RootState) => config);
+  const dispatch = useAppDispatch();
+  const { autoLogin, country, loginWithEmail, user } = useAppSelector(({ config }) => config);
   const [account, setAccount] = useState(() => ({
     phonenumber: withoutCallingCode(user.phonenumber, country.callingCode),
     email: user.email ?? '',

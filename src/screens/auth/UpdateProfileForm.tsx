@@ -1,10 +1,9 @@
 import { useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
 import { showMessage } from '@/handles/feedback';
 import { updateProfileRegister } from '@/store/actions/authActions';
 import { changeCountry } from '@/store/actions/configActions';
 import { getPhonenumber } from '@/store/appUtils';
-import type { RootState } from '@/store/rootState';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { isValidEmail } from '@/store/services/validators';
 import { authStrings } from '@/strings';
 import { Button, Input, InputPhoneCode } from '@/ui';
@@ -19,8 +18,8 @@ interface UpdateProfileFormProps {
 
 /** Completes an account that the cloud doesn't let in yet, then signs in again. */
 export function UpdateProfileForm({ phonenumber, email, loginEmail, relogin }: UpdateProfileFormProps) {
-  const dispatch = useDispatch();
-  const country = useSelector(({ config }: RootState) => config.country);
+  const dispatch = useAppDispatch();
+  const country = useAppSelector(({ config }) => config.country);
   const [username, setUsername] = useState('');
   const [contact, setContact] = useState('');
 

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
-import { useDispatch } from 'react-redux';
 import { showBanner } from '@/handles/feedback';
 import { changeServerType } from '@/store/actions/configActions';
+import { useAppDispatch } from '@/store/hooks';
 import { launch } from '@/store/launch';
 
 /** By the number of presses before the long one. After two of them nothing happens. */
@@ -9,7 +9,7 @@ const SERVER_TYPES = ['product', 'develop', undefined] as const;
 
 /** The hidden way to a test server: presses on "Remember me", then a long one. */
 export function useServerSwitch() {
-  const dispatch = useDispatch();
+  const dispatch = useAppDispatch();
   const presses = useRef(0);
   return {
     countPress() {

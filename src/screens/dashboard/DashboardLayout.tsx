@@ -1,8 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { marginTopStatusBar, SPACE_MARGIN_DEVICE } from '@/store/appUtils';
-import type { RootState } from '@/store/rootState';
+import { useAppSelector } from '@/store/hooks';
 import { getListShortcutDeviceWithOrder } from '@/store/selectors/shortcutSelectors';
 import { Analitics } from '@/store/services/Analitics';
 import type { DeviceRecord } from '@/store/types';
@@ -44,9 +43,9 @@ export function DashboardLayout({
   onAddScene,
   onPressDeviceIR,
 }: DashboardLayoutProps) {
-  const devices = useSelector(getListShortcutDeviceWithOrder);
-  const sortType = useSelector(({ analytics }: RootState) => analytics.sortDevicesFavoriteType);
-  const showStatusBar = useSelector(({ config }: RootState) => config.showStatusBar);
+  const devices = useAppSelector(getListShortcutDeviceWithOrder);
+  const sortType = useAppSelector(({ analytics }) => analytics.sortDevicesFavoriteType);
+  const showStatusBar = useAppSelector(({ config }) => config.showStatusBar);
   const openHomeList = useOpenHomeList();
   const sortSheet = useRef<SheetHandle>(null);
   const [scroll] = useState(() => new Animated.Value(0));

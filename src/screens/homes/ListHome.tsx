@@ -1,13 +1,12 @@
 import { useEffect, useState } from 'react';
 import { FlatList, LayoutAnimation, RefreshControl, StyleSheet, Text, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
 import { confirm, loading } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { logOut } from '@/store/actions/authActions';
 import { refreshListHome } from '@/store/actions/homeActions';
 import { removeUserIdDevice } from '@/store/actions/pushActions';
 import { isTablet } from '@/store/appUtils';
-import type { RootState } from '@/store/rootState';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { listHomeSelector } from '@/store/selectors/homeSelectors';
 import { searchHasText } from '@/store/services/searchHelpers';
 import type { HomeRecord } from '@/store/types';
@@ -43,11 +42,10 @@ const SEARCHED_FROM = 7;
 
 /** Where a signed-in user chooses the home to control. */
 export function ListHome({ backToMain = false, engineerMode = false }: ListHomeProps) {
-  const dispatch = useDispatch();
-  useSelector(({ config }: RootState) => config.language);
-  const homes = useSelector(listHomeSelector);
-  const hasFailed = useSelector(({ homeStatus }: RootState) => homeStatus.errorGetListHome);
-  const isOnline = useSelector(({ homeStatus }: RootState) => homeStatus.socket_server);
+  const dispatch = useAppDispatch();
+  const homes = useAppSelector(listHomeSelector);
+  const hasFailed = useAppSelector(({ homeStatus }) => homeStatus.errorGetListHome);
+  const isOnline = useAppSelector(({ homeStatus }) => homeStatus.socket_server);
   const [isEditing, setIsEditing] = useState(false);
   const [search, setSearch] = useState('');
   const { isRefreshing, refresh } = useRefresh();
@@ -188,7 +186,7 @@ const isFound = (home: HomeRecord, search: string): boolean =>
 const openAddHome = () => navigation.open('addHome');
 
 function useRefresh() {
-  const dispatch = useDispatch();
+  const dispatch = useAppDispatch();
   const [isRefreshing, setIsRefreshing] = useState(false);
   return {
     isRefreshing,

@@ -1,9 +1,9 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { useDispatch } from 'react-redux';
 import { confirm } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { brandConfig } from '@/platform/environment/brand';
 import { selectHome } from '@/store/actions/homeActions';
+import { useAppDispatch } from '@/store/hooks';
 import type { HomeRecord } from '@/store/types';
 import { homeStrings } from '@/strings';
 import { ActionSheet } from '@/ui';
@@ -18,7 +18,7 @@ export function useChooseHome(backToMain: boolean): {
   chooseHome(home: HomeRecord): void;
   hubSheet: ReactNode;
 } {
-  const dispatch = useDispatch();
+  const dispatch = useAppDispatch();
   const sheet = useRef<SheetHandle>(null);
   const [home, setHome] = useState<HomeRecord>();
   const addHub = (key: 'setupAddMac' | 'setupTuts1', to = home) =>

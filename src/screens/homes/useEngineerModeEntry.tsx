@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { closeDialog, confirm } from '@/handles/feedback';
 import { settings } from '@/platform/environment/settings';
 import { changeEngineerMode } from '@/store/actions/configActions';
+import { useAppDispatch } from '@/store/hooks';
 import { RowInput2 } from '@/ui';
 import { common } from '@/ui/theme';
 
@@ -13,7 +13,7 @@ const TITLE = 'INPUT ENIGEER KEY';
 
 /** The installers' hidden door: three quick taps, then their key. Returns what to call at each tap. */
 export function useEngineerModeEntry(): () => void {
-  const dispatch = useDispatch();
+  const dispatch = useAppDispatch();
   const series = useRef<{ taps: number; end?: ReturnType<typeof setTimeout> }>({ taps: 0 }).current;
   useEffect(() => () => clearTimeout(series.end), [series]);
 

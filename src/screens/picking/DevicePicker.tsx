@@ -29,7 +29,6 @@ interface DevicePickerProps extends SelectOptions {
 export function DevicePicker({ onDoneSelectDevice, ...parameters }: DevicePickerProps) {
   // Kept, so that the selectors remember their results.
   const [options] = useState(parameters);
-  useAppSelector(({ config }) => config.language);
   const placed = useAppSelector((state) => getListDeviceInRoom(state, options));
   const unplaced = useAppSelector((state) => getListDeviceWithOutRoom(state, options));
   const floors = useAppSelector((state) => getListFloorHasDeviceSelect(state, options));

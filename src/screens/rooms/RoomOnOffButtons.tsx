@@ -1,9 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { useSelector, useStore } from 'react-redux';
 import { connection } from '@/connection';
 import { showBanner } from '@/handles/feedback';
-import type { RootState } from '@/store/rootState';
+import { useAppSelector, useAppStore } from '@/store/hooks';
 import {
   getListDeviceCanControlOnOffInRoom,
   getListDeviceCanControlOnOffInTheHouse,
@@ -21,9 +20,9 @@ const PAUSE_MS = 1000;
 
 /** Switches all switches, fans and lights of a room together. */
 export function RoomOnOffButtons({ room }: { room: RoomRecord }) {
-  const store = useStore<RootState>();
-  const isAllOn = useSelector((state: RootState) => getStatusAllOnInRoom(state, { room }));
-  const isAllOff = useSelector((state: RootState) => getStatusAllOffInRoom(state, { room }));
+  const store = useAppStore();
+  const isAllOn = useAppSelector((state) => getStatusAllOnInRoom(state, { room }));
+  const isAllOff = useAppSelector((state) => getStatusAllOffInRoom(state, { room }));
   const sheet = useRef<SheetHandle>(null);
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(pause.current), []);

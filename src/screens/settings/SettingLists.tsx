@@ -1,4 +1,3 @@
-import { useAppSelector } from '@/store/hooks';
 import { settingStrings } from '@/strings';
 import { TabView } from '@/ui';
 import { SettingAccountTab } from './SettingAccountTab';
@@ -7,7 +6,6 @@ import { UserHeader } from './UserHeader';
 
 /** Whose settings they are, and the two lists of them. */
 export function SettingLists() {
-  useAppSelector(({ config }) => config.language);
   return (
     <>
       <UserHeader />

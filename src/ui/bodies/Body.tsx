@@ -1,11 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { CachedImage } from '@/platform/CachedImage';
 import { brandConfig } from '@/platform/environment/brand';
 import { isTablet, tabbarHeightContain } from '@/store/appUtils';
-import type { RootState } from '@/store/rootState';
+import { useAppSelector } from '@/store/hooks';
 import { common, type Picture, pictureSource } from '../theme';
 
 export interface BodyProps {
@@ -42,7 +41,7 @@ export const Body = memo(function Body({
   brightness,
   children,
 }: BodyProps) {
-  const custom = useSelector((state: RootState) => state.config.customTheme);
+  const custom = useAppSelector((state) => state.config.customTheme);
   const picture = imageBackground || custom.imageBackground;
   const darkness = brightness ?? (custom.brightness == null ? DEFAULT_DARKNESS : 100 - custom.brightness);
 

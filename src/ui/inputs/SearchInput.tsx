@@ -39,6 +39,7 @@ export function SearchInput(props: SearchInputProps) {
     newest.current = props;
   });
 
+  const { search } = uiStrings;
   // biome-ignore lint/correctness/useExhaustiveDependencies: other changes wait for the next text
   return useMemo(() => {
     const {
@@ -62,7 +63,7 @@ export function SearchInput(props: SearchInputProps) {
       >
         <ButtonIcon
           iconName="search"
-          accessibilityLabel={uiStrings.search}
+          accessibilityLabel={search}
           size={24}
           onPress={() => newest.current.onSearch?.(text)}
         />
@@ -83,7 +84,7 @@ export function SearchInput(props: SearchInputProps) {
         />
       </View>
     );
-  }, [text]);
+  }, [text, search]);
 }
 
 const styles = StyleSheet.create({

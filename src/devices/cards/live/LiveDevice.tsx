@@ -1,6 +1,5 @@
 import { memo, useMemo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useSelector } from 'react-redux';
 import {
   getActiveStatusDevice,
   getDefaultIconDevice,
@@ -9,7 +8,7 @@ import {
 } from '@/devices';
 import { getComponentDevice } from '@/devices/cards';
 import { DeviceCamera } from '@/devices/cards/kinds/DeviceCamera';
-import type { RootState } from '@/store/rootState';
+import { useAppSelector } from '@/store/hooks';
 import * as deviceSelectors from '@/store/selectors/deviceSelectors';
 import { getPinCode } from '@/store/selectors/homeConfigSelectors';
 import { selectPlaces } from '@/store/selectors/lookups';
@@ -40,18 +39,13 @@ export const LiveDevice = memo(function LiveDevice({
   openers,
   style,
 }: LiveDeviceProps) {
-  const states = useSelector((state: RootState) => deviceSelectors.statusDeviveSelector(state, device));
-  const version = useSelector((state: RootState) =>
-    deviceSelectors.versionStatusDeviveSelector(state, device),
-  );
-  const isOffline = useSelector((state: RootState) =>
-    deviceSelectors.checkDeviceOfflineSelector(state, device),
-  );
-  const room = useSelector((state: RootState) =>
+  const states = useAppSelector((state) => deviceSelectors.statusDeviveSelector(state, device));
+  const version = useAppSelector((state) => deviceSelectors.versionStatusDeviveSelector(state, device));
+  const isOffline = useAppSelector((state) => deviceSelectors.checkDeviceOfflineSelector(state, device));
+  const room = useAppSelector((state) =>
     withRoom ? (selectPlaces(state).roomOf(device)?.name ?? '') : undefined,
   );
-  const pin = useSelector(getPinCode);
-  useSelector(({ config }: RootState) => config.language);
+  const pin = useAppSelector(getPinCode);
   const callbacks = useMemo(() => deviceControl(device, openers), [device, openers]);
 
   const status = getStatusDeviceFromVal(device, states);

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { showBanner } from '@/handles/feedback';
 import { overlays } from '@/handles/overlays';
+import { useAppSelector } from '@/store/hooks';
 import { getPinCode } from '@/store/selectors/homeConfigSelectors';
 import { commonStrings } from '@/strings';
 import { ButtonOverlay } from '@/ui';
@@ -18,7 +18,7 @@ export const PIN_PROMPT_WIDTH = Math.min(windowSize.width - 24, 420);
 
 /** Asks for the home's PIN before something protected happens. Drawn in the dialog `LearnIr`, which it closes. */
 export function PinCodeConfirm({ onConfirmPinCodeSuccess }: { onConfirmPinCodeSuccess?: () => void }) {
-  const pinCode = useSelector(getPinCode);
+  const pinCode = useAppSelector(getPinCode);
 
   const finish = (isMatch: boolean) => {
     if (isMatch) overlays.LearnIr?.close(onConfirmPinCodeSuccess);

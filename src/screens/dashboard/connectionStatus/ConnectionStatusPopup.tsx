@@ -1,8 +1,7 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
 import { overlays } from '@/handles/overlays';
 import { logsChangeType } from '@/store/actions/configActions';
-import type { RootState } from '@/store/rootState';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { dashboardStrings } from '@/strings';
 import { ButtonIcon } from '@/ui';
 import { PressArea } from '@/ui/press/PressArea';
@@ -15,9 +14,9 @@ const OTHER_SERVER_HOLD_MS = 2000;
 
 /** Shows which of phone, cloud and hub reach each other. For the developers, its title also controls the remote log. */
 export function ConnectionStatusPopup() {
-  const dispatch = useDispatch();
+  const dispatch = useAppDispatch();
   const links = useLinks();
-  const isLocalLog = useSelector(({ config }: RootState) => config.localhost);
+  const isLocalLog = useAppSelector(({ config }) => config.localhost);
   const taps = useLogGesture();
   return (
     <View style={styles.popup}>

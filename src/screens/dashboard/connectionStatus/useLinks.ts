@@ -1,13 +1,12 @@
-import { useSelector } from 'react-redux';
 import { connection } from '@/connection';
-import type { RootState } from '@/store/rootState';
+import { useAppSelector } from '@/store/hooks';
 import { isSet } from '@/store/slices/masterHub';
 
 /** Which ways lead to the home: through the cloud and straight to its hub. The demo home has both. */
 export function useLinks() {
-  const cloud = useSelector(({ homeStatus }: RootState) => !!homeStatus.socket_server);
-  const local = useSelector(({ homeStatus }: RootState) => !!homeStatus.socket_local);
-  const isHubOnline = useSelector(({ homeStatus }: RootState) => isSet(homeStatus.is_connect));
+  const cloud = useAppSelector(({ homeStatus }) => !!homeStatus.socket_server);
+  const local = useAppSelector(({ homeStatus }) => !!homeStatus.socket_local);
+  const isHubOnline = useAppSelector(({ homeStatus }) => isSet(homeStatus.is_connect));
   const isDemo = connection.isBotMode();
   return { cloud: cloud || isDemo, local: local || isDemo, isHubOnline };
 }

@@ -1,7 +1,6 @@
 import { useRef } from 'react';
-import { useSelector } from 'react-redux';
 import { runScene, SceneStrip } from '@/devices/cards/scenes/SceneStrip';
-import type { RootState } from '@/store/rootState';
+import { useAppSelector } from '@/store/hooks';
 import { getListShortcutScenesWithOrder } from '@/store/selectors/shortcutSelectors';
 import { Analitics } from '@/store/services/Analitics';
 import type { RuleRecord } from '@/store/types';
@@ -12,8 +11,8 @@ import { SortSheet } from './SortSheet';
 
 /** The user's favourite scenes. */
 export function SceneShortcutStrip({ onAdd }: { onAdd: () => void }) {
-  const scenes = useSelector(getListShortcutScenesWithOrder);
-  const sortType = useSelector(({ analytics }: RootState) => analytics.sortScenesFavoriteType);
+  const scenes = useAppSelector(getListShortcutScenesWithOrder);
+  const sortType = useAppSelector(({ analytics }) => analytics.sortScenesFavoriteType);
   const sortSheet = useRef<SheetHandle>(null);
   const run = (scene: RuleRecord) => {
     Analitics.countScenes(scene);

@@ -1,8 +1,7 @@
 import { FlatList, StyleSheet } from 'react-native';
-import { useSelector } from 'react-redux';
 import { connection } from '@/connection';
 import { getIconScene } from '@/devices';
-import type { RootState } from '@/store/rootState';
+import { useAppSelector } from '@/store/hooks';
 import { getListScene } from '@/store/selectors/ruleSelectors';
 import { isFavouriteOf } from '@/store/selectors/shortcutSelectors';
 import type { Id, RuleRecord } from '@/store/types';
@@ -11,9 +10,8 @@ import { CustomNavBar, Row, SingleTabView } from '@/ui';
 
 /** Tablets: where the user chooses the favourite scenes. A row changes when the hub has confirmed it. */
 export function ShortcutScenePickerModal({ onBack }: { onBack?: () => void }) {
-  useSelector(({ config }: RootState) => config.language);
-  const scenes = useSelector(getListScene);
-  const user = useSelector(({ config }: RootState) => config.userInfo.id);
+  const scenes = useAppSelector(getListScene);
+  const user = useAppSelector(({ config }) => config.userInfo.id);
   return (
     <>
       <CustomNavBar title={dashboardStrings.selectShortcutScene} onLeft={() => onBack?.()} />

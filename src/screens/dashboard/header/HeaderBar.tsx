@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { navigation } from '@/handles/navigation';
 import { navigationBarHeight } from '@/store/appUtils';
+import { useAppSelector } from '@/store/hooks';
 import { hasNotifiUnRead } from '@/store/selectors/notifiSelectors';
 import { warningRuleSelector } from '@/store/selectors/ruleSelectors';
 import { dashboardStrings, securityStrings } from '@/strings';
@@ -22,8 +22,8 @@ interface HeaderBarProps {
 
 /** Stays over the dashboard's list. The home's name moves in when the large one has scrolled away. */
 export function HeaderBar({ scroll, onPressHome, onPressSecurity }: HeaderBarProps) {
-  const isWarning = useSelector(warningRuleSelector);
-  const hasUnread = useSelector(hasNotifiUnRead);
+  const isWarning = useAppSelector(warningRuleSelector);
+  const hasUnread = useAppSelector(hasNotifiUnRead);
   const isNameVisible = useIsPast(scroll, 50);
   const opacity = scroll.interpolate({ inputRange: [50, 53], outputRange: [0, 1], extrapolate: 'clamp' });
   const translateY = scroll.interpolate({

@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { useSelector } from 'react-redux';
-import type { RootState } from '@/store/rootState';
+import { useAppSelector } from '@/store/hooks';
 import { isSet } from '@/store/slices/masterHub';
 import { homeStrings } from '@/strings';
 import { PressArea } from '@/ui/press/PressArea';
@@ -13,9 +12,9 @@ interface HomeNameProps {
 
 /** The current home, and whether it can be reached. */
 export function HomeName({ isLarge = false, onPress }: HomeNameProps) {
-  const name = useSelector(({ homeStatus }: RootState) => homeStatus.home_name ?? '').toUpperCase();
-  const isOnline = useSelector(
-    ({ homeStatus }: RootState) => isSet(homeStatus.is_connect) || !!homeStatus.socket_local,
+  const name = useAppSelector(({ homeStatus }) => homeStatus.home_name ?? '').toUpperCase();
+  const isOnline = useAppSelector(
+    ({ homeStatus }) => isSet(homeStatus.is_connect) || !!homeStatus.socket_local,
   );
   const { COLOR_STATUS_LOGIN, STATUS_LOST_CONNECT_COLOR } = palette;
   return (

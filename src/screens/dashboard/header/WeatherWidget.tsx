@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { settings } from '@/platform/environment/settings';
-import type { RootState } from '@/store/rootState';
+import { useAppSelector } from '@/store/hooks';
 import type { Weather } from '@/store/services/weatherClient';
 import { Icon } from '@/ui';
 import { MaterialIcon } from '@/ui/MaterialIcon';
@@ -10,7 +9,7 @@ import { common } from '@/ui/theme';
 
 /** The weather at the home, as far as it is known. */
 export function WeatherWidget() {
-  const answer = useSelector(({ weather }: RootState) => weather as Weather | null);
+  const answer = useAppSelector(({ weather }) => weather as Weather | null);
   const { temp, humidity } = answer?.main ?? {};
   const sky = answer?.weather?.[0];
   return (

@@ -1,8 +1,7 @@
 import { memo, useMemo, useRef, useState } from 'react';
 import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { isTablet, tabbarHeightContain } from '@/store/appUtils';
-import type { RootState } from '@/store/rootState';
+import { useAppSelector } from '@/store/hooks';
 import {
   getListDeviceAndCameraInRoomWithoutSensor,
   getListSensorInRoom,
@@ -28,10 +27,8 @@ const SPARE_ROWS = 3;
 /** The room's scenes, its devices and, on a second page, its sensors. */
 export const RoomDetailBody = memo(function RoomDetailBody({ roomid, scroll }: RoomDetailBodyProps) {
   const room = useMemo(() => ({ roomid }), [roomid]);
-  const devices = useSelector((state: RootState) =>
-    getListDeviceAndCameraInRoomWithoutSensor(state, { room }),
-  );
-  const sensors = useSelector((state: RootState) => getListSensorInRoom(state, { room }));
+  const devices = useAppSelector((state) => getListDeviceAndCameraInRoomWithoutSensor(state, { room }));
+  const sensors = useAppSelector((state) => getListSensorInRoom(state, { room }));
   const [page, setPage] = useState(0);
   const pager = useRef<RemotePagerHandle>(null);
 

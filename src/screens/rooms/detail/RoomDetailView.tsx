@@ -1,8 +1,6 @@
 import { useState } from 'react';
 import { Animated } from 'react-native';
-import { useSelector } from 'react-redux';
 import type { Rect } from '@/handles/overlays';
-import type { RootState } from '@/store/rootState';
 import type { RoomRecord } from '@/store/types';
 import { Body } from '@/ui';
 import { useRoomDetail } from '../useRoomDetail';
@@ -17,7 +15,6 @@ export interface RoomDetailViewProps {
 
 /** One room: its picture and climate, its scenes, and all that it holds. */
 export function RoomDetailView({ room: { roomid }, from }: RoomDetailViewProps) {
-  useSelector(({ config }: RootState) => config.language);
   const room = useRoomDetail({ roomid });
   const [scroll] = useState(() => new Animated.Value(0));
   return (

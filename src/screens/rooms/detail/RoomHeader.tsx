@@ -1,11 +1,10 @@
 import { useCardAnimation } from '@react-navigation/stack';
 import { useRef } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { navigation } from '@/handles/navigation';
 import type { Rect } from '@/handles/overlays';
 import { isX } from '@/store/appUtils';
-import type { RootState } from '@/store/rootState';
+import { useAppSelector } from '@/store/hooks';
 import type { RoomDetail } from '@/store/selectors/roomDetailSelectors';
 import { ButtonIcon } from '@/ui';
 import { ribbonWidth } from '@/ui/bars/barHeight';
@@ -32,7 +31,7 @@ const BAND = 115;
 /** Lies over the content. It shrinks to a band while the content moves up. */
 export function RoomHeader({ room, scroll, from }: RoomHeaderProps) {
   const { temp, humidity } = useClimate(room);
-  const hasStatusBar = useSelector(({ config }: RootState) => config.showStatusBar) && isX;
+  const hasStatusBar = useAppSelector(({ config }) => config.showStatusBar) && isX;
   const menu = useRef<SheetHandle>(null);
   const flight = useFlight(from);
 

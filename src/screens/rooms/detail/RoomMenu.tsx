@@ -1,7 +1,6 @@
 import type { Ref } from 'react';
-import { useStore } from 'react-redux';
 import { navigation } from '@/handles/navigation';
-import type { RootState } from '@/store/rootState';
+import { useAppStore } from '@/store/hooks';
 import { getListDeviceInRoomCanSetScene, type RoomDetail } from '@/store/selectors/roomDetailSelectors';
 import { deviceInfoStrings } from '@/strings';
 import { ActionSheet } from '@/ui';
@@ -13,7 +12,7 @@ interface RoomMenuProps {
 }
 
 export function RoomMenu({ ref, room }: RoomMenuProps) {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   /** Opens the editor with a scene that brings the room's devices back to what they do now. */
   const createScene = () =>
     navigation.open('sceneDetail', {

@@ -1,13 +1,12 @@
 import { memo } from 'react';
-import { useSelector } from 'react-redux';
 import { runScene, SceneStrip } from '@/devices/cards/scenes/SceneStrip';
-import type { RootState } from '@/store/rootState';
+import { useAppSelector } from '@/store/hooks';
 import { getListSceneInRoom } from '@/store/selectors/roomSelectors';
 import type { RoomRecord } from '@/store/types';
 import { sceneStrings } from '@/strings';
 
 export const RoomSceneStrip = memo(function RoomSceneStrip({ room }: { room: Pick<RoomRecord, 'roomid'> }) {
-  const scenes = useSelector((state: RootState) => getListSceneInRoom(state, { room }));
+  const scenes = useAppSelector((state) => getListSceneInRoom(state, { room }));
   if (scenes.length === 0) return null;
   return <SceneStrip scenes={scenes} onPress={(scene) => runScene(scene, sceneStrings.activeSceneSuccess)} />;
 });

@@ -1,9 +1,8 @@
 import { memo, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { navigation } from '@/handles/navigation';
 import { isTablet } from '@/store/appUtils';
-import type { RootState } from '@/store/rootState';
+import { useAppSelector } from '@/store/hooks';
 import type { FloorRecord, RoomRecord } from '@/store/types';
 import { common } from '@/ui/theme';
 import { Reading } from '../Reading';
@@ -19,7 +18,7 @@ const LARGE = (9 * width) / 16;
 export const RoomCard = memo(function RoomCard({ floor, room }: { floor: FloorRecord; room: RoomRecord }) {
   const detail = useRoomDetail(room);
   const { temp } = useClimate(detail);
-  const height = useSelector(({ config }: RootState) => heights[config.roomSortBy] ?? LARGE);
+  const height = useAppSelector(({ config }) => heights[config.roomSortBy] ?? LARGE);
   const card = useRef<View>(null);
 
   const open = () => {

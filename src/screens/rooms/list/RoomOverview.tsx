@@ -1,8 +1,7 @@
 import { LayoutAnimation } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
 import { changeSettingSortRoom } from '@/store/actions/configActions';
 import { isTablet } from '@/store/appUtils';
-import type { RootState } from '@/store/rootState';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { getListFloorHasDeviceWithOder } from '@/store/selectors/roomDetailSelectors';
 import { deviceInfoStrings } from '@/strings';
 import { ButtonIcon, CustomNavBar, TabView } from '@/ui';
@@ -13,8 +12,7 @@ import { RoomsInFloorList } from './RoomsInFloorList';
 
 /** The home's rooms, floor by floor. */
 export function RoomOverview() {
-  useSelector(({ config }: RootState) => config.language);
-  const floors = useSelector(getListFloorHasDeviceWithOder);
+  const floors = useAppSelector(getListFloorHasDeviceWithOder);
   return (
     <>
       <CustomNavBar back={false} title={deviceInfoStrings.room} renderRight={() => <CardSizeButton />} />
@@ -38,8 +36,8 @@ const EmptyPage = (_props: { tabLabel: string }) => null;
 const besideOtherPane = { marginRight: -ribbonWidth };
 
 function CardSizeButton() {
-  const roomSortBy = useSelector(({ config }: RootState) => config.roomSortBy);
-  const dispatch = useDispatch();
+  const roomSortBy = useAppSelector(({ config }) => config.roomSortBy);
+  const dispatch = useAppDispatch();
   const change = () => {
     LayoutAnimation.configureNext(CustomLayoutLinear);
     dispatch(changeSettingSortRoom());

@@ -1,8 +1,7 @@
 import { useCallback } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
-import { useSelector } from 'react-redux';
 import { isTablet, tabbarHeightContain } from '@/store/appUtils';
-import type { RootState } from '@/store/rootState';
+import { useAppSelector } from '@/store/hooks';
 import { getRoomsInFloorHasDeviceSelector } from '@/store/selectors/roomDetailSelectors';
 import type { FloorRecord, RoomRecord } from '@/store/types';
 import { RoomCard } from './RoomCard';
@@ -14,7 +13,7 @@ interface RoomsInFloorListProps {
 }
 
 export function RoomsInFloorList({ floor }: RoomsInFloorListProps) {
-  const rooms = useSelector((state: RootState) => getRoomsInFloorHasDeviceSelector(state, { floor }));
+  const rooms = useAppSelector((state) => getRoomsInFloorHasDeviceSelector(state, { floor }));
   const renderItem = useCallback(
     ({ item }: { item: RoomRecord }) => <RoomCard floor={floor} room={item} />,
     [floor],
