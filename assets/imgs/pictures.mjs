@@ -1,4 +1,5 @@
 import { dark, light } from './drawings/colours.mjs';
+import { colourWheel } from './drawings/colourWheel.mjs';
 import { connections } from './drawings/connection.mjs';
 import * as emblems from './drawings/emblems.mjs';
 import { landscape, signIn } from './drawings/landscapes.mjs';
@@ -74,6 +75,7 @@ export const pictures = {
   'tesso/choose_network.png': setup.chooseSpeakerNetwork,
   'tesso/waiting_for_connected.png': setup.speakerConnected,
   'spotify_logo.png': emblems.streaming,
+  'color-wheel.jpg': colourWheel,
   ...connections,
   ...Object.fromEntries(perTheme),
   ...Object.fromEntries(

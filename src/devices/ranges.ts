@@ -36,6 +36,12 @@ function rangeOf(device: DeviceLike | null | undefined, traitName: string, fallb
 export const getMaxMinFanSpeedIrDaikin = (device?: DeviceLike | null): Range =>
   rangeOf(device, DEVICE_TRAIT.Speed, { min: SPEED_DAIKIN[0].speed, max: SPEED_DAIKIN[4].speed });
 
+/** The fan speeds that an air conditioner offers. */
+export function getSpeedsIrDaikin(device?: DeviceLike | null) {
+  const { min, max } = getMaxMinFanSpeedIrDaikin(device);
+  return SPEED_DAIKIN.filter(({ speed }) => speed >= toNumber(min) && speed <= toNumber(max));
+}
+
 export const getMaxMinModeIrDaikin = (device?: DeviceLike | null): Range =>
   rangeOf(device, DEVICE_TRAIT.TemperatureSetting, { min: MODE_DAIKIN[0].mode, max: MODE_DAIKIN[4].mode });
 
@@ -45,6 +51,12 @@ export const getMaxMinTempIrDaikin = (device?: DeviceLike | null): Range =>
 /** A curtain's levels from open to closed. */
 export const getCurtainRange = (device?: DeviceLike | null): Range =>
   rangeOf(device, DEVICE_TRAIT.Level, { min: 0, max: 100 });
+
+/** A cooker's heat. */
+export function getCookerRange(device?: DeviceLike | null) {
+  const { min = 1, max = 9 } = rangeOf(device, DEVICE_TRAIT.TemperatureControl, {});
+  return { min: Number(min), max: Number(max) };
+}
 
 /** What a lamp's brightness may be. Without bounds of its own it goes from 0 to 100. */
 export function getBrightnessRange(device?: DeviceLike | null): { minLevel: number; maxLevel: number } {

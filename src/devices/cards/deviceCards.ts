@@ -1,4 +1,5 @@
 export { BaseControl } from './control/BaseControl';
+export { DeviceRGB } from './kinds/colour/DeviceRGB';
 export { DeviceCurtain } from './kinds/curtain/DeviceCurtain';
 export { DeviceCamera } from './kinds/DeviceCamera';
 export { DeviceDoorLock } from './kinds/DeviceDoorLock';

@@ -1,6 +1,9 @@
 import type { ComponentType } from 'react';
 import { chooseDeviceCard, type DeviceCardName, type DeviceLike } from '@/devices';
 import type { DeviceCardProps } from './DeviceCardProps';
+import { DeviceAirConditioner } from './kinds/climate/DeviceAirConditioner';
+import { DeviceCooker } from './kinds/climate/DeviceCooker';
+import { DeviceRGB } from './kinds/colour/DeviceRGB';
 import { DeviceCurtain } from './kinds/curtain/DeviceCurtain';
 import { DeviceCameraControl } from './kinds/DeviceCameraControl';
 import { DeviceDefault } from './kinds/DeviceDefault';
@@ -14,15 +17,18 @@ import { DeviceVoiceSpeaker } from './kinds/DeviceVoiceSpeaker';
 import { DeviceDimmer } from './kinds/dimmer/DeviceDimmer';
 import { DeviceFan } from './kinds/fan/DeviceFan';
 
-/** The kinds that are missing here can't be controlled from their tiles yet. */
-const cards: { [Name in DeviceCardName]?: ComponentType<DeviceCardProps> } = {
+const cards: { [Name in DeviceCardName]: ComponentType<DeviceCardProps> } = {
+  DeviceAirConditioner,
   DeviceCameraControl,
+  DeviceCooker,
   DeviceCurtain,
+  DeviceDefault,
   DeviceDimmer,
   DeviceDoorLock,
   DeviceFan,
   DeviceInput,
   DeviceOnOff,
+  DeviceRGB,
   DeviceRemote,
   DeviceSensor,
   DeviceSpeaker,
@@ -34,5 +40,5 @@ const NoCard = () => null;
 /** The card that draws a device. */
 export function getComponentDevice(device?: DeviceLike | null): ComponentType<DeviceCardProps> {
   const name = chooseDeviceCard(device);
-  return name ? (cards[name] ?? DeviceDefault) : NoCard;
+  return name ? cards[name] : NoCard;
 }

@@ -3,3 +3,4 @@ export { ButtonIcon } from './ButtonIcon';
 export { ButtonLabel } from './ButtonLabel';
 export { ButtonLabelBorder } from './ButtonLabelBorder';
 export { ButtonOverlay } from './ButtonOverlay';
+export { IrRoundButton } from './IrRoundButton';

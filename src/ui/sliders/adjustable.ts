@@ -7,8 +7,11 @@ interface Adjustable {
   value: number;
   /** What to read out in place of the bare number. */
   valueText?: string;
+  disabled?: boolean;
   /** A key or a screen reader wants the value so many steps up or down. */
   moveBy: (steps: number) => void;
+  /** What the keys up and down do, where that is something else. */
+  moveUpBy?: (steps: number) => void;
 }
 
 const KEY_STEPS: Record<string, number> = {
@@ -22,19 +25,31 @@ const KEY_STEPS: Record<string, number> = {
 const SCREEN_READER_ACTIONS = [{ name: 'increment' }, { name: 'decrement' }];
 
 /** What makes a view a slider for keyboards and screen readers. */
-export function adjustable({ label, min, max, value, valueText, moveBy }: Adjustable): ViewProps {
+export function adjustable({
+  label,
+  min,
+  max,
+  value,
+  valueText,
+  disabled = false,
+  moveBy,
+  moveUpBy,
+}: Adjustable): ViewProps {
   const onKeyDown = (event: { key: string; preventDefault(): void }) => {
-    if (!KEY_STEPS[event.key]) return;
+    if (disabled || !KEY_STEPS[event.key]) return;
     event.preventDefault();
-    moveBy(KEY_STEPS[event.key]);
+    const move = /Up|Down/.test(event.key) ? (moveUpBy ?? moveBy) : moveBy;
+    move(KEY_STEPS[event.key]);
   };
   return {
-    ...({ onKeyDown, tabIndex: 0 } as object),
+    ...({ onKeyDown, tabIndex: disabled ? -1 : 0 } as object),
     accessible: true,
     role: 'slider',
     accessibilityActions: SCREEN_READER_ACTIONS,
-    onAccessibilityAction: ({ nativeEvent }) => moveBy(nativeEvent.actionName === 'increment' ? 1 : -1),
+    onAccessibilityAction: ({ nativeEvent }) =>
+      !disabled && moveBy(nativeEvent.actionName === 'increment' ? 1 : -1),
     accessibilityLabel: label,
+    'aria-disabled': disabled,
     'aria-valuemin': min,
     'aria-valuemax': max,
     'aria-valuenow': value,

@@ -1,2 +1,3 @@
 export { Swiper } from './Swiper';
 export { SwiperWithOverlay } from './SwiperWithOverlay';
+export { ValueSlider } from './ValueSlider';

@@ -3,6 +3,7 @@ import { isLightTheme } from './isLightTheme';
 import { once } from './once';
 
 const shared = () => ({
+  colorWheel: require('../../../assets/imgs/color-wheel.jpg'),
   splash: require('../../../assets/imgs/splash/splash.png'),
   tessoChooseNetwork: require('../../../assets/imgs/tesso/choose_network.png'),
   tessoWaitingForConnected: require('../../../assets/imgs/tesso/waiting_for_connected.png'),

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
 import { firstStatuses, roomDevices } from '@/demo/seed/devices';
 import { getActiveStatusDevice, getDefaultIconDevice, getStatusDeviceFromVal } from '@/devices';
@@ -10,7 +10,7 @@ import type { DeviceCommand, DeviceRecord, States } from '@/store/types';
 import { Alert } from '@/ui';
 import { Body } from '@/ui/bodies';
 import { windowSize } from '@/ui/screenSize';
-import { BaseControl, DeviceCamera, type DeviceCardProps, getComponentDevice, MoreMenu, Overlay } from '..';
+import { DeviceCamera, type DeviceCardProps, getComponentDevice, MoreMenu, Overlay } from '..';
 import { cardsStore } from './cardsStore';
 
 const MARGIN = 8;
@@ -35,6 +35,20 @@ const examples: { device: DeviceRecord; states?: States; card?: DeviceCardProps 
   { device: { devid: 'remote', name: 'Remote', type: 'IR' }, states: {} },
   { device: { devid: 'speaker', name: 'Speaker', type: 'SPEAKER' }, states: {} },
   { device: { devid: 'voice', name: 'Voice speaker', type: 'TESSO', is_connect: 1 } },
+  {
+    device: {
+      devid: 'air',
+      name: 'Air conditioner',
+      type: 'DAIKIN',
+      traits: [{ name: 'OnOff', is_main: true }],
+    },
+    states: {
+      OnOff: { on: true },
+      TemperatureControl: { temperatureControl: 24.5 },
+      TemperatureSetting: { temperatureSetting: 3 },
+      Speed: { speed: 1 },
+    },
+  },
   // One of each kind in the demo home.
   ...[...new Map(roomDevices.map((device) => [`${device.type} ${device.iconkey}`, device])).values()].map(
     (device) => ({ device, states: firstStatuses[device.devid]?.states }),
@@ -83,14 +97,6 @@ export const CardsPage = () => (
           <Example key={example.device.devid} {...example} />
         ))}
         <DeviceCamera width={width} rightTitle=" " styleContainer={styles.tile} onPress={log('onPress')} />
-        <BaseControl
-          width={width}
-          style={styles.tile}
-          deviceName="Panel"
-          states={{}}
-          popUpControl
-          renderContent={() => <View style={styles.panel} />}
-        />
       </ScrollView>
     </Body>
     <Overlay ref={(handle) => void Object.assign(overlays, { overlay: handle })} />
@@ -102,5 +108,4 @@ export const CardsPage = () => (
 const styles = StyleSheet.create({
   sheet: { flexDirection: 'row', flexWrap: 'wrap', padding: MARGIN },
   tile: { margin: MARGIN },
-  panel: { width: 124, height: 315, borderRadius: 20, backgroundColor: '#fff' },
 });

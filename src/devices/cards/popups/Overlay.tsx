@@ -49,7 +49,7 @@ export function Overlay({ ref }: { ref?: Ref<OverlayHandle> }) {
   );
 
   return (
-    <PopupLayer isOpen={isOpen} onClose={close} backdrop={<Blur tint="dark" amount={40} />}>
+    <PopupLayer isOpen={isOpen} onClose={close} backdrop={<Blur tint="dark" />}>
       {options && (
         <Content key={options.idbase} grows={!options.notScaleAnimation}>
           {options.renderContent()}

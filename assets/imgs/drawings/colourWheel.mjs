@@ -1,0 +1,28 @@
+import { oval, path, picture, round, shaded } from './svg.mjs';
+
+const SIZE = 1000;
+const MIDDLE = SIZE / 2;
+const STEP_DEGREES = 0.5;
+
+const pointAt = (degrees) => {
+  const angle = (degrees * Math.PI) / 180;
+  return `${(MIDDLE + SIZE * Math.cos(angle)).toFixed(2)} ${(MIDDLE - SIZE * Math.sin(angle)).toFixed(2)}`;
+};
+
+/** Each wedge reaches under the next, so that no seam shows. */
+const wedge = (hue) =>
+  path(
+    `M${MIDDLE} ${MIDDLE}L${pointAt(hue)}L${pointAt(hue + 2 * STEP_DEGREES)}z`,
+    `hsl(${hue + STEP_DEGREES / 2}, 100%, 50%)`,
+  );
+
+/** All hues counter-clockwise from the right, white in the middle. The app cuts the disc out of the square. */
+export const colourWheel = () =>
+  picture(
+    SIZE,
+    SIZE,
+    ...Array.from({ length: 360 / STEP_DEGREES }, (_, index) => wedge(index * STEP_DEGREES)),
+    shaded(round([0, '#FFFFFF', 1], [1, '#FFFFFF', 0]), (white) =>
+      oval(MIDDLE, MIDDLE, MIDDLE, MIDDLE, white),
+    ),
+  );

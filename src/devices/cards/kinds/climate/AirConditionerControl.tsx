@@ -1,0 +1,132 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import {
+  DEVICE_TRAIT,
+  type DeviceLike,
+  getMaxMinTempIrDaikin,
+  getSpeedsIrDaikin,
+  MODE_DAIKIN,
+  SWING_DAIKIN,
+  TEMP_DAIKIN,
+} from '@/devices';
+import type { DeviceCommand, States } from '@/store/types';
+import { deviceStrings } from '@/strings';
+import { IrRoundButton } from '@/ui/buttons';
+import { useNewestHandlers } from '@/ui/press/useNewestHandlers';
+import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
+import { ValueSlider } from '@/ui/sliders';
+import { common } from '@/ui/theme';
+import { AirConditionerStatus } from './AirConditionerStatus';
+import { CLIMATE_WIDTH, modeRow, readAirConditioner } from './airConditioner';
+
+const { OnOff, TemperatureControl, TemperatureSetting, Speed, Swing } = DEVICE_TRAIT;
+const palette = common();
+const MODES_WITH_TEMPERATURE = ['Auto', 'Heat', 'Cool'];
+
+interface AirConditionerControlProps {
+  device?: DeviceLike;
+  states?: States;
+  isOffline?: boolean;
+  onControl: (command: DeviceCommand) => void;
+}
+
+/** The remote control of an air conditioner. */
+export function AirConditionerControl({ device, states, isOffline, onControl }: AirConditionerControlProps) {
+  const { choose, sheet } = useChoiceSheet();
+  const reported = readAirConditioner(device, states);
+  // What the finger has set counts until the device reports.
+  const [chosen, setChosen] = useState<{ temp: number; before?: States }>();
+  const now = { ...reported, temp: chosen && chosen.before === states ? chosen.temp : reported.temp };
+
+  const send = (command: string, params: DeviceCommand['params']) => onControl({ command, params });
+  // The sheet acts a moment after the choice, when the device may have changed.
+  const { set } = useNewestHandlers({
+    set(command: string, field: 'temperatureSetting' | 'speed' | 'swing', value: number) {
+      const current = field === 'temperatureSetting' ? reported.mode : reported[field];
+      if (value !== current) send(command, { [field]: value });
+    },
+  });
+
+  const { min = TEMP_DAIKIN.min, max = TEMP_DAIKIN.max } = getMaxMinTempIrDaikin(device);
+  const canSetTemp = now.stateOn && MODES_WITH_TEMPERATURE.includes(modeRow(now.mode)?.name ?? '');
+  const needsPower = { isActive: now.stateOn, disable: !now.stateOn, containerStyle: styles.button };
+
+  return (
+    <View style={styles.panel}>
+      <AirConditionerStatus {...now} offline={isOffline} />
+      <View style={[styles.temperature, !canSetTemp && styles.dimmed]}>
+        <Text style={styles.text}>{deviceStrings.temp}</Text>
+        <ValueSlider
+          label={deviceStrings.temp}
+          value={Number(now.temp)}
+          valueText={`${now.temp}˚C`}
+          min={Number(min)}
+          max={Number(max)}
+          step={0.5}
+          disabled={!canSetTemp}
+          onValueChange={(temp) => setChosen({ temp, before: states })}
+          onSlidingComplete={(temperatureControl) => send(TemperatureControl, { temperatureControl })}
+        />
+      </View>
+      <View style={styles.buttons}>
+        <IrRoundButton
+          iconName="icon-ir-fan-power"
+          accessibilityLabel={deviceStrings.onOff}
+          aria-checked={now.stateOn}
+          isActive
+          containerStyle={styles.button}
+          onPress={() => send(OnOff, { on: !now.stateOn })}
+        />
+        <IrRoundButton
+          {...needsPower}
+          iconName="icon-ir-fan-swing"
+          accessibilityLabel={deviceStrings.swing}
+          onPress={() =>
+            choose(
+              SWING_DAIKIN.map(({ swing, name }) => ({
+                title: name,
+                onPress: () => set(Swing, 'swing', swing),
+              })),
+            )
+          }
+        />
+        <IrRoundButton
+          {...needsPower}
+          iconName="icon-ir-ac-cool"
+          accessibilityLabel={deviceStrings.modeIr}
+          onPress={() =>
+            choose(
+              MODE_DAIKIN.map(({ mode, name }) => ({
+                title: name,
+                onPress: () => set(TemperatureSetting, 'temperatureSetting', mode),
+              })),
+            )
+          }
+        />
+        <IrRoundButton
+          {...needsPower}
+          iconName="ic-zw-fan"
+          accessibilityLabel={deviceStrings.fanSpeed}
+          onPress={() =>
+            choose(
+              getSpeedsIrDaikin(device).map(({ speed, name }) => ({
+                title: name,
+                onPress: () => set(Speed, 'speed', speed),
+              })),
+            )
+          }
+        />
+      </View>
+      {sheet}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { alignItems: 'center', pointerEvents: 'box-none' },
+  temperature: { width: CLIMATE_WIDTH, marginTop: 12 },
+  dimmed: { opacity: 0.4 },
+  text: { fontSize: palette.FONT_SIZE_CONTENT, color: palette.COLOR_TEXT_NORMAL },
+  buttons: { width: 2 * (85 + 48), flexDirection: 'row', flexWrap: 'wrap', pointerEvents: 'box-none' },
+  button: { margin: 24 },
+});

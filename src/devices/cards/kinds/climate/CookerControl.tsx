@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { DEVICE_TRAIT, type DeviceLike, getCookerRange } from '@/devices';
+import type { DeviceCommand, States } from '@/store/types';
+import { deviceStrings } from '@/strings';
+import { IrRoundButton } from '@/ui/buttons';
+import { Icon } from '@/ui/Icon';
+import { ValueSlider } from '@/ui/sliders';
+import { common } from '@/ui/theme';
+import { CLIMATE_WIDTH } from './airConditioner';
+
+const { OnOff, Temperature, TemperatureControl } = DEVICE_TRAIT;
+const palette = common();
+
+interface CookerControlProps {
+  device?: DeviceLike;
+  states?: States;
+  onControl: (command: DeviceCommand) => void;
+}
+
+/** A cooker's heat and its switch. The heat stays where the user has put it while the panel is open. */
+export function CookerControl({ device, states, onControl }: CookerControlProps) {
+  const [level, setLevel] = useState(() =>
+    Math.trunc(Number(states?.[TemperatureControl]?.temperatureControl ?? 1)),
+  );
+  const { min, max } = getCookerRange(device);
+  const temperature = states?.[Temperature]?.temperature;
+  const isOn = !!states?.[OnOff]?.on;
+  const title = `${deviceStrings.levelTitle} ${level}`;
+  const turn = (on: boolean) => onControl({ command: OnOff, params: { on } });
+
+  return (
+    <View style={styles.panel}>
+      <View style={styles.line}>
+        <Icon name="icon-ir-ac-heat" size={44} color="white" />
+        <Text style={styles.temperature}>
+          {isOn && temperature !== undefined ? `${temperature}˚C` : '--'}
+        </Text>
+      </View>
+      <View style={[styles.line, styles.level]}>
+        <Text numberOfLines={1} style={styles.title}>
+          {title}
+        </Text>
+        <ValueSlider
+          label={deviceStrings.levelTitle}
+          value={level}
+          min={min}
+          max={max}
+          onValueChange={setLevel}
+          onSlidingComplete={(temperatureControl) =>
+            onControl({ command: TemperatureControl, params: { temperatureControl } })
+          }
+          style={styles.slider}
+        />
+      </View>
+      <View style={styles.buttons}>
+        <IrRoundButton isActive buttonTitle={deviceStrings.off} onPress={() => turn(false)} />
+        <IrRoundButton isActive buttonTitle={deviceStrings.on} onPress={() => turn(true)} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { width: CLIMATE_WIDTH, pointerEvents: 'box-none' },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  level: { marginTop: 24 },
+  temperature: { fontSize: 56, fontWeight: 'bold', color: palette.COLOR_TEXT_NORMAL },
+  title: { minWidth: 64, fontSize: 18, fontWeight: 'bold', color: palette.COLOR_TEXT_NORMAL },
+  slider: { flex: 1 },
+  buttons: { margin: 32, flexDirection: 'row', justifyContent: 'space-between', pointerEvents: 'box-none' },
+});

@@ -1,0 +1,31 @@
+import { memo } from 'react';
+import { DEVICE_TRAIT, getColorFromLevel } from '@/devices';
+import { useSpinner } from '../../control/useSpinner';
+import type { DeviceCardProps } from '../../DeviceCardProps';
+import { PanelCard } from '../PanelCard';
+import { statesWith } from '../statesWith';
+import { ColorControlPanel, colorOf, isLit } from './ColorControlPanel';
+
+/** A light whose picture has its colour. */
+export const DeviceRGB = memo(function DeviceRGB({ iconName = 'color-lens', ...card }: DeviceCardProps) {
+  const states = statesWith(card.states, DEVICE_TRAIT.ColorSpectrum);
+  const spinner = useSpinner({ ...card, states, loading: false });
+  return (
+    <PanelCard
+      {...card}
+      iconName={iconName}
+      iconColor={getColorFromLevel(colorOf(states))}
+      statusTitle=""
+      states={states}
+      isActive={!!states && isLit(states)}
+      notScaleAnimation
+      spinner={spinner}
+      panel={
+        <ColorControlPanel
+          states={states}
+          onControl={(command) => spinner.run(() => card.onControl?.(command))}
+        />
+      }
+    />
+  );
+});

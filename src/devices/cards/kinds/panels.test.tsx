@@ -1,0 +1,187 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { overlays } from '@/handles/overlays';
+import type { DeviceCommand, States } from '@/store/types';
+import { type DeviceCardProps, getComponentDevice, getComponentStatusDevice, Overlay } from '..';
+
+let sent: DeviceCommand[];
+beforeEach(() => {
+  jest.useFakeTimers();
+  sent = [];
+});
+
+const pass = (ms: number): void => act(() => jest.advanceTimersByTime(ms));
+const button = (name: string | RegExp) => screen.getByRole('button', { name });
+const press = (role: 'button' | 'switch' | 'radio', name: string): void => {
+  fireEvent.press(screen.getByRole(role, { name }));
+};
+const stepUp = () =>
+  fireEvent(screen.getByRole('slider'), 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
+
+const command = (name: string, params: object) => ({ command: name, params });
+
+const dimmer = { type: 'LIGHT', traits: [{ name: 'Brightness', is_main: true, min: 0, max: 99 }] };
+const colourLight = { type: 'LIGHT', traits: [{ name: 'ColorSpectrum' }] };
+const curtain = { type: 'CURTAIN', traits: [{ name: 'Level', min: 0, max: 100 }] };
+const fan = { type: 'FAN', traits: [{ name: 'Speed', min: 0, max: 3 }] };
+const airConditioner = { type: 'DAIKIN', traits: [{ name: 'Speed', min: 1, max: 3 }] };
+const cooker = { type: 'COOKER' };
+
+/** Draws a device's card and opens its panel. Gives a function that reports news of the device. */
+function open(device: DeviceCardProps['device'], states: States) {
+  const Card = getComponentDevice(device);
+  const card = (news: Partial<DeviceCardProps>) => (
+    <>
+      <Card
+        device={device}
+        deviceName="Device"
+        statusTitle="Fine"
+        states={states}
+        onControl={(given) => sent.push(given as DeviceCommand)}
+        {...news}
+      />
+      <Overlay
+        ref={(handle) => {
+          overlays.overlay = handle ?? undefined;
+        }}
+      />
+    </>
+  );
+  const { rerender } = render(card({}));
+  fireEvent.press(button(/^Device/));
+  return (news: Partial<DeviceCardProps>) => rerender(card(news));
+}
+
+const lamp = (brightness: number): States => ({ OnOff: { on: true }, Brightness: { brightness } });
+
+test('a dimmer takes one change at a time, and follows what it reports without sending it back', () => {
+  const report = open(dimmer, lamp(30));
+  stepUp();
+  stepUp();
+  pass(300);
+  expect(sent).toEqual([command('Brightness', { brightness: 32 })]);
+  expect(screen.getByRole('status')).toHaveTextContent('Loading');
+  stepUp();
+  pass(300);
+  expect(sent).toHaveLength(1);
+
+  report({ states: lamp(70) });
+  expect(screen.getByRole('slider').props['aria-valuenow']).toBe(70);
+  expect(screen.getByRole('status')).toHaveTextContent('Fine');
+  press('switch', 'On/Off');
+  expect(sent.slice(1)).toEqual([command('OnOff', { on: false })]);
+});
+
+test('a curtain can be stopped while it moves, and is not sent to where it is', () => {
+  const report = open(curtain, { Level: { level: 100 } });
+  press('button', 'Closed');
+  expect(sent).toEqual([]);
+  press('button', 'Opened');
+  expect(screen.getByRole('status')).toHaveTextContent('Opening');
+  press('button', 'Stop');
+  expect(sent).toEqual([command('OpenClose', { open: true })]);
+  pass(300);
+  press('button', 'Stop');
+  expect(sent.slice(1)).toEqual([command('StartStop', { start: false })]);
+  expect(screen.getByRole('status')).toHaveTextContent('Fine');
+
+  pass(300);
+  press('button', 'Opened');
+  report({ states: { Level: { level: 100 }, OpenClose: { open: true } } });
+  expect(screen.getByRole('status')).toHaveTextContent('Loading');
+  report({ states: { Level: { level: 40 } } });
+  expect(screen.getByRole('status')).toHaveTextContent('Fine');
+});
+
+test('of quick taps on a fan only the last counts', () => {
+  open(fan, { OnOff: { on: true }, Speed: { speed: 0 } });
+  for (const speed of ['1', '2', '3']) press('radio', speed);
+  pass(299);
+  expect(sent).toEqual([]);
+  pass(1);
+  expect(sent).toEqual([command('Speed', { speed: 3 })]);
+  press('switch', 'On/Off');
+  pass(300);
+  expect(sent.slice(1)).toEqual([command('OnOff', { on: true })]);
+});
+
+test.each([
+  ['no Speed trait', { type: 'FAN' }, 3],
+  ['a Speed trait without bounds', { type: 'FAN', traits: [{ name: 'Speed' }] }, 0],
+])('a fan with %s opens too', (_name, device, buttons) => {
+  open(device, { OnOff: { on: true }, Speed: { speed: 1 } });
+  expect(screen.queryAllByRole('radio')).toHaveLength(buttons);
+});
+
+test('a light takes its colour, and its switch turns by what it was told last', () => {
+  const report = open(colourLight, { ColorSpectrum: { colorSpectrum: '00:00:ff' } });
+  press('button', '#ff0000');
+  press('button', '#00ff00');
+  expect(sent).toEqual([command('ColorSpectrum', { colorSpectrum: 'ff:00:00' })]);
+  report({ states: { ColorSpectrum: { colorSpectrum: 'ff:00:00' } } });
+  press('switch', 'On/Off');
+  report({ states: { ColorSpectrum: { colorSpectrum: '00:00:00' } } });
+  press('switch', 'On/Off');
+  expect(sent.slice(1)).toEqual([command('OnOff', { on: false }), command('OnOff', { on: true })]);
+});
+
+test('an air conditioner is told only what changes, and nothing but its switch works while it is off', () => {
+  const cooling = (on: boolean) => ({ OnOff: { on }, TemperatureSetting: { temperatureSetting: 3 } });
+  const pick = (what: string, choice: string) => {
+    press('button', what);
+    press('button', choice);
+    pass(600);
+  };
+  const report = open(airConditioner, cooling(true));
+  pick('Mode', 'Cool');
+  expect(sent).toEqual([]);
+  pick('Mode', 'Heat');
+  expect(sent).toEqual([command('TemperatureSetting', { temperatureSetting: 2 })]);
+  pick('Fan speed', 'High');
+  expect(sent).toHaveLength(1);
+  report({ verisonStates: 1 });
+  pick('Fan speed', 'High');
+  expect(sent.slice(1)).toEqual([command('Speed', { speed: 3 })]);
+  pass(600);
+  press('button', 'Fan speed');
+  expect(screen.queryByText('Auto')).toBeNull();
+
+  report({ states: cooling(false) });
+  expect(screen.getByRole('slider')).toBeDisabled();
+  expect(button('Mode')).toBeDisabled();
+  screen.getByText('--');
+  press('switch', 'On/Off');
+  expect(sent.slice(2)).toEqual([command('OnOff', { on: true })]);
+});
+
+test('a cooker keeps the heat that was chosen, and shows its temperature while it is on', () => {
+  const states = (on: boolean) => ({ OnOff: { on }, Temperature: { temperature: 180 } });
+  const report = open(cooker, states(true));
+  screen.getByText('180˚C');
+  stepUp();
+  pass(300);
+  expect(sent).toEqual([command('TemperatureControl', { temperatureControl: 2 })]);
+  report({ states: states(false) });
+  screen.getByText('Level 2');
+  screen.getByText('--');
+  pass(300);
+  press('button', 'On');
+  expect(sent.slice(1)).toEqual([command('OnOff', { on: true })]);
+});
+
+test.each([
+  [
+    'a lamp',
+    dimmer,
+    lamp(30),
+    () => press('switch', 'On/Off'),
+    { OnOff: { on: false }, Brightness: { brightness: 0 } },
+  ],
+  ['a dark lamp', dimmer, lamp(0), () => press('switch', 'On/Off'), lamp(99)],
+  ['a fan', fan, undefined, () => press('radio', '0'), { OnOff: { on: false }, Speed: { speed: 0 } }],
+])('as an editor of %s the panel reports its states', (_name, device, states, change, expected) => {
+  const Editor = getComponentStatusDevice(device);
+  const onChange = jest.fn();
+  render(<Editor device={device} states={states} maxLevel={99} onChange={onChange} />);
+  change();
+  expect(onChange.mock.calls).toEqual([[expected]]);
+});

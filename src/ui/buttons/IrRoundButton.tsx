@@ -1,0 +1,108 @@
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { device } from '@/platform/device';
+import { Blur } from '../Blur';
+import { Icon } from '../Icon';
+import { PressArea } from '../press/PressArea';
+import { usePressThrottle } from '../press/pressThrottle';
+import { common } from '../theme';
+
+interface IrRoundButtonProps {
+  widthButton?: number;
+  iconName?: string;
+  iconSize?: number;
+  /** Stands in the button in place of a glyph. */
+  buttonTitle?: string;
+  /** Stands under the button. */
+  title?: string;
+  accessibilityLabel?: string;
+  /** For a button that switches something: whether it is on. */
+  'aria-checked'?: boolean;
+  /** False dims the button, which still takes presses. */
+  isActive?: boolean;
+  disable?: boolean;
+  onPress?: () => void;
+  onLongPress?: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+const isIos = device.os === 'ios';
+const palette = common();
+
+/** A round key, as on a remote control. */
+export function IrRoundButton({
+  widthButton = 85,
+  iconName,
+  iconSize = 34,
+  buttonTitle,
+  title,
+  accessibilityLabel = title ?? buttonTitle,
+  isActive = false,
+  disable = false,
+  onPress,
+  onLongPress,
+  containerStyle,
+  'aria-checked': isChecked,
+}: IrRoundButtonProps) {
+  const throttled = usePressThrottle();
+  const surface = [
+    styles.surface,
+    { width: widthButton, height: widthButton, borderRadius: widthButton / 2 },
+  ];
+  const role = isChecked === undefined ? 'button' : 'switch';
+  const content = (
+    <>
+      {isIos && <Blur />}
+      {buttonTitle ? (
+        <Text numberOfLines={1} style={styles.buttonTitle}>
+          {buttonTitle}
+        </Text>
+      ) : (
+        <Icon name={iconName} size={iconSize} color={palette.IR_COLOR_ACTIVE} />
+      )}
+    </>
+  );
+  return (
+    <View style={[styles.container, !isActive && styles.dimmed, containerStyle]}>
+      {disable ? (
+        <View accessible role={role} aria-disabled aria-label={accessibilityLabel} style={surface}>
+          {content}
+        </View>
+      ) : (
+        <PressArea
+          role={role}
+          aria-checked={isChecked}
+          accessibilityLabel={accessibilityLabel}
+          onPress={() => throttled(() => onPress?.())}
+          onLongPress={onLongPress}
+          style={surface}
+        >
+          {content}
+        </PressArea>
+      )}
+      {!!title && (
+        <Text numberOfLines={1} style={styles.title}>
+          {title}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { alignItems: 'center' },
+  dimmed: { opacity: 0.4 },
+  surface: {
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: isIos ? 'transparent' : 'rgba(255, 255, 255, 0.3)',
+  },
+  buttonTitle: { fontSize: 24, fontWeight: palette.FONT_WEIGHT_HEADER, color: palette.IR_COLOR_ACTIVE },
+  title: {
+    marginTop: 8,
+    textAlign: 'center',
+    fontSize: palette.FONT_SIZE_TITLE,
+    fontWeight: palette.FONT_WEIGHT_HEADER,
+    color: palette.IR_COLOR_ACTIVE,
+  },
+});

@@ -1,0 +1,132 @@
+import { useRef, useState } from 'react';
+import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useDrag } from '../drag/useDrag';
+import { useSettled } from '../press/useSettled';
+import { adjustable } from './adjustable';
+
+interface ValueSliderProps {
+  label: string;
+  value: number;
+  min?: number;
+  max?: number;
+  step?: number;
+  /** What a screen reader says in place of the bare number. */
+  valueText?: string;
+  lowerColor?: ColorValue;
+  upperColor?: ColorValue;
+  disabled?: boolean;
+  /** Told with each step while the thumb moves. */
+  onValueChange?: (value: number) => void;
+  /** Told once, when the thumb is let go. */
+  onSlidingComplete?: (value: number) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+const THUMB_SIZE = 16;
+const TAP_MOVES_UP_TO = 5;
+
+/** A thin line with a thumb, for a value out of a range. It follows its `value` unless a finger holds the thumb. */
+export function ValueSlider({
+  label,
+  value,
+  min = 0,
+  max = 100,
+  step = 1,
+  valueText,
+  lowerColor = 'white',
+  upperColor = '#6C6F85',
+  disabled = false,
+  onValueChange,
+  onSlidingComplete,
+  style,
+}: ValueSliderProps) {
+  const [length, setLength] = useState(1);
+  const [held, setHeld] = useState<number>();
+  const drag = useRef({ value, from: value }).current;
+
+  const range = max - min || 1;
+  const clamp = (exact: number) => Math.min(Math.max(exact, min), max);
+  const shown = clamp(held ?? value);
+  if (held === undefined) drag.value = value;
+
+  const follow = (exact: number) => {
+    setHeld(clamp(exact));
+    const stepped = clamp(min + Math.round((exact - min) / step) * step);
+    if (stepped === drag.value) return;
+    drag.value = stepped;
+    onValueChange?.(stepped);
+  };
+  const finish = () => {
+    setHeld(undefined);
+    onSlidingComplete?.(drag.value);
+  };
+  // Several quick steps are one change.
+  const finishSoon = useSettled(finish);
+
+  const { panHandlers, dragStyle } = useDrag({
+    axis: 'x',
+    takesTouch: true,
+    isEnabled: !disabled,
+    onStart() {
+      drag.from = shown;
+    },
+    onMove: (distance) => follow(drag.from + (distance / length) * range),
+    onEnd(distance, _velocity, { nativeEvent }) {
+      // A tap goes to the value that it hit.
+      if (Math.abs(distance) < TAP_MOVES_UP_TO)
+        follow(min + ((nativeEvent.locationX - THUMB_SIZE / 2) / length) * range);
+      finish();
+    },
+    onCancel() {
+      follow(drag.from);
+      setHeld(undefined);
+    },
+  });
+
+  const left = ((shown - min) / range) * length;
+  return (
+    <View
+      {...panHandlers}
+      {...adjustable({
+        label,
+        min,
+        max,
+        value: drag.value,
+        valueText,
+        disabled,
+        moveBy(steps) {
+          follow(drag.value + steps * step);
+          finishSoon();
+        },
+      })}
+      onLayout={({ nativeEvent }) => setLength(Math.max(nativeEvent.layout.width - THUMB_SIZE, 1))}
+      style={[styles.area, dragStyle, style]}
+    >
+      <View style={[styles.track, { backgroundColor: upperColor }]}>
+        <View style={[styles.lower, { width: left, backgroundColor: lowerColor }]} />
+      </View>
+      <View style={[styles.thumb, { left }]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { height: 40, justifyContent: 'center' },
+  track: {
+    height: 3,
+    borderRadius: 1.5,
+    marginHorizontal: THUMB_SIZE / 2,
+    overflow: 'hidden',
+    pointerEvents: 'none',
+  },
+  lower: { height: 3 },
+  thumb: {
+    position: 'absolute',
+    width: THUMB_SIZE,
+    height: THUMB_SIZE,
+    borderRadius: THUMB_SIZE / 2,
+    backgroundColor: 'white',
+    boxShadow: '0 1px 3px rgba(0, 0, 0, 0.3)',
+    pointerEvents: 'none',
+  },
+});
