@@ -4,12 +4,13 @@ import { authStrings } from '@/strings';
 import { Button } from '@/ui';
 import { common } from '@/ui/theme';
 
+const palette = common();
+
 /** Stands in for a screen that isn't built yet. */
 export function ComingLater({ title, back = true }: { title: string; back?: boolean }) {
-  const { BACKGROUND_GRADIENT2, COLOR_TEXT_NORMAL, FONT_SIZE_HEADER } = common();
   return (
-    <View style={[styles.screen, { backgroundColor: BACKGROUND_GRADIENT2 }]}>
-      <Text role="heading" style={{ color: COLOR_TEXT_NORMAL, fontSize: FONT_SIZE_HEADER }}>
+    <View style={[styles.screen, { backgroundColor: palette.BACKGROUND_GRADIENT2 }]}>
+      <Text role="heading" style={{ color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_HEADER }}>
         {title}
       </Text>
       {back && <Button rounded title={authStrings.back} onPress={navigation.back} />}

@@ -10,6 +10,8 @@ import { Blur } from '@/ui/Blur';
 import { common } from '@/ui/theme';
 import { uiStrings } from '@/ui/uiStrings';
 
+const palette = common();
+
 interface RebootRow {
   mac: string;
   act: string;
@@ -90,7 +92,6 @@ const advance = (row: RebootRow): RebootRow => {
 };
 
 function Row({ row, onClose }: { row: RebootRow; onClose: () => void }) {
-  const { FONT_SIZE_TITLE, FONT_WEIGHT_TITLE } = common();
   const { title, value, color } = describe(row);
   return (
     <View style={styles.row}>
@@ -104,7 +105,9 @@ function Row({ row, onClose }: { row: RebootRow; onClose: () => void }) {
         />
       )}
       {!row.countDown && row.progress === undefined && <ActivityIndicator size="small" color="white" />}
-      <Text style={{ color: 'white', fontSize: FONT_SIZE_TITLE, fontWeight: FONT_WEIGHT_TITLE }}>
+      <Text
+        style={{ color: 'white', fontSize: palette.FONT_SIZE_TITLE, fontWeight: palette.FONT_WEIGHT_TITLE }}
+      >
         {title}
         <Text style={{ color }}>{value}</Text>
       </Text>

@@ -8,6 +8,8 @@ import { type Point, useSnapDrag } from './drag/useSnapDrag';
 import { screenSize } from './screenSize';
 import { common } from './theme';
 
+const palette = common();
+
 interface BubbleLook {
   renderContent?: () => ReactNode;
   width?: number;
@@ -45,7 +47,7 @@ const defaultLook = {
   width: 140,
   height: 44,
   borderRadius: 8,
-  backgroundColor: common().BACKGROUND_COLOR_BUTTON_ACTIVE,
+  backgroundColor: palette.BACKGROUND_COLOR_BUTTON_ACTIVE,
 };
 
 interface Bubble {

@@ -58,7 +58,6 @@ export function Search<Item extends { title: string }>({
   onPressSearchItem,
   ...textInputProps
 }: SearchProps<Item>) {
-  const { INPUT_COLOR_TEXT, INPUT_SELECTION_COLOR } = common();
   const button = useRef<View>(null);
   const overlay = useRef<OverlayFromOriginHandle>(null);
   const [origin, setOrigin] = useState<Rect>();
@@ -100,8 +99,8 @@ export function Search<Item extends { title: string }>({
               autoCorrect={false}
               underlineColorAndroid="transparent"
               placeholder={placeholder}
-              placeholderTextColor={INPUT_COLOR_TEXT}
-              selectionColor={INPUT_SELECTION_COLOR}
+              placeholderTextColor={palette.INPUT_COLOR_TEXT}
+              selectionColor={palette.INPUT_SELECTION_COLOR}
               style={styles.input}
             />
             <ButtonIcon iconName="search" onPress={onSearch} />

@@ -12,7 +12,6 @@ interface HomeCardProps {
 }
 
 export function HomeCard({ home, onPress }: HomeCardProps) {
-  const { STATUS_ONLINE_COLOR, STATUS_OFFLINE_COLOR } = common();
   const isOnline = isSet(home.is_connect);
   return (
     <Card
@@ -27,7 +26,10 @@ export function HomeCard({ home, onPress }: HomeCardProps) {
             {home.name}
           </Text>
           <View
-            style={[styles.dot, { backgroundColor: isOnline ? STATUS_ONLINE_COLOR : STATUS_OFFLINE_COLOR }]}
+            style={[
+              styles.dot,
+              { backgroundColor: isOnline ? palette.STATUS_ONLINE_COLOR : palette.STATUS_OFFLINE_COLOR },
+            ]}
           />
           <Text style={styles.fact}>{isOnline ? homeStrings.online : homeStrings.offline}</Text>
         </View>

@@ -151,11 +151,7 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
         }
         keyboardShouldPersistTaps="handled"
         refreshControl={
-          <RefreshControl
-            refreshing={isRefreshing}
-            onRefresh={refresh}
-            tintColor={common().COLOR_INDICATOR}
-          />
+          <RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={palette.COLOR_INDICATOR} />
         }
         contentContainerStyle={styles.list}
       />

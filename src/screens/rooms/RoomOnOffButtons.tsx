@@ -16,6 +16,8 @@ import { PressArea } from '@/ui/press/PressArea';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { common } from '@/ui/theme';
 
+const palette = common();
+
 const PAUSE_MS = 1000;
 
 /** Switches all switches, fans and lights of a room together. */
@@ -82,7 +84,7 @@ const RoundButton = ({ title, room, isLit, ...handlers }: RoundButtonProps) => (
     {...handlers}
     accessibilityLabel={`${title}, ${room.name}`}
     aria-selected={isLit}
-    style={[styles.button, isLit && { backgroundColor: common().BUTTON_BACKGROUND_ONOFF }]}
+    style={[styles.button, isLit && { backgroundColor: palette.BUTTON_BACKGROUND_ONOFF }]}
   >
     <Text style={styles.title}>{title}</Text>
   </PressArea>
@@ -101,5 +103,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     userSelect: 'none',
   },
-  title: { color: 'white', fontSize: common().FONT_SIZE_CONTENT, fontWeight: '600' },
+  title: { color: 'white', fontSize: palette.FONT_SIZE_CONTENT, fontWeight: '600' },
 });

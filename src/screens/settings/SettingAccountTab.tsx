@@ -23,6 +23,8 @@ import { openSetting } from './openSetting';
 import { SettingGroup, SettingPage } from './SettingPage';
 import { SettingRow } from './SettingRow';
 
+const palette = common();
+
 /** So many changes of the vibrate switch show the hidden rows; one more hides them for good. */
 const REVEALING_COUNT = 20;
 
@@ -114,7 +116,7 @@ export function SettingAccountTab(_props: { tabLabel: string }) {
       </SettingGroup>
       <ButtonOverlay
         title={settingStrings.logOut}
-        color={common().STATUS_LOST_CONNECT_COLOR}
+        color={palette.STATUS_LOST_CONNECT_COLOR}
         onPress={askToSignOut}
         style={[styles.signOut, !isLinked && styles.dimmed]}
       />

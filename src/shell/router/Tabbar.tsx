@@ -5,6 +5,8 @@ import { TabBar, TabBarTablet } from '@/ui';
 import { common } from '@/ui/theme';
 import type { RouteTable, TabStack } from './routeTree';
 
+const palette = common();
+
 const tabNames: Record<string, string> = stringTable({
   tab_1: ['Dashboard', 'Tổng quan'],
   tab_3: ['Scenes', 'Cảnh'],
@@ -28,7 +30,6 @@ export function Tabbar({ tabStacks, state: { index, routes: tabs } }: TabbarProp
   const takesItsPlace = !!front && tabStacks[index].withoutTabBar.includes(front.name);
   if (front?.params?.hideTabBar ?? takesItsPlace) return null;
 
-  const { BACKGROUND_COLOR_TABBAR, COLOR_TEXT_TABBAR_ACTIVE, COLOR_TEXT_TABBAR_INACTIVE } = common();
   // As the bars take them: each tab with its first screen.
   const routes = tabStacks.map(({ key, icon }) => ({ routeName: key, routes: [{ params: { icon } }] }));
   const open = (tab: string) => {
@@ -41,11 +42,11 @@ export function Tabbar({ tabStacks, state: { index, routes: tabs } }: TabbarProp
       navigation={{ state: { index, routes } }}
       getLabelText={({ route }) => tabNames[route.routeName]}
       onTabPress={({ route }) => open(route.routeName)}
-      backgroundColor={BACKGROUND_COLOR_TABBAR}
-      colorIconActive={COLOR_TEXT_TABBAR_ACTIVE}
-      colorIconInactive={COLOR_TEXT_TABBAR_INACTIVE}
-      activeTintColor={COLOR_TEXT_TABBAR_ACTIVE}
-      inactiveTintColor={COLOR_TEXT_TABBAR_INACTIVE}
+      backgroundColor={palette.BACKGROUND_COLOR_TABBAR}
+      colorIconActive={palette.COLOR_TEXT_TABBAR_ACTIVE}
+      colorIconInactive={palette.COLOR_TEXT_TABBAR_INACTIVE}
+      activeTintColor={palette.COLOR_TEXT_TABBAR_ACTIVE}
+      inactiveTintColor={palette.COLOR_TEXT_TABBAR_INACTIVE}
     />
   );
 }

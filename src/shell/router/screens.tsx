@@ -12,6 +12,8 @@ import type { PaneKey, paneRoutes } from './paneRoutes';
 import { type PhoneKey, phoneRoutes } from './phoneRoutes';
 import { ScreenBoundary } from './ScreenBoundary';
 
+const palette = common();
+
 type ScreenKey = PhoneKey | PaneKey | 'room';
 
 /**
@@ -51,7 +53,7 @@ export function RouteScreen({ route: { name, params } }: { route: { name: string
   const Screen = useScreen(entry);
   const isFirst = phoneRoutes.tabStacks.some(({ keys }) => keys[0] === name);
   if (!entry) return <ComingLater title={titleOf(name)} back={!isFirst} />;
-  if (!Screen) return <View style={[styles.full, { backgroundColor: common().BACKGROUND_GRADIENT2 }]} />;
+  if (!Screen) return <View style={[styles.full, { backgroundColor: palette.BACKGROUND_GRADIENT2 }]} />;
   return (
     <ScreenBoundary isFirst={isFirst}>
       <Screen {...params} />

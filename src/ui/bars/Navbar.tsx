@@ -17,6 +17,8 @@ import { common } from '../theme';
 import { landscapeBar, portraitBar } from './barHeight';
 import { NavbarSide } from './NavbarSide';
 
+const palette = common();
+
 type Words = string | (() => string);
 
 export interface NavbarProps {
@@ -56,7 +58,7 @@ export interface NavbarProps {
 }
 
 const longer = Math.max(screenSize.width, screenSize.height);
-const defaultBackground = common().BACKGROUND_COLOR_NAVBAR;
+const defaultBackground = palette.BACKGROUND_COLOR_NAVBAR;
 
 const words = (text: Words) => (typeof text === 'function' ? text() : ` ${text} `);
 

@@ -7,6 +7,8 @@ import { isTablet, tabbarHeightContain } from '@/store/appUtils';
 import { useAppSelector } from '@/store/hooks';
 import { common, type Picture, pictureSource } from '../theme';
 
+const palette = common();
+
 export interface BodyProps {
   /** Without a picture: the theme's gradient, or no background at all. */
   gradient?: boolean;
@@ -94,13 +96,12 @@ function DarkenedPicture({ picture, alpha, isRight }: DarkenedPictureProps) {
 }
 
 function ThemeGradient({ isSlanted }: { isSlanted: boolean }) {
-  const { BACKGROUND_GRADIENT1, BACKGROUND_GRADIENT2 } = common();
   return (
     <LinearGradient
       start={isSlanted ? SLANTED.start : { x: 0, y: 0 }}
       end={SLANTED.end}
       locations={isSlanted ? SLANTED_STOPS : FULL_STOPS}
-      colors={[BACKGROUND_GRADIENT1, BACKGROUND_GRADIENT2, BACKGROUND_GRADIENT2]}
+      colors={[palette.BACKGROUND_GRADIENT1, palette.BACKGROUND_GRADIENT2, palette.BACKGROUND_GRADIENT2]}
       style={StyleSheet.absoluteFill}
     />
   );

@@ -4,6 +4,8 @@ import { Image, Keyboard, StyleSheet, View } from 'react-native';
 import { device } from '@/platform/device';
 import { common, imgs } from '../theme';
 
+const palette = common();
+
 export interface BodyLoginProps {
   gradient?: boolean;
   children?: ReactNode;
@@ -17,7 +19,6 @@ const closesKeyboard = device.platform !== 'web' && {
 
 /** The background of the start and sign-in screens. A tap beside the controls closes the keyboard. */
 export const BodyLogin = memo(function BodyLogin({ gradient = true, children }: BodyLoginProps) {
-  const { BACKGROUND_GRADIENT1, BACKGROUND_GRADIENT2 } = common();
   return (
     <View style={styles.full}>
       <Image source={imgs().backgroundImageLogin} resizeMode="cover" style={styles.picture} />
@@ -26,7 +27,7 @@ export const BodyLogin = memo(function BodyLogin({ gradient = true, children }: 
           start={{ x: 0, y: 0.2 }}
           end={{ x: 0.5, y: 1 }}
           locations={[0, 0.6, 1]}
-          colors={[BACKGROUND_GRADIENT1, BACKGROUND_GRADIENT2, BACKGROUND_GRADIENT2]}
+          colors={[palette.BACKGROUND_GRADIENT1, palette.BACKGROUND_GRADIENT2, palette.BACKGROUND_GRADIENT2]}
           style={[StyleSheet.absoluteFill, styles.veil]}
         />
       )}

@@ -40,7 +40,6 @@ export function DialogBox({
   onPressButton,
 }: DialogBoxProps) {
   const { leftButton, middleButton, rightButton } = content;
-  const { ALERT_BACKGROUND_COLOR, ALERT_COLOR_SEPARATOR } = common();
 
   const renderButton = (place: ButtonPlace, button: AlertButton | undefined, hasNeighbour: boolean) =>
     !!button?.text && (
@@ -49,7 +48,7 @@ export function DialogBox({
         onPress={() => onPressButton(place, button)}
         style={[
           styles.button,
-          hasNeighbour && { borderLeftWidth: 1, borderLeftColor: ALERT_COLOR_SEPARATOR },
+          hasNeighbour && { borderLeftWidth: 1, borderLeftColor: palette.ALERT_COLOR_SEPARATOR },
         ]}
       >
         <Text numberOfLines={2} style={styles.buttonText}>
@@ -59,7 +58,7 @@ export function DialogBox({
     );
 
   return (
-    <View style={[styles.box, { width, backgroundColor: ALERT_BACKGROUND_COLOR }, style]}>
+    <View style={[styles.box, { width, backgroundColor: palette.ALERT_BACKGROUND_COLOR }, style]}>
       {blurView && (
         <>
           <Blur amount={40} opacity={opacity} />
@@ -82,7 +81,7 @@ export function DialogBox({
           </View>
         )}
         {(leftButton || middleButton || rightButton) && (
-          <View style={[styles.buttons, { width, borderTopColor: ALERT_COLOR_SEPARATOR }]}>
+          <View style={[styles.buttons, { width, borderTopColor: palette.ALERT_COLOR_SEPARATOR }]}>
             {renderButton('left', leftButton, false)}
             {renderButton('middle', middleButton, !!leftButton)}
             {renderButton('right', rightButton, !!(leftButton || middleButton))}

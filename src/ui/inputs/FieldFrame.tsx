@@ -78,7 +78,6 @@ export function FieldFrame({
   textInputRef,
   ...textInputProps
 }: FieldFrameProps) {
-  const { INPUT_COLOR_ICON, INPUT_BACKGROUND_FORCUS, INPUT_BACKGROUND_COLOR } = common();
   const input = useRef<TextInput>(null);
   useImperativeHandle(
     ref,
@@ -109,10 +108,10 @@ export function FieldFrame({
         style,
         rounded && { borderRadius },
         error && errorStyle,
-        { backgroundColor: isFocus ? INPUT_BACKGROUND_FORCUS : INPUT_BACKGROUND_COLOR },
+        { backgroundColor: isFocus ? palette.INPUT_BACKGROUND_FORCUS : palette.INPUT_BACKGROUND_COLOR },
       ]}
     >
-      {leftIcon && <Glyph name={leftIconName} size={GLYPH_SIZE} color={INPUT_COLOR_ICON} />}
+      {leftIcon && <Glyph name={leftIconName} size={GLYPH_SIZE} color={palette.INPUT_COLOR_ICON} />}
       {beforeText}
       <TextInput
         underlineColorAndroid="transparent"
@@ -145,7 +144,7 @@ export function FieldFrame({
           accessibilityLabel={rightButton.label}
           style={styles.button}
         >
-          <Glyph name={rightButton.iconName} size={GLYPH_SIZE} color={INPUT_COLOR_ICON} />
+          <Glyph name={rightButton.iconName} size={GLYPH_SIZE} color={palette.INPUT_COLOR_ICON} />
         </PressArea>
       )}
     </View>

@@ -6,6 +6,8 @@ import { nativeDriver } from '../animation';
 import { ButtonIcon, ButtonLabel } from '../buttons';
 import { common } from '../theme';
 
+const palette = common();
+
 interface ActionIcon {
   iconName?: string;
   iconColor?: ColorValue;
@@ -45,7 +47,7 @@ const OUT_OF_SIGHT = 1000;
 /** Lies below the edge; only the spring's overshoot shows it. */
 const SPARE_HEIGHT = 20;
 const SPRING = { tension: 30, friction: 8 };
-const defaultColor = common().BACKGROUND_COLOR_PANNEL;
+const defaultColor = palette.BACKGROUND_COLOR_PANNEL;
 const placeholder: MoreActionData = { leftButton: {}, middleButton: { title: ' ' }, rightButton: {} };
 
 /** A bar over the tab bar with up to three actions on what is selected. */

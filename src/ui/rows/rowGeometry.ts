@@ -3,6 +3,8 @@ import { isTablet } from '@/store/appUtils';
 import { screenSize } from '../screenSize';
 import { common } from '../theme';
 
+const palette = common();
+
 /** What every row takes. The first and the last row of a block round its ends. */
 export interface RowGeometry {
   width?: DimensionValue;
@@ -16,7 +18,7 @@ export interface RowGeometry {
 
 export const defaultRowWidth = (isTablet ? screenSize.width / 2 : screenSize.width) - 32;
 const HEIGHT = 55;
-const CARD_COLOR = common().CARD_BACKGROUND_COLOR;
+const CARD_COLOR = palette.CARD_BACKGROUND_COLOR;
 
 /** The row's frame, without its own `style`, and the properties that have no part in it. */
 export function splitGeometry<Props extends RowGeometry>(props: Props, radius = 10) {

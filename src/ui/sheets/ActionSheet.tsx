@@ -100,7 +100,7 @@ export function ActionSheet({
           <Icon
             name={option.leftIconName}
             size={24}
-            color={common().COLOR_ICON_NORMAL}
+            color={palette.COLOR_ICON_NORMAL}
             style={styles.optionIcon}
           />
         )}

@@ -5,6 +5,8 @@ import { common } from '../theme';
 import { SlideModal } from './SlideModal';
 import { type SheetHandle, useSheet } from './useSheet';
 
+const palette = common();
+
 export interface ModalFromRightProps {
   ref?: Ref<SheetHandle>;
   widthContent?: number;
@@ -14,7 +16,7 @@ export interface ModalFromRightProps {
   children?: ReactNode;
 }
 
-const defaultColor = common().BACKGROUND_GRADIENT2;
+const defaultColor = palette.BACKGROUND_GRADIENT2;
 
 /** A strip at the right edge of a tablet, over the blurred rest of the screen. */
 export function ModalFromRight({

@@ -13,6 +13,8 @@ import {
 } from 'react-native';
 import { common } from '../theme';
 
+const palette = common();
+
 export interface StripStyles {
   style?: StyleProp<ViewStyle>;
   tabStyle?: StyleProp<ViewStyle>;
@@ -66,7 +68,7 @@ export function TabStrip({
       style={[
         styles.strip,
         {
-          borderBottomColor: common().TABVIEW_SEPARATOR_COLOR,
+          borderBottomColor: palette.TABVIEW_SEPARATOR_COLOR,
           marginBottom,
           gap,
           backgroundColor: look.backgroundColor,

@@ -23,6 +23,8 @@ import { Pager, type PagerHandle } from '../Pager';
 import { common } from '../theme';
 import { type StripStyles, TabStrip } from './TabStrip';
 
+const palette = common();
+
 export interface TabViewHandle {
   tabView: { goToPage(index: number): void };
 }
@@ -60,7 +62,6 @@ export const TabView = memo(function TabView({
   style,
   ...look
 }: TabViewProps) {
-  const palette = common();
   const pages = Children.toArray(children).filter(isValidElement) as ReactElement<{ tabLabel?: string }>[];
   const [chosen, setChosen] = useState(0);
   const index = Math.max(0, Math.min(chosen, pages.length - 1));

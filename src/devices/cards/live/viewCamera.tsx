@@ -5,6 +5,8 @@ import { getStore } from '@/store/storeHandle';
 import type { CameraRecord, DeviceRecord, Id } from '@/store/types';
 import { common } from '@/ui/theme';
 
+const palette = common();
+
 /** Shows a camera in the window that floats over all screens. */
 export function viewCamera(device: DeviceRecord): void {
   const camera = findCamera(device);
@@ -27,7 +29,7 @@ function findCamera(device: DeviceRecord): CameraRecord | undefined {
 /** Holds the place of the live picture, which the app can't play yet. */
 const CameraName = ({ camera }: { camera: CameraRecord }) => (
   <View style={styles.middle}>
-    <Text style={{ color: 'white', fontSize: common().FONT_SIZE_TITLE }}>{camera.name}</Text>
+    <Text style={{ color: 'white', fontSize: palette.FONT_SIZE_TITLE }}>{camera.name}</Text>
   </View>
 );
 

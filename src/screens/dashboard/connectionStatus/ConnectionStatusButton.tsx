@@ -6,6 +6,8 @@ import { common } from '@/ui/theme';
 import { ConnectionStatusPopup } from './ConnectionStatusPopup';
 import { useLinks } from './useLinks';
 
+const palette = common();
+
 const onShowStatusConnection = () =>
   overlays.LearnIr?.alert({
     width: Math.min(360, windowSize.width - 32),
@@ -16,12 +18,11 @@ const onShowStatusConnection = () =>
 export function ConnectionStatusButton() {
   const { cloud, local } = useLinks();
   const isLinked = cloud || local;
-  const { STATUS_ONLINE_COLOR, STATUS_LOST_CONNECT_COLOR } = common();
   return (
     <ButtonIcon
       iconName={local ? 'gateway' : 'earth'}
       size={18}
-      iconColor={isLinked ? STATUS_ONLINE_COLOR : STATUS_LOST_CONNECT_COLOR}
+      iconColor={isLinked ? palette.STATUS_ONLINE_COLOR : palette.STATUS_LOST_CONNECT_COLOR}
       accessibilityLabel={`${dashboardStrings.statusConnect}, ${isLinked ? homeStrings.online : homeStrings.offline}`}
       onPress={onShowStatusConnection}
       style={size}

@@ -13,6 +13,8 @@ import { ConnectionStatusButton } from '../connectionStatus/ConnectionStatusButt
 import { Attention } from './Attention';
 import { HomeName } from './HomeName';
 
+const palette = common();
+
 interface HeaderBarProps {
   /** How far the list below has moved up. */
   scroll: Animated.Value;
@@ -86,7 +88,7 @@ const styles = StyleSheet.create({
   home: { flex: 1, paddingHorizontal: 8 },
   dot: {
     position: 'absolute',
-    backgroundColor: common().COLOR_SECURITY_DANGER,
+    backgroundColor: palette.COLOR_SECURITY_DANGER,
     pointerEvents: 'none',
   },
   warning: { top: 8, right: 8, width: 6, height: 6, borderRadius: 3 },
