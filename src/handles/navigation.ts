@@ -41,6 +41,7 @@ export interface WindowRouter extends Router {
 }
 
 export interface Pane extends Router {
+  name: PaneName;
   takes(key: string): boolean;
   /** Whether the screen that holds the pane is in front. */
   isShown(): boolean;
@@ -54,6 +55,8 @@ export interface Pane extends Router {
 let router: WindowRouter | undefined;
 const panes = new Set<Pane>();
 let lastUsed: Pane | undefined;
+/** To be shown in a pane whose screen is still coming. */
+let awaited: { name: PaneName; key: string; params?: RouteParams } | undefined;
 
 export const setRouter = (mounted: WindowRouter | undefined): void => {
   router = mounted;
@@ -62,6 +65,7 @@ export const setRouter = (mounted: WindowRouter | undefined): void => {
 /** Makes a pane known while it is mounted. Returns what undoes this. */
 export const addPane = (pane: Pane): (() => void) => {
   panes.add(pane);
+  if (awaited?.name === pane.name) showIn(awaited.name, awaited.key, awaited.params);
   return () => {
     panes.delete(pane);
     if (lastUsed === pane) lastUsed = undefined;
@@ -72,6 +76,15 @@ export const addPane = (pane: Pane): (() => void) => {
 export const turnTo = (pane: Pane | undefined): void => {
   lastUsed = pane;
 };
+
+/** For the window, when a screen of it holds the pane that a key belongs to. */
+export function showIn(name: PaneName, key: string, params?: RouteParams): void {
+  const pane = [...panes].find((one) => one.name === name);
+  awaited = pane ? undefined : { name, key, params };
+  if (!pane) return;
+  turnTo(pane);
+  pane.startWith(key, params);
+}
 
 const paneInUse = () => (lastUsed?.isShown() ? lastUsed : undefined);
 

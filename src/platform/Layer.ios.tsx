@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
+import { useHoldAfterwards } from './input/useHoldAfterwards';
 import type { LayerProps } from './Layer.types';
 
 const ENTER_MS = 250;
@@ -12,6 +13,7 @@ const ENTER_MS = 250;
 export const Layer = ({ visible = true, ...layer }: LayerProps) => (visible ? <Open {...layer} /> : null);
 
 function Open({ animationType, onRequestClose, children }: LayerProps) {
+  useHoldAfterwards();
   const { height } = useWindowDimensions();
   const progress = useRef(new Animated.Value(animationType ? 0 : 1)).current;
   useEffect(() => {

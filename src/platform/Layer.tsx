@@ -1,5 +1,9 @@
 import { Modal } from 'react-native';
+import { useHoldAfterwards } from './input/useHoldAfterwards';
 import type { LayerProps } from './Layer.types';
 
 /** A transparent layer over the whole app and the layers that opened before it. */
-export const Layer = (props: LayerProps) => <Modal transparent statusBarTranslucent {...props} />;
+export function Layer(props: LayerProps) {
+  useHoldAfterwards(props.visible);
+  return <Modal transparent statusBarTranslucent {...props} />;
+}

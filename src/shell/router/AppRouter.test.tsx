@@ -66,12 +66,24 @@ test.each([
   exit.mockRestore();
 });
 
+test('the compiler knows what each screen takes', () => {
+  go('tabbar');
+  act(() => {
+    // @ts-expect-error the room is missing
+    navigation.open('roomDetail');
+    // @ts-expect-error the home list has no such parameter
+    navigation.open('listHome', { backToMian: true });
+  });
+  expect(navigation.currentKey()).toBe('listHome');
+});
+
 test('a double press opens a screen once, and an unknown key nothing', () => {
   go('tabbar');
   act(() => {
     navigation.open('deviceInfo', { device: 1 });
     navigation.open('deviceInfo', { device: 1 });
-    navigation.open('noSuchScreen' as 'deviceInfo');
+    // @ts-expect-error the compiler knows all keys
+    navigation.open('noSuchScreen');
     navigation.back();
   });
   expect(navigation.currentKey()).toBe('dashboard');

@@ -12,6 +12,7 @@ import { onHardwareBack } from '@/platform/input/hardwareBack';
 import { arePressesHeld } from '@/platform/input/holdPresses';
 import { onLink } from '@/platform/phone/links';
 import { PaneContext } from '@/ui/panes/PaneStack';
+import { common } from '@/ui/theme';
 import { followLink } from './followLink';
 import { goBackByButton } from './hardwareBackPolicy';
 import { mountRouter } from './mountRouter';
@@ -86,7 +87,8 @@ export const AppRouter = memo(
     return (
       <PaneContext value={PaneStack}>
         <View
-          style={styles.full}
+          // Shows while one screen has gone and the next hasn't come yet.
+          style={[styles.full, { backgroundColor: common().BACKGROUND_GRADIENT2 }]}
           onStartShouldSetResponderCapture={() => {
             turnTo(undefined);
             return arePressesHeld();

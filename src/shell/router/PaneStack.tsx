@@ -12,6 +12,7 @@ import { StyleSheet, View } from 'react-native';
 import { addPane, type Pane, turnTo } from '@/handles/navigation';
 import { holdPresses } from '@/platform/input/holdPresses';
 import type { PaneStackProps } from '@/ui/panes/PaneStack';
+import { common } from '@/ui/theme';
 import { onOtherHome } from './onOtherHome';
 import { closeTop, cut, merge, type OpenRoutes, shown } from './openRoutes';
 import { paneRoutes } from './paneRoutes';
@@ -38,6 +39,7 @@ export function PaneStack({ name, onFill }: PaneStackProps) {
       container.resetRoot(next as unknown as NavigationState);
     };
     const pane: Pane = {
+      name,
       takes: tree.takes,
       isShown: () => host?.isFocused() ?? true,
       canGoBack: () => root().index > 0,
@@ -58,7 +60,7 @@ export function PaneStack({ name, onFill }: PaneStackProps) {
   const keys = [...new Set<string>(paneRoutes[name].flat())];
   return (
     <View
-      style={styles.pane}
+      style={[styles.pane, { backgroundColor: common().BACKGROUND_RIGHT_TABLET }]}
       onStartShouldSetResponderCapture={() => {
         turnTo(pane);
         return false;

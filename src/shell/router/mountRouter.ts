@@ -1,8 +1,10 @@
 import type { NavigationContainerRefWithCurrent, NavigationState } from '@react-navigation/native';
-import { setRouter, turnTo, type WindowRouter } from '@/handles/navigation';
+import { type RouteParams, setRouter, showIn, turnTo, type WindowRouter } from '@/handles/navigation';
 import { holdPresses } from '@/platform/input/holdPresses';
 import { onOtherHome } from './onOtherHome';
 import type { OpenRoute, OpenRoutes } from './openRoutes';
+import { paneRoutes } from './paneRoutes';
+import { paneTree } from './paneTree';
 import { type RouteTable, routeTree, showing } from './routeTree';
 
 export interface RouteHook {
@@ -35,9 +37,11 @@ export function mountRouter(
     const left = front;
     front = route;
     if (left?.key === route.key) return;
-    holdPresses(COMING_MS);
     turnTo(undefined);
-    if (left) hooks[left.name]?.onLeave?.();
+    if (left) {
+      holdPresses(COMING_MS);
+      hooks[left.name]?.onLeave?.();
+    }
     hooks[route.name]?.onEnter?.();
   };
   const go = (next: OpenRoutes) => {
@@ -46,17 +50,27 @@ export function mountRouter(
     follow();
   };
 
+  /** Whether the key is none of the window's own, so that a pane of one of its screens shows it. */
+  const openInPane = (key: string, params?: RouteParams): boolean => {
+    if (tree.lists(key)) return false;
+    const host = table.paneHosts?.find(({ pane }) => paneTree(paneRoutes[pane]).takes(key));
+    if (!host) return false;
+    go(tree.open(root(), host.key));
+    showIn(host.pane, key, params);
+    return true;
+  };
+
   let lastOpened = { key: '', at: 0 };
   const router: WindowRouter = {
     open(key, params) {
       const isRepeated = key === lastOpened.key && Date.now() - lastOpened.at < SAME_SCREEN_MS;
       if (isRepeated && key === router.currentKey()) return;
       lastOpened = { key, at: Date.now() };
-      go(tree.open(root(), key, params));
+      if (!openInPane(key, params)) go(tree.open(root(), key, params));
     },
     back: () => go(tree.back(root())),
     reset: (key, params) => go(tree.reset(root(), key, params)),
-    jump: (key, params) => go(tree.jump(root(), key, params)),
+    jump: (key, params) => void (openInPane(key, params) || go(tree.jump(root(), key, params))),
     refresh: (params) => go(tree.refresh(root(), params)),
     currentKey: () => showing(root()).route.name,
     isInTabs: () => showing(root()).tab !== undefined,

@@ -1,4 +1,4 @@
-import type { RouteParams } from '@/handles/navigation';
+import type { PaneName, RouteParams } from '@/handles/navigation';
 import {
   change,
   closeTop,
@@ -32,6 +32,8 @@ export interface RouteTable {
   tabStacks: readonly TabStack[];
   /** Screens that the edge swipe doesn't leave. */
   withoutSwipeBack: ReadonlySet<string>;
+  /** Screens whose pane shows what the window itself doesn't list. */
+  paneHosts?: readonly { key: string; pane: PaneName }[];
 }
 const TABS = 'tabbar';
 
@@ -125,5 +127,9 @@ export function routeTree({ rootKeys, tabStacks }: RouteTable) {
     return { index: 0, routes: [{ key: newKey(keys[0]), name: keys[0] }] };
   };
 
-  return { open, back, reset, jump, refresh, onFirstScreens };
+  const lists = (key: string) =>
+    key === TABS ||
+    [rootKeys, ...tabStacks.map((tab) => [tab.key, ...tab.keys])].some((keys) => keys.includes(key));
+
+  return { open, back, reset, jump, refresh, onFirstScreens, lists };
 }

@@ -35,4 +35,9 @@ export const tabletRoutes = {
     ...list('loadingInitial appIntro login'),
     ...tabStacks.map(({ keys }) => keys[0]),
   ]),
+  paneHosts: [
+    { key: 'setting', pane: 'rightNaviagtionSetting' },
+    { key: 'room', pane: 'stackRooms' },
+    { key: 'scene', pane: 'scenesStack' },
+  ],
 } satisfies RouteTable;

@@ -2,6 +2,7 @@ import { memo, type ReactNode, type Ref, useEffect, useImperativeHandle, useRef,
 import { Animated, type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { AlertButton, AlertHandle, AlertOptions, Rect } from '@/handles/overlays';
 import { onHardwareBack } from '@/platform/input/hardwareBack';
+import { holdPresses } from '@/platform/input/holdPresses';
 import { Layer } from '@/platform/Layer';
 import { nativeDriver } from '../animation';
 import { growFromOrigin, SCREEN_CENTER } from '../growFromOrigin';
@@ -165,6 +166,7 @@ function useDialog({ onOpen, onClose }: AlertProps) {
       open: () => open(),
       close(callback?: () => void) {
         if (callback) closeCallbacks.push(callback);
+        if (releaseBack) holdPresses();
         clearTimeout(closing);
         Animated.timing(progress, {
           toValue: 0,

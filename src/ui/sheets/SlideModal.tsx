@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
+import { useHoldAfterwards } from '@/platform/input/useHoldAfterwards';
 import { Layer } from '@/platform/Layer';
 import { nativeDriver } from '../animation';
 import { Blur } from '../Blur';
@@ -34,6 +35,7 @@ export function SlideModal({
   const [isMounted, setIsMounted] = useState(isOpen);
   if (isOpen && !isMounted) setIsMounted(true);
 
+  useHoldAfterwards(isOpen);
   const progress = useRef(new Animated.Value(0)).current;
   useEffect(() => {
     Animated.timing(progress, {

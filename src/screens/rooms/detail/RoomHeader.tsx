@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { navigation } from '@/handles/navigation';
 import type { Rect } from '@/handles/overlays';
-import { isX } from '@/store/appUtils';
+import { isTablet, isX } from '@/store/appUtils';
 import { useAppSelector } from '@/store/hooks';
 import type { RoomDetail } from '@/store/selectors/roomDetailSelectors';
 import { ButtonIcon } from '@/ui';
@@ -33,7 +33,7 @@ export function RoomHeader({ room, scroll, from }: RoomHeaderProps) {
   const { temp, humidity } = useClimate(room);
   const hasStatusBar = useAppSelector(({ config }) => config.showStatusBar) && isX;
   const menu = useRef<SheetHandle>(null);
-  const flight = useFlight(from);
+  const flight = useFlight(isTablet ? undefined : from);
 
   const shrink = (end: number, start = 0) =>
     scroll.interpolate({

@@ -1,0 +1,54 @@
+import type { Page } from 'playwright-core';
+import { appWithCloud, button, TABLET } from './app';
+
+const run = appWithCloud();
+beforeAll(() => run.cloud.goOffline());
+
+/** Two taps on one spot, as a hasty finger makes them. */
+async function doubleTap(page: Page, x: number, y: number) {
+  await page.mouse.click(x, y);
+  await page.waitForTimeout(150);
+  await page.mouse.click(x, y);
+  await page.waitForTimeout(1000);
+}
+
+test('the second tap of a double tap never acts on the screen that the first one brought', async () => {
+  const page = await run.app.open();
+  await page.getByText('Demo mode').click();
+  await button(page, /^Demo Home/).click({ trial: true });
+  // Where the home's card is, the dashboard has the scene "Good Morning".
+  await doubleTap(page, 100, 280);
+  await button(page, 'Good Morning').waitFor();
+  expect(await page.getByText('Scene successfully activated').count()).toBe(0);
+
+  await button(page, 'DEMO HOME, Online').click();
+  await button(page, /^Demo Home/).click({ trial: true });
+  // Below the back arrow lies "Security".
+  await doubleTap(page, 29, 29);
+  await button(page, 'Good Morning').click({ trial: true });
+
+  await page.getByRole('tab', { name: 'Rooms' }).click();
+  await page.getByRole('tab', { name: '1st Floor' }).click();
+  await button(page, /^Foyer$/).click({ trial: true });
+  // Where the room's card is, the room has a lamp.
+  await doubleTap(page, 60, 320);
+  await button(page, 'Decorative Light, On').waitFor();
+});
+
+test('on a tablet a room opens beside the list, and another one takes its place', async () => {
+  const page = await run.app.open(TABLET);
+  await page.getByText('Demo mode').click();
+  await button(page, /^Demo Home/).click();
+  await page.getByRole('tab', { name: 'Rooms' }).click();
+  await page.getByRole('tab', { name: '1st Floor' }).click();
+  await button(page, /^Foyer$/).click();
+  const detail = page.getByRole('heading', { name: 'Foyer' });
+  await detail.waitFor();
+  expect((await detail.boundingBox())?.x).toBeGreaterThan(TABLET.width / 2);
+  await button(page, /^Kitchen$/).click();
+  await page.getByRole('heading', { name: 'Kitchen' }).waitFor();
+  await button(page, 'Back').click();
+  await page.getByRole('heading', { name: 'Kitchen' }).waitFor({ state: 'detached' });
+  expect(await detail.count()).toBe(0);
+  await button(page, /^Foyer$/).waitFor();
+});
