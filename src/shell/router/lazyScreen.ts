@@ -15,7 +15,7 @@ const RETRY_MS = 2000;
 // The table of screens tells the compiler which properties each takes, so both pass for the screen that they bring.
 
 /** A screen that is loaded when it first opens. A browser fetches it, which fails while the network is down. */
-export function lazyScreen<Loaded extends Screen>(load: () => Promise<Loaded>): Loaded {
+export function lazyScreen<Loaded extends Screen>(load: () => Promise<Loaded>): NoInfer<Loaded> {
   const source = {
     screen: undefined as Loaded | undefined,
     async load() {
@@ -32,7 +32,7 @@ export function lazyScreen<Loaded extends Screen>(load: () => Promise<Loaded>): 
 }
 
 /** A screen that comes with the app, since most starts lead through it. Its modules run when it first opens. */
-export function readyScreen<Ready extends Screen>(get: () => Ready): Ready {
+export function readyScreen<Ready extends Screen>(get: () => Ready): NoInfer<Ready> {
   const source: ScreenSource = {
     get screen() {
       return get();
