@@ -1,6 +1,7 @@
 import { setVibrate } from '@/store/actions/configActions';
 import type { AppAction } from '@/store/appAction';
 import type { AppStore } from '@/store/storeHandle';
+import type { DeviceRecord, HomeRecord } from '@/store/types';
 import type { Handler } from '@/workflows/effects';
 import { selectHome } from '@/workflows/homes/homeSelection';
 
@@ -17,6 +18,13 @@ export const actionSlips = (store: AppStore) => {
   const handler: Handler<ReturnType<typeof setVibrate>> = selectHome;
   return handler;
 };
+
+export const recordSlips = (device: DeviceRecord, home: HomeRecord) => [
+  // @ts-expect-error
+  device.roomId,
+  // @ts-expect-error
+  home.adress_info,
+];
 
 export const reducerSlip = (state: { vibrate: boolean }, { type, payload }: AppAction) =>
   // @ts-expect-error

@@ -1,5 +1,6 @@
 import { overlays } from '@/handles/overlays';
 import { API_TYPES } from '@/store/endpoints';
+import type { DataRecord } from '@/store/slices/mergeRecords';
 import type { ApiResult, DeviceStatus, HcRecord, HomeEnvelope, HomeRecord, Id } from '@/store/types';
 import type { BotServer } from './BotServer';
 import { botDevices } from './botDevices';
@@ -76,7 +77,7 @@ const editHome: Handler = (body, answer, backend) => {
 const deleteHome: Handler = ({ home_id }, answer, backend) => {
   const home = backend.db.homes.find(({ id }) => id === home_id);
   if (!home) return answer(refusal('No home found'));
-  home.verify_code = demoSettings.verifyCode;
+  Object.assign(home, { verify_code: demoSettings.verifyCode });
   backend.save();
   answer(success());
 };
@@ -125,7 +126,7 @@ const pushControl: Handler = (body: HomeEnvelope, answer, backend) => {
   botDevices(body.payload, backend, body.homeid);
 };
 
-const SAMPLE_HUBS: Partial<HcRecord>[] = [
+const SAMPLE_HUBS: DataRecord[] = [
   { typeConnection: 'LAN', ip_mode: 0, gateway: '192.168.12.1' },
   { typeConnection: 'WIFI', ip_mode: 0, gateway: '192.168.12.1', wifi_name: 'PASK_5G' },
   {
@@ -144,7 +145,7 @@ const addHub: Handler = ({ home_id }, answer, backend) => {
   const home = homes.find(({ id }) => id === home_id);
   if (!home) return;
   const held = home.hcs ?? [];
-  const hub: HcRecord = {
+  const hub: HcRecord & DataRecord = {
     mac: '00:99:99:kk:ds:we',
     timezone: 'ASIS/Bankok',
     version: '1.0',

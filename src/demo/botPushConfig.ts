@@ -70,19 +70,17 @@ export function botPushConfig(message: HcMessage, backend: BotServer, homeid: Id
 
   /** One device of every kind joins the hub at once. */
   function join(machc: string): void {
-    const joined = DEVICES_SUPPORT.map(
-      ({ type, traits }): DeviceRecord => ({
-        devid: backend.nextKey(),
-        code: `DEIVCE-${type}`,
-        macdev: '00:00:00:00:00',
-        manufacturer: 'FAKE',
-        version: '1.0.0',
-        attr: {},
-        machc,
-        type,
-        traits,
-      }),
-    );
+    const joined = DEVICES_SUPPORT.map(({ type, traits }): DeviceRecord & DataRecord => ({
+      devid: backend.nextKey(),
+      code: `DEIVCE-${type}`,
+      macdev: '00:00:00:00:00',
+      manufacturer: 'FAKE',
+      version: '1.0.0',
+      attr: {},
+      machc,
+      type,
+      traits,
+    }));
     lists.devices = [...lists.devices, ...copyObject(joined)];
     reply(CMD_KEY_FROM_HC.sync, 'devices', lists.devices);
   }

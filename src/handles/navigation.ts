@@ -117,7 +117,7 @@ export const navigation = {
     else router?.back();
   },
   /** Drops every open screen and shows this one alone. */
-  reset: ((key, params) => router?.reset(key, params)) as <Key extends RouteKey>(
+  reset: ((key: string, params?: RouteParams) => router?.reset(key, params)) as <Key extends RouteKey>(
     key: Key,
     ...params: Params<Key>
   ) => void,

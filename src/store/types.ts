@@ -28,33 +28,90 @@ export type Execution = DeviceCommand | DeviceCommand[];
 export interface DeviceRecord {
   /** Text from hubs; a number for devices that the demo hub joined. */
   devid: Id;
+  /** The device's id inside its hub; speakers name each other by it. */
   hash?: string;
   machc?: string;
   hc_id?: Id;
+  /** The radio or bridge, such as "zwave", "zigbee", "speaker", "camera" or "irwifi". */
   brigde_key?: string;
+  /** The physical device that the endpoint belongs to. */
   macdev?: string;
   type: string;
   traits?: Trait[];
   name?: string;
   iconkey?: string;
   real_type?: string;
+  /** "-1" or absent: in no room. The same holds for the group. */
   roomid?: Id;
   groupid?: Id;
+  /** 1 protected and armed, 0 protected and disarmed, else not protected. */
   protected?: number | string;
-  deviceInfo?: Record<string, unknown>;
-  attr?: Record<string, unknown>;
+  deviceInfo?: DeviceInfo;
+  attr?: DeviceAttributes;
   shortcut?: Flag;
   shortcut_by_user?: Record<string, Flag>;
   orderWithRoom?: number;
   /** Of the camera or the IR remote that a list shows among the devices. */
   camid?: Id;
   remoteid?: Id;
-  irCommands?: unknown;
-  /** Where the device is, as the selectors add it. */
+  irtype?: Id;
+  irCommands?: IrCommand[];
+  stateAcIr?: StateAcIr;
+  irData?: IrData;
+  /** "CAMERA" for a camera's own record in a list of devices. */
+  typeDevice?: string;
+  /** Where the device is and what it reports, as some selectors add it. */
   roomName?: string;
   floorid?: Id;
   floorName?: string;
-  [field: string]: unknown;
+  states?: States;
+  isOffline?: boolean;
+  /** Of a voice speaker in a list of devices. */
+  is_connect?: Flag;
+}
+
+/** What the hub knows of the product. */
+export interface DeviceInfo {
+  Manufacturer?: string;
+  ModelName?: string;
+  ModelNumber?: string;
+  applicationVer?: Id;
+  mcuApplicationVer?: Id;
+  zwaveLibraryType?: Id;
+  /** The Z-Wave parameters that can be set. */
+  supportConf?: unknown[] | string;
+}
+
+/** What depends on the device's bridge. */
+export interface DeviceAttributes {
+  /** Z-Wave. */
+  securityLevel?: string;
+  /** Parameter number to value. */
+  paramsConfig?: Record<string, unknown>;
+  paramAssociation?: { AssociationGroup?: unknown[] };
+  speakerInformation?: { DeviceName?: string };
+  /** The speakers that follow this one. */
+  slaveList?: { slave_list?: SlaveSpeaker[] };
+  isSlave?: boolean;
+  /** IR blaster: where it is on the home's network. */
+  ip?: string;
+  port?: number;
+  mac?: string;
+}
+
+export interface SlaveSpeaker {
+  ip: string;
+  name?: string;
+  hash?: string;
+  uuid?: string;
+  /** From 0 to 100. */
+  volume?: Id;
+  mute?: Id;
+  channel?: Id;
+  battery?: Id;
+  ssid?: string;
+  mask?: Id;
+  version?: string;
 }
 
 export interface DeviceStatus {
@@ -64,14 +121,13 @@ export interface DeviceStatus {
   isOffline?: boolean;
   /** Grows when a device was refreshed without new states. */
   version?: number;
-  [field: string]: unknown;
 }
 
 export interface FloorRecord {
   floorid: Id;
   name: string;
+  /** From 1; a floor that was never moved has none. */
   order?: number;
-  [field: string]: unknown;
 }
 
 export interface RoomRecord {
@@ -82,15 +138,16 @@ export interface RoomRecord {
   order?: number;
   /** The device whose reading the room shows, by kind of reading. */
   sensors?: { temp?: Id; humidity?: Id; luminance?: Id };
-  [field: string]: unknown;
 }
 
 export interface GroupRecord {
   groupid: Id;
   name: string;
   enable?: Flag;
+  /** The members' type, their capabilities and their ids, where a hub reports them. */
+  deviceType?: string;
   traits?: Trait[];
-  [field: string]: unknown;
+  devices?: Id[];
 }
 
 /** Rules (type 0), scenes (1), security rules (2) and schedules (3). */
@@ -105,10 +162,13 @@ export interface RuleRecord {
   shortcut_by_user?: Record<string, Flag>;
   iconkey?: string;
   rooms?: Id[];
+  roomid?: Id | null;
+  /** Members, whom the hub notes down. */
+  owner_create?: Id;
+  owner_update?: Id;
   /** What sets the rule off. Some homes carry an empty list here. */
   in?: RuleTrigger;
   out?: RuleOutput;
-  [field: string]: unknown;
 }
 
 export interface RuleTrigger {
@@ -176,21 +236,46 @@ export interface OutputDevice {
   execution?: Execution | '';
 }
 
-export interface RemoteRecord {
+export interface RemoteRecord extends Omit<DeviceRecord, 'type'> {
   remoteid: Id;
-  /** The blaster that sends this remote's codes. */
+  /** The blaster that sends this remote's codes. Its other fields are copied from there. */
   devid: Id;
+  /** "IR": the user teaches each key; "IRV2": a code set of the library. */
   type?: string;
-  name?: string;
-  irtype?: Id;
-  roomid?: Id;
-  irCommands?: unknown;
-  stateAcIr?: unknown;
-  irData?: unknown;
-  shortcut?: Flag;
-  shortcut_by_user?: Record<string, Flag>;
-  orderWithRoom?: number;
-  [field: string]: unknown;
+  owner_create?: Id;
+  owner_update?: Id;
+}
+
+/** A key that the user has taught. */
+export interface IrCommand {
+  buttonId: string;
+  /** What the hub calls the learned code. */
+  commandId: Id;
+  /** What a preset key of an air conditioner sets. */
+  arrIr?: IrPreset;
+}
+
+export interface IrPreset {
+  temp: number;
+  mode: string;
+  fan: string;
+  swing: string;
+}
+
+/** What an air conditioner was last told: "on", "off" or a preset; the five numbers of a frame for a code set. */
+export type StateAcIr = 'on' | 'off' | IrPreset | Record<'temp' | 'mode' | 'fan' | 'swing' | 'power', number>;
+
+/** A code set of the library. */
+export interface IrData {
+  device_type?: string;
+  manufacture?: string;
+  model?: string;
+  rule_id?: Id;
+  length?: Id;
+  /** Key id to code. */
+  ir_code?: Record<string, string>;
+  /** The frame of an air conditioner, with places for its settings. */
+  cmd_rule?: string;
 }
 
 export interface CameraRecord {
@@ -208,13 +293,16 @@ export interface CameraRecord {
   main?: Id;
   string?: string;
   roomid?: Id;
-  device?: Id;
-  [field: string]: unknown;
+  /** Its device on the hub. */
+  device?: { devid: Id };
+  orderWithRoom?: number;
+  avatar?: string;
 }
 
 /** A hub controller of a home. */
 export interface HcRecord {
   mac: string;
+  machc?: string;
   home_id?: Id;
   hc_id?: Id;
   /** 1 for the one master hub; the demo cloud says true. */
@@ -225,8 +313,29 @@ export interface HcRecord {
   hc_version?: Id;
   fwversion?: string;
   timezone?: string;
-  system_info?: { software?: { application_version_number?: Id; [field: string]: unknown } };
-  [field: string]: unknown;
+  last_update?: string;
+  system_info?: { software?: { application_version_number?: Id } };
+  /** "3G", "WIFI"; anything else is a cable. */
+  network_interface?: string;
+  lan_interface?: Uplink & MobileData;
+  wifi_interface?: Uplink & { wifi_name?: string };
+}
+
+interface Uplink {
+  ip?: string;
+  /** 0: the network gives the address. */
+  network_mode?: Id;
+  gateway?: string;
+  netmask?: string;
+  dns?: string;
+}
+
+interface MobileData {
+  apn?: string;
+  pin?: string;
+  user?: string;
+  pass?: string;
+  dial_number?: string;
 }
 
 /** A member of a home. */
@@ -243,8 +352,8 @@ export interface HomeUser {
   devices?: Id[];
   remotes?: Id[];
   rules?: Id[];
+  /** The home's PIN, on the administrator's record. */
   pin?: string;
-  [field: string]: unknown;
 }
 
 /** A home of the account's list; at least one of its three ids is set. */
@@ -257,10 +366,25 @@ export interface HomeRecord {
   is_connect?: Flag;
   hcs?: HcRecord[];
   hc_auto_ota?: Id;
-  address_info?: { geometry?: { location?: { lat: number; lng: number } }; [field: string]: unknown };
-  avatar?: string;
+  address_info?: AddressInfo | null;
+  avatar?: string | null;
+  domain?: string;
+  /** Kind of house. */
+  type?: Id;
+  timezone?: string;
+  /** For the home's hubs on the local network. */
   token_key?: string;
-  [field: string]: unknown;
+}
+
+/** A place as the map service knows it. */
+export interface AddressInfo {
+  geometry?: { location?: { lat: number; lng: number } };
+  id?: string;
+  name?: string;
+  place_id?: string;
+  icon?: string;
+  vicinity?: string;
+  plus_code?: unknown;
 }
 
 export interface TessoRecord {
@@ -280,7 +404,6 @@ export interface TessoRecord {
   localip?: string;
   version_number?: string;
   list_virtual_scene_button?: { btn_id: Id; name?: string; rule_id?: Id }[];
-  [field: string]: unknown;
 }
 
 /** One item of a hub message. */
@@ -292,7 +415,6 @@ export interface HcObject {
   reqid?: string;
   versions?: number;
   info?: unknown;
-  [field: string]: unknown;
 }
 
 export interface HcMessage {
@@ -305,7 +427,6 @@ export interface HcMessage {
 export interface HomeEnvelope {
   homeid?: Id;
   payload: HcMessage;
-  [field: string]: unknown;
 }
 
 /** What every request to the cloud or a hub resolves with. */
@@ -316,5 +437,4 @@ export interface ApiResult<Data = any> {
   message?: string;
   data?: Data;
   info?: { type: string; cmd: string };
-  [field: string]: unknown;
 }

@@ -1,4 +1,5 @@
 import { APP_EVENT, type AppEvent, eventBus } from '@/store/appEvents';
+import type { TessoStatusMessage } from '@/store/slices/tesso';
 import { type BareApp, bareApp } from '../../../tests/peers/bareApp';
 import { CLOUD_EVENTS, receive } from './pushedMessages';
 
@@ -38,7 +39,7 @@ test.each([
   [{ cmd: 'removeTesso' }, ['onDeleteTessoDone']],
   [undefined, []],
 ])('voice speaker: %j', (payload, expected) => {
-  const message = { tesso_id: 3, payload };
+  const message = { tesso_id: 3, payload } as TessoStatusMessage;
   app.connection.onTessoStatus(message);
   expect(events).toEqual(expected.map((name) => [name, message]));
   expect(app.actions).toEqual([{ type: 'TESSO_CHANGE_STATUS', payload: message }]);

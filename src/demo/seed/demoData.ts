@@ -2,6 +2,7 @@ import { CONDITION_DEVICE } from '@/devices';
 import { brandConfig } from '@/platform/environment/brand';
 import { LOGO_PICTURE } from '@/store/packagedPictures';
 import type { HomeConfigState } from '@/store/slices/homeConfig';
+import type { DataRecord } from '@/store/slices/mergeRecords';
 import type {
   CameraRecord,
   DeviceRecord,
@@ -64,7 +65,7 @@ const userInfoDefault = {
   auth_key: null,
 };
 
-const hcsDefault: HcRecord[] = [
+const hcsDefault: (HcRecord & DataRecord)[] = [
   {
     mac: Util.mac_hc,
     home_id: Util.homeid,
@@ -86,7 +87,7 @@ const hcsDefault: HcRecord[] = [
       network_mode: '0',
       timezone: 'GMT+7.00',
       wifi_name: brandConfig.isVesk ? 'Vesk wifi' : 'Tavin wifi',
-    },
+    } as HcRecord['wifi_interface'],
   },
 ];
 

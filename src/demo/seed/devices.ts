@@ -1,6 +1,7 @@
 import { DEVICE_TRAIT, DEVICE_TYPE } from '@/devices';
 import { brandConfig } from '@/platform/environment/brand';
-import type { DeviceRecord, DeviceStatus, Id, RoomRecord, States, Trait } from '@/store/types';
+import type { DataRecord } from '@/store/slices/mergeRecords';
+import type { DeviceInfo, DeviceRecord, DeviceStatus, Id, RoomRecord, States, Trait } from '@/store/types';
 import { also, main, SENSOR_FIELDS } from '../demoTraits';
 import { DEVICES, type DeviceName, LATER_DEVICES, ROOMS } from './house';
 import { Util } from './util';
@@ -102,7 +103,7 @@ const names = Object.keys(DEVICES) as DeviceName[];
 const gangCount = names.filter((name) => DEVICES[name][0] === 'switch').length;
 
 /** What all records of one device share. The panels of single devices are numbered after the first two. */
-function build(device: DeviceName, index: number): DeviceRecord {
+function build(device: DeviceName, index: number): DeviceRecord & DataRecord {
   const [kind, , ownIcon] = DEVICES[device] as [string, unknown, string?];
   const { number, type, traits, model, iconkey = ownIcon } = KINDS[kind];
   const isGang = index < gangCount;
@@ -125,7 +126,7 @@ function build(device: DeviceName, index: number): DeviceRecord {
   };
 }
 
-const panelInfo = (ModelName: string, parentId: string) => ({
+const panelInfo = (ModelName: string, parentId: string): DeviceInfo & DataRecord => ({
   Manufacturer: brandConfig.isVesk ? 'Vesk Controls' : 'Tavin Controls',
   ModelName,
   ModelNumber: 'ZP-4100',

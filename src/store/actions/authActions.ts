@@ -20,14 +20,10 @@ export interface SignInIdentity extends Identity {
 export interface PickedPicture {
   sourceURL: string;
   filename?: string;
-  [field: string]: unknown;
 }
 
-export interface ProfileFields {
-  phonenumber?: string;
-  avatar?: unknown;
-  [field: string]: unknown;
-}
+/** What changes of the profile; a picked picture in `avatar` is uploaded first. */
+export type ProfileFields = Omit<UserInfo, 'avatar'> & { avatar?: unknown };
 
 interface ProfileUpdate {
   data: ProfileFields;

@@ -17,7 +17,6 @@ export interface ConfigurationAnswer {
   mac?: string;
   wifi_config_code?: string;
   network_session_config?: string;
-  [field: string]: unknown;
 }
 
 /** `macHcCurrentChange` only when a hub of the home moves to another network. */

@@ -31,7 +31,6 @@ export interface JoinStatus {
     /** Milliseconds for the choice of the classes. */
     duration?: number;
   };
-  [field: string]: unknown;
 }
 
 /** A notice that becomes a banner. */
@@ -44,10 +43,11 @@ export interface NotifyEntry {
   /** Such as "error", "warning" or "notify". */
   type?: string;
   machc?: string;
-  [field: string]: unknown;
+  /** The request that failed. */
+  status_code?: Id;
 }
 
-export const statusHomeAct = ({ id, hcs }: { id: Id; hcs?: HcRecord[]; [field: string]: unknown }) => ({
+export const statusHomeAct = ({ id, hcs }: { id: Id; hcs?: HcRecord[] }) => ({
   type: STATUS_HOME_ACTION,
   payload: { id, hcs },
 });

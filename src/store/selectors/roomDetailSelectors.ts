@@ -122,7 +122,7 @@ export const getListDeviceCanControlOnOffInTheHouse = createSelector(
 
 /** Undefined as long as the device has not told whether it is on. */
 const isOn = ({ states }: DeviceRecord): boolean | undefined => {
-  const onOff = (states as DeviceStatus['states'])?.OnOff;
+  const onOff = states?.OnOff;
   return onOff && !!onOff.on;
 };
 const switched = createSelector([getListStatusDeviceInRoom], (devices) =>

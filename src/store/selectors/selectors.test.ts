@@ -30,7 +30,7 @@ const devices: DeviceRecord[] = [
   { devid: 4711, type: 'SWITCH', roomid: 2 },
 ];
 const remotes: RemoteRecord[] = [
-  { remoteid: 'tv', devid: 'blaster', type: 'IR', irCommands: [{}] },
+  { remoteid: 'tv', devid: 'blaster', type: 'IR', irCommands: [{ buttonId: 'tv_power', commandId: 1 }] },
   { remoteid: 'new', devid: 'blaster', type: 'IR', irCommands: [] },
   { remoteid: 'ac', devid: 'blaster', type: 'IRV2', roomid: 2 },
 ];

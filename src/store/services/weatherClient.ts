@@ -4,9 +4,10 @@ import { cloudFetch } from '@/platform/network/http';
 
 /** The weather service's answer; a valid one has `main`. */
 export interface Weather {
-  main?: { temp?: number; humidity?: number; [field: string]: unknown };
+  main?: { temp?: number; humidity?: number };
   weather?: { main?: string; description?: string; icon?: string }[];
-  [field: string]: unknown;
+  /** Of the place. */
+  name?: string;
 }
 
 /** The current weather of a place, in degrees Celsius. Both reject when the service can't be reached. */

@@ -12,11 +12,11 @@ export interface StatusHc {
 
 export interface AuthenState {
   /** Who signed in last; kept after sign-out, and never with the password. */
-  currentUser: { username?: string; email?: string; phonenumber?: string; [field: string]: unknown };
+  currentUser: { username?: string; email?: string; phonenumber?: string };
   loginSuccess: boolean;
   statusHcs: StatusHc[];
   /** The phone's last position. */
-  location?: { coords: { latitude: number; longitude: number }; [field: string]: unknown };
+  location?: { coords: { latitude: number; longitude: number } };
   authenData: Record<string, unknown>;
   localLoginData: Record<string, unknown>;
 }

@@ -3,11 +3,24 @@ import type { AppAction } from '../appAction';
 import type { Id } from '../types';
 import { patch } from './patch';
 
+/** How much a home holds. */
+export type HomeTotals = Partial<
+  Record<
+    'hcs' | 'devices' | 'floors' | 'rooms' | 'rules' | 'scenes' | 'schedules' | 'cameras' | 'groups',
+    number
+  >
+>;
+
 export interface BackupRecord {
   id: Id;
   /** "processing" while the hub still writes it. */
   backup_state?: string;
-  [field: string]: unknown;
+  name?: string;
+  /** As the cloud writes it. */
+  created_at?: string;
+  description?: HomeTotals;
+  /** How far each hub is while the backup is made. */
+  item_process?: { mac_hc: string; backup_state?: Id }[];
 }
 
 export interface BackupAndRestoreState {

@@ -18,6 +18,7 @@ export interface RememberedUser {
 /** The account's profile as the cloud delivers it; empty before sign-in. */
 export interface UserInfo {
   id?: Id;
+  username?: string;
   name?: string;
   email?: string;
   phone?: string;
@@ -29,7 +30,6 @@ export interface UserInfo {
   voice_active?: Id;
   voice_integrated?: Id;
   pin_code?: string;
-  [field: string]: unknown;
 }
 
 export interface Country {

@@ -1,6 +1,6 @@
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
-import type { HomeRecord } from '../types';
+import type { HomeRecord, Id } from '../types';
 import { patch } from './patch';
 
 export interface WifiList {
@@ -10,15 +10,27 @@ export interface WifiList {
 
 /** A network as the hub or the voice speaker sees it. */
 export interface WifiNetwork {
+  /** Hubs say `name`, voice speakers `ssid`. */
+  name?: string;
   ssid?: string;
-  [field: string]: unknown;
+  bssid?: string;
+  frequency?: Id;
+  signal?: Id;
+  encryption?: string;
+  mode?: string;
+  /** 0 when the hub holds no password for it. */
+  password?: Id;
+  gateway?: string;
+  dns?: string;
+  /** Of a voice speaker: it asks for no password. */
+  isOpen?: boolean;
 }
 
 /** One set-up of a hub's network. A hub's configuration answers are laid over it with all their fields. */
 export interface HcConfigState {
   /** From the login at the hub's own access point. */
   token?: string;
-  infoCurrent?: { token?: string; mac?: string; [field: string]: unknown };
+  infoCurrent?: { token?: string; mac?: string };
   wifilist: WifiList;
   home?: HomeRecord;
   typeConnection?: 'LAN' | 'WIFI' | '3G';
@@ -30,7 +42,6 @@ export interface HcConfigState {
   mac?: string;
   /** Tries so far to add the hub to the home, or to see it online. */
   countCheckAuthorizedCode: number;
-  [field: string]: unknown;
 }
 
 const newSetup = { wifilist: { lst: [], loading: false }, countCheckAuthorizedCode: 0 };

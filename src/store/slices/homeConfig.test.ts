@@ -59,7 +59,7 @@ test.each([
   const state = held({ [type]: [{ [key]: '12' }] });
   const ids = (ids: unknown[]) => {
     const next = homeConfigReducer(state, config(type, 'delete', ids));
-    return (next[type as 'floors'] as Record<string, unknown>[]).map((record) => record[key]);
+    return (next[type as 'floors'] as unknown as Record<string, unknown>[]).map((record) => record[key]);
   };
   expect(ids([12])).toEqual(['12']);
   expect(ids(['12'])).toEqual(left);

@@ -14,7 +14,12 @@ import {
 export interface NotificationRecord {
   id: Id;
   is_read?: Flag;
-  [field: string]: unknown;
+  /** Seconds since 1970. */
+  created_at?: number;
+  name?: string;
+  body?: string;
+  /** Addresses of pictures. */
+  attach?: string[];
 }
 
 export interface NotifiState {

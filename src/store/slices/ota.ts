@@ -5,7 +5,7 @@ import { patch } from './patch';
 
 export interface OtaState {
   /** The newest firmware for the current home's hubs. */
-  dataFW?: { id: Id; [field: string]: unknown };
+  dataFW?: { id: Id; name?: string; description?: string };
 }
 
 const initial: OtaState = { dataFW: undefined };

@@ -8,7 +8,6 @@ import { patch } from './patch';
 export interface TessoVoice {
   name: string;
   sample: string;
-  [field: string]: unknown;
 }
 
 /** A command button; without `rule_id` it runs no scene yet. */
@@ -17,7 +16,6 @@ export interface TessoButton {
   id?: Id;
   name?: string;
   rule_id?: Id;
-  [field: string]: unknown;
 }
 
 export interface TessoSetting {
@@ -28,14 +26,25 @@ export interface TessoSetting {
   mute: Flag;
   version: string;
   language: string;
-  [field: string]: unknown;
 }
 
 /** What the speaker pushes: its new state by command word. */
 export interface TessoStatusMessage {
   tesso_id?: Id;
-  payload?: { cmd: string; [field: string]: unknown };
-  [field: string]: unknown;
+  payload?: TessoStatus;
+}
+
+interface TessoStatus {
+  cmd: string;
+  online?: Flag;
+  bluetooth?: Flag;
+  volume?: number;
+  mute?: Flag;
+  region_voice_key?: string;
+  enable?: Flag;
+  active?: Flag;
+  start_time?: number;
+  end_time?: number;
 }
 
 /** The voice speaker: one running set-up, and the home's speakers. */
@@ -46,8 +55,8 @@ export interface TessoState {
   wifilist: WifiList;
   /** Tries so far of the running set-up step. */
   tessoCountCheckAuthen: number;
-  info: { macAddr?: string; tesso_id?: Id; [field: string]: unknown };
-  config: { WORKING_MODE?: string; [field: string]: unknown };
+  info: { macAddr?: string; tesso_id?: Id };
+  config: { WORKING_MODE?: string };
   defaultSetting: TessoSetting;
   tessoList: { data: TessoRecord[]; loading: boolean };
   listVoices: TessoVoice[];
@@ -153,22 +162,16 @@ const withStatus = (state: TessoState, { tesso_id, payload }: TessoStatusMessage
 };
 
 /** The speaker's own words for its fields, as the list names them. */
-const changedFields = ({
-  cmd,
-  ...status
-}: {
-  cmd: string;
-  [field: string]: unknown;
-}): Partial<TessoRecord> => {
+const changedFields = ({ cmd, ...status }: TessoStatus): Partial<TessoRecord> => {
   switch (cmd) {
     case 'tessoOnline':
-      return { is_connect: status.online as Flag };
+      return { is_connect: status.online };
     case 'bluetoothOnOff':
-      return { bluetooth: status.bluetooth as Flag };
+      return { bluetooth: status.bluetooth };
     case 'changeVolume':
-      return { volume: status.volume as number, enable_mute: status.mute as Flag };
+      return { volume: status.volume, enable_mute: status.mute };
     case 'changeVoice':
-      return { region_voice_key: status.region_voice_key as string };
+      return { region_voice_key: status.region_voice_key };
     case 'setTimeSilent': {
       const fields = {
         silent_enable: status.enable,

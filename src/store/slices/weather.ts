@@ -1,11 +1,9 @@
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
+import type { Weather } from '../services/weatherClient';
 
 /** The weather service's last answer; null before the first. */
-export type WeatherState = {
-  main?: { temp?: number; humidity?: number; [field: string]: unknown };
-  [field: string]: unknown;
-} | null;
+export type WeatherState = Weather | null;
 
 export const weatherReducer = (state: WeatherState = null, { type, payload }: AppAction): WeatherState =>
   type === actionTypes.GET_WEATER_SUCCESS ? (payload ?? null) : state;

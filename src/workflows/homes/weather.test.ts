@@ -10,11 +10,12 @@ const phone = phoneWithCloud();
 test('shows the weather at the home, else where the phone is, else in the brand’s city', async () => {
   phone.cloud.answer(WEATHER, ({ query }) => ({ main: { temp: 20 }, query }));
   const app = await phone.signIn();
+  const query = () => (app.state().weather as { query?: object } | null)?.query;
   const asked = async (place: object) => {
     app.dispatch(getWeather());
-    await until(() => app.state().weather?.query);
+    await until(query);
     await phone.cloud.settle();
-    expect(app.state().weather?.query).toMatchObject(place);
+    expect(query()).toMatchObject(place);
   };
   await asked({ q: 'Delhi,in', lang: 'en' });
 

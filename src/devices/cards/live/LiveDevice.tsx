@@ -70,7 +70,7 @@ export const LiveDevice = memo(function LiveDevice({
       states={states}
       verisonStates={version}
       isOffline={isOffline}
-      isActive={getActiveStatusDevice(device, states ?? (device.states as typeof states))}
+      isActive={getActiveStatusDevice(device, states ?? device.states)}
       width={width}
       iconName={getDefaultIconDevice(device, states)}
       deviceName={room === undefined ? name : `${name}\n${room}`}

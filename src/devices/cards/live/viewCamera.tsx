@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { global } from '@/handles/global';
 import { Analitics } from '@/store/services/Analitics';
 import { getStore } from '@/store/storeHandle';
-import type { CameraRecord, DeviceRecord, Id } from '@/store/types';
+import type { CameraRecord, DeviceRecord } from '@/store/types';
 import { common } from '@/ui/theme';
 
 const palette = common();
@@ -19,9 +19,8 @@ export function viewCamera(device: DeviceRecord): void {
 function findCamera(device: DeviceRecord): CameraRecord | undefined {
   if (device.typeDevice === 'CAMERA') return device as unknown as CameraRecord;
   const cameras = getStore()?.getState().homeConfig.cameras ?? [];
-  const boundTo = (camera: CameraRecord) => (camera.device as { devid?: Id } | undefined)?.devid;
   return (
-    cameras.find((camera) => boundTo(camera) === device.devid) ??
+    cameras.find((camera) => camera.device?.devid === device.devid) ??
     cameras.find(({ camid }) => camid === device.camid)
   );
 }

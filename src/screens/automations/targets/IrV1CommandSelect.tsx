@@ -1,19 +1,12 @@
 import { useImperativeHandle, useState } from 'react';
 import { IR_ID_AIR, IR_TYPE, irGetIconAndNameAir, irGetIconAndNameFan, irGetIconAndNameTV } from '@/devices';
 import type { OutputAction } from '@/store/automations/outputActions';
-import type { DeviceCommand, Id } from '@/store/types';
+import type { DeviceCommand, Id, IrCommand } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { ChoiceRow, RowBlock, RowLabel } from '@/ui';
 import type { StepEditorProps } from './DeviceStateEditor';
 
-interface LearnedCommand {
-  buttonId: string;
-  commandId: Id;
-  /** The setting that a preset of an air conditioner stands for. */
-  arrIr?: Record<string, unknown>;
-}
-
-const commandsOf = ({ irCommands }: OutputAction): LearnedCommand[] =>
+const commandsOf = ({ irCommands }: OutputAction): IrCommand[] =>
   Array.isArray(irCommands) ? irCommands : [];
 
 const sending = (irActive: Id): DeviceCommand => ({ command: 'IrActive', params: { irActive } });
@@ -48,7 +41,7 @@ export function IrV1CommandSelect({ ref, device, isSchedule }: StepEditorProps) 
   );
 }
 
-function describe(irtype: unknown, { buttonId, arrIr }: LearnedCommand): { icon: string; title: string } {
+function describe(irtype: unknown, { buttonId, arrIr }: IrCommand): { icon: string; title: string } {
   const named = ({ icon, displayName }: { icon: string; displayName: string }) => ({
     icon,
     title: displayName,
