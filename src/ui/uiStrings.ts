@@ -8,6 +8,8 @@ export const uiStrings = stringTable({
   nothingFound: ['Nothing found', 'Không tìm thấy kết quả'],
   hidePassword: ['Hide password', 'Ẩn mật khẩu'],
   loading: ['Loading', 'Đang tải'],
+  moveDown: ['Move down', 'Chuyển xuống'],
+  moveUp: ['Move up', 'Chuyển lên'],
   search: ['Search', 'Tìm kiếm'],
   showPassword: ['Show password', 'Hiện mật khẩu'],
 });

@@ -19,7 +19,6 @@ import { settingStrings } from '@/strings';
 import { ButtonOverlay, RowSwitch } from '@/ui';
 import { common } from '@/ui/theme';
 import { DeveloperRows } from './DeveloperRows';
-import { openSetting } from './openSetting';
 import { SettingGroup, SettingPage } from './SettingPage';
 import { SettingRow } from './SettingRow';
 
@@ -55,24 +54,24 @@ export function SettingAccountTab(_props: { tabLabel: string }) {
   return (
     <SettingPage>
       <SettingGroup>
-        <SettingRow leftTitle={settingStrings.accountInfo} onPress={() => openSetting('userInfo')} />
-        <SettingRow leftTitle={settingStrings.changePassword} onPress={() => openSetting('changePassword')} />
-        <SettingRow leftTitle={settingStrings.shareAccount} onPress={() => openSetting('userConfig')} />
+        <SettingRow leftTitle={settingStrings.accountInfo} opens="userInfo" />
+        <SettingRow leftTitle={settingStrings.changePassword} opens="changePassword" />
+        <SettingRow leftTitle={settingStrings.shareAccount} opens="userConfig" />
       </SettingGroup>
       <SettingGroup>
         {brandConfig.isVesk && (
           <SettingRow
             leftTitle={settingStrings.settingLanguage}
             rightTitle={language === 'vi' ? settingStrings.vietnamese : settingStrings.english}
-            onPress={() => openSetting('settingLanguage')}
+            opens="settingLanguage"
           />
         )}
         <SettingRow
           leftTitle={settingStrings.settingTheme}
           rightTitle={theme === 'dark-theme' ? settingStrings.darkTheme : settingStrings.lightTheme}
-          onPress={() => openSetting('settingTheme')}
+          opens="settingTheme"
         />
-        <SettingRow leftTitle={settingStrings.display} onPress={() => openSetting('settingDisplay')} />
+        <SettingRow leftTitle={settingStrings.display} opens="settingDisplay" />
       </SettingGroup>
       {brandConfig.isVesk && <DeveloperRows isRevealed={vibrateCount === REVEALING_COUNT} />}
       <SettingGroup>

@@ -1,3 +1,4 @@
+import { useContext } from 'react';
 import { connection } from '@/connection';
 import { loading } from '@/handles/feedback';
 import { global } from '@/handles/global';
@@ -7,9 +8,8 @@ import { useAppSelector, useAppStore } from '@/store/hooks';
 import { getCurrentHomeSelect } from '@/store/selectors/homeSelectors';
 import { settingStrings } from '@/strings';
 import { AppVersionLabel } from './AppVersionLabel';
-import { openSetting } from './openSetting';
 import { SettingGroup, SettingPage } from './SettingPage';
-import { SettingRow } from './SettingRow';
+import { OpenedBeside, SettingRow } from './SettingRow';
 
 /** Long enough for most homes to have arrived anew. */
 const SYNC_MS = 5000;
@@ -22,40 +22,48 @@ export function SettingGeneralTab(_props: { tabLabel: string }) {
   );
   const newestFirmware = useAppSelector(({ ota }) => ota.dataFW);
   const syncData = useSyncData();
+  const { setOpened } = useContext(OpenedBeside);
   const hasUpdate = home && Number.parseInt(String(home.hc_auto_ota), 10) === 0 && !!newestFirmware?.id;
 
   return (
     <SettingPage>
       <SettingGroup>
         <SettingRow leftTitle={settingStrings.selectHome} onPress={openHomeList} />
-        <SettingRow leftTitle={settingStrings.hcInfo} onPress={() => openSetting('hcInfos')} />
+        <SettingRow leftTitle={settingStrings.hcInfo} opens="hcInfos" />
         {!connection._isHCv1 && (
           <SettingRow
             leftTitle={settingStrings.ota}
             rightTitle={hasUpdate ? settingStrings.newUpdate : undefined}
             rightTitleColor={UPDATE_COLOR}
             rightTitleStyle={bold}
-            onPress={() => {
-              if (home) openSetting('settingOTA', { home_id: home.id ?? home.homeid ?? home.home_id });
-            }}
+            opens={home && 'settingOTA'}
+            params={{ home_id: home?.id ?? home?.homeid ?? home?.home_id }}
+            isActive={false}
           />
         )}
-        <SettingRow leftTitle={settingStrings.syncData} onPress={syncData} />
+        <SettingRow
+          leftTitle={settingStrings.syncData}
+          onPress={() => {
+            setOpened?.();
+            syncData();
+          }}
+        />
       </SettingGroup>
       <SettingGroup>
-        <SettingRow leftTitle={settingStrings.floorRoom} onPress={() => openSetting('settingRoomFloor')} />
-        <SettingRow leftTitle={settingStrings.settingDevice} onPress={() => openSetting('deviceSetting')} />
-        <SettingRow leftTitle={settingStrings.groupDevice} onPress={() => openSetting('groupDevice')} />
+        <SettingRow leftTitle={settingStrings.floorRoom} opens="settingRoomFloor" />
+        <SettingRow leftTitle={settingStrings.settingDevice} opens="deviceSetting" />
+        <SettingRow leftTitle={settingStrings.groupDevice} opens="groupDevice" />
       </SettingGroup>
       <SettingGroup>
         <SettingRow leftTitle={settingStrings.security} onPress={() => navigation.open('security')} />
-        <SettingRow leftTitle={settingStrings.camera} onPress={() => openSetting('camera')} />
-        <SettingRow leftTitle={settingStrings.schedule} onPress={() => openSetting('listScheduleDevice')} />
-        <SettingRow leftTitle={settingStrings.rule} onPress={() => openSetting('rule')} />
-        {brandConfig.isVesk && <SettingRow leftTitle="Tesso" onPress={() => openSetting('listTesso')} />}
+        <SettingRow leftTitle={settingStrings.camera} opens="camera" />
+        <SettingRow leftTitle={settingStrings.schedule} opens="listScheduleDevice" />
+        <SettingRow leftTitle={settingStrings.rule} opens="rule" />
+        {brandConfig.isVesk && <SettingRow leftTitle="Tesso" opens="listTesso" />}
         <SettingRow
           leftTitle={settingStrings.securityDevice}
-          onPress={() => openSetting('securityDevices', { fromScreen: 'setting' })}
+          opens="securityDevices"
+          params={{ fromScreen: 'setting' }}
         />
       </SettingGroup>
       <AppVersionLabel />

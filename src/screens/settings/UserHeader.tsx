@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { navigation } from '@/handles/navigation';
 import { useAppSelector } from '@/store/hooks';
 import type { UserInfo } from '@/store/slices/config';
 import { settingStrings } from '@/strings';
 import { Avatar } from '@/ui';
 import { portraitBar, ribbonWidth } from '@/ui/bars/barHeight';
 import { common } from '@/ui/theme';
-import { openSetting } from './openSetting';
 
 export function UserHeader() {
   const user = useAppSelector(({ config }) => config.userInfo);
@@ -17,7 +17,7 @@ export function UserHeader() {
         name={user.avatar ? undefined : name.slice(0, 2).toUpperCase()}
         cacheImage
         accessibilityLabel={settingStrings.accountInfo}
-        onPress={() => openSetting('userInfo')}
+        onPress={() => navigation.open('userInfo')}
       />
       <View style={styles.texts}>
         <Text role="heading" numberOfLines={1} style={styles.name}>

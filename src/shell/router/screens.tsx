@@ -31,6 +31,22 @@ const screens = {
   room: lazyScreen(() =>
     import('@/screens/rooms/RoomTabletSplit').then(({ RoomTabletSplit }) => RoomTabletSplit),
   ),
+  sortDevicesFavorite: lazyScreen(() =>
+    import('@/screens/dashboard/favourites/SortFavoriteDevices').then(
+      ({ SortFavoriteDevices }) => SortFavoriteDevices,
+    ),
+  ),
+  sortScenes: lazyScreen(() =>
+    import('@/screens/dashboard/favourites/SortFavoriteScenes').then(
+      ({ SortFavoriteScenes }) => SortFavoriteScenes,
+    ),
+  ),
+  sortDevicesInRoom: lazyScreen(() =>
+    import('@/screens/rooms/settings/SortRoomDevices').then(({ SortRoomDevices }) => SortRoomDevices),
+  ),
+  chooseSensor: lazyScreen(() =>
+    import('@/screens/rooms/settings/ChooseRoomSensors').then(({ ChooseRoomSensors }) => ChooseRoomSensors),
+  ),
   setting: lazyScreen(() => import('@/screens/settings/Setting').then(({ Setting }) => Setting)),
   roomDetail: lazyScreen(() =>
     import('@/screens/rooms/detail/RoomDetailView').then(({ RoomDetailView }) => RoomDetailView),

@@ -45,7 +45,7 @@ const byUse = <Item extends object>(items: Item[], countOf: (item: Item) => numb
   items.map((item) => withCount(item, countOf(item) ?? 0)).sort((a, b) => b.count - a.count);
 
 const isRemote = ({ type }: DeviceRecord) => type === 'IR' || type === 'IRV2';
-const keyOfDevice = (device: DeviceRecord) => (isRemote(device) ? device.remoteid : device.devid);
+export const keyOfDevice = (device: DeviceRecord) => (isRemote(device) ? device.remoteid : device.devid);
 
 const counts = (entries: CountEntry[], idField: 'devid' | 'camid' | 'remoteid' | 'ruleid') => {
   const found = firstBy(entries, (entry) => entry[idField]);

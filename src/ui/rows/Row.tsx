@@ -197,7 +197,14 @@ const styles = StyleSheet.create({
   withLeftIcon: { paddingLeft: 14 },
   withRightIcon: { paddingRight: 10 },
   leftBlock: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
-  rightBlock: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', flexShrink: 1 },
+  rightBlock: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    flexShrink: 1,
+    // Stays beside a switch, if there is one.
+    marginLeft: 'auto',
+  },
   rightFilled: { flex: 1, alignItems: 'flex-end' },
   shrinks: { flexShrink: 1 },
   besideIcon: { marginLeft: 10 },

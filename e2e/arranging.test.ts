@@ -1,0 +1,77 @@
+import type { Page } from 'playwright-core';
+import { sampleDevice } from '../tests/peers/sampleHome';
+import { appWithCloud, button } from './app';
+
+const run = appWithCloud();
+
+/** Drags with the mouse; the screen that slides in has to stand still first. */
+async function drag(page: Page, from: string, to: string) {
+  const entry = page.getByRole('button', { name: from, exact: true });
+  await entry.click({ trial: true });
+  const [start, end] = [
+    await entry.boundingBox(),
+    await page.getByRole('button', { name: to, exact: true }).boundingBox(),
+  ];
+  if (!start || !end) throw new Error('nothing to drag');
+  await page.mouse.move(start.x + 20, start.y + 20);
+  await page.mouse.down();
+  await page.mouse.move(end.x + 20, end.y + 20, { steps: 8 });
+  await page.mouse.up();
+}
+
+test('favourites stay where they were dragged to, also with the arrow keys', async () => {
+  const page = await run.app.open();
+  const openSorting = async () => {
+    await page.getByText('Demo mode').click();
+    await button(page, /^Demo Home/).click();
+    await button(page, 'Sort: Favorite devices').click();
+    await page.getByText('Custom').click();
+  };
+  const firstTiles = () =>
+    page
+      .getByRole('button', { name: /^(Garage Gate|Front Door|Chandelier), \w+( Room)?$/ })
+      .evaluateAll((tiles) => tiles.map((tile) => tile.getAttribute('aria-label')));
+  await openSorting();
+  await drag(page, 'Garage Gate, Garage', 'Chandelier, Living Room');
+  await page.getByRole('button', { name: 'Front Door, Foyer', exact: true }).press('ArrowRight');
+  await page.waitForFunction(`Object.entries(localStorage).some(([key, value]) =>
+    key.startsWith('Event_analytics') && JSON.parse(value).order.devices.length)`);
+  const order = ['Chandelier, Living Room', 'Front Door, Foyer', 'Garage Gate, Garage'];
+  expect(await firstTiles()).toEqual(order);
+  await page.waitForTimeout(100);
+  await page.reload();
+  await openSorting();
+  await page.getByRole('button', { name: 'Garage Gate, Garage', exact: true }).waitFor();
+  expect(await firstTiles()).toEqual(order);
+});
+
+test("a room's devices get an order and its sensor a place, for everybody in the home", async () => {
+  const { app, cloud } = run;
+  const page = await app.signIn(cloud.anna);
+  await button(page, cloud.home.name).click();
+  await page.getByRole('tab', { name: 'Rooms' }).click();
+  await button(page, /^Living room$/).click();
+
+  await button(page, 'More').click();
+  await button(page, 'Sort devices').click();
+  // The room has tiles of the same names.
+  await button(page, 'More').waitFor({ state: 'hidden' });
+  await drag(page, 'TV', 'Ceiling light');
+  await button(page, 'Back').last().click();
+  await page.getByText('You have some change sort devices, do you want save it?').waitFor();
+  await button(page, 'Yes').click();
+  await button(page, 'Yes').waitFor({ state: 'detached' });
+  await button(page, 'More').waitFor();
+  const { devices, remotes } = cloud.home.config;
+  const orderOf = (devid: string) => devices.find((device) => device.devid === devid)?.orderWithRoom;
+  expect([remotes[0].orderWithRoom, orderOf(sampleDevice.dimmer)]).toEqual([0, 1]);
+
+  await button(page, 'More').click();
+  await button(page, 'Choose sensor').click();
+  await button(page, 'More').waitFor({ state: 'hidden' });
+  await button(page, 'Thermometer').click();
+  await button(page, 'Done').click();
+  await page.getByText('Update data success').waitFor();
+  expect(cloud.home.config.rooms[0].sensors).toEqual({ temp: sampleDevice.thermometer });
+  await page.getByText('24.5˚C').last().waitFor();
+});

@@ -1,0 +1,52 @@
+import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getDefaultIconDevice, getDeviceName } from '@/devices';
+import { isTablet, SPACE_MARGIN_DEVICE } from '@/store/appUtils';
+import type { DeviceRecord } from '@/store/types';
+import { type Hold, SortableList } from '@/ui/drag/SortableList';
+import { DeviceTile } from './DeviceTile';
+
+interface DeviceSortGridProps {
+  devices: readonly DeviceRecord[];
+  /** Keep it the same function. Without it the tiles name no room. */
+  roomNameOf?: (device: DeviceRecord) => string;
+  onDrop: (devices: DeviceRecord[]) => void;
+}
+
+/** Devices as small tiles that are dragged into an order. */
+export function DeviceSortGrid({ devices, roomNameOf, onDrop }: DeviceSortGridProps) {
+  const renderItem = useCallback(
+    (device: DeviceRecord, hold: Hold) => (
+      <View style={styles.cell}>
+        <DeviceTile
+          {...hold}
+          iconName={device.camid ? 'ic-zw-camera' : getDefaultIconDevice(device)}
+          deviceName={getDeviceName(device)}
+          roomName={roomNameOf?.(device)}
+        />
+      </View>
+    ),
+    [roomNameOf],
+  );
+  return (
+    <SortableList
+      data={devices}
+      keyOf={keyOf}
+      columns={isTablet ? 6 : 3}
+      renderItem={renderItem}
+      onDrop={onDrop}
+      contentContainerStyle={styles.grid}
+    />
+  );
+}
+
+/** Remotes share their blaster's id, and one device may stand in several rooms. */
+const keyOf = ({ camid, devid, remoteid, roomid }: DeviceRecord): string =>
+  [camid, devid, remoteid, roomid].join(' ');
+
+const half = SPACE_MARGIN_DEVICE / 2;
+
+const styles = StyleSheet.create({
+  grid: { padding: half, paddingBottom: 24 },
+  cell: { flex: 1, padding: half },
+});

@@ -1,0 +1,32 @@
+import { useCallback } from 'react';
+import { DeviceSortGrid } from '@/devices/cards/tile/DeviceSortGrid';
+import { useAppSelector } from '@/store/hooks';
+import { roomsSelector } from '@/store/selectors/homeConfigSelectors';
+import { getListShortcutDeviceWithOrder, keyOfDevice } from '@/store/selectors/shortcutSelectors';
+import { Analitics } from '@/store/services/Analitics';
+import type { DeviceRecord } from '@/store/types';
+import { dashboardStrings } from '@/strings';
+import { Body, CustomNavBar, SingleTabView } from '@/ui';
+
+/** Where the user drags the favourite devices into an order of their own. Each drop is kept at once. */
+export function SortFavoriteDevices() {
+  useAppSelector(({ config }) => config.language);
+  const devices = useAppSelector(getListShortcutDeviceWithOrder);
+  const rooms = useAppSelector(roomsSelector);
+  const roomNameOf = useCallback(
+    ({ roomid }: DeviceRecord) => rooms.find((room) => String(room.roomid) === String(roomid))?.name ?? '',
+    [rooms],
+  );
+  const keep = (sorted: DeviceRecord[]) =>
+    Analitics.devicesFavoriteUpdateOrder(
+      sorted.map((device, order) => ({ key: String(keyOfDevice(device)), order })),
+    );
+  return (
+    <Body paddingLeft={false}>
+      <CustomNavBar title={dashboardStrings.sortDevicesFavorite} />
+      <SingleTabView tabLabel={dashboardStrings.sortDevices}>
+        <DeviceSortGrid devices={devices} roomNameOf={roomNameOf} onDrop={keep} />
+      </SingleTabView>
+    </Body>
+  );
+}

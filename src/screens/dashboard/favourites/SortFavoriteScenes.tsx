@@ -1,0 +1,56 @@
+import { StyleSheet } from 'react-native';
+import { getIconScene } from '@/devices';
+import { isTablet } from '@/store/appUtils';
+import { useAppSelector } from '@/store/hooks';
+import { getListShortcutScenesWithOrder } from '@/store/selectors/shortcutSelectors';
+import { Analitics } from '@/store/services/Analitics';
+import type { RuleRecord } from '@/store/types';
+import { dashboardStrings } from '@/strings';
+import { Body, CustomNavBar, Row, SingleTabView } from '@/ui';
+import { DragHandle } from '@/ui/drag/DragHandle';
+import { type Hold, SortableList } from '@/ui/drag/SortableList';
+
+const ROW_HEIGHT = 55;
+const GAP = 8;
+
+/** Where the user drags the favourite scenes into an order of their own. */
+export function SortFavoriteScenes() {
+  useAppSelector(({ config }) => config.language);
+  const scenes = useAppSelector(getListShortcutScenesWithOrder);
+  const keep = (sorted: RuleRecord[], hasMoved: boolean) => {
+    if (hasMoved)
+      Analitics.scenesFavoriteUpdateOrder(sorted.map(({ ruleid }, order) => ({ key: ruleid, order })));
+  };
+  return (
+    <Body paddingLeft={false}>
+      <CustomNavBar title={dashboardStrings.sort} />
+      <SingleTabView tabLabel={dashboardStrings.sortScenesFavorite}>
+        <SortableList
+          data={scenes}
+          keyOf={keyOf}
+          renderItem={renderScene}
+          rowHeight={ROW_HEIGHT + GAP}
+          onDrop={keep}
+          contentContainerStyle={styles.list}
+        />
+      </SingleTabView>
+    </Body>
+  );
+}
+
+const keyOf = ({ ruleid }: RuleRecord): string => String(ruleid);
+
+const renderScene = ({ name, iconkey }: RuleRecord, hold: Hold) => (
+  <Row
+    width="100%"
+    height={ROW_HEIGHT}
+    borderRadius
+    leftIconName={getIconScene(iconkey).icon}
+    leftTitle={name}
+    renderRight={() => <DragHandle hold={hold} accessibilityLabel={`${dashboardStrings.sort}: ${name}`} />}
+  />
+);
+
+const styles = StyleSheet.create({
+  list: { padding: 16, ...(isTablet && { width: 420 + 32, alignSelf: 'center' }) },
+});

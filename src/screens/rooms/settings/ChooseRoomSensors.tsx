@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { connection } from '@/connection';
+import { getDefaultIconDevice, getDeviceName } from '@/devices';
+import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { useAppSelector } from '@/store/hooks';
+import { getListSensorShowInRoom } from '@/store/selectors/roomDetailSelectors';
+import type { DeviceRecord, Id, RoomRecord } from '@/store/types';
+import { deviceInfoStrings } from '@/strings';
+import { Body, ButtonLabelBorder, CustomNavBar, Row, TabView } from '@/ui';
+import { useLastPress } from '@/ui/press/useLastPress';
+
+type Sensors = NonNullable<RoomRecord['sensors']>;
+
+/** Where the user picks the sensors whose readings a room shows. */
+export function ChooseRoomSensors({ room }: { room: RoomRecord }) {
+  useAppSelector(({ config }) => config.language);
+  const candidates = useAppSelector((state) => getListSensorShowInRoom(state, { room }));
+  const [sensors, setSensors] = useState<Sensors>(room.sensors ?? {});
+  const [hasChosen, setHasChosen] = useState(false);
+
+  const choose =
+    (reading: keyof Sensors) =>
+    ({ devid }: DeviceRecord) => {
+      setHasChosen(true);
+      setSensors(({ [reading]: chosen, ...others }) =>
+        chosen === devid ? others : { ...others, [reading]: devid },
+      );
+    };
+  const save = useLastPress(async () => {
+    const { isDone } = await runUnderVeil(
+      () => connection.addOrEditRoom([{ roomid: room.roomid, sensors }]),
+      { done: deviceInfoStrings.updateDataSuccess, isDone: hasSucceeded },
+    );
+    if (isDone) navigation.back();
+  });
+
+  const list = (reading: keyof Sensors, tabLabel: string) => (
+    <SensorChoiceList
+      key={reading}
+      tabLabel={tabLabel}
+      devices={candidates[reading]}
+      chosen={sensors[reading]}
+      onChoose={choose(reading)}
+    />
+  );
+  return (
+    <Body rightImage paddingLeft={false}>
+      <CustomNavBar
+        title={deviceInfoStrings.chooseSensor}
+        renderRight={() => (
+          <ButtonLabelBorder title={deviceInfoStrings.done} disable={!hasChosen} onPress={save} />
+        )}
+      />
+      <TabView>
+        {list('temp', deviceInfoStrings.tempSensor)}
+        {list('humidity', deviceInfoStrings.humiditySensor)}
+        {list('luminance', deviceInfoStrings.luminanceSensor)}
+      </TabView>
+    </Body>
+  );
+}
+
+interface SensorChoiceListProps {
+  tabLabel: string;
+  devices: DeviceRecord[];
+  chosen?: Id;
+  onChoose: (device: DeviceRecord) => void;
+}
+
+const SensorChoiceList = ({ devices, chosen, onChoose }: SensorChoiceListProps) => (
+  <ScrollView contentContainerStyle={styles.list}>
+    {devices.map((device, index) => (
+      <Row
+        key={device.devid}
+        width="100%"
+        leftIconName={getDefaultIconDevice(device)}
+        leftTitle={getDeviceName(device)}
+        isActive={device.devid === chosen}
+        firstBorder={index === 0}
+        lastBorder={index === devices.length - 1}
+        onPress={() => onChoose(device)}
+      />
+    ))}
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({ list: { padding: 16 } });

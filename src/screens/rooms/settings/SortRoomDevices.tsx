@@ -1,0 +1,79 @@
+import { useRef, useState } from 'react';
+import { connection } from '@/connection';
+import { DEVICE_TYPE } from '@/devices';
+import { DeviceSortGrid } from '@/devices/cards/tile/DeviceSortGrid';
+import { confirm, loading } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { useAppSelector } from '@/store/hooks';
+import { getListDeviceAndCameraInRoomWithoutSensor } from '@/store/selectors/roomDetailSelectors';
+import type { ApiResult, DeviceRecord, Id, RoomRecord } from '@/store/types';
+import { deviceInfoStrings } from '@/strings';
+import { Body, ButtonLabelBorder, CustomNavBar, SingleTabView } from '@/ui';
+import { useLastPress } from '@/ui/press/useLastPress';
+
+/** Where the user drags what is in a room into an order for everybody in the home. */
+export function SortRoomDevices({ room }: { room: RoomRecord }) {
+  useAppSelector(({ config }) => config.language);
+  const inRoom = useAppSelector((state) => getListDeviceAndCameraInRoomWithoutSensor(state, { room }));
+  const [sorted, setSorted] = useState<DeviceRecord[]>();
+  const devices = inRoom.filter(({ type }) => type !== DEVICE_TYPE.TESSO);
+  const save = useSave();
+  const saveOnce = useLastPress(() => sorted && save(sorted));
+
+  const leave = () => {
+    if (!sorted || inRoom.length < 2) {
+      navigation.back();
+      return;
+    }
+    confirm({
+      title: deviceInfoStrings.warning,
+      message: deviceInfoStrings.askSaveSortChange,
+      cancelText: deviceInfoStrings.no,
+      confirmText: deviceInfoStrings.yes,
+      onCancel: navigation.back,
+      onConfirm: () => save(sorted),
+    });
+  };
+
+  return (
+    <Body rightImage paddingLeft={false}>
+      <CustomNavBar
+        title={room.name}
+        onLeft={leave}
+        renderRight={() => (
+          <ButtonLabelBorder title={deviceInfoStrings.done} disable={!sorted} onPress={saveOnce} />
+        )}
+      />
+      <SingleTabView tabLabel={deviceInfoStrings.sortDevices}>
+        <DeviceSortGrid devices={devices} onDrop={setSorted} />
+      </SingleTabView>
+    </Body>
+  );
+}
+
+/** Sends every kind of device its own way, and leaves the screen with the first answer. */
+function useSave() {
+  const hasLeft = useRef(false);
+  const finish = () => {
+    loading.hide();
+    if (hasLeft.current) return;
+    hasLeft.current = true;
+    navigation.back();
+  };
+  return (sorted: DeviceRecord[]) => {
+    const cameras: { camid: Id; orderWithRoom: number }[] = [];
+    const remotes: { remoteid: Id; orderWithRoom: number }[] = [];
+    const others: { devid: Id; orderWithRoom: number }[] = [];
+    sorted.forEach(({ camid, remoteid, type, devid }, orderWithRoom) => {
+      if (camid) cameras.push({ camid, orderWithRoom });
+      else if (remoteid && (type === 'IR' || type === 'IRV2')) remotes.push({ remoteid, orderWithRoom });
+      else others.push({ devid, orderWithRoom });
+    });
+    const requests: Promise<ApiResult>[] = [];
+    if (others.length) requests.push(connection.updateInfoDevices(others));
+    if (remotes.length) requests.push(connection.addOrEditRemote(remotes));
+    if (cameras.length) requests.push(connection.addOrEditCamera(cameras));
+    if (requests.length) loading.show();
+    for (const request of requests) request.then(finish, finish);
+  };
+}

@@ -1,0 +1,25 @@
+import { StyleSheet } from 'react-native';
+import { MaterialIcon } from '../MaterialIcon';
+import { PressArea } from '../press/PressArea';
+import { common } from '../theme';
+import type { Hold } from './SortableCell';
+
+/** What a row of a sortable list is held by, when a press on the row itself does something else or nothing. */
+export const DragHandle = ({ hold, accessibilityLabel }: { hold: Hold; accessibilityLabel: string }) => (
+  <PressArea {...hold} accessibilityLabel={accessibilityLabel} style={styles.handle}>
+    <MaterialIcon name="unfold-more" size={24} color={common().COLOR_TEXT_NORMAL} />
+  </PressArea>
+);
+
+const styles = StyleSheet.create({
+  handle: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 44,
+    height: 44,
+    marginRight: -10,
+    borderRadius: 22,
+    overflow: 'hidden',
+    cursor: 'grab' as 'pointer',
+  },
+});

@@ -1,0 +1,136 @@
+import { memo, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { Animated, PanResponder, StyleSheet, type ViewProps } from 'react-native';
+import { swallowClick } from '@/platform/input/swallowClick';
+import { uiStrings } from '../uiStrings';
+import type { Finger } from './useEdgeScroll';
+
+/** For the press area that picks an entry up. */
+export interface Hold {
+  onLongPress: () => void;
+  delayLongPress: number;
+  accessibilityActions: ViewProps['accessibilityActions'];
+  onAccessibilityAction: ViewProps['onAccessibilityAction'];
+}
+
+interface SortableCellProps<Item> {
+  id: string;
+  item: Item;
+  renderItem: (item: Item, hold: Hold) => ReactNode;
+  place: Animated.ValueXY;
+  width: number;
+  height: number;
+  columns: number;
+  isEnabled: boolean;
+  isHeld: boolean;
+  onPickUp: (id: string) => void;
+  onDrag: (finger: Finger) => void;
+  onDrop: () => void;
+  onShift: (id: string, by: number) => void;
+}
+
+const LONG_PRESS_MS = 300;
+const MOUSE_STARTS_AT = 4;
+
+/** One place of a sortable list, with whatever stands in it. */
+function Cell<Item>(props: SortableCellProps<Item>) {
+  const { id, item, renderItem, place, width, height, isEnabled, isHeld } = props;
+  const newest = useRef(props);
+  useLayoutEffect(() => {
+    newest.current = props;
+  });
+
+  const [{ panHandlers }] = useState(() => {
+    const release = () => {
+      swallowClick();
+      newest.current.onDrop();
+    };
+    return PanResponder.create({
+      // Takes the finger away from the press area or the swipe row inside.
+      onMoveShouldSetPanResponderCapture({ nativeEvent }, { dx, dy }) {
+        const { id, isHeld, isEnabled, columns, onPickUp } = newest.current;
+        if (isHeld) return true;
+        const isMouse = String((nativeEvent as { type?: string }).type).startsWith('mouse');
+        const isAlong = columns > 1 || Math.abs(dy) > Math.abs(dx);
+        if (!isMouse || !isEnabled || !isAlong || Math.hypot(dx, dy) < MOUSE_STARTS_AT) return false;
+        onPickUp(id);
+        return true;
+      },
+      onPanResponderMove: (_event, { dx, dy, moveY }) =>
+        newest.current.onDrag({ x: dx, y: dy, screenY: moveY }),
+      onPanResponderRelease: release,
+      onPanResponderTerminate: release,
+      onPanResponderTerminationRequest: () => false,
+    });
+  });
+
+  const shift = (by: number) => newest.current.onShift(id, by);
+  const focused = useKeptFocus();
+  const moveByKey = (event: KeyEvent) => {
+    const { columns, isEnabled } = newest.current;
+    const steps: Record<string, number> = {
+      ArrowUp: -columns,
+      ArrowDown: columns,
+      ...(columns > 1 && { ArrowLeft: -1, ArrowRight: 1 }),
+    };
+    const by = steps[event.key];
+    if (!by || !isEnabled) return;
+    event.preventDefault();
+    focused.current = event.target;
+    shift(by);
+  };
+
+  const [hold] = useState<Hold>(() => ({
+    onLongPress: () => newest.current.onPickUp(id),
+    delayLongPress: LONG_PRESS_MS,
+    get accessibilityActions() {
+      return [
+        { name: 'moveUp', label: uiStrings.moveUp },
+        { name: 'moveDown', label: uiStrings.moveDown },
+      ];
+    },
+    onAccessibilityAction: ({ nativeEvent }) => shift(nativeEvent.actionName === 'moveUp' ? -1 : 1),
+  }));
+
+  // A finger that lifts without having moved was never taken from the press area inside.
+  const letGo = isHeld ? newest.current.onDrop : undefined;
+  const keys = { onKeyDown: moveByKey, onMouseUp: letGo } as object;
+  return (
+    <Animated.View
+      {...panHandlers}
+      {...keys}
+      onTouchEnd={letGo}
+      style={[
+        styles.cell,
+        { width, height, transform: [...place.getTranslateTransform(), { scale: isHeld ? 1.05 : 1 }] },
+        isHeld && styles.held,
+      ]}
+    >
+      {renderItem(item, isEnabled ? hold : noHold)}
+    </Animated.View>
+  );
+}
+
+export const SortableCell = memo(Cell) as typeof Cell;
+
+const noHold = {} as Hold;
+
+interface KeyEvent {
+  key: string;
+  target: { focus(): void };
+  preventDefault(): void;
+}
+
+/** A browser takes the focus from an element that changes its place among the others. */
+function useKeptFocus() {
+  const focused = useRef<{ focus(): void }>(undefined);
+  useLayoutEffect(() => {
+    focused.current?.focus();
+    focused.current = undefined;
+  });
+  return focused;
+}
+
+const styles = StyleSheet.create({
+  cell: { position: 'absolute', top: 0, left: 0, userSelect: 'none' },
+  held: { zIndex: 1, opacity: 0.9 },
+});

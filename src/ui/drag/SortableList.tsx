@@ -1,0 +1,147 @@
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import { holdScroll } from '@/platform/input/holdScroll';
+import { vibrate } from '@/platform/phone/vibration';
+import { useNewestHandlers } from '../press/useNewestHandlers';
+import { Arrangement } from './Arrangement';
+import { type Hold, SortableCell } from './SortableCell';
+import { useEdgeScroll } from './useEdgeScroll';
+
+export type { Hold };
+
+export interface SortableListProps<Item> {
+  data: readonly Item[];
+  /** Unique in the list. */
+  keyOf: (item: Item) => string;
+  /**
+   * Draws an entry, which fills its place. `hold` goes to what picks it up by a long press: the entry's own press area
+   * or a handle in it. A mouse may drag the entry at once, the arrow keys move it while the focus is inside. Keep it
+   * the same function, so that only what changed is drawn again.
+   */
+  renderItem: (item: Item, hold: Hold) => ReactNode;
+  /** With the gap to the next row. Without it the places are squares. */
+  rowHeight?: number;
+  columns?: number;
+  /** False shows the list as it is. */
+  isEnabled?: boolean;
+  /** Everything in its new order, after each drop; `hasMoved` is false when the entry is back where it was. */
+  onDrop: (items: Item[], hasMoved: boolean) => void;
+  header?: ReactNode;
+  footer?: ReactNode;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+}
+
+const PICK_UP_MS = 50;
+
+/**
+ * A list or a grid that the user puts in order by dragging. It keeps the user's order until the one in `data` changes,
+ * so its owner may save it whenever it likes.
+ */
+export function SortableList<Item>({
+  data,
+  keyOf,
+  renderItem,
+  rowHeight: givenHeight,
+  columns = 1,
+  isEnabled = true,
+  onDrop,
+  header,
+  footer,
+  contentContainerStyle,
+}: SortableListProps<Item>) {
+  const [arrangement] = useState(() => new Arrangement());
+  const [width, setWidth] = useState(0);
+  const [heldKey, setHeldKey] = useState<string>();
+  const items = new Map(data.map((item) => [keyOf(item), item]));
+  const { order, setOrder } = useOrder([...items.keys()]);
+  const cellWidth = width / columns;
+  const rowHeight = givenHeight ?? cellWidth;
+
+  useLayoutEffect(() => {
+    const cell = { width: cellWidth, height: rowHeight, columns };
+    // While an entry is dragged, the cells stand in another order than the one drawn.
+    if (arrangement.heldKey && order.includes(arrangement.heldKey)) return;
+    if (!arrangement.isAt(order, cell)) arrangement.set(order, cell);
+  });
+
+  const grid = useRef<View>(null);
+  useEffect(() => holdScroll(grid.current, () => !!arrangement.heldKey), [arrangement]);
+
+  const edge = useEdgeScroll(rowHeight, (x, y) => arrangement.drag(x, y));
+  const finish = (result: ReturnType<Arrangement['drop']>) => {
+    if (!result) return;
+    setOrder(result.order);
+    onDrop(
+      result.order.flatMap((key) => items.get(key) ?? []),
+      result.hasMoved,
+    );
+  };
+  const handlers = useNewestHandlers({
+    onPickUp(key: string) {
+      if (!isEnabled || arrangement.heldKey) return;
+      arrangement.pickUp(key);
+      edge.start();
+      setHeldKey(key);
+      vibrate(PICK_UP_MS);
+    },
+    onDrag: edge.drag,
+    onDrop() {
+      edge.stop();
+      setHeldKey(undefined);
+      finish(arrangement.drop());
+    },
+    onShift(key: string, by: number) {
+      const result = arrangement.shift(key, by);
+      if (result.hasMoved) finish(result);
+    },
+  });
+
+  return (
+    <ScrollView
+      {...edge.scrollProps}
+      scrollEnabled={heldKey === undefined}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={contentContainerStyle}
+    >
+      {header}
+      <View
+        ref={grid}
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        style={{ height: Math.ceil(order.length / columns) * rowHeight }}
+      >
+        {width > 0 &&
+          order.map((key) => (
+            <SortableCell
+              key={key}
+              id={key}
+              item={items.get(key) as Item}
+              renderItem={renderItem}
+              place={arrangement.placeOf(key)}
+              width={cellWidth}
+              height={rowHeight}
+              columns={columns}
+              isEnabled={isEnabled}
+              isHeld={key === heldKey}
+              {...handlers}
+            />
+          ))}
+      </View>
+      {footer}
+    </ScrollView>
+  );
+}
+
+/** The user's order, until another one comes from outside. */
+function useOrder(given: readonly string[]) {
+  const [seen, setSeen] = useState(given);
+  const [order, setOrder] = useState(given);
+  const isSeen = isSameOrder(seen, given);
+  if (!isSeen) {
+    setSeen(given);
+    setOrder(given);
+  }
+  return { order: isSeen ? order : given, setOrder };
+}
+
+const isSameOrder = (one: readonly string[], other: readonly string[]): boolean =>
+  one.length === other.length && one.every((key, index) => key === other[index]);
