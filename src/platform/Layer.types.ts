@@ -6,5 +6,9 @@ export interface LayerProps {
   animationType?: 'fade' | 'slide';
   /** The phone's back button, the Escape key, or a screen reader's way out. */
   onRequestClose: () => void;
+  /** What screen readers call it: its own words, or the ids of the texts in it that name and describe it. */
+  label?: string;
+  labelledBy?: string;
+  describedBy?: string;
   children: ReactNode;
 }

@@ -1,6 +1,7 @@
 import { memo, type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { Animated, Easing, PanResponder, Pressable, StatusBar, StyleSheet, Text, View } from 'react-native';
 import type { NotifyOptions, Overlays } from '@/handles/overlays';
+import { swallowClick } from '@/platform/input/swallowClick';
 import { paddingX, statusBarHeight } from '@/store/appUtils';
 import { nativeDriver } from '@/ui/animation';
 import { MaterialIcon } from '@/ui/MaterialIcon';
@@ -95,6 +96,7 @@ function createBanner(draw: (message: NotifyOptions | undefined) => void) {
   };
 
   const release = (_: unknown, { dy }: { dy: number }) => {
+    swallowClick();
     if (dy < -SWIPED_AWAY) return dismissAll();
     Animated.spring(drag, {
       toValue: 0,

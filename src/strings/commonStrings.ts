@@ -101,7 +101,7 @@ export const commonStrings = stringTable({
   diaChiEmailKhongDung: ['Email is invalid', 'Địa chỉ email không đúng'],
   errorPhoneNotValid: ['Invalid Phone number', 'Số điện thoại không hợp lệ'],
   errorVerifyCodeIsNull: ['Please enter verification code', 'Vui lòng nhập mã xác nhận'],
-  successResendVerifycode: ['Resend', 'Gửi lại mã'],
+  successResendVerifycode: ['Code sent again', 'Đã gửi lại mã'],
   permissionsPhoto: ['You need access your photos', 'Chúng tôi cần quyền truy cập thư viện ảnh của bạn'],
   permissionsCamera: ['You need access your camera', 'Chúng tôi cần quyền truy cập máy ảnh của bạn'],
 

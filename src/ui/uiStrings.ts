@@ -3,9 +3,11 @@ import { stringTable } from '@/strings/stringTable';
 /** Names for what has no text of its own, and the few texts that the kit brings along. */
 export const uiStrings = stringTable({
   back: ['Back', 'Quay lại'],
+  choose: ['Choose', 'Lựa chọn'],
   clear: ['Clear', 'Xoá'],
   close: ['Close', 'Đóng'],
   nothingFound: ['Nothing found', 'Không tìm thấy kết quả'],
+  countryCode: ['Country code', 'Mã quốc gia'],
   hidePassword: ['Hide password', 'Ẩn mật khẩu'],
   loading: ['Loading', 'Đang tải'],
   moveDown: ['Move down', 'Chuyển xuống'],

@@ -57,7 +57,7 @@ export const DEVICES = {
   'Smoke Detector': ['SmokeAlarm', false],
   'Leak Detector': ['WaterAlarm', false],
   'Gas Detector': ['GasAlarm', false],
-  'Glass Break Sensor': ['ShockAlarm', true],
+  'Glass Break Sensor': ['ShockAlarm', false],
   'Induction Cooker': ['cooker', 1],
 } satisfies Record<string, Device>;
 

@@ -65,8 +65,7 @@ test('closing tells the options, then the owner, then the caller; a dialog opene
     dialog.close(note('caller'));
   });
   wait(100);
-  expect(calls.slice(0, 1)).toEqual(['options']);
-  expect([...calls].sort()).toEqual(['caller', 'options', 'owner']);
+  expect(calls).toEqual(['options', 'owner', 'caller']);
   expect(screen.getByText('Opened by onClose')).toBeTruthy();
 });
 

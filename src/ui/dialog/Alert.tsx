@@ -1,9 +1,21 @@
-import { memo, type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import {
+  memo,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useId,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import { Animated, type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { AlertButton, AlertHandle, AlertOptions, Rect } from '@/handles/overlays';
+import { coverOthers } from '@/platform/input/coverOthers';
+import { useFocusReturn } from '@/platform/input/focusReturn';
 import { onHardwareBack } from '@/platform/input/hardwareBack';
 import { holdPresses } from '@/platform/input/holdPresses';
 import { Layer } from '@/platform/Layer';
+import type { LayerProps } from '@/platform/Layer.types';
 import { nativeDriver } from '../animation';
 import { growFromOrigin, SCREEN_CENTER } from '../growFromOrigin';
 import { KeyBoardScroll } from '../keyboard/KeyBoardScroll';
@@ -54,6 +66,7 @@ export const Alert = memo(function Alert({ ref, ...props }: AlertProps) {
     if (isOpen) handle.open();
   }, [isOpen, handle]);
 
+  const id = useId();
   const actions = useRef<Partial<Record<ButtonPlace, ReturnType<typeof setTimeout>>>>({});
   useEffect(
     () => () => {
@@ -92,6 +105,7 @@ export const Alert = memo(function Alert({ ref, ...props }: AlertProps) {
     >
       <DialogBox
         key={drawing.id}
+        id={id}
         content={content}
         renderMessage={options?.renderMessage}
         width={options?.width || props.width || defaultWidth}
@@ -103,16 +117,48 @@ export const Alert = memo(function Alert({ ref, ...props }: AlertProps) {
     </Animated.View>
   );
   const layers = (
-    <View style={StyleSheet.absoluteFill}>
+    <>
       <Animated.View
         style={[StyleSheet.absoluteFill, { backgroundColor: backgroundOverlay, opacity: clamped(0.6) }]}
       />
       {hasTextInput ? <KeyBoardScroll>{box}</KeyBoardScroll> : box}
+    </>
+  );
+  const names = {
+    // Content of the caller's own doesn't show the title.
+    label: content.renderContent ? content.title : undefined,
+    labelledBy: content.renderContent ? undefined : `${id}title`,
+    describedBy: content.renderContent ? undefined : `${id}message`,
+  };
+  if (!useModal) return <InPlace {...names}>{layers}</InPlace>;
+  return (
+    <Layer {...names} onRequestClose={() => handle.close()}>
+      <View style={StyleSheet.absoluteFill}>{layers}</View>
+    </Layer>
+  );
+});
+
+type Names = Pick<LayerProps, 'label' | 'labelledBy' | 'describedBy' | 'children'>;
+
+/** Where others have a window of their own, this one keeps the focus by covering what lies beside it. */
+function InPlace({ label, labelledBy, describedBy, children }: Names) {
+  const view = useRef<View>(null);
+  useFocusReturn();
+  useEffect(() => coverOthers(view.current), []);
+  return (
+    <View
+      ref={view}
+      role="dialog"
+      aria-modal
+      aria-label={label}
+      aria-labelledby={labelledBy}
+      {...{ 'aria-describedby': describedBy }}
+      style={StyleSheet.absoluteFill}
+    >
+      {children}
     </View>
   );
-  if (!useModal) return layers;
-  return <Layer onRequestClose={() => handle.close()}>{layers}</Layer>;
-});
+}
 
 interface Drawing {
   /** Another number for each call, so that nothing of the last content lives on. */
@@ -179,9 +225,12 @@ function useDialog({ onOpen, onClose }: AlertProps) {
           setDrawing(undefined);
           const closed = current;
           current = undefined;
+          // Whoever is told may open the next dialog, which owes these callers nothing.
+          const callbacks = closeCallbacks;
+          closeCallbacks = [];
           closed?.onClose?.();
           listeners.current.onClose?.();
-          runCloseCallbacks();
+          for (const callback of callbacks) callback();
         }, FADE_OUT_MS);
       },
       handleBackButton: () => true,

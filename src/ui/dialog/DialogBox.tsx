@@ -18,6 +18,8 @@ interface DialogContent {
 }
 
 interface DialogBoxProps {
+  /** Begins the ids of the title and the message. */
+  id: string;
   content: DialogContent;
   renderMessage?: () => ReactNode;
   width: number;
@@ -31,6 +33,7 @@ const palette = common();
 
 /** What stands in the middle of the screen: a title and a message, or the caller's content, over a row of buttons. */
 export function DialogBox({
+  id,
   content,
   renderMessage,
   width,
@@ -70,14 +73,20 @@ export function DialogBox({
           content.renderContent()
         ) : (
           <View style={styles.texts}>
-            {!!content.title && <Text style={styles.title}>{content.title}</Text>}
-            {renderMessage
-              ? renderMessage()
-              : !!content.message && (
-                  <Text style={[styles.message, !!content.title && styles.belowTitle]}>
-                    {content.message}
-                  </Text>
-                )}
+            {!!content.title && (
+              <Text id={`${id}title`} role="heading" style={styles.title}>
+                {content.title}
+              </Text>
+            )}
+            <View id={`${id}message`}>
+              {renderMessage
+                ? renderMessage()
+                : !!content.message && (
+                    <Text style={[styles.message, !!content.title && styles.belowTitle]}>
+                      {content.message}
+                    </Text>
+                  )}
+            </View>
           </View>
         )}
         {(leftButton || middleButton || rightButton) && (

@@ -54,7 +54,11 @@ export function InputPhoneCode({
         rightButton={{ iconName: rightIconName, label: uiStrings.clear }}
         beforeText={
           selectLocation && (
-            <PressArea onPress={openList} style={styles.trigger}>
+            <PressArea
+              accessibilityLabel={`${uiStrings.countryCode}, +${country.callingCode}`}
+              onPress={openList}
+              style={styles.trigger}
+            >
               <Text style={styles.code}>{`(+${country.callingCode})`}</Text>
             </PressArea>
           )

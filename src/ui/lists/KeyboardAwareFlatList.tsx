@@ -38,7 +38,10 @@ export function KeyboardAwareFlatList<Item>({
         keyboard.trackOffset(event);
         pages.onScroll(event);
       }}
-      onFocus={keyboard.showField}
+      onFocus={() => {
+        pages.onFocus();
+        keyboard.showField();
+      }}
       initialNumToRender={FIRST_ROWS}
       removeClippedSubviews
       style={[style, keyboard.hiddenHeight > 0 && { marginBottom: keyboard.hiddenHeight }]}

@@ -29,11 +29,13 @@ test('each gesture to the end adds a page, a report without a gesture none', () 
   expect(shown()).toBe(30);
 });
 
-test('a first page that fits into the view can still be scrolled on', () => {
-  render(<List data={rows(25)} />);
+test('pages come until the view is full, and then when the focus nears the end', () => {
+  render(<List data={rows(45)} />);
   event('layout', { nativeEvent: { layout: { height: 900, width: 300 } } });
   event('contentSizeChange', 300, 550);
-  event('endReached');
-  event('touchMove', {});
   expect(shown()).toBe(20);
+  event('contentSizeChange', 300, 1100);
+  expect(shown()).toBe(20);
+  event('focus', {});
+  expect(shown()).toBe(30);
 });

@@ -42,6 +42,10 @@ export function usePages<Item>(props: PagedListProps<Item>, pageSize: number) {
       isGateOpen = true;
       lookForEnd();
     };
+    // Nobody can scroll what ends above the lower edge.
+    const fill = () => {
+      if (view > 0 && content > 0 && content <= view) begin();
+    };
     // Browsers, and lists that fit into their view, tell of movements but not where one begins.
     const move = () => {
       const now = performance.now();
@@ -56,10 +60,12 @@ export function usePages<Item>(props: PagedListProps<Item>, pageSize: number) {
       onLayout(event: LayoutChangeEvent) {
         view = event.nativeEvent.layout.height;
         newest.current.props.onLayout?.(event);
+        fill();
       },
       onContentSizeChange(width: number, height: number) {
         content = height;
         newest.current.props.onContentSizeChange?.(width, height);
+        fill();
       },
       onScroll(event: NativeSyntheticEvent<NativeScrollEvent>) {
         newest.current.props.onScroll?.(event);
@@ -67,6 +73,8 @@ export function usePages<Item>(props: PagedListProps<Item>, pageSize: number) {
         if (device.platform === 'web') move();
         lookForEnd();
       },
+      // Who walks through the rows by keyboard reaches the last one without a gesture.
+      onFocus: begin,
       ...(device.os === 'android' && { onTouchMove: move, onWheel: move }),
     };
   });

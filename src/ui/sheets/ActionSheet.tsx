@@ -15,6 +15,7 @@ import { focusRingInside } from '../press/focusRing';
 import { PressArea } from '../press/PressArea';
 import { windowSize } from '../screenSize';
 import { common } from '../theme';
+import { uiStrings } from '../uiStrings';
 import { SlideModal } from './SlideModal';
 import { type SheetHandle, useSheet } from './useSheet';
 
@@ -114,7 +115,12 @@ export function ActionSheet({
     );
 
   return (
-    <SlideModal isOpen={isShown} from="bottom" onClose={hide}>
+    <SlideModal
+      isOpen={isShown}
+      from="bottom"
+      label={[props.title ?? uiStrings.choose, props.message].filter(Boolean).join(', ')}
+      onClose={hide}
+    >
       <View
         style={[
           styles.sheet,
@@ -143,6 +149,7 @@ export function ActionSheet({
                     feedback="fade"
                     activeOpacity={0.8}
                     onPress={() => choose(option)}
+                    {...(renderCheckSelect && { role: 'radio', 'aria-checked': checkSelect === index })}
                     style={styles.pressable}
                   >
                     {renderContent(option)}

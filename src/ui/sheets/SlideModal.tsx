@@ -12,6 +12,8 @@ interface SlideModalProps {
   from: 'bottom' | 'right';
   /** Kept free around the content. */
   margin?: number;
+  /** What screen readers call the window. */
+  label?: string;
   /** Blurs what lies beside the content. */
   blursScreen?: boolean;
   /** A tap beside the content, or the phone's back button. */
@@ -29,6 +31,7 @@ export function SlideModal({
   from,
   margin = DEFAULT_MARGIN,
   blursScreen = false,
+  label,
   onClose,
   children,
 }: SlideModalProps) {
@@ -55,7 +58,7 @@ export function SlideModal({
     outputRange: [from === 'bottom' ? windowSize.height : windowSize.width, 0],
   });
   return (
-    <Layer onRequestClose={onClose}>
+    <Layer label={label} onRequestClose={onClose}>
       <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: progress }]} />
       {blursScreen && <Blur opacity={progress} />}
       <Backdrop onPress={onClose} />

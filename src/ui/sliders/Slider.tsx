@@ -4,7 +4,9 @@ import { isTablet, tabbarHeightContain } from '@/store/appUtils';
 import { nativeDriver } from '../animation';
 import { useDrag } from '../drag/useDrag';
 import { PressArea } from '../press/PressArea';
+import { useSettled } from '../press/useSettled';
 import { windowSize } from '../screenSize';
+import { adjustable } from './adjustable';
 
 export interface Level {
   /** The step's place, from 0. */
@@ -18,6 +20,8 @@ export interface SliderProps {
   currentIndex?: number;
   /** The level on which the knob comes to rest after a drag. */
   onComplete?: (level: Level) => void;
+  /** What the levels are of. */
+  accessibilityLabel?: string;
 }
 
 const LENGTH = (isTablet ? (windowSize.width - tabbarHeightContain) / 2 : windowSize.width) - 48;
@@ -34,17 +38,38 @@ const defaultLevels: Level[] = [0, 50, 100].map((value, id) => ({ id, value }));
 
 /** A slider with a few steps. It takes its properties once, when it appears. */
 export const Slider = memo(
-  function Slider({ array_level: levels = defaultLevels, currentIndex = 1, onComplete }: SliderProps) {
+  function Slider({
+    array_level: levels = defaultLevels,
+    currentIndex = 1,
+    onComplete,
+    accessibilityLabel,
+  }: SliderProps) {
     const step = LENGTH / (levels.length - 1);
     const [knob] = useState(() => {
       const start = (levels[currentIndex]?.id ?? 0) * step;
       return { position: new Animated.Value(start), at: start, dragFrom: start };
     });
 
+    const [index, setIndex] = useState(() => Math.round(knob.at / step));
+
     const moveTo = (position: number) => {
       knob.at = Math.min(Math.max(position, 0), LENGTH);
       knob.position.setValue(knob.at);
+      setIndex(Math.round(knob.at / step));
     };
+    // Several quick steps are one change.
+    const completeSoon = useSettled((level: Level) => onComplete?.(level));
+    const slider = adjustable({
+      label: accessibilityLabel,
+      min: levels[0].value,
+      max: levels[levels.length - 1].value,
+      value: levels[index].value,
+      moveBy(steps) {
+        const next = Math.min(Math.max(Math.round(knob.at / step) + steps, 0), levels.length - 1);
+        moveTo(next * step);
+        completeSoon(levels[next]);
+      },
+    });
     const { panHandlers, dragStyle } = useDrag({
       axis: 'x',
       takesTouch: true,
@@ -54,6 +79,7 @@ export const Slider = memo(
       onMove: (distance) => moveTo(knob.dragFrom + distance),
       onEnd(_distance, velocity) {
         knob.at = knob.at < LENGTH / 4 ? 0 : knob.at < (3 * LENGTH) / 4 ? LENGTH / 2 : LENGTH;
+        setIndex(Math.round(knob.at / step));
         Animated.spring(knob.position, { ...SNAP, velocity: velocity * 1000, toValue: knob.at }).start(
           ({ finished }) => {
             const level = Math.round(knob.at / step);
@@ -65,7 +91,7 @@ export const Slider = memo(
     });
 
     return (
-      <View style={styles.box}>
+      <View {...slider} style={styles.box}>
         <View style={styles.track} />
         <View style={styles.values}>
           {levels.map(({ id, value }) => (
@@ -86,6 +112,7 @@ export const Slider = memo(
               feedback="fade"
               activeOpacity={0.9}
               hitSlop={12}
+              tabIndex={-1}
               accessibilityLabel={String(value)}
               onPress={() => moveTo(k * step)}
               style={styles.dot}

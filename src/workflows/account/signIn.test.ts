@@ -54,14 +54,17 @@ test.each<[string, Answer | undefined, string]>([
   expect(app.state().authen.loginSuccess).toBe(false);
 });
 
-test('an account without a checked address goes on to its profile', async () => {
-  const app = await phone.start();
-  phone.cloud.answer('/site/login', { ...refusal(0, 'Not verified'), statusCode: '555' });
-  await new Promise<unknown>((callbackLogin) => {
-    app.dispatch(authActions.loginAction({ ...anna, callbackLogin }));
-  });
-  expect(app).toMatchObject({ banners: [], screen: { isLoading: false } });
-});
+test.each(['555', 555])(
+  'an account without a checked address (status %j) goes on to its profile',
+  async (statusCode) => {
+    const app = await phone.start();
+    phone.cloud.answer('/site/login', { ...refusal(0, 'Not verified'), statusCode });
+    await new Promise<unknown>((callbackLogin) => {
+      app.dispatch(authActions.loginAction({ ...anna, callbackLogin }));
+    });
+    expect(app).toMatchObject({ banners: [], screen: { isLoading: false } });
+  },
+);
 
 test('opens the intro first, and the sign-in for whoever is not to be remembered', async () => {
   const setSubscription = jest.spyOn(push, 'setSubscription').mockClear();

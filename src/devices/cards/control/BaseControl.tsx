@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { overlays } from '@/handles/overlays';
 import type { States } from '@/store/types';
+import { commonStrings } from '@/strings';
 import { usePressThrottle } from '@/ui/press/pressThrottle';
 import { PIN_PROMPT_WIDTH, PinCodeConfirm } from '../pin/PinCodeConfirm';
 import type { MenuButton } from '../popups/MoreMenu';
@@ -102,6 +103,7 @@ export function BaseControl(props: BaseControlProps) {
       if (onRefreshState) spinner.run(onRefreshState);
     } else if (isProtectedDevice && currentPinCode) {
       overlays.LearnIr?.alert({
+        title: commonStrings.inputPinCode,
         width: PIN_PROMPT_WIDTH,
         hasTextInput: true,
         renderContent: () => <PinCodeConfirm onConfirmPinCodeSuccess={() => newest.current.control()} />,

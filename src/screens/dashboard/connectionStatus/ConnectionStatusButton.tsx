@@ -10,6 +10,7 @@ const palette = common();
 
 const onShowStatusConnection = () =>
   overlays.LearnIr?.alert({
+    title: dashboardStrings.statusConnect,
     width: Math.min(360, windowSize.width - 32),
     renderContent: () => <ConnectionStatusPopup />,
   });

@@ -10,6 +10,7 @@ const palette = common();
 /** Opens the quick control of a voice speaker. Until the app can control one, it shows the speaker's name. */
 export function showVoiceSpeaker({ name }: DeviceRecord): void {
   overlays.TessoAlert?.alert({
+    title: name,
     width: Math.min(windowSize.width - 24, 420),
     renderContent: () => (
       <Text style={{ padding: 24, textAlign: 'center', color: 'white', fontSize: palette.FONT_SIZE_TITLE }}>

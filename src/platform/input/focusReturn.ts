@@ -1,0 +1,2 @@
+/** Only browsers have a focus that a closing window could lose. */
+export function useFocusReturn(): void {}
