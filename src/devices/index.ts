@@ -10,6 +10,7 @@ export * from './ir/frames';
 export * from './ir/vocabulary';
 export * from './levels';
 export * from './ranges';
+export * from './speakers';
 export * from './states/activity';
 export * from './states/choices';
 export * from './states/defaults';

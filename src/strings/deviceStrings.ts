@@ -273,6 +273,7 @@ export const deviceStrings = stringTable({
   selectMusic: ['Select music', 'Chọn nhạc'],
   changeMusic: ['Change music', 'Đổi nhạc'],
   speaker: ['Speaker', 'Loa'],
+  reload: ['Reload', 'Tải lại'],
   noMusic: ['No music', 'Không có nhạc'],
   musicFromHC: ['Music from HCs', 'Nhạc từ HC'],
   musicFromSpeaker: ['Music from speaker SD card', 'Nhạc từ thẻ nhớ của loa'],

@@ -1,5 +1,5 @@
 import type { DeviceLike, StatusChoice } from '@/devices';
-import type { DeviceCommand, States } from '@/store/types';
+import type { Execution, States } from '@/store/types';
 
 /** What a scene, a rule or a schedule gives the editor of a device's target or trigger state. */
 export interface StateEditorProps {
@@ -26,5 +26,5 @@ export interface StateEditorProps {
 
 /** The editors of speakers and air conditioners build what the device shall do themselves. */
 export interface ActionEditorHandle {
-  getExecution(): DeviceCommand[];
+  getExecution(): Execution | '' | undefined;
 }

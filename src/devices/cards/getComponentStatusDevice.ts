@@ -1,12 +1,24 @@
 import type { ComponentType } from 'react';
 import { chooseStateEditor, type DeviceLike, type StateEditorName } from '@/devices';
+import { StatusColor } from './editors/StatusColor';
+import { StatusCurtain } from './editors/StatusCurtain';
+import { StatusOptions } from './editors/StatusOptions';
+import { StatusSensorLevel } from './editors/StatusSensorLevel';
 import { DimmerControlPanel } from './kinds/dimmer/DimmerControlPanel';
 import { FanControlPanel } from './kinds/fan/FanControlPanel';
 import type { StateEditorProps } from './StateEditorProps';
 
+/** Speakers and air conditioners aren't here: their editors choose steps, not states. */
 const editors: { [Name in StateEditorName]?: ComponentType<StateEditorProps> } = {
   DimmerControlPanel,
   FanControlPanel,
+  StatusCamera: StatusOptions,
+  StatusColor,
+  StatusCurtain,
+  StatusGestureRemote: StatusOptions,
+  StatusOptions,
+  StatusSensorLevel,
+  StatusSwitch: StatusOptions,
 };
 
 const NoEditor = () => null;

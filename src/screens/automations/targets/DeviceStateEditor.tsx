@@ -6,6 +6,8 @@ import {
   getNumberOffSpeed,
   getStatusDeviceFromVal,
 } from '@/devices';
+import { StatusAirConditioner } from '@/devices/cards/editors/StatusAirConditioner';
+import { StatusSpeaker } from '@/devices/cards/editors/StatusSpeaker';
 import { getComponentStatusDevice } from '@/devices/cards/getComponentStatusDevice';
 import { isTablet, tabbarHeightContain } from '@/store/appUtils';
 import type { OutputAction } from '@/store/automations/outputActions';
@@ -37,6 +39,8 @@ interface DeviceStateEditorProps extends Omit<StepEditorProps, 'widthContent'> {
 const stepEditors: Record<string, React.ComponentType<StepEditorProps>> = {
   IR: IrV1CommandSelect,
   IRV2: IrV2CommandSelect,
+  DAIKIN: StatusAirConditioner,
+  SPEAKER: StatusSpeaker,
 };
 
 const widthContent = isTablet ? (screenSize.width - tabbarHeightContain) / 2 : screenSize.width;

@@ -1,0 +1,44 @@
+import { StyleSheet, Text } from 'react-native';
+import { Icon } from '@/ui/Icon';
+import { PressArea } from '@/ui/press/PressArea';
+import { usePressThrottle } from '@/ui/press/pressThrottle';
+import { common } from '@/ui/theme';
+
+interface ColorRowProps {
+  title?: string;
+  color: string;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+const palette = common();
+const DARK = ['black', '#0000ff', '#ff0000'];
+
+/** A row that is the colour it stands for. */
+export function ColorRow({ title, color, isChosen, onPress }: ColorRowProps) {
+  const throttled = usePressThrottle();
+  const textColor = DARK.includes(color) ? 'white' : 'black';
+  return (
+    <PressArea
+      role="radio"
+      aria-checked={isChosen}
+      accessibilityLabel={title ?? color}
+      onPress={() => throttled(onPress)}
+      style={[styles.row, { backgroundColor: color }]}
+    >
+      <Text style={[styles.title, { color: textColor }]}>{title}</Text>
+      {isChosen && <Icon name="check" size={24} color={textColor} />}
+    </PressArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    height: 55,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 16,
+  },
+  title: { fontSize: palette.FONT_SIZE_TITLE },
+});

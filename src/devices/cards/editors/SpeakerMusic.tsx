@@ -1,0 +1,110 @@
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { speaker } from '@/connection/commands/speaker';
+import { type ChosenMusic, getListMusicUSB, type UsbTrack } from '@/devices';
+import { hasSucceeded, showBanner } from '@/handles/feedback';
+import { useAppSelector } from '@/store/hooks';
+import { getDetailSpeaker } from '@/store/selectors/speakerSelectors';
+import type { DeviceRecord } from '@/store/types';
+import { deviceStrings } from '@/strings';
+import { Button, ButtonIcon, ButtonLabelBorder } from '@/ui/buttons';
+import type { ActionSheetOption } from '@/ui/sheets/ActionSheet';
+import { common } from '@/ui/theme';
+
+const palette = common();
+
+interface SpeakerMusicProps {
+  device: DeviceRecord;
+  music: ChosenMusic;
+  /** Opens a sheet to choose from. */
+  choose: (options: readonly ActionSheetOption[]) => void;
+  onChange: (music: ChosenMusic) => void;
+  onDelete: () => void;
+  isLoading: boolean;
+  onReload: () => void;
+}
+
+const nameOf = (track?: UsbTrack | null) => track?.Title || track?.filename?.split('/').pop() || ' ';
+
+/** The music that a speaker shall play: a track of its own or a song that a hub keeps. */
+export function SpeakerMusic({
+  device,
+  music,
+  choose,
+  onChange,
+  onDelete,
+  isLoading,
+  onReload,
+}: SpeakerMusicProps) {
+  const tracks = getListMusicUSB(useAppSelector((state) => getDetailSpeaker(state, device)));
+  const hubs = useAppSelector(({ homeConfig }) => homeConfig.hcs);
+
+  const offer = (titles: string[], pick: (at: number) => void) => {
+    if (titles.length === 0) showBanner(deviceStrings.noMusic);
+    else choose(titles.map((title, at) => ({ title, leftIconName: 'music-note', onPress: () => pick(at) })));
+  };
+  const chooseFromHub = async (mac: string) => {
+    const answer = await speaker.getListMusicFromHC(mac).catch(() => undefined);
+    const songs = answer && hasSucceeded(answer) && Array.isArray(answer.data) ? (answer.data as Song[]) : [];
+    offer(
+      songs.map(({ title }) => title),
+      (at) => onChange({ url: songs[at].url }),
+    );
+  };
+  const chooseSource = () =>
+    choose([
+      ...hubs.map(({ mac }) => ({
+        title: `${deviceStrings.musicFromHC} ${mac}`,
+        onPress: () => chooseFromHub(String(mac)),
+      })),
+      {
+        title: deviceStrings.musicFromSpeaker,
+        onPress: () => offer(tracks.map(nameOf), (at) => onChange(at + 1)),
+      },
+    ]);
+
+  const isSong = typeof music === 'object';
+  return (
+    <View style={styles.card}>
+      <View style={styles.header}>
+        <Text style={styles.title}>{deviceStrings.music}</Text>
+        {isLoading ? (
+          <ActivityIndicator size="small" color={palette.COLOR_ICON_NORMAL} />
+        ) : (
+          <ButtonIcon iconName="cached" accessibilityLabel={deviceStrings.reload} onPress={onReload} />
+        )}
+        <ButtonIcon
+          iconName="delete"
+          accessibilityLabel={`${deviceStrings.delete} ${deviceStrings.music}`}
+          onPress={onDelete}
+        />
+      </View>
+      {isSong || tracks.length > 0 ? (
+        <View style={styles.header}>
+          <Text numberOfLines={2} ellipsizeMode="head" style={styles.title}>
+            {isSong ? music.url : nameOf(tracks[music - 1])}
+          </Text>
+          <ButtonLabelBorder title={deviceStrings.changeMusic} onPress={chooseSource} />
+        </View>
+      ) : (
+        <Button
+          rounded
+          width={240}
+          borderRadius={8}
+          title={deviceStrings.selectMusic}
+          onPress={chooseSource}
+        />
+      )}
+    </View>
+  );
+}
+
+interface Song {
+  title: string;
+  url: string;
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 16, gap: 12, borderRadius: 10, backgroundColor: palette.CARD_BACKGROUND_COLOR },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { flex: 1, fontSize: palette.FONT_SIZE_TITLE, color: palette.COLOR_TEXT_NORMAL },
+});

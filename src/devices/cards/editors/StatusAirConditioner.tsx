@@ -1,0 +1,139 @@
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  DEVICE_TRAIT,
+  type DeviceLike,
+  getMaxMinTempIrDaikin,
+  getSpeedsIrDaikin,
+  MODE_DAIKIN,
+  SWING_DAIKIN,
+  TEMP_DAIKIN,
+} from '@/devices';
+import type { DeviceCommand } from '@/store/types';
+import { deviceStrings } from '@/strings';
+import { Row } from '@/ui/rows';
+import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
+import { ValueSlider } from '@/ui/sliders';
+import { common } from '@/ui/theme';
+import { modeRow, speedRow, swingRow } from '../kinds/climate/airConditioner';
+import type { ActionEditorHandle } from '../StateEditorProps';
+import { EditorColumn } from './EditorColumn';
+
+const { OnOff, TemperatureControl, TemperatureSetting, Speed, Swing } = DEVICE_TRAIT;
+const palette = common();
+const MODES_WITH_TEMPERATURE = ['Heat', 'Cool'];
+
+interface StatusAirConditionerProps {
+  ref?: Ref<ActionEditorHandle>;
+  device: DeviceLike;
+  widthContent?: number;
+}
+
+const off: DeviceCommand[] = [{ command: OnOff, params: { on: false } }];
+const on: DeviceCommand[] = [
+  { command: OnOff, params: { on: true } },
+  { command: TemperatureControl, params: { temperatureControl: 24 } },
+  { command: TemperatureSetting, params: { temperatureSetting: 3 } },
+  { command: Speed, params: { speed: 4 } },
+  { command: Swing, params: { swing: 4 } },
+];
+
+const stepsOf = ({ execution }: DeviceLike) => (execution ? ([execution].flat() as DeviceCommand[]) : off);
+
+/** What an air conditioner shall do: be off, or run with all its settings. */
+export function StatusAirConditioner({ ref, device, widthContent }: StatusAirConditionerProps) {
+  const [steps, setSteps] = useState(() => stepsOf(device));
+  useImperativeHandle(ref, () => ({ getExecution: () => steps }), [steps]);
+  const { choose, sheet } = useChoiceSheet();
+
+  const read = (command: string, field: string) =>
+    steps.findLast((step) => step.command === command)?.params?.[field];
+  const write = (command: string, params: DeviceCommand['params']) =>
+    setSteps((all) => all.map((step) => (step.command === command ? { ...step, params } : step)));
+
+  const isOn = !!read(OnOff, 'on');
+  const mode = modeRow(read(TemperatureSetting, 'temperatureSetting'))?.name;
+  const temperature = Number(read(TemperatureControl, 'temperatureControl')) || TEMP_DAIKIN.min;
+  const { min = TEMP_DAIKIN.min, max = TEMP_DAIKIN.max } = getMaxMinTempIrDaikin(device);
+
+  const chooseMode = () =>
+    choose(
+      MODE_DAIKIN.map((row) => ({
+        title: row.name,
+        onPress: () => write(TemperatureSetting, { temperatureSetting: row.mode }),
+      })),
+    );
+  const chooseSpeed = () =>
+    choose(
+      getSpeedsIrDaikin(device).map(({ speed, name }) => ({
+        title: name,
+        onPress: () => write(Speed, { speed }),
+      })),
+    );
+  const chooseSwing = () =>
+    choose(SWING_DAIKIN.map(({ swing, name }) => ({ title: name, onPress: () => write(Swing, { swing }) })));
+
+  return (
+    <EditorColumn widthContent={widthContent}>
+      <Row
+        width="100%"
+        borderRadius
+        leftTitle={deviceStrings.onOff}
+        rightTitle={isOn ? deviceStrings.on : deviceStrings.off}
+        isActive={isOn}
+        onPress={() => setSteps(isOn ? off : on)}
+      />
+      {isOn && (
+        <>
+          <Row
+            width="100%"
+            borderRadius
+            leftTitle={deviceStrings.modeIr}
+            rightTitle={mode}
+            onPress={chooseMode}
+          />
+          <View style={styles.block}>
+            {MODES_WITH_TEMPERATURE.includes(mode ?? '') && (
+              <View style={styles.temperature}>
+                <Row
+                  width="100%"
+                  backgroundColor="transparent"
+                  leftTitle={deviceStrings.temp}
+                  rightTitle={String(temperature)}
+                />
+                <ValueSlider
+                  label={deviceStrings.temp}
+                  value={temperature}
+                  min={Number(min)}
+                  max={Number(max)}
+                  step={0.5}
+                  onValueChange={(temperatureControl) => write(TemperatureControl, { temperatureControl })}
+                  style={styles.slider}
+                />
+              </View>
+            )}
+            <Row
+              width="100%"
+              leftTitle={deviceStrings.fanSpeed}
+              rightTitle={speedRow(read(Speed, 'speed'))?.name}
+              onPress={chooseSpeed}
+            />
+            <Row
+              width="100%"
+              leftTitle={deviceStrings.swing}
+              rightTitle={swingRow(read(Swing, 'swing'))?.name}
+              onPress={chooseSwing}
+            />
+          </View>
+        </>
+      )}
+      {sheet}
+    </EditorColumn>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { borderRadius: 10, overflow: 'hidden' },
+  temperature: { paddingBottom: 8, backgroundColor: palette.CARD_BACKGROUND_COLOR },
+  slider: { marginHorizontal: 8 },
+});

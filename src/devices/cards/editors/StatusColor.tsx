@@ -1,0 +1,92 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { DEVICE_TRAIT, getColorFromLevel, getLevelFromColor } from '@/devices';
+import type { Rect } from '@/handles/overlays';
+import type { States } from '@/store/types';
+import { deviceStrings } from '@/strings';
+import { OverlayFromOrigin } from '@/ui/OverlayFromOrigin';
+import { PressArea } from '@/ui/press/PressArea';
+import { common } from '@/ui/theme';
+import { ColorControlPanel, colorOf, PRESET_COLORS } from '../kinds/colour/ColorControlPanel';
+import type { StateEditorProps } from '../StateEditorProps';
+import { ColorRow } from './ColorRow';
+import { EditorColumn } from './EditorColumn';
+
+const { OnOff, ColorSpectrum } = DEVICE_TRAIT;
+const palette = common();
+
+const target = (on: boolean, colorSpectrum: string): States => ({
+  [OnOff]: { on },
+  [ColorSpectrum]: { colorSpectrum },
+});
+/** The user wants the light on or off, and no colour. */
+const switched = (on: boolean) =>
+  ({ ...target(on, on ? 'ff:ff:ff' : '00:00:00'), selectOnOff: true }) as unknown as States;
+
+/** What a colour light shall be: on, off, or lit in a colour. */
+export function StatusColor({ states, widthContent, onChange }: StateEditorProps) {
+  const [chosen, setChosen] = useState(states ?? target(false, '00:00:00'));
+  const [origin, setOrigin] = useState<Rect>();
+  const [isOpen, setIsOpen] = useState(false);
+  const more = useRef<View>(null);
+
+  const choose = (picked: States) => {
+    onChange?.(picked);
+    setChosen(picked);
+  };
+  const openPanel = () =>
+    more.current?.measureInWindow((x, y, width, height) => {
+      setOrigin({ x, y, width, height });
+      setIsOpen(true);
+    });
+
+  const color = getColorFromLevel(colorOf(chosen));
+  const isOn = chosen.selectOnOff ? !!chosen[OnOff]?.on : undefined;
+  return (
+    <EditorColumn widthContent={widthContent}>
+      <View style={[styles.preview, { backgroundColor: color }]} />
+      <Text style={styles.caption}>{deviceStrings.selectColor}</Text>
+      <View style={styles.rows}>
+        <ColorRow title="On" color="white" isChosen={isOn === true} onPress={() => choose(switched(true))} />
+        <ColorRow
+          title="Off"
+          color="black"
+          isChosen={isOn === false}
+          onPress={() => choose(switched(false))}
+        />
+      </View>
+      <View style={styles.rows}>
+        {PRESET_COLORS.map((preset) => (
+          <ColorRow
+            key={preset}
+            color={preset}
+            isChosen={preset === color}
+            onPress={() => choose(target(true, getLevelFromColor(preset)))}
+          />
+        ))}
+        <PressArea ref={more} onPress={openPanel} style={styles.more}>
+          <Text style={styles.moreTitle}>{deviceStrings.moreColor}</Text>
+        </PressArea>
+      </View>
+      <OverlayFromOrigin isOpen={isOpen} origin={origin} onClose={() => setIsOpen(false)}>
+        <ColorControlPanel states={chosen} onChangColor={choose} />
+      </OverlayFromOrigin>
+    </EditorColumn>
+  );
+}
+
+const HEIGHT = 55;
+
+const styles = StyleSheet.create({
+  // Black shows on a black page, too.
+  preview: { height: HEIGHT, borderRadius: 10, borderWidth: 1, borderColor: 'rgba(255, 255, 255, 0.2)' },
+  caption: { fontSize: palette.FONT_SIZE_TITLE, color: palette.COLOR_TEXT_NORMAL },
+  rows: { gap: 5, borderRadius: 10, overflow: 'hidden' },
+  more: {
+    height: HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: palette.CARD_BACKGROUND_COLOR,
+  },
+  moreTitle: { fontSize: palette.FONT_SIZE_TITLE, color: palette.COLOR_TEXT_NORMAL },
+});

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { arrayLevel, DEVICE_TRAIT, getIconCurtain, getLevelFromValue } from '@/devices';
+import type { States } from '@/store/types';
+import { deviceStrings } from '@/strings';
+import { Icon } from '@/ui/Icon';
+import { Row } from '@/ui/rows';
+import { common } from '@/ui/theme';
+import type { StateEditorProps } from '../StateEditorProps';
+import { EditorColumn } from './EditorColumn';
+import { StopSlider } from './StopSlider';
+
+const { OpenClose, StartStop, Level } = DEVICE_TRAIT;
+const palette = common();
+
+const atLevel = (level: number): States => ({
+  [OpenClose]: { open: false },
+  [StartStop]: { start: false },
+  [Level]: { level },
+});
+
+/** How far a curtain shall close. */
+export function StatusCurtain({ device = {}, states, widthContent, onChange }: StateEditorProps) {
+  const [chosen, setChosen] = useState(states ?? atLevel(80));
+  const level = chosen[Level]?.level;
+
+  return (
+    <EditorColumn widthContent={widthContent}>
+      <Row
+        width="100%"
+        borderRadius
+        leftTitle={deviceStrings.statusDevice}
+        rightTitle={`${deviceStrings.levelTitle} ${Number(level)}`}
+      />
+      <View style={styles.picture}>
+        <Icon name={getIconCurtain(device, chosen)} size={240} color={palette.DEVICE_ICON_COLOR_ACTIVE2} />
+      </View>
+      <StopSlider
+        label={deviceStrings.levelTitle}
+        stops={arrayLevel}
+        startsAt={getLevelFromValue(level)}
+        onStop={(stop) => {
+          const picked = atLevel(arrayLevel[stop]);
+          onChange?.(picked);
+          setChosen(picked);
+        }}
+      />
+    </EditorColumn>
+  );
+}
+
+const styles = StyleSheet.create({ picture: { alignItems: 'center' } });

@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { DeviceCommand, States } from '@/store/types';
+import { ChoiceRow } from '@/ui/rows';
+import type { StateEditorProps } from '../StateEditorProps';
+import { EditorColumn } from './EditorColumn';
+
+/** Chooses one state of a device out of all that it can have. */
+export function StatusOptions({ states, arrayStatus = [], widthContent, onChange }: StateEditorProps) {
+  const [chosen, setChosen] = useState(states);
+  return (
+    <EditorColumn widthContent={widthContent}>
+      <View role="radiogroup" style={styles.rows}>
+        {arrayStatus.map(({ title, execution }) => (
+          <ChoiceRow
+            key={JSON.stringify(execution)}
+            leftTitle={title}
+            isActive={isChosen(chosen, execution)}
+            onPress={() => {
+              const picked: States = { [execution.command]: execution.params };
+              onChange?.(picked);
+              setChosen(picked);
+            }}
+          />
+        ))}
+      </View>
+    </EditorColumn>
+  );
+}
+
+function isChosen(states: States | undefined, { command, params }: DeviceCommand): boolean {
+  const [field] = Object.keys(params);
+  const value = states?.[command]?.[field];
+  return value !== undefined && value !== null && plain(value) === plain(params[field]);
+}
+
+/** Peers send flags and numbers as texts or as each other. */
+const plain = (value: unknown) => (Number.isNaN(Number(value)) ? value : Number(value));
+
+const styles = StyleSheet.create({ rows: { gap: 5, borderRadius: 10, overflow: 'hidden' } });

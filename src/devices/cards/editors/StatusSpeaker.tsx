@@ -1,0 +1,112 @@
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import type { DeviceRecord, Execution } from '@/store/types';
+import { deviceStrings } from '@/strings';
+import { ButtonIcon } from '@/ui/buttons';
+import { Row } from '@/ui/rows';
+import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
+import { ValueSlider } from '@/ui/sliders';
+import { common } from '@/ui/theme';
+import type { ActionEditorHandle } from '../StateEditorProps';
+import { EditorColumn } from './EditorColumn';
+import { SpeakerMusic } from './SpeakerMusic';
+import { buildSteps, PLAY, readAction, type SpeakerAction } from './speakerSteps';
+import { useTrackList } from './useTrackList';
+
+const palette = common();
+
+interface StatusSpeakerProps {
+  ref?: Ref<ActionEditorHandle>;
+  device: DeviceRecord & { execution?: Execution | '' };
+  widthContent?: number;
+}
+
+/** What a speaker shall do: play, with music and a volume if wanted, pause, or change the track. */
+export function StatusSpeaker({ ref, device, widthContent }: StatusSpeakerProps) {
+  const [action, setAction] = useState(() => readAction(device.execution));
+  useImperativeHandle(ref, () => ({ getExecution: () => buildSteps(device.devid, action) }), [
+    device.devid,
+    action,
+  ]);
+  const { choose, sheet } = useChoiceSheet();
+  const { isLoading, load } = useTrackList(device.devid);
+  const change = (changed: Partial<SpeakerAction>) => setAction((last) => ({ ...last, ...changed }));
+
+  const { music, volume, volumeValue, type } = action;
+  const plays = type === PLAY;
+  const chooseType = () =>
+    choose(
+      deviceStrings.deviceSpeaker.map((title, index) => ({
+        title,
+        onPress: () => change({ type: index + 1 }),
+      })),
+    );
+  const addOption = () =>
+    choose([
+      ...(music ? [] : [{ title: deviceStrings.addMusic, onPress: () => change({ music: true }) }]),
+      ...(volume ? [] : [{ title: deviceStrings.addVolume, onPress: () => change({ volume: true }) }]),
+    ]);
+
+  return (
+    <EditorColumn widthContent={widthContent}>
+      <Row
+        width="100%"
+        borderRadius
+        leftTitle={deviceStrings.deviceSpeaker[type - 1]}
+        rightIconName="keyboard_arrow_down"
+        onPress={chooseType}
+      />
+      {plays && music && (
+        <SpeakerMusic
+          device={device}
+          music={action.musicValue}
+          choose={choose}
+          onChange={(musicValue) => change({ musicValue })}
+          onDelete={() => change({ music: false })}
+          isLoading={isLoading}
+          onReload={load}
+        />
+      )}
+      {plays && volume && (
+        <View style={styles.card}>
+          <View style={styles.header}>
+            <Text style={styles.title}>{deviceStrings.volume}</Text>
+            <ButtonIcon
+              iconName="delete"
+              accessibilityLabel={`${deviceStrings.delete} ${deviceStrings.volume}`}
+              onPress={() => change({ volume: false })}
+            />
+          </View>
+          <View style={styles.volume}>
+            <Text style={styles.value}>{volumeValue}</Text>
+            <ValueSlider
+              label={deviceStrings.volume}
+              value={Number(volumeValue)}
+              onValueChange={(chosen) => change({ volumeValue: chosen })}
+              style={styles.slider}
+            />
+          </View>
+        </View>
+      )}
+      {plays && !(music && volume) && (
+        <Row
+          width="100%"
+          borderRadius
+          leftTitle={deviceStrings.addAction}
+          leftIconName="add"
+          onPress={addOption}
+        />
+      )}
+      {sheet}
+    </EditorColumn>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 16, gap: 8, borderRadius: 10, backgroundColor: palette.CARD_BACKGROUND_COLOR },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { fontSize: palette.FONT_SIZE_TITLE, color: palette.COLOR_TEXT_NORMAL },
+  volume: { flexDirection: 'row', alignItems: 'center' },
+  value: { width: 40, fontSize: palette.FONT_SIZE_TITLE, color: palette.COLOR_TEXT_NORMAL },
+  slider: { flex: 1 },
+});

@@ -1,0 +1,178 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { Provider } from 'react-redux';
+import { connection } from '@/connection';
+import { type DeviceLike, getArrayStatusDevice, getDefaultValueDevice } from '@/devices';
+import { rootReducer } from '@/store/rootState';
+import type { DeviceCommand, States } from '@/store/types';
+import { type ActionEditorHandle, getComponentStatusDevice } from '..';
+import { StatusAirConditioner } from './StatusAirConditioner';
+import { StatusSpeaker } from './StatusSpeaker';
+
+beforeEach(() => jest.useFakeTimers());
+const pass = (ms: number): void => act(() => jest.advanceTimersByTime(ms));
+
+function edit(device: DeviceLike, states: States | undefined = getDefaultValueDevice(device)) {
+  const Editor = getComponentStatusDevice(device);
+  const reports: States[] = [];
+  render(
+    <Editor
+      device={device}
+      states={states}
+      arrayStatus={getArrayStatusDevice(device)}
+      levelTitle="Level"
+      onChange={(changed) => reports.push(changed)}
+    />,
+  );
+  return reports;
+}
+
+const ofTrait = (type: string, name: string) => ({ type, traits: [{ name, is_main: true }] });
+const row = (name: string) => screen.getByRole('radio', { name });
+const chosen = () => screen.getAllByRole('radio', { checked: true }).map((radio) => radio.props);
+
+test.each<[DeviceLike, States | undefined, before: string | undefined, tapped: string, States]>([
+  [{ type: 'SWITCH' }, { OnOff: { on: 1 } }, 'On', 'Off', { OnOff: { on: false } }],
+  [{ type: 'DOORLOCK' }, undefined, 'Unlock', 'Lock', { LockUnlock: { lock: true } }],
+  [{ type: 'QXYALELOCK' }, undefined, 'Unlock', 'Lock', { LockUnlock: { act: 'locked' } }],
+  [ofTrait('SENSOR', 'ShockAlarm'), undefined, 'Off', 'On', { ShockAlarm: { shockAlarm: true } }],
+  [
+    ofTrait('SENSOR', 'PirAlarm'),
+    { Other: { on: true } },
+    undefined,
+    'Active',
+    { PirAlarm: { pirAlarm: true } },
+  ],
+  [{ type: 'CAMERA' }, undefined, 'Field detection', 'Line detection', { CameraEvent: { eventType: 1 } }],
+  [{ type: 'VADRO' }, undefined, 'None', 'Hold EP2', { Act: { act: 26 } }],
+])('a state of %j from %j', (device, states, before, tapped, report) => {
+  const reports = edit(device, states);
+  if (before) expect(row(before)).toBeChecked();
+  else expect(screen.queryAllByRole('radio', { checked: true })).toEqual([]);
+  fireEvent.press(row(tapped));
+  expect(reports).toEqual([report]);
+  expect(row(tapped)).toBeChecked();
+  expect(chosen()).toHaveLength(1);
+});
+
+test.each([
+  ['253', 253, '253'],
+  ['', 0, '0'],
+  ['12.', 12, '12'],
+  ['-5', -5, '-5'],
+  ['0012', 12, '12'],
+])('a sensor level typed as "%s"', (text, level, shown) => {
+  const reports = edit(ofTrait('SENSOR', 'Temperature'), { Temperature: { temperature: 25.7 } });
+  const field = screen.getByLabelText('Level');
+  expect(field).toHaveDisplayValue('25');
+  fireEvent.changeText(field, text);
+  expect(reports).toEqual([{ Temperature: { temperature: level } }]);
+  expect(field).toHaveDisplayValue(shown);
+});
+
+test('a colour light is switched or coloured, never both', () => {
+  const reports = edit(ofTrait('LIGHT', 'ColorSpectrum'));
+  fireEvent.press(row('On'));
+  expect(row('On')).toBeChecked();
+  fireEvent.press(row('#ff0000'));
+  expect(row('#ff0000')).toBeChecked();
+  expect(chosen()).toHaveLength(1);
+  expect(reports).toEqual([
+    { OnOff: { on: true }, ColorSpectrum: { colorSpectrum: 'ff:ff:ff' }, selectOnOff: true },
+    { OnOff: { on: true }, ColorSpectrum: { colorSpectrum: 'ff:00:00' } },
+  ]);
+});
+
+test('a curtain shows the level it was given until its knob moves to a stop', () => {
+  const reports = edit({ type: 'CURTAIN' }, { Level: { level: 45 } });
+  screen.getByText('Level 45');
+  fireEvent(screen.getByRole('slider'), 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
+  screen.getByText('Level 67');
+  expect(reports).toEqual([
+    { OpenClose: { open: false }, StartStop: { start: false }, Level: { level: 67 } },
+  ]);
+});
+
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+const pick = (opener: string | RegExp, choice: string) => {
+  pass(500);
+  press(opener);
+  press(choice);
+  pass(350);
+};
+
+test('an air conditioner is off or has all its settings, and what was stored stays as it is', () => {
+  const editor = createRef<ActionEditorHandle>();
+  const stored: DeviceCommand[] = [
+    { command: 'OnOff', params: { on: true } },
+    { command: 'TemperatureSetting', params: { temperatureSetting: '3' } },
+  ];
+  const copy = structuredClone(stored);
+  render(<StatusAirConditioner ref={editor} device={{ type: 'DAIKIN', execution: stored }} />);
+  pick(/^Mode/, 'Dry');
+  expect(screen.queryByRole('slider')).toBeNull();
+  expect(editor.current?.getExecution()).toEqual([
+    stored[0],
+    { command: 'TemperatureSetting', params: { temperatureSetting: 4 } },
+  ]);
+  expect(stored).toEqual(copy);
+
+  press(/^On\/Off/);
+  expect(editor.current?.getExecution()).toEqual([{ command: 'OnOff', params: { on: false } }]);
+  pass(500);
+  press(/^On\/Off/);
+  screen.getByText('24');
+  expect(editor.current?.getExecution()).toHaveLength(5);
+});
+
+test('a speaker plays with a volume and music', async () => {
+  const sent = jest.spyOn(connection, 'controlDevices').mockResolvedValue({ success: true, statusCode: 200 });
+  const initial = rootReducer(undefined, { type: '' });
+  const speaker = { devid: 'S', type: 'SPEAKER' };
+  const store = configureStore({
+    reducer: () => ({
+      ...initial,
+      homeConfig: { ...initial.homeConfig, devices: [speaker] },
+      homeStatus: {
+        ...initial.homeStatus,
+        devices: {
+          S: {
+            states: {
+              ConfigSpeaker: {
+                configCmd: 'getPlaylistUSB',
+                value: { infolist: [{ Title: 'Prelude' }, { filename: 'usb/Fugue.mp3' }] },
+              },
+            },
+          },
+        },
+      },
+    }),
+  });
+  const editor = createRef<ActionEditorHandle>();
+  render(
+    <Provider store={store}>
+      <StatusSpeaker ref={editor} device={speaker} />
+    </Provider>,
+  );
+  await act(async () => {});
+  const execution = () => editor.current?.getExecution();
+  expect(sent.mock.calls).toEqual([
+    ['S', { command: 'ConfigSpeaker', params: { configCmd: 'getPlaylistUSB' } }],
+  ]);
+  expect(execution()).toEqual([{ command: 'PlayController', params: { controller: 'resume' } }]);
+
+  pick('Add action', 'Add volume');
+  pick('Add action', 'Add music');
+  screen.getByText('Prelude');
+  pick('Change music', 'Music from speaker SD card');
+  press('Fugue.mp3');
+  pass(350);
+  expect(execution()).toEqual([
+    { command: 'Speaker', params: { volume: 50 } },
+    { command: 'ConfigSpeaker', params: { configCmd: 'playtheUSBDisk', value: 2 } },
+  ]);
+  pick('Play', 'Next');
+  expect(execution()).toEqual([{ command: 'PlayController', params: { controller: 'next' } }]);
+  expect(sent).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,35 @@
+import { speaker } from '@/connection/commands/speaker';
+import { getOptionPlayFromExcution, getTypePlayFromExecution, type PlayOptions } from '@/devices';
+import type { DeviceCommand, Execution, Id } from '@/store/types';
+
+/** Numbered from 1, in the order of their names. */
+export interface SpeakerAction extends PlayOptions {
+  type: number;
+}
+
+export const PLAY = 1;
+const PAUSE = 2;
+const NEXT = 3;
+
+export function readAction(execution?: Execution | ''): SpeakerAction {
+  const steps = execution ? [execution].flat() : [];
+  return { type: getTypePlayFromExecution(steps), ...getOptionPlayFromExcution(steps) };
+}
+
+/** The steps that make a speaker do it. */
+export function buildSteps(devid: Id, action: SpeakerAction): DeviceCommand[] {
+  if (action.type === PAUSE) return [speaker.play(devid, 'pause', true)];
+  if (action.type !== PLAY) {
+    return [action.type === NEXT ? speaker.next(devid, true) : speaker.previous(devid, true)];
+  }
+  const { volume, volumeValue, channel, channelValue, music, musicValue } = action;
+  const steps = [
+    volume && speaker.changeVolume(devid, volumeValue, true),
+    channel && speaker.changeChannel(devid, channelValue, true),
+    music &&
+      (typeof musicValue === 'object'
+        ? speaker.playUrl(devid, musicValue.url, true)
+        : speaker.playUsbDisk(devid, musicValue, true)),
+  ].filter((step) => !!step);
+  return steps.length > 0 ? steps : [speaker.play(devid, 'play', true)];
+}

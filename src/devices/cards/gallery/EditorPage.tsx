@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Provider } from 'react-redux';
+import {
+  getArrayStatusDevice,
+  getDefaultIconDevice,
+  getDefaultValueDevice,
+  getStatusDeviceFromVal,
+} from '@/devices';
+import { isTablet, tabbarHeightContain } from '@/store/appUtils';
+import { Body } from '@/ui/bodies';
+import { screenSize } from '@/ui/screenSize';
+import { getComponentStatusDevice } from '..';
+import { StatusAirConditioner } from '../editors/StatusAirConditioner';
+import { StatusSpeaker } from '../editors/StatusSpeaker';
+import { cardsStore } from './cardsStore';
+
+const widthContent = isTablet ? (screenSize.width - tabbarHeightContain) / 2 : screenSize.width;
+
+/** The editor of a device's target state, by the device's type and the name of its main trait. */
+export function EditorPage({ kind }: { kind: string }) {
+  const [type, trait] = kind.split(',');
+  const device = { devid: 'device', type, traits: [{ name: trait, is_main: true }] };
+  const [states, setStates] = useState(getDefaultValueDevice(device));
+  const StateEditor = getComponentStatusDevice(device);
+  return (
+    <Provider store={cardsStore}>
+      <Body>
+        <ScrollView contentContainerStyle={styles.page}>
+          {type === 'DAIKIN' && <StatusAirConditioner device={device} widthContent={widthContent} />}
+          {type === 'SPEAKER' && <StatusSpeaker device={device} widthContent={widthContent} />}
+          <View>
+            <StateEditor
+              device={device}
+              states={states}
+              statusTitle={getStatusDeviceFromVal(device, states)}
+              iconName={getDefaultIconDevice(device, states)}
+              arrayStatus={getArrayStatusDevice(device)}
+              levelTitle="Level"
+              widthContent={widthContent}
+              onChange={(changed) => {
+                console.log('onChange', JSON.stringify(changed));
+                setStates(changed);
+              }}
+            />
+          </View>
+        </ScrollView>
+      </Body>
+    </Provider>
+  );
+}
+
+const styles = StyleSheet.create({ page: { alignItems: 'center', paddingVertical: 16 } });
