@@ -7,7 +7,7 @@ import { overlays } from '@/handles/overlays';
 import { autoLogin } from '@/store/actions/authActions';
 import { refreshListHome } from '@/store/actions/homeActions';
 import { isTablet } from '@/store/appUtils';
-import { useAppDispatch } from '@/store/hooks';
+import { useAppDispatch, useAppStore } from '@/store/hooks';
 import { Alert, JoinNetwork, Loading, MoreAction, Panel } from '@/ui';
 import { CentreToast } from './CentreToast';
 import { NotifyBanner } from './NotifyBanner';
@@ -15,7 +15,9 @@ import { FloatingPanel } from './panels/FloatingPanel';
 import { FloatingVideoPanel } from './panels/FloatingVideoPanel';
 import { RebootToaster } from './RebootToaster';
 import { AppRouter } from './router/AppRouter';
+import { engineerRoutes } from './router/engineerRoutes';
 import { phoneRoutes } from './router/phoneRoutes';
+import { engineerHooks, userHooks } from './router/routeHooks';
 import { tabletRoutes } from './router/tabletRoutes';
 import { useNetworkWatcher } from './useNetworkWatcher';
 import { useWeatherAtStart } from './useWeatherAtStart';
@@ -31,14 +33,17 @@ const publish =
 /** The screens and, above them, everything that shows over any screen. It draws once. */
 export const MainContainer = memo(function MainContainer() {
   const dispatch = useAppDispatch();
+  const isEngineer = useAppStore().getState().config.engineerMode;
   useNetworkWatcher();
   useWeatherAtStart();
   return (
     <View style={styles.full}>
       <AppRouter
-        routes={isTablet ? tabletRoutes : phoneRoutes}
-        autoLogin={() => dispatch(autoLogin(undefined))}
-        refreshListHome={() => dispatch(refreshListHome(undefined))}
+        routes={isEngineer ? engineerRoutes : isTablet ? tabletRoutes : phoneRoutes}
+        hooks={(isEngineer ? engineerHooks : userHooks)({
+          autoLogin: () => dispatch(autoLogin(undefined)),
+          refreshListHome: () => dispatch(refreshListHome(undefined)),
+        })}
       />
       <FloatingVideoPanel ref={publish(global, 'camera')} />
       <JoinNetwork ref={publish(global, 'joinNetwork')} />

@@ -5,6 +5,7 @@ import { navigation, type RouteKey } from '@/handles/navigation';
 import { overlays } from '@/handles/overlays';
 import { AppRouter } from './AppRouter';
 import { phoneRoutes } from './phoneRoutes';
+import { userHooks } from './routeHooks';
 
 // Where the router leads is told by its keys; the screens themselves would need the whole app.
 jest.mock('./screens', () => ({ RouteScreen: () => null }));
@@ -23,7 +24,10 @@ beforeEach(() => {
   overlays.customLoading = { show: note('veil on'), hide: note('veil off') };
   overlays.speakerPannel = { show: note('speaker'), hide: note('no speaker') };
   render(
-    <AppRouter routes={phoneRoutes} autoLogin={note('auto login')} refreshListHome={note('refresh homes')} />,
+    <AppRouter
+      routes={phoneRoutes}
+      hooks={userHooks({ autoLogin: note('auto login'), refreshListHome: note('refresh homes') })}
+    />,
   );
 });
 

@@ -4,9 +4,7 @@ import { createStackNavigator, type StackNavigationOptions } from '@react-naviga
 import { memo, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { enableScreens } from 'react-native-screens';
-import { global } from '@/handles/global';
 import { turnTo } from '@/handles/navigation';
-import { overlays } from '@/handles/overlays';
 import { device } from '@/platform/device';
 import { onHardwareBack } from '@/platform/input/hardwareBack';
 import { arePressesHeld } from '@/platform/input/holdPresses';
@@ -16,7 +14,9 @@ import { common } from '@/ui/theme';
 import { followLink } from './followLink';
 import { goBackByButton } from './hardwareBackPolicy';
 import { mountRouter } from './mountRouter';
+import { OwnScreens } from './ownScreens';
 import { PaneStack } from './PaneStack';
+import type { RouteHook } from './routeHooks';
 import type { RouteTable, TabStack } from './routeTree';
 import { RouteScreen } from './screens';
 import { Tabbar } from './Tabbar';
@@ -25,8 +25,7 @@ import { getSceneStyle, transitionConfig } from './transitions';
 interface AppRouterProps {
   /** The phone's, the tablet's or the engineer's screens. */
   routes: RouteTable;
-  autoLogin(): void;
-  refreshListHome?(): void;
+  hooks: Record<string, RouteHook>;
 }
 
 // Phones do so by themselves; in a browser the tabs in the background would stay visible behind the one in front.
@@ -38,28 +37,15 @@ const Stack = createStackNavigator();
 
 /** The screens of the app. It never draws again: what it takes from the theme holds until the next start. */
 export const AppRouter = memo(
-  function AppRouter({ routes, autoLogin, refreshListHome }: AppRouterProps) {
+  function AppRouter({ routes, hooks }: AppRouterProps) {
     const container = useRef(createNavigationContainerRef()).current;
     const unmount = useRef<() => void>(undefined);
     useEffect(() => () => unmount.current?.(), []);
-    useEffect(() => onHardwareBack(goBackByButton), []);
+    useEffect(() => onHardwareBack(() => goBackByButton(routes)), [routes]);
     useEffect(() => onLink(followLink), []);
 
     const connect = () => {
-      unmount.current = mountRouter(container, routes, {
-        loadingInitial: {
-          onEnter() {
-            closeWindows();
-            overlays.customLoading?.show();
-            autoLogin();
-          },
-          onLeave: () => overlays.customLoading?.hide(),
-        },
-        listHome: { onEnter: refreshListHome },
-        // Choosing a home leaves the veil to the dashboard.
-        dashboard: { onEnter: () => overlays.customLoading?.hide() },
-        speaker: { onEnter: () => overlays.speakerPannel?.show() },
-      });
+      unmount.current = mountRouter(container, routes, hooks);
     };
 
     const swipeBack = (key: string) => ({ gestureEnabled: !routes.withoutSwipeBack.has(key) });
@@ -67,7 +53,9 @@ export const AppRouter = memo(
       <Tabs.Navigator
         backBehavior="none"
         screenOptions={{ headerShown: false, sceneStyle: { backgroundColor: 'transparent' } }}
-        tabBar={({ state }) => <Tabbar state={state} tabStacks={routes.tabStacks} />}
+        tabBar={({ state }) =>
+          routes.tabStacks.length > 1 && <Tabbar state={state} tabStacks={routes.tabStacks} />
+        }
       >
         {routes.tabStacks.map((stack) => (
           <Tabs.Screen key={stack.key} name={stack.key}>
@@ -95,31 +83,26 @@ export const AppRouter = memo(
           }}
           onFocus={() => turnTo(undefined)}
         >
-          <NavigationContainer ref={container} onReady={connect} documentTitle={{ enabled: false }}>
-            <Root.Navigator screenOptions={cardOptions}>
-              {routes.rootKeys.map((key) => (
-                <Root.Screen key={key} name={key} component={RouteScreen} options={swipeBack(key)} />
-              ))}
-              {routes.tabStacks.length > 0 && (
-                <Root.Screen name="tabbar" options={{ gestureEnabled: false }}>
-                  {tabContainer}
-                </Root.Screen>
-              )}
-            </Root.Navigator>
-          </NavigationContainer>
+          <OwnScreens value={routes.ownScreens}>
+            <NavigationContainer ref={container} onReady={connect} documentTitle={{ enabled: false }}>
+              <Root.Navigator screenOptions={cardOptions}>
+                {routes.rootKeys.map((key) => (
+                  <Root.Screen key={key} name={key} component={RouteScreen} options={swipeBack(key)} />
+                ))}
+                {routes.tabStacks.length > 0 && (
+                  <Root.Screen name="tabbar" options={{ gestureEnabled: false }}>
+                    {tabContainer}
+                  </Root.Screen>
+                )}
+              </Root.Navigator>
+            </NavigationContainer>
+          </OwnScreens>
         </View>
       </PaneContext>
     );
   },
   () => true,
 );
-
-/** What floats over the screens of a session ends with it. */
-function closeWindows(): void {
-  global.camera?.hide();
-  overlays.LearnIr?.close();
-  overlays.overlay?.hide();
-}
 
 interface Card {
   route: { key: string; name: string; params?: object };

@@ -1,13 +1,18 @@
+import { confirm } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { exitApp } from '@/platform/input/hardwareBack';
+import { commonStrings } from '@/strings';
+import type { RouteTable } from './routeTree';
 
-const LEAVING = ['loadingInitial', 'appIntro', 'login'];
-const STAYING = ['listHC', 'listHome', 'dashboard', 'roomStack', 'scene', 'speaker', 'setting'];
+const BEFORE_SIGN_IN = ['loadingInitial', 'appIntro', 'login'];
+const INSTALLERS_MENU = 'tabbar';
 
 /** The phone's back button: out of the app before sign-in, nowhere from the main screens, else one screen back. */
-export function goBackByButton(): boolean {
+export function goBackByButton({ withoutButtonBack }: RouteTable): boolean {
   const key = navigation.currentKey() ?? '';
-  if (LEAVING.includes(key)) exitApp();
-  else if (!STAYING.includes(key)) navigation.back();
+  if (BEFORE_SIGN_IN.includes(key)) exitApp();
+  else if (key === INSTALLERS_MENU)
+    confirm({ message: commonStrings.confirmExitApp, confirmText: commonStrings.ok, onConfirm: exitApp });
+  else if (!withoutButtonBack?.includes(key)) navigation.back();
   return true;
 }

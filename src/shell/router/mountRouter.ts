@@ -5,12 +5,8 @@ import { onOtherHome } from './onOtherHome';
 import type { OpenRoute, OpenRoutes } from './openRoutes';
 import { paneRoutes } from './paneRoutes';
 import { paneTree } from './paneTree';
+import type { RouteHook } from './routeHooks';
 import { type RouteTable, routeTree, showing } from './routeTree';
-
-export interface RouteHook {
-  onEnter?(): void;
-  onLeave?(): void;
-}
 
 export type Container = NavigationContainerRefWithCurrent<ReactNavigation.RootParamList>;
 

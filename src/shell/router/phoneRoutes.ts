@@ -109,6 +109,7 @@ export const phoneRoutes = {
     ...list('loadingInitial appIntro login listHome settingStateDeviceOut settingDisplay'),
     ...tabStacks.map(({ keys }) => keys[0]),
   ]),
+  withoutButtonBack: list('listHC listHome'),
 } satisfies RouteTable;
 
 export type PhoneKey = (typeof rootKeys)[number] | (typeof tabStacks)[number]['keys'][number];

@@ -32,6 +32,10 @@ export interface RouteTable {
   tabStacks: readonly TabStack[];
   /** Screens that the edge swipe doesn't leave. */
   withoutSwipeBack: ReadonlySet<string>;
+  /** Screens that the phone's back button doesn't leave. */
+  withoutButtonBack?: readonly string[];
+  /** Keys that mean another screen here than in the other routers. */
+  ownScreens?: Readonly<Record<string, string>>;
   /** Screens whose pane shows what the window itself doesn't list. */
   paneHosts?: readonly { key: string; pane: PaneName }[];
 }
@@ -64,10 +68,15 @@ export function routeTree({ rootKeys, tabStacks }: RouteTable) {
     return holder ? inTab(root, holder, (stack) => push(stack, route)) : root;
   }
 
+  /** Who is signed in doesn't get back to the screens before it: the loading screen would start all over. */
   function back(root: OpenRoutes): OpenRoutes {
     const { tab } = showing(root);
-    return tab ? inTab(root, tab, closeTop) : closeTop(root);
+    if (tab) return inTab(root, tab, closeTop);
+    const next = closeTop(root);
+    return isSignedIn(root) && !isSignedIn(next) ? root : next;
   }
+
+  const isSignedIn = (root: OpenRoutes) => find(root, TABS) >= 0 || find(root, 'listHome') >= 0;
 
   /** Without parameters the screen is there at once, as at the start of the app. */
   function reset(root: OpenRoutes, key: string, params?: RouteParams): OpenRoutes {

@@ -1,3 +1,4 @@
+import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadingInitial } from '@/screens/auth/LoadingInitial';
 import { Login } from '@/screens/auth/Login';
@@ -7,14 +8,17 @@ import { ListHome } from '@/screens/homes/ListHome';
 import { IntroduceFunction } from '@/ui/IntroduceFunction';
 import { common } from '@/ui/theme';
 import { automationScreens } from './automationScreens';
+import { type EngineerKey, engineerRoutes } from './engineerRoutes';
 import { lazyScreen, readyScreen, type Screen, useScreen } from './lazyScreen';
+import { OwnScreens } from './ownScreens';
 import type { PaneKey, paneRoutes } from './paneRoutes';
 import { type PhoneKey, phoneRoutes } from './phoneRoutes';
 import { ScreenBoundary } from './ScreenBoundary';
+import { tabletRoutes } from './tabletRoutes';
 
 const palette = common();
 
-type ScreenKey = PhoneKey | PaneKey | 'room';
+type ScreenKey = PhoneKey | PaneKey | EngineerKey | 'room';
 
 /**
  * The screens by route key. A new one gets its line here:
@@ -51,6 +55,9 @@ const screens = {
   roomDetail: lazyScreen(() =>
     import('@/screens/rooms/detail/RoomDetailView').then(({ RoomDetailView }) => RoomDetailView),
   ),
+  engineerMenu: lazyScreen(() =>
+    import('@/screens/engineer/EngineerMenu').then(({ EngineerMenu }) => EngineerMenu),
+  ),
   introduceSettting: readyScreen(() => IntroduceFunction),
   ...automationScreens,
 } satisfies Partial<Record<ScreenKey, Screen>>;
@@ -63,11 +70,16 @@ declare module '@/handles/navigation' {
   }
 }
 
+const firstScreens = [phoneRoutes, tabletRoutes, engineerRoutes].flatMap(({ tabStacks }): string[] =>
+  tabStacks.map(({ keys }) => keys[0]),
+);
+
 /** Draws the screen of a route, with the route's parameters as its properties. */
 export function RouteScreen({ route: { name, params } }: { route: { name: string; params?: object } }) {
-  const entry = (screens as Record<string, Screen>)[name];
+  const own = useContext(OwnScreens)?.[name];
+  const entry = (screens as Record<string, Screen>)[own ?? name];
   const Screen = useScreen(entry);
-  const isFirst = phoneRoutes.tabStacks.some(({ keys }) => keys[0] === name);
+  const isFirst = firstScreens.includes(name);
   if (!entry) return <ComingLater title={titleOf(name)} back={!isFirst} />;
   if (!Screen) return <View style={[styles.full, { backgroundColor: palette.BACKGROUND_GRADIENT2 }]} />;
   return (

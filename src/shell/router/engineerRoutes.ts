@@ -1,0 +1,34 @@
+import { list } from './keyList';
+import type { RouteTable } from './routeTree';
+
+const tabStacks = [
+  {
+    key: 'engineer' as const,
+    icon: '',
+    keys: list(`
+      tabbar roomFloor configDevices configListHC configListHcChooseTypeConnect deviceInfo configListDevices
+      selectRoomAddDevice configRule configScene configSchedule
+    `),
+    withoutTabBar: [],
+  },
+];
+
+/** Installers have one stack of screens in place of the tabs. */
+export const engineerRoutes = {
+  rootKeys: list(`
+    loadingInitial appIntro login register forgotPassword createPassword listHome addHome editHome listHC hcDetail
+    setupTuts0 setupTuts1 setupTuts2 setupAddMac selectTypeConnection wifiList setupLan setup3G selectIpMode
+    selectTimezone
+  `),
+  tabStacks,
+  withoutSwipeBack: new Set(list('loadingInitial appIntro login listHome tabbar')),
+  ownScreens: {
+    tabbar: 'engineerMenu',
+    configListHC: 'engineerListHC',
+    deviceInfo: 'engineerDeviceInfo',
+  } as const,
+} satisfies RouteTable;
+
+export type EngineerKey =
+  | (typeof tabStacks)[number]['keys'][number]
+  | (typeof engineerRoutes.ownScreens)[keyof typeof engineerRoutes.ownScreens];

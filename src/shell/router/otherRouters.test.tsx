@@ -1,0 +1,60 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
+import { addPane, navigation, type Pane, type RouteKey } from '@/handles/navigation';
+import { overlays } from '@/handles/overlays';
+import { AppRouter } from './AppRouter';
+import { engineerRoutes } from './engineerRoutes';
+import { engineerHooks } from './routeHooks';
+import { tabletRoutes } from './tabletRoutes';
+
+jest.mock('./screens', () => ({ RouteScreen: () => null }));
+
+const calls: string[] = [];
+const note = (call: string) => () => void calls.push(call);
+const go = (...keys: RouteKey[]) =>
+  act(() => {
+    for (const key of keys) navigation.open(key, {} as never);
+  });
+const pressBack = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  calls.length = 0;
+  overlays.customLoading = { show: note('veil on'), hide: note('veil off') };
+});
+
+test('installers land in their menu, which the back button leaves only after a question', () => {
+  const starters = { autoLogin: note('auto login'), refreshListHome: note('refresh homes') };
+  render(<AppRouter routes={engineerRoutes} hooks={engineerHooks(starters)} />);
+  expect(calls.splice(0)).toEqual(['auto login']);
+  go('listHome', 'tabbar');
+  expect([calls.splice(0), navigation.currentKey()]).toEqual([['veil off'], 'tabbar']);
+  expect(screen.queryByRole('tab')).toBeNull();
+  overlays.customAlert = { alert: ({ message }) => void calls.push(`${message}`), close() {} };
+  pressBack();
+  expect(calls).toEqual(['Do you want to exit application?']);
+  go('roomFloor');
+  pressBack();
+  expect(navigation.currentKey()).toBe('tabbar');
+});
+
+test('on a tablet the home list gives way to the home below it, never to the sign-in screens', () => {
+  render(<AppRouter routes={tabletRoutes} hooks={{}} />);
+  go('login', 'listHome');
+  pressBack();
+  expect(navigation.currentKey()).toBe('listHome');
+  go('tabbar', 'listHome');
+  pressBack();
+  expect(navigation.currentKey()).toBe('dashboard');
+});
+
+test('what no window of a tablet lists opens in the pane that does', () => {
+  render(<AppRouter routes={tabletRoutes} hooks={{}} />);
+  const shown: unknown[] = [];
+  const pane = { name: 'rightNaviagtionSetting', startWith: (key: string) => void shown.push(key) };
+  go('tabbar', 'playCamera');
+  expect(navigation.currentKey()).toBe('setting');
+  // It was asked for before the settings were there.
+  addPane(pane as unknown as Pane);
+  expect(shown).toEqual(['playCamera']);
+});

@@ -1,0 +1,5 @@
+import { createContext } from 'react';
+import type { RouteTable } from './routeTree';
+
+/** Keys that stand for another screen in the router that is mounted. */
+export const OwnScreens = createContext<RouteTable['ownScreens']>(undefined);
