@@ -7,7 +7,9 @@ const SERVER_TYPES: (string | null)[] = ['develop', 'staging', 'product'];
 
 /** Settles what other modules read while they load: the server and the font size. */
 export async function prepareLaunch(): Promise<void> {
-  const [serverType, display] = await keyValueStore.getMany(['APP_MODE', 'type_display']);
+  const [serverType, display] = await keyValueStore
+    .getMany(['APP_MODE', 'type_display'])
+    .catch(() => [null, null]);
   launch.isAllowChangeSever = true;
   launch.typeServer = SERVER_TYPES.includes(serverType) ? (serverType as ServerType) : 'product';
   try {

@@ -14,6 +14,7 @@ import type { HomeAccess, Manager, ManagerState } from './manager.types';
 import { configMessages } from './messages/configMessages';
 import { pushedMessages } from './messages/pushedMessages';
 import { statusFolding } from './messages/statusFolding';
+import { StatusOrder } from './messages/statusOrder';
 import { operations } from './operations';
 import { requests } from './requests/requests';
 import { tokenRenewal } from './requests/tokenRenewal';
@@ -82,6 +83,7 @@ export class ConnectionManager extends WithMethods implements Manager {
   _handlerLearnIR: ManagerState['_handlerLearnIR'] = {};
   _zwaveGetCSAKey: ManagerState['_zwaveGetCSAKey'];
   _queueStatus: HcMessage[] = [];
+  _statusOrder = new StatusOrder();
 
   _isBotSever = false;
   private botServer?: BotServer;

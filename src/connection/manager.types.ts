@@ -4,6 +4,8 @@ import type { Socket } from '@/platform/network/socketIo';
 import type { AppStore } from '@/store/storeHandle';
 import type { ApiResult, HcMessage, HomeEnvelope, HomeRecord, Id } from '@/store/types';
 import type { LocalData } from './home/LocalData';
+import type { Versions } from './home/versions';
+import type { StatusOrder } from './messages/statusOrder';
 
 export interface RequestOptions {
   /** Unless given, the running platform's key of the product server. */
@@ -98,6 +100,7 @@ export interface ManagerState {
   _handlerLearnIR: Record<string, IrHandshake | string | undefined>;
   _zwaveGetCSAKey: { type: 'learn_mode'; brigde_key: 'zwave'; resolve(result: ApiResult): void } | undefined;
   _queueStatus: HcMessage[];
+  _statusOrder: StatusOrder;
 
   _isBotSever: boolean;
 }
@@ -149,10 +152,14 @@ export interface Manager extends ManagerState {
   followDemoServer(): void;
   checkVersion(): Promise<void>;
   catchUp(): void;
+  /** Fetches what has changed when a peer has told of changes that never arrived. */
+  fillGaps(): void;
+  /** No home is open any more. */
+  leaveHome(): void;
 
   /** With `writeCache` false the message comes from the phone's own storage. */
   onConfig(message: HomeEnvelope, passed?: boolean, writeCache?: boolean): void;
-  onStatus: PushHandler;
+  onStatus(message: HomeEnvelope, passed?: boolean, isReport?: boolean): void;
   onSystem: PushHandler;
   onErrorSys: PushHandler;
   onBackup: PushHandler;
@@ -164,5 +171,6 @@ export interface Manager extends ManagerState {
 
   login(body: { email?: string; phonenumber?: string; password: string }): Promise<ApiResult>;
   getStatusDevices(devids?: Id[]): Promise<ApiResult>;
-  getAllConfigHome(types?: string[]): Promise<ApiResult>;
+  /** Brings whole lists into the store, which are at least as new as these versions. Raises no banner. */
+  readLists(types: string[], versions: Versions): Promise<ApiResult>;
 }

@@ -1,8 +1,9 @@
 import * as SecureStore from 'expo-secure-store';
 import type { Credentials } from './credentials.types';
+import { readPersistently } from './storage/readPersistently';
 
 export const credentials: Credentials = {
-  get: (name) => SecureStore.getItemAsync(name).catch(() => null),
+  get: (name) => readPersistently(() => SecureStore.getItemAsync(name)),
   set: (name, secret) => SecureStore.setItemAsync(name, secret).catch(() => {}),
   remove: (name) => SecureStore.deleteItemAsync(name).catch(() => {}),
 };

@@ -1,4 +1,5 @@
 import type { Credentials } from './credentials.types';
+import { readPersistently } from './storage/readPersistently';
 
 const DATABASE = 'credentials';
 const TABLE = 'items';
@@ -20,18 +21,15 @@ const isSecure = () => globalThis.crypto?.subtle !== undefined && globalThis.ind
 export const credentials: Credentials = {
   async get(name) {
     if (!isSecure()) return memory.get(name) ?? null;
-    try {
-      const item = await request<SealedSecret | undefined>('readonly', (table) => table.get(name));
-      if (!item) return null;
-      const plain = await crypto.subtle.decrypt(
-        { name: 'AES-GCM', iv: item.iv },
-        await wrappingKey(),
-        item.sealed,
-      );
-      return new TextDecoder().decode(plain);
-    } catch {
-      return null;
-    }
+    const [item, key] = await readPersistently(() =>
+      Promise.all([request<SealedSecret | undefined>('readonly', (table) => table.get(name)), wrappingKey()]),
+    );
+    if (!item) return null;
+    // One that was sealed with a key that is gone is lost as well.
+    const plain = await crypto.subtle
+      .decrypt({ name: 'AES-GCM', iv: item.iv }, key, item.sealed)
+      .catch(() => null);
+    return plain && new TextDecoder().decode(plain);
   },
 
   async set(name, secret) {
@@ -59,7 +57,10 @@ export const credentials: Credentials = {
 let wrappingKeyOnce: Promise<CryptoKey> | undefined;
 
 function wrappingKey(): Promise<CryptoKey> {
-  wrappingKeyOnce ??= readOrMakeWrappingKey();
+  wrappingKeyOnce ??= readOrMakeWrappingKey().catch((error) => {
+    wrappingKeyOnce = undefined;
+    throw error;
+  });
   return wrappingKeyOnce;
 }
 
@@ -76,17 +77,36 @@ async function readOrMakeWrappingKey(): Promise<CryptoKey> {
 
 async function request<T>(mode: IDBTransactionMode, act: (table: IDBObjectStore) => IDBRequest): Promise<T> {
   const database = await openDatabase();
-  try {
-    return await settled<T>(act(database.transaction(TABLE, mode).objectStore(TABLE)));
-  } finally {
-    database.close();
-  }
+  return settled<T>(act(database.transaction(TABLE, mode).objectStore(TABLE)));
 }
 
+let databaseOnce: Promise<IDBDatabase> | undefined;
+
+/** Opening takes longer than reading, so it stays open until the browser closes it. */
 function openDatabase(): Promise<IDBDatabase> {
+  databaseOnce ??= openOnce();
+  return databaseOnce;
+}
+
+async function openOnce(): Promise<IDBDatabase> {
+  const forget = () => {
+    databaseOnce = undefined;
+  };
   const opening = indexedDB.open(DATABASE, 1);
   opening.onupgradeneeded = () => opening.result.createObjectStore(TABLE);
-  return settled(opening);
+  try {
+    const database = await settled<IDBDatabase>(opening);
+    database.onclose = forget;
+    // Another page wants to change or delete it.
+    database.onversionchange = () => {
+      database.close();
+      forget();
+    };
+    return database;
+  } catch (error) {
+    forget();
+    throw error;
+  }
 }
 
 function settled<T>(pending: IDBRequest): Promise<T> {

@@ -33,25 +33,37 @@ function restore(current: ConfigState, stored: Partial<ConfigState>): ConfigStat
  * password lies in the credential store alone; the other secrets are encrypted inside the document.
  */
 export async function persistConfig(store: AppStore, onRehydrated?: () => void): Promise<void> {
-  const [text, storedPassword] = await Promise.all([keyValueStore.get(DOCUMENT), credentials.get(PASSWORD)]);
-  const stored = await readDocument(text);
-  const password = storedPassword ?? '';
-  const payload = stored && { ...stored, user: { ...configInitial.user, ...stored.user, password } };
-  store.dispatch({ type: REHYDRATE, payload });
+  let savedPassword = '';
+  let isKnown = false;
+  const fetchSettings = async (): Promise<void> => {
+    const stored = await readSettings();
+    if (stored === UNREADABLE) return;
+    isKnown = true;
+    savedPassword = stored?.user?.password ?? '';
+    store.dispatch({ type: REHYDRATE, payload: stored });
+  };
+  await fetchSettings();
+  if (!isKnown) store.dispatch({ type: REHYDRATE, payload: undefined });
 
-  let saved: ConfigState | undefined;
-  let savedPassword = password;
+  const write = async (config: ConfigState): Promise<void> => {
+    await keyValueStore.set(DOCUMENT, await writeDocument(config));
+    const { password } = config.user;
+    if (password === savedPassword) return;
+    savedPassword = password;
+    await (password ? credentials.set(PASSWORD, password) : credentials.remove(PASSWORD));
+  };
+
+  // Settings that couldn't be read are still there: nothing is written over them but a new sign-in.
+  let saved = isKnown ? undefined : store.getState().config;
   let isSaving = false;
   const save = async () => {
     if (isSaving) return;
     isSaving = true;
     while (saved !== store.getState().config) {
+      if (!isKnown) await fetchSettings();
       saved = store.getState().config;
-      await keyValueStore.set(DOCUMENT, await writeDocument(saved));
-      if (saved.user.password !== savedPassword) {
-        savedPassword = saved.user.password;
-        await (savedPassword ? credentials.set(PASSWORD, savedPassword) : credentials.remove(PASSWORD));
-      }
+      // What fails here is written with the next change.
+      if (isKnown || saved.token) await write(saved).catch(() => {});
     }
     isSaving = false;
   };
@@ -60,10 +72,26 @@ export async function persistConfig(store: AppStore, onRehydrated?: () => void):
   onRehydrated?.();
 }
 
-async function readDocument(text: string | null): Promise<Partial<ConfigState> | undefined> {
+/** There may be settings, but the phone doesn't hand them out. */
+const UNREADABLE = Symbol('unreadable');
+
+/** Nothing where there are none or where they make no sense. */
+async function readSettings(): Promise<Partial<ConfigState> | undefined | typeof UNREADABLE> {
+  try {
+    const [text, password] = await Promise.all([keyValueStore.get(DOCUMENT), credentials.get(PASSWORD)]);
+    const document = parse(text);
+    if (!document) return undefined;
+    const stored = await convertSecrets(document, unseal);
+    return { ...stored, user: { ...configInitial.user, ...stored.user, password: password ?? '' } };
+  } catch {
+    return UNREADABLE;
+  }
+}
+
+function parse(text: string | null): Partial<ConfigState> | undefined {
   try {
     const document = JSON.parse(text ?? '');
-    return typeof document === 'object' && document ? await convertSecrets(document, unseal) : undefined;
+    return typeof document === 'object' && document ? document : undefined;
   } catch {
     return undefined;
   }

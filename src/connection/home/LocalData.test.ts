@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { LocalData } from './LocalData';
 
@@ -8,6 +9,7 @@ const fan = { devid: 'b', name: 'Fan' };
 let cache: LocalData;
 beforeEach(async () => {
   jest.useFakeTimers();
+  await AsyncStorage.clear();
   cache = new LocalData();
   await cache.restoreHomes(7, 95);
   cache.changeConfig(7, 95, 'sync', { type: 'devices', data: [lamp, fan] });
@@ -34,20 +36,31 @@ test.each([
   expect(held('devices')).toEqual(expected);
 });
 
+const isStale = (type: string, server: object) => cache.checkVersionDB(7, 95, server).includes(type);
+
 test.each([
-  ['older than the server', { devices: 3 }, { devices: 4 }, true],
-  ['as new as the server', { devices: 4 }, { devices: 4 }, false],
-  ['in the list of a G1 hub', [{ devices: 4 }], { devices: 4 }, false],
-  ['never held', {}, { devices: 4 }, true],
-  ['unknown to the server', { devices: 4 }, {}, true],
-])('configuration that is %s is stale or not', (_name, own, server, isStale) => {
-  cache.changeConfig(7, 95, 'sync', { type: 'versions', data: own });
-  expect(cache.checkVersionDB(7, 95, server).includes('devices')).toBe(isStale);
+  ['a change that is the next', 'response', 4, 4, false],
+  ['a change before which others were missed', 'response', 5, 5, true],
+  ['a deletion before which others were missed', 'delete', 6, 6, true],
+  ['a change that comes late', 'response', 2, 3, true],
+  ['the whole list', 'sync', 6, 6, false],
+])('after %s, the list is stale or not', (_name, cmd, told, server, expected) => {
+  cache.changeConfig(7, 95, 'sync', { type: 'devices', data: [lamp], versions: 3 });
+  expect(isStale('devices', { devices: 3 })).toBe(false);
+  cache.changeConfig(7, 95, cmd, { type: 'devices', data: [], versions: told });
+  expect(isStale('devices', { devices: server })).toBe(expected);
 });
 
-test('a type whose data was lost is stale even when its version is held', () => {
-  cache.changeConfig(7, 95, 'sync', { type: 'versions', data: { rooms: 4 } });
-  expect(cache.checkVersionDB(7, 95, { rooms: 4 })).toContain('rooms');
+test('some records of a list that was never read do not pass for the list', () => {
+  cache.changeConfig(7, 95, 'response', { type: 'rooms', data: [{ roomid: 1 }], versions: 4 });
+  expect(held('rooms')).toBeUndefined();
+  expect(isStale('rooms', { rooms: 4 })).toBe(true);
+});
+
+test('versions are kept in the form in which the peer sent them', () => {
+  cache.changeConfig(7, 95, 'sync', { type: 'devices', data: [lamp], versions: 3 });
+  cache.keepVersions(7, 95, [{ devices: 2, home_params: 9 }]);
+  expect(held('versions')).toEqual([{ devices: 3, home_params: 9 }]);
 });
 
 test('is saved once things are quiet, the members unreadable, and read back after a restart', async () => {
@@ -71,4 +84,61 @@ test('a home that is dropped while it is being saved stays dropped', async () =>
   await jest.advanceTimersByTimeAsync(SAVED_MS);
   expect(await new LocalData().restoreHomes(7, 95)).toEqual({});
   expect(await cache.restoreHomes(7, 95)).toEqual({});
+});
+
+describe('the phone', () => {
+  const save = () => jest.advanceTimersByTimeAsync(SAVED_MS);
+  const restart = (userid = 7, homeid = 95) => new LocalData().restoreHomes(userid, homeid);
+  /** A storage that has room for no more than some entries, or refuses one. */
+  const refuse = (isRefused: (key: string, used: number) => boolean) => {
+    const write = AsyncStorage.setItem;
+    return jest.spyOn(AsyncStorage, 'setItem').mockImplementation(async (key, value) => {
+      const keys = await AsyncStorage.getAllKeys();
+      if (!keys.includes(key) && isRefused(key, keys.length)) throw new Error('full');
+      return write(key, value);
+    });
+  };
+
+  test('never holds versions of lists that it could not store', async () => {
+    cache.changeConfig(7, 95, 'sync', { type: 'devices', data: [lamp], versions: 3 });
+    await save();
+    const full = jest.spyOn(AsyncStorage, 'setItem').mockImplementation(async (key) => {
+      if (key.endsWith('devices')) throw new Error('full');
+    });
+    cache.changeConfig(7, 95, 'sync', { type: 'devices', data: [fan], versions: 4 });
+    await save();
+    full.mockRestore();
+    const { versions, devices } = await restart();
+    expect([versions?.data, devices?.data]).toEqual([{ devices: 3 }, [lamp]]);
+  });
+
+  test("takes another user's home for none, though both have the same key", async () => {
+    await save();
+    expect((await restart()).devices?.data).toEqual([lamp, fan]);
+    expect(await restart(79, 5)).toEqual({});
+    expect(await restart()).toEqual({});
+  });
+
+  test('gives up the home that was not opened for longest when it is full', async () => {
+    await save();
+    for (const homeid of [96, 97, 95]) {
+      jest.setSystemTime(Date.now() + 1000);
+      await cache.restoreHomes(7, homeid);
+      cache.changeConfig(7, homeid, 'sync', { type: 'devices', data: [fan] });
+      await save();
+    }
+    const { length } = await AsyncStorage.getAllKeys();
+    const full = refuse((_key, used) => used >= length);
+    expect(await keyValueStore.set('configReducer', 'a sign-in')).toBe(true);
+    full.mockRestore();
+    expect([await restart(7, 96), (await restart()).devices?.data]).toEqual([{}, [fan]]);
+  });
+
+  test('holds no home after a sign-out', async () => {
+    await save();
+    cache.changeConfig(7, 95, 'sync', { type: 'users', data: [{ userid: 7 }] });
+    cache.clear();
+    await save();
+    expect((await AsyncStorage.getAllKeys()).filter((key) => key.startsWith('home-'))).toEqual([]);
+  });
 });

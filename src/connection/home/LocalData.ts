@@ -1,12 +1,13 @@
-import { decryptText, encryptText } from '@/platform/storage/encryption';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { CMD_KEY_FROM_HC } from '@/store/hcMessageKeys';
 import { mergeRecords, removeRecords } from '@/store/slices/mergeRecords';
-import type { HcObject, Id } from '@/store/types';
+import type { HcObject } from '@/store/types';
 import { emitRemoteLog } from '../requests/debugLog';
+import { CACHED_TYPES, type CachedType, homeKey, type MaybeId, storedHomes } from './storedHomes';
+import { isBehind, plainVersions, type Versions, versionAfter, withVersion } from './versions';
 
-/** Each kept type with the field that tells its records apart. */
-const ID_FIELDS = {
+/** The field that tells a type's records apart. */
+const ID_FIELDS: Record<CachedType, string> = {
   cameras: 'camid',
   devices: 'devid',
   floors: 'floorid',
@@ -17,16 +18,9 @@ const ID_FIELDS = {
   rules: 'ruleid',
   versions: 'versions',
   remotes: 'remoteid',
-} as const;
+};
 
-type CachedType = keyof typeof ID_FIELDS;
-type Versions = Record<string, number | undefined>;
-
-const CACHED_TYPES = Object.keys(ID_FIELDS) as CachedType[];
-/** These hold the home's PIN and the cameras' passwords. */
-const ENCRYPTED_TYPES: CachedType[] = ['users', 'cameras'];
 const SAVE_DELAY_MS = 1000;
-const HOME_KEYS = 'home-';
 
 interface Entry {
   /** It differs from what the phone has stored. */
@@ -37,41 +31,95 @@ interface Entry {
 
 export type HomeEntries = { [type in CachedType]?: Entry };
 
-type MaybeId = Id | null | undefined;
+interface CachedHome {
+  userid: MaybeId;
+  id: MaybeId;
+  data: HomeEntries;
+  /** The newest versions that a peer has told of, whether their changes have arrived or not. */
+  told: Versions;
+}
 
-/** The last configuration of every home that a user has opened, in memory and in the phone's storage. */
+/** The last configuration of every home that the user has opened, in memory and in the phone's storage. */
 export class LocalData {
-  readonly HOMES = new Map<string, { id: MaybeId; data: HomeEntries }>();
+  readonly HOMES = new Map<string, CachedHome>();
   saving?: ReturnType<typeof setTimeout>;
+  private opened?: string;
+  /** Storage is read and written in turn: what is dropped stays dropped. */
+  private lastTurn: Promise<unknown> = Promise.resolve();
+
+  constructor() {
+    keyValueStore.whenFull(storedHomes.dropOldest);
+  }
 
   async restoreHomes(userid: MaybeId, homeid: MaybeId): Promise<HomeEntries> {
     emitRemoteLog('local_data', { payload: `LOCAL_RESTORE_HOMES::userid=${userid} homeid=${homeid}` });
-    const key = homeKey(userid, homeid);
-    if (!this.HOMES.has(key)) {
-      const data = await readEntries(key);
+    if (!this.find(userid, homeid)) {
+      const lists = await this.inTurn(() => storedHomes.open(userid, homeid)).catch(() => ({}));
       // The home may have been dropped while its old entries were read.
-      if (!this.HOMES.has(key)) this.HOMES.set(key, { id: homeid, data });
+      if (!this.find(userid, homeid)) {
+        const entries = Object.entries(lists).map(([type, data]) => [type, { data }]);
+        this.put(userid, homeid, Object.fromEntries(entries));
+      }
+    } else if (this.opened !== homeKey(userid, homeid)) {
+      void this.inTurn(() => storedHomes.noteOpening(userid, homeid)).catch(() => {});
     }
-    return this.HOMES.get(key)?.data ?? {};
+    this.opened = homeKey(userid, homeid);
+    return this.find(userid, homeid)?.data ?? {};
   }
 
-  /** Applies one object of a configuration message. */
+  /**
+   * Applies one object of a configuration message. A version counts as held only when every change up to it has
+   * arrived: with a whole list, or as the next one after the held.
+   */
   changeConfig(userid: MaybeId, homeid: MaybeId, cmd: string, { type, data, versions }: HcObject): void {
     emitRemoteLog('local_data', {
       payload: `LOCAL_CHANGE_CONFIG::userid=${userid} homeid=${homeid} cmd=${cmd}`,
     });
-    const entries = this.HOMES.get(homeKey(userid, homeid))?.data;
-    if (!entries || !isCached(type)) return;
-    const merged = merge(type, cmd, entries[type]?.data, data);
+    const home = this.find(userid, homeid);
+    if (!home || !isCached(type)) return;
+    if (type === 'versions') {
+      home.told = { ...home.told, ...plainVersions(data) };
+      return;
+    }
+    const isWhole = cmd === CMD_KEY_FROM_HC.sync;
+    if (!(Number(home.told[type]) >= Number(versions))) home.told = { ...home.told, [type]: versions };
+    // Some records of a list that isn't there yet would pass for the whole list.
+    if (!home.data[type] && !isWhole) return;
+
+    const merged = merge(type, cmd, home.data[type]?.data, data);
     if (!merged) return;
-    entries[type] = { hasChange: true, data: merged };
-    if (versions !== undefined)
-      entries.versions = {
-        hasChange: true,
-        data: { ...plainVersions(entries.versions?.data), [type]: versions },
-      };
-    clearTimeout(this.saving);
-    this.saving = setTimeout(() => this.save(), SAVE_DELAY_MS);
+    home.data[type] = { hasChange: true, data: merged };
+    const held = plainVersions(home.data.versions?.data)[type];
+    const version = isWhole ? versions : versionAfter(held, versions);
+    if (version !== undefined && version !== held)
+      home.data.versions = { hasChange: true, data: withVersion(home.data.versions?.data, type, version) };
+    this.saveSoon();
+  }
+
+  /** Every list has been compared with these versions, and what was older has been read. */
+  keepVersions(userid: MaybeId, homeid: MaybeId, serverVersions: unknown): void {
+    const home = this.find(userid, homeid);
+    if (!home) return;
+    const lists = Object.entries(this.heldVersions(userid, homeid)).filter(([type]) => isCached(type));
+    const versions = { ...plainVersions(serverVersions), ...Object.fromEntries(lists) };
+    home.data.versions = { hasChange: true, data: Array.isArray(serverVersions) ? [versions] : versions };
+    this.saveSoon();
+  }
+
+  /** The versions of the lists that are held. */
+  heldVersions(userid: MaybeId, homeid: MaybeId): Versions {
+    return plainVersions(this.find(userid, homeid)?.data.versions?.data);
+  }
+
+  /** Whether a peer has told of changes that have not arrived. */
+  isBehind(userid: MaybeId, homeid: MaybeId): boolean {
+    const home = this.find(userid, homeid);
+    return home !== undefined && isBehind(this.heldVersions(userid, homeid), home.told);
+  }
+
+  /** Whether a peer has told of changes since it named these versions. */
+  hasNewsSince(userid: MaybeId, homeid: MaybeId, versions: Versions): boolean {
+    return isBehind(versions, this.find(userid, homeid)?.told ?? {});
   }
 
   /** The types whose configuration the phone lacks or holds in an older version than the server. */
@@ -79,73 +127,74 @@ export class LocalData {
     emitRemoteLog('local_data', {
       payload: `LOCAL_CHECK_VERSION_DB::userid=${userid} homeid=${homeid} versions=${JSON.stringify(serverVersions)}`,
     });
-    const entries = this.HOMES.get(homeKey(userid, homeid))?.data ?? {};
-    const held = plainVersions(entries.versions?.data);
+    const home = this.find(userid, homeid);
+    const held = this.heldVersions(userid, homeid);
     const server = plainVersions(serverVersions);
+    if (home) home.told = server;
     const isFresh = (type: CachedType) =>
-      entries[type] !== undefined && Number(held[type] ?? Number.NaN) >= Number(server[type] ?? Number.NaN);
+      home?.data[type] !== undefined &&
+      Number(held[type] ?? Number.NaN) >= Number(server[type] ?? Number.NaN);
     return CACHED_TYPES.filter((type) => !isFresh(type));
   }
 
   /** Forgets a home, in memory at once. */
   deleteHomeStore(userid: MaybeId, homeid: MaybeId, done?: () => void): void {
-    const key = homeKey(userid, homeid);
-    this.HOMES.set(key, { id: homeid, data: {} });
-    void keyValueStore.removeMany(CACHED_TYPES.map((type) => key + type)).then(done);
+    this.put(userid, homeid, {});
+    void this.inTurn(() => storedHomes.drop(homeKey(userid, homeid))).then(done);
+  }
+
+  /** Forgets every home: the user has signed out. */
+  clear(): void {
+    clearTimeout(this.saving);
+    this.HOMES.clear();
+    void this.inTurn(storedHomes.dropAll).catch(() => {});
+  }
+
+  private find(userid: MaybeId, homeid: MaybeId): CachedHome | undefined {
+    const home = this.HOMES.get(homeKey(userid, homeid));
+    const isOwn = String(home?.userid) === String(userid) && String(home?.id) === String(homeid);
+    return isOwn ? home : undefined;
+  }
+
+  private put(userid: MaybeId, id: MaybeId, data: HomeEntries): void {
+    this.HOMES.set(homeKey(userid, id), { userid, id, data, told: {} });
+  }
+
+  private inTurn<T>(act: () => Promise<T>): Promise<T> {
+    const turn = this.lastTurn.then(act);
+    this.lastTurn = turn.catch(() => {});
+    return turn;
+  }
+
+  private saveSoon(): void {
+    clearTimeout(this.saving);
+    this.saving = setTimeout(() => this.save(), SAVE_DELAY_MS);
   }
 
   private save(): void {
-    for (const [key, { data: entries }] of this.HOMES)
-      for (const type of CACHED_TYPES) {
-        const entry = entries[type];
-        if (!entry?.hasChange) continue;
-        entry.hasChange = false;
-        void this.write(key, type, entry);
-      }
+    for (const [key, home] of this.HOMES) void this.inTurn(() => this.saveHome(key, home)).catch(() => {});
   }
 
-  private async write(key: string, type: CachedType, entry: Entry): Promise<void> {
-    const text = JSON.stringify(entry.data);
-    if (!ENCRYPTED_TYPES.includes(type)) return keyValueStore.set(key + type, text);
-    const sealed = await encryptText(text);
-    const isHeld = this.HOMES.get(key)?.data[type] === entry;
-    if (isHeld) await keyValueStore.set(key + type, sealed);
+  /** The versions last: they must never tell of lists that haven't been written. */
+  private async saveHome(key: string, { data }: CachedHome): Promise<void> {
+    const { versions, ...lists } = data;
+    const write = async ([type, entry]: [string, Entry]): Promise<boolean> => {
+      if (!entry.hasChange) return true;
+      const isHeld = this.HOMES.get(key)?.data === data;
+      if (!isHeld || !(await storedHomes.write(key, type as CachedType, entry.data))) return false;
+      entry.hasChange = false;
+      return true;
+    };
+    const written = await Promise.all(Object.entries(lists).map(write));
+    if (versions && written.every(Boolean)) await write(['versions', versions]);
   }
 }
-
-const homeKey = (userid: MaybeId, homeid: MaybeId): string => `${HOME_KEYS}${userid}${homeid}`;
-
-/** Empties the phone's storage of all homes. What this run of the app holds in memory stays. */
-export const forgetHomes = (): Promise<void> => keyValueStore.removeStartingWith(HOME_KEYS);
 
 const isCached = (type: string): type is CachedType => type in ID_FIELDS;
 
-/** The cloud sends a record; a G1 hub sends a list with that record in it. */
-const plainVersions = (versions: unknown): Versions =>
-  (Array.isArray(versions) ? versions[0] : versions) ?? {};
-
-async function readEntries(key: string): Promise<HomeEntries> {
-  const texts = await keyValueStore.getMany(CACHED_TYPES.map((type) => key + type));
-  const entries: HomeEntries = {};
-  for (const [index, type] of CACHED_TYPES.entries()) {
-    const stored = texts[index];
-    const text = stored && ENCRYPTED_TYPES.includes(type) ? await decryptText(stored) : stored;
-    try {
-      if (text) entries[type] = { data: JSON.parse(text) };
-    } catch {
-      // An unreadable entry counts as missing: the version check fetches it again.
-    }
-  }
-  return entries;
-}
-
-/** The new data of a type, or undefined when the message changes nothing. */
+/** The new list, or undefined when the message changes nothing. */
 function merge(type: CachedType, cmd: string, held: unknown, incoming: unknown): unknown {
   const { sync, response, delete: remove } = CMD_KEY_FROM_HC;
-  if (type === 'versions') {
-    if (cmd === response) return { ...plainVersions(held), ...plainVersions(incoming) };
-    return cmd === sync ? incoming : undefined;
-  }
   if (!Array.isArray(incoming)) return undefined;
   const records = Array.isArray(held) ? held : [];
   if (cmd === sync) return incoming;

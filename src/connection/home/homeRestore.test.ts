@@ -59,8 +59,9 @@ test('a fetch that fails is made up for at the next opening', async () => {
   await app.connection.checkVersion();
   expect(floorNames()).toContain('Downstairs');
 
+  const asked = fetched().length;
   await app.connection.checkVersion();
-  expect(fetched().at(-1)).toEqual(['versions', 'hcs']);
+  expect(fetched()).toHaveLength(asked);
 });
 
 test('a home without a master hub gets the room, and nothing of the home before', async () => {

@@ -1,10 +1,14 @@
-import { API_TYPES } from '@/store/endpoints';
+import { changeStatusConnection } from '@/store/actions/statusActions';
+import { API_STATUS, API_TYPES } from '@/store/endpoints';
 import { CMD_KEY_FROM_HC, FIRMWARE_HC_G1 } from '@/store/hcMessageKeys';
 import { createMessage } from '@/store/services/hcMessage';
 import { findMasterHub } from '@/store/slices/masterHub';
-import type { HomeRecord, Id } from '@/store/types';
+import type { ApiResult, HomeRecord, Id } from '@/store/types';
 import type { Manager } from '../manager.types';
+import { SILENT } from '../operations/tokenRequests';
 import { homeAccess } from './currentHome';
+import { keepAsking } from './keepAsking';
+import { plainVersions } from './versions';
 
 /** Members first: what a member may see of the devices and remotes depends on them. */
 const REPLAYED_TYPES = [
@@ -45,6 +49,44 @@ export const homeRestore = (manager: Manager) => {
     manager.joinRoom();
   }
 
+  const isOpen = (homeid: Id | undefined) => homeid !== undefined && manager._curentHomeId === homeid;
+  const note = (fields: { isConfigRead: true } | { areStatusesRead: true }) =>
+    manager.getStore().dispatch(changeStatusConnection([fields]));
+
+  const statuses = keepAsking(async () => {
+    const homeid = manager._curentHomeId;
+    const answer = await manager.getStatusDevices();
+    if (answer.success && isOpen(homeid)) note({ areStatusesRead: true });
+    return !isWorthAskingAgain(answer);
+  });
+
+  /** Fetches the lists that have changed since they were last read. */
+  const changes = keepAsking(async () => {
+    const { _currentUserid: userid, _curentHomeId: homeid, _localData: cache } = manager;
+    const path = API_TYPES.GET_CONFIG_BY_HOME;
+    const question = createMessage(CMD_KEY_FROM_HC.get, { type: 'versions', data: [...REPLAYED_TYPES] });
+    const answer = await manager.POST(path, { homeid, payload: question }, manager._getToken(path), SILENT);
+    const { success, data } = answer;
+    if (!success) return !isWorthAskingAgain(answer);
+    const isAnswer = Array.isArray(data) && data.length === 1 && data[0]?.type === 'versions';
+    if (!isAnswer || !isOpen(homeid)) return true;
+    // The phone's own versions may still be on their way from its storage.
+    await cache.restoreHomes(userid, homeid);
+    if (!isOpen(homeid)) return true;
+
+    const versions = plainVersions(data[0].data);
+    const stale = cache.checkVersionDB(userid, homeid, data[0].data);
+    // Versions of a later moment would hide what has changed in the lists that are not read now.
+    const types = new Set([...stale.filter((type) => type !== 'versions'), 'hcs']);
+    const lists = await manager.readLists([...types], versions);
+    if (!isOpen(homeid)) return true;
+    if (!lists.success) return !isWorthAskingAgain(lists);
+    if (cache.hasNewsSince(userid, homeid, versions)) void changes.start();
+    cache.keepVersions(userid, homeid, data[0].data);
+    note({ isConfigRead: true });
+    return true;
+  });
+
   /** Shows what the phone remembers of the home at once, then asks for what has changed since. */
   async function bringUpToDate(homeid: Id): Promise<void> {
     const entries = await manager._localData.restoreHomes(manager._currentUserid, homeid);
@@ -54,7 +96,7 @@ export const homeRestore = (manager: Manager) => {
       const payload = createMessage(CMD_KEY_FROM_HC.sync, { type, data });
       if (data) manager.onConfig({ homeid, payload }, true, false);
     }
-    await manager.checkVersion();
+    await changes.start();
   }
 
   return {
@@ -76,39 +118,39 @@ export const homeRestore = (manager: Manager) => {
       const access = home && homeAccess(home);
       manager._currentTokenLocal = access?.token;
       manager._queueStatus = [];
+      if (homeid !== manager._curentHomeId) manager.leaveHome();
       moveToRoom(homeid);
-      if (!access?.hasMasterHub) return;
+      if (!access?.hasMasterHub) {
+        note({ isConfigRead: true });
+        note({ areStatusesRead: true });
+        return;
+      }
 
       manager.connectSocketLocal(access.ip, access.token);
+      void statuses.start();
       void bringUpToDate(homeid);
+    },
+
+    leaveHome(): void {
+      statuses.stop();
+      changes.stop();
     },
 
     /** Makes up for what was pushed while no link, or the wrong one, was listened to. */
     catchUp(): void {
-      void manager.getStatusDevices();
-      void manager.checkVersion();
+      void statuses.start();
+      void changes.start();
     },
 
-    async checkVersion(): Promise<void> {
-      const homeid = manager._curentHomeId;
-      const path = API_TYPES.GET_CONFIG_BY_HOME;
-      const question = createMessage(CMD_KEY_FROM_HC.get, { type: 'versions', data: [...REPLAYED_TYPES] });
-      const { success, data } = await manager.POST(
-        path,
-        { homeid, payload: question },
-        manager._getToken(path),
-        { silent: true },
-      );
-      const isAnswer = success && Array.isArray(data) && data.length === 1 && data[0]?.type === 'versions';
-      if (!isAnswer) return;
-      // The phone's own versions may still be on their way from its storage.
-      await manager._localData.restoreHomes(manager._currentUserid, homeid);
-      if (manager._curentHomeId !== homeid) return;
+    checkVersion: () => changes.start(),
 
-      const stale = manager._localData.checkVersionDB(manager._currentUserid, homeid, data[0].data);
-      const fetched = await manager.getAllConfigHome([...stale, 'hcs']);
-      // Versions that are recorded without their configuration would hide it until its next change.
-      if (fetched.success) manager.onConfig({ homeid, payload: createMessage(CMD_KEY_FROM_HC.sync, data) });
+    fillGaps(): void {
+      if (manager._localData.isBehind(manager._currentUserid, manager._curentHomeId)) void changes.start();
     },
   };
 };
+
+/** Without a sign-in or the right to see the home there will never be another answer. */
+const FINAL_REFUSALS: number[] = [API_STATUS.VALID_TOKEN, API_STATUS.USER_EXPIRE_SHARE];
+const isWorthAskingAgain = ({ success, statusCode }: ApiResult): boolean =>
+  !success && !FINAL_REFUSALS.includes(Number(statusCode));

@@ -56,6 +56,7 @@ export const storeListener = (manager: Manager) => {
     manager.isLogin = authen.loginSuccess;
     if (manager.isLogin) return;
     // The next requests are a stranger's: no token of the old account may go with them.
+    manager.leaveHome();
     manager._curentHomeId = undefined;
     manager._currentTokenServer = undefined;
     manager._currentTimeExpired = null;

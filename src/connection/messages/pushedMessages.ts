@@ -41,6 +41,7 @@ export function receive(
 ): void {
   try {
     manager[handler](message, passed);
+    if (handler === 'onConfig') manager.fillGaps();
   } catch (error) {
     logLink(manager, `${handler}::${(error as Error).name}`);
   }

@@ -154,9 +154,12 @@ export const statusFolding = (manager: Manager) => {
   return {
     _processStatus,
 
-    onStatus(message: HomeEnvelope, passed = true): void {
+    /** With `isReport` false the message holds what the app has asked for. */
+    onStatus(message: HomeEnvelope, passed = true, isReport = true): void {
       logMessage(manager, 'ON_STATUS', message);
       if (!passed || !message?.payload || !isOfOpenHome(manager, message)) return;
+      const { objects } = message.payload;
+      if (isReport && Array.isArray(objects)) manager._statusOrder.noteReports(objects);
       manager.completeRequest(message.payload.reqid, {
         success: true,
         statusCode: 200,

@@ -53,13 +53,12 @@ export const deviceControl = (manager: Manager) => {
 
     /**
      * Reads device states into the store; of every device when no id is given. What a device has reported since the
-     * question is newer than the answer.
+     * question is newer than the answer, and so is the answer to a later question.
      */
     async getStatusDevices(devids: Id[] = []): Promise<ApiResult> {
       const path = API_TYPES.GET_STATUS_DEVICES;
       const homeid = manager._curentHomeId;
-      const statuses = () => manager.getStore().getState().homeStatus.devices;
-      const before = statuses();
+      const question = manager._statusOrder.ask();
       const type = manager.checkHcv1Local(path) ? 'devices_status' : 'devices';
       const result = await post(
         path,
@@ -67,12 +66,9 @@ export const deviceControl = (manager: Manager) => {
         SILENT,
       );
       if (result.success && Array.isArray(result.data)) {
-        const now = statuses();
-        const data = result.data.filter(
-          (record) => now[record?.devid]?.states === before[record?.devid]?.states,
-        );
+        const data = result.data.filter((record) => manager._statusOrder.takeAnswer(question, record?.devid));
         const payload = createMessage('status', { type: 'devices', data });
-        manager.onStatus({ homeid, payload });
+        manager.onStatus({ homeid, payload }, true, false);
       }
       return result;
     },

@@ -13,8 +13,9 @@ import type {
   RoomRecord,
   RuleRecord,
 } from '@/store/types';
-import type { Manager } from '../manager.types';
-import { tokenRequests } from './tokenRequests';
+import type { Versions } from '../home/versions';
+import type { Manager, PostOptions } from '../manager.types';
+import { SILENT, tokenRequests } from './tokenRequests';
 
 /**
  * The home as its hubs keep it. Nothing here touches the store: the hub's configuration message does. A record
@@ -33,16 +34,33 @@ export const homeConfig = (manager: Manager) => {
       payload: createMessage(cmd, { type, data }),
     });
 
+  const ask = (types: string[], ids: Id[], options?: PostOptions): Promise<ApiResult> =>
+    post(
+      API_TYPES.GET_CONFIG_BY_HOME,
+      {
+        homeid: manager._curentHomeId,
+        payload: createMessage(
+          'get',
+          types.map((type) => ({ type, data: ids })),
+        ),
+      },
+      options,
+    );
+
+  /** What was changed after the question may be in the answer or not: it counts as old as the question. */
+  function take(homeid: Id | undefined, cmd: string, { success, data }: ApiResult, versions: Versions): void {
+    if (!success || !Array.isArray(data)) return;
+    const objects = data.map((object) => object && { versions: versions[object.type], ...object });
+    manager.onConfig({ homeid, payload: createMessage(cmd, objects) });
+  }
+
   /** Brings the home's lists of these types into the store; with ids, only those records. */
   async function read(types: string[], ids: Id[] = []): Promise<ApiResult> {
-    const homeid = manager._curentHomeId;
-    const objects = types.map((type) => ({ type, data: ids }));
-    const result = await post(API_TYPES.GET_CONFIG_BY_HOME, {
-      homeid,
-      payload: createMessage('get', objects),
-    });
-    if (result.success && Array.isArray(result.data))
-      manager.onConfig({ homeid, payload: createMessage(ids.length ? 'response' : 'sync', result.data) });
+    const { _currentUserid: userid, _curentHomeId: homeid } = manager;
+    const versions = manager._localData.heldVersions(userid, homeid);
+    const result = await ask(types, ids);
+    take(homeid, ids.length ? 'response' : 'sync', result, versions);
+    manager.fillGaps();
     return result;
   }
 
@@ -82,6 +100,12 @@ export const homeConfig = (manager: Manager) => {
     getGroups: (ids?: Id[]) => read(['groups'], ids),
     getHcs: () => read(['hcs']),
     getAllConfigHome: (types: string[] = []) => read(types),
+    async readLists(types: string[], versions: Versions): Promise<ApiResult> {
+      const homeid = manager._curentHomeId;
+      const result = await ask(types, [], SILENT);
+      take(homeid, 'sync', result, versions);
+      return result;
+    },
 
     /** "reboot" or "change_network". */
     configSystemHC(mac: string, type: string, homeid = manager._curentHomeId): Promise<ApiResult> {

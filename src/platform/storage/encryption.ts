@@ -13,11 +13,15 @@ export async function encryptText(text: string): Promise<string> {
   return bytesToHex(concatBytes(nonce, gcm(await storageKey(), nonce).encrypt(utf8ToBytes(text))));
 }
 
-/** The text that `encryptText` was given, or null when it can't be read with this phone's key. */
+/**
+ * The text that `encryptText` was given, or null when it wasn't made with this phone's key. Rejects when the key can't
+ * be read.
+ */
 export async function decryptText(sealed: string): Promise<string | null> {
+  const key = await storageKey();
   try {
     const bytes = hexToBytes(sealed);
-    const cipher = gcm(await storageKey(), bytes.subarray(0, NONCE_BYTES));
+    const cipher = gcm(key, bytes.subarray(0, NONCE_BYTES));
     return bytesToUtf8(cipher.decrypt(bytes.subarray(NONCE_BYTES)));
   } catch {
     return null;
@@ -27,7 +31,10 @@ export async function decryptText(sealed: string): Promise<string | null> {
 let storageKeyOnce: Promise<Uint8Array> | undefined;
 
 function storageKey(): Promise<Uint8Array> {
-  storageKeyOnce ??= readOrMakeStorageKey();
+  storageKeyOnce ??= readOrMakeStorageKey().catch((error) => {
+    storageKeyOnce = undefined;
+    throw error;
+  });
   return storageKeyOnce;
 }
 

@@ -1,28 +1,34 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { readPersistently } from './readPersistently';
 
-/** The phone's key-value store of texts (local storage in a browser). Failures never reach the caller. */
+let makeRoom = async (): Promise<boolean> => false;
+
+/**
+ * The phone's key-value store of texts (local storage in a browser). Reading rejects when the store doesn't answer:
+ * that nothing is there and that it can't be read are two things.
+ */
 export const keyValueStore = {
-  /** The stored text, or null when there is none or it can't be read. */
-  async get(key: string): Promise<string | null> {
-    try {
-      return await AsyncStorage.getItem(key);
-    } catch {
-      return null;
-    }
-  },
+  /** The stored text, or null when there is none. */
+  get: (key: string): Promise<string | null> => readPersistently(() => AsyncStorage.getItem(key)),
 
   /** The stored texts in the order of the keys, null where there is none. */
   async getMany(keys: string[]): Promise<(string | null)[]> {
-    try {
-      const found = new Map(await AsyncStorage.multiGet(keys));
-      return keys.map((key) => found.get(key) ?? null);
-    } catch {
-      return keys.map(() => null);
-    }
+    const found = new Map(await readPersistently(() => AsyncStorage.multiGet(keys)));
+    return keys.map((key) => found.get(key) ?? null);
   },
 
-  async set(key: string, value: string): Promise<void> {
-    await AsyncStorage.setItem(key, value).catch(() => {});
+  keys: (): Promise<readonly string[]> => readPersistently(() => AsyncStorage.getAllKeys()),
+
+  /** Resolves with whether it was written. */
+  async set(key: string, value: string): Promise<boolean> {
+    for (;;) {
+      try {
+        await AsyncStorage.setItem(key, value);
+        return true;
+      } catch {
+        if (!(await makeRoom().catch(() => false))) return false;
+      }
+    }
   },
 
   async removeStartingWith(prefix: string): Promise<void> {
@@ -32,5 +38,10 @@ export const keyValueStore = {
 
   async removeMany(keys: string[]): Promise<void> {
     await AsyncStorage.multiRemove(keys).catch(() => {});
+  },
+
+  /** What to do when the store is full: give up something and tell whether there was anything left to give up. */
+  whenFull(giveUp: () => Promise<boolean>): void {
+    makeRoom = giveUp;
   },
 };

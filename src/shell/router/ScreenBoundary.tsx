@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { Component, type ReactNode, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
-import { forgetHomes } from '@/connection/home/LocalData';
+import { storedHomes } from '@/connection/home/storedHomes';
 import { loading } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { updates } from '@/platform/updates';
@@ -50,7 +50,7 @@ function FailedScreen({ error, isFirst, retry }: { error: unknown; isFirst: bool
   const startAfresh = async () => {
     loading.show();
     dispatch(clearCacheListHome());
-    await forgetHomes();
+    await storedHomes.dropAll();
     setTimeout(() => updates.restart().catch(loading.hide), SAVED_AFTER_MS);
   };
 

@@ -35,7 +35,8 @@ export function mountRouter(
     if (left?.key === route.key) return;
     turnTo(undefined);
     if (left) {
-      holdPresses(COMING_MS);
+      // Nobody has tapped on anything while the app was starting.
+      if (left.name !== 'loadingInitial') holdPresses(COMING_MS);
       hooks[left.name]?.onLeave?.();
     }
     hooks[route.name]?.onEnter?.();

@@ -1,4 +1,5 @@
 import { TYPE_PAYLOAD } from '../hcMessageKeys';
+import type { HomeStatusState } from '../slices/homeStatus';
 import type { DeviceStatus, HcRecord, HomeRecord, Id } from '../types';
 import { withPayload } from './creators';
 
@@ -58,7 +59,9 @@ export const refreshStatusDevicesAct = withPayload(REFRESH_STATUS_DEVICE_ACTION)
 export const receivedNotificationAct = withPayload(RECEIVED_NOTIFICATION_ACTION)<NotifyEntry[]>();
 /** Each record holds fields of `homeStatus`; later ones win. */
 export const changeStatusConnection =
-  withPayload(CHANGE_STATUS_CONNECTION)<{ socket_server?: boolean; socket_local?: boolean }[]>();
+  withPayload(CHANGE_STATUS_CONNECTION)<
+    Partial<Pick<HomeStatusState, 'socket_server' | 'socket_local' | 'isConfigRead' | 'areStatusesRead'>>[]
+  >();
 export const changeStatusDevicesJoin = withPayload(STATUS_DEVICES_JOIN)<JoinStatus[]>();
 export const changeStatusDevicesLeft = withPayload(STATUS_DEVICES_LEFT)<JoinStatus[]>();
 export const changeStatusDevicesOff = withPayload(STATUS_DEVICES_OFF)<Id[]>();

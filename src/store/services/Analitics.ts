@@ -83,8 +83,14 @@ class AnaliticsService {
 
   _loadData = async (): Promise<void> => {
     const homeid = this._currentHomeid;
-    const text = homeid == null ? null : await keyValueStore.get(STORAGE_KEY + homeid);
+    const stored = homeid == null ? null : keyValueStore.get(STORAGE_KEY + homeid);
+    const text = await Promise.resolve(stored).catch(() => undefined);
     if (homeid !== this._currentHomeid) return;
+    if (text === undefined) {
+      // They are there all the same: nothing may be written over them.
+      this._heldHomeid = undefined;
+      return;
+    }
     const record = text === null ? INITIAL_STATE : parse(text);
     if (!record && homeid === this._heldHomeid) return;
     this._heldHomeid = homeid ?? undefined;

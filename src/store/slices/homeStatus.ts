@@ -29,6 +29,9 @@ export interface HomeStatusState {
   errorGetListHome: boolean;
   socket_server?: boolean;
   socket_local?: boolean;
+  /** Since the home was opened, its configuration and its devices' states have been read from a peer. */
+  isConfigRead?: boolean;
+  areStatusesRead?: boolean;
 }
 
 const initial: HomeStatusState = {

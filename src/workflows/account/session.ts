@@ -15,6 +15,7 @@ export function* logOut() {
   loading.hide();
   closeDialog();
   connection.setDemoMode(false);
+  connection._localData.clear();
   yield delay(LEAVE_AFTER_MS);
   navigation.reset('loadingInitial');
   push.setSubscription(false);

@@ -1,0 +1,114 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import * as homeActions from '@/store/actions/homeActions';
+import { API_TYPES } from '@/store/endpoints';
+import { FakeCloud } from '../../../tests/peers/fakeCloud';
+import { FakeHome } from '../../../tests/peers/fakeHome';
+import { type LinkedApp, linkApp } from '../../../tests/peers/linkedApp';
+import { pause, until } from '../../../tests/peers/until';
+import { LocalData } from './LocalData';
+
+const READ_CONFIG = API_TYPES.GET_CONFIG_BY_HOME;
+const TYPES = { floors: 'floorid', rooms: 'roomid', rules: 'ruleid' } as const;
+type Lists = Record<keyof typeof TYPES, Record<string, unknown>[]>;
+
+let cloud: FakeCloud;
+let app: LinkedApp;
+beforeEach(async () => {
+  await AsyncStorage.clear();
+  cloud = await FakeCloud.start();
+  cloud.addHome(new FakeHome(96, 'Second home'));
+  app = await linkApp(cloud);
+});
+afterEach(async () => {
+  app.close();
+  await cloud.stop();
+});
+
+function open(home: FakeHome): void {
+  const homes = app.state().listHome;
+  app.store.dispatch(homeActions.selectHome(homes.find(({ id }) => id === home.id) ?? {}));
+  app.connection.restoreHome(home.id, homes);
+}
+
+/** Id and name of each record, whatever their order. */
+const summary = (lists: Lists) =>
+  Object.entries(TYPES).map(([type, id]) =>
+    lists[type as keyof Lists].map((record) => `${type} ${record[id]} ${record.name}`).sort(),
+  );
+const isEqual = (home: FakeHome) =>
+  String(summary(app.state().homeConfig as unknown as Lists)) ===
+  String(summary(home.config as unknown as Lists));
+
+/** The same row of numbers from 0 to 1 for the same seed. */
+function random(seed: number) {
+  let state = seed;
+  return () => {
+    state = (state * 48_271) % 2_147_483_647;
+    return state / 2_147_483_647;
+  };
+}
+
+test.each([11, 22, 33, 44, 55, 66])(
+  'whatever is edited, lost, late or left in between, the home ends as the cloud has it (%s)',
+  async (seed) => {
+    const next = random(seed);
+    const pick = <Item>(items: readonly Item[]) => items[Math.floor(next() * items.length)];
+    cloud.answer(READ_CONFIG, async ({ body }) => {
+      const home = cloud.homes.find(({ id }) => id === body.homeid);
+      const [isLateQuestion, wait] = [next() < 0.5, next() * 8];
+      if (isLateQuestion) await pause(wait);
+      // What it was when the question came, though others change it while the answer is on its way.
+      const answer = JSON.stringify(home?.respond(READ_CONFIG, body));
+      if (!isLateQuestion) await pause(wait);
+      return answer;
+    });
+
+    let current = cloud.home;
+    for (let step = 0; step < 60; step++) {
+      for (const home of cloud.homes) {
+        home.reports = next() < 0.6;
+        const type = pick(Object.keys(TYPES) as (keyof typeof TYPES)[]);
+        const ids = (home.config as unknown as Lists)[type].map((record) => record[TYPES[type]]) as string[];
+        const action = next();
+        if (action < 0.5 && ids.length) home.edit(type, [{ [TYPES[type]]: pick(ids), name: `Step ${step}` }]);
+        else if (action < 0.8) home.edit(type, [{ name: `New at ${step}` }]);
+        else if (ids.length) home.remove(type, [pick(ids)]);
+      }
+      if (next() < 0.12) {
+        current = pick(cloud.homes);
+        open(current);
+      }
+      if (next() < 0.1) cloud.dropLinks();
+      if (next() < 0.1) void app.connection.getRooms();
+      await pause(next() * 6);
+    }
+
+    for (const home of cloud.homes) home.reports = true;
+    // A change whose message was lost shows with the next one.
+    for (const type of Object.keys(TYPES) as (keyof typeof TYPES)[]) current.edit(type, [{ name: 'Last' }]);
+    await until(() => isEqual(current));
+    await cloud.settle();
+    expect(isEqual(current)).toBe(true);
+
+    // What the phone has stored has to end there as well, when only the newer lists are fetched.
+    await pause(1100);
+    app.connection._localData = new LocalData();
+    open(current);
+    await until(() => isEqual(current));
+    await cloud.settle();
+    expect(isEqual(current)).toBe(true);
+  },
+);
+
+test('opening a home reads its lists once, however often it is tapped', async () => {
+  const [, second] = cloud.homes;
+  const asked = cloud.sentTo(READ_CONFIG).length;
+  for (let tap = 0; tap < 4; tap++) open(second);
+  await until(() => isEqual(second));
+  await cloud.settle();
+  const reads = cloud
+    .sentTo(READ_CONFIG)
+    .slice(asked)
+    .filter(({ payload }) => payload.objects.some(({ type }: { type: string }) => type === 'devices'));
+  expect(reads).toHaveLength(1);
+});

@@ -1,0 +1,52 @@
+const FIRST_PAUSE_MS = 2000;
+const LONGEST_PAUSE_MS = 60_000;
+
+/**
+ * Asks until there is an answer, with growing pauses, and never twice at the same time: whoever asks while a question
+ * is on its way gets the next one as well, since the first may have missed what he wants to know. `ask` resolves with
+ * whether it was answered.
+ */
+export function keepAsking(ask: () => Promise<boolean>) {
+  let current: { isWantedAgain: boolean; done?: Promise<void> } | undefined;
+  let waiting: ReturnType<typeof setTimeout> | undefined;
+  let pause = FIRST_PAUSE_MS;
+
+  async function run(own: { isWantedAgain: boolean }): Promise<void> {
+    let isAnswered = false;
+    do {
+      own.isWantedAgain = false;
+      isAnswered = await ask().catch(() => false);
+    } while (own.isWantedAgain && current === own);
+    if (current !== own) return;
+    current = undefined;
+    if (isAnswered) {
+      pause = FIRST_PAUSE_MS;
+      return;
+    }
+    waiting = setTimeout(start, pause);
+    pause = Math.min(2 * pause, LONGEST_PAUSE_MS);
+  }
+
+  /** Resolves when the question has been answered, or has failed for now. */
+  function start(): Promise<void> {
+    clearTimeout(waiting);
+    if (current?.done) {
+      current.isWantedAgain = true;
+      return current.done;
+    }
+    const own: NonNullable<typeof current> = { isWantedAgain: false };
+    current = own;
+    own.done = run(own);
+    return own.done;
+  }
+
+  return {
+    start,
+    /** Nobody wants to know any more. */
+    stop(): void {
+      clearTimeout(waiting);
+      current = undefined;
+      pause = FIRST_PAUSE_MS;
+    },
+  };
+}

@@ -1,0 +1,97 @@
+import { decryptText, encryptText } from '@/platform/storage/encryption';
+import { keyValueStore } from '@/platform/storage/keyValueStore';
+import type { Id } from '@/store/types';
+
+/** What is kept of a home: a list of records a type, and the versions of these lists. */
+export const CACHED_TYPES = [
+  'cameras',
+  'devices',
+  'floors',
+  'groups',
+  'hcs',
+  'rooms',
+  'users',
+  'rules',
+  'versions',
+  'remotes',
+] as const;
+
+export type CachedType = (typeof CACHED_TYPES)[number];
+
+/** These hold the home's PIN and the cameras' passwords. */
+const ENCRYPTED_TYPES: CachedType[] = ['users', 'cameras'];
+
+const PREFIX = 'home-';
+const OWNER = 'owner';
+const KEY_PARTS = new RegExp(`^(${PREFIX}.*?)(${[...CACHED_TYPES, OWNER].join('|')})$`);
+
+export type MaybeId = Id | null | undefined;
+
+/** User 7 with home 95 has the same key as user 79 with home 5: an entry beside the lists tells whose they are. */
+export const homeKey = (userid: MaybeId, homeid: MaybeId): string => `${PREFIX}${userid}${homeid}`;
+
+interface Owner {
+  userid: string;
+  homeid: string;
+  /** Milliseconds since 1970. */
+  openedAt: number;
+}
+
+/** The homes in the phone's storage. A list that can't be read counts as missing. */
+export const storedHomes = {
+  /** Yields nothing for somebody else's home, and drops that. */
+  async open(userid: MaybeId, homeid: MaybeId): Promise<{ [type in CachedType]?: unknown }> {
+    const key = homeKey(userid, homeid);
+    const [owner, ...texts] = await keyValueStore.getMany([OWNER, ...CACHED_TYPES].map((part) => key + part));
+    const held = parse(owner) as Owner | undefined;
+    const isOwn = held?.userid === String(userid) && held.homeid === String(homeid);
+    if (!isOwn) await this.drop(key);
+    await this.noteOpening(userid, homeid);
+    if (!isOwn) return {};
+
+    const lists = await Promise.all(
+      CACHED_TYPES.map(async (type, index) => {
+        const text = texts[index];
+        return [type, parse(text && ENCRYPTED_TYPES.includes(type) ? await decryptText(text) : text)];
+      }),
+    );
+    return Object.fromEntries(lists.filter(([, list]) => list !== undefined));
+  },
+
+  async noteOpening(userid: MaybeId, homeid: MaybeId): Promise<void> {
+    const owner: Owner = { userid: String(userid), homeid: String(homeid), openedAt: Date.now() };
+    await keyValueStore.set(homeKey(userid, homeid) + OWNER, JSON.stringify(owner));
+  },
+
+  /** Resolves with whether it was written. */
+  async write(key: string, type: CachedType, list: unknown): Promise<boolean> {
+    const text = JSON.stringify(list);
+    return keyValueStore.set(key + type, ENCRYPTED_TYPES.includes(type) ? await encryptText(text) : text);
+  },
+
+  drop: (key: string): Promise<void> => keyValueStore.removeMany(CACHED_TYPES.map((type) => key + type)),
+
+  dropAll: (): Promise<void> => keyValueStore.removeStartingWith(PREFIX),
+
+  /** Makes room by dropping the home that wasn't opened for longest, but never the last one. */
+  async dropOldest(): Promise<boolean> {
+    const parts = (await keyValueStore.keys())
+      .map((key) => KEY_PARTS.exec(key))
+      .filter((match) => match !== null);
+    const homes = [...new Set(parts.map(([, home]) => home))];
+    const owners = await keyValueStore.getMany(homes.map((home) => home + OWNER));
+    const openedAt = owners.map((owner) => (parse(owner) as Owner | undefined)?.openedAt ?? 0);
+    if (homes.length < 2) return false;
+    const oldest = homes[openedAt.indexOf(Math.min(...openedAt))];
+    await keyValueStore.removeMany(parts.filter(([, home]) => home === oldest).map(([key]) => key));
+    return true;
+  },
+};
+
+function parse(text: string | null): unknown {
+  try {
+    return JSON.parse(text ?? '');
+  } catch {
+    return undefined;
+  }
+}
