@@ -9,7 +9,15 @@ import { rootReducer } from '@/store/rootState';
 import { publishStore } from '@/store/storeHandle';
 import type { States } from '@/store/types';
 import { Alert } from '@/ui';
-import { BaseControl, DeviceCamera, type DeviceCardProps, getComponentDevice, MoreMenu, Overlay } from '.';
+import {
+  BaseControl,
+  DeviceCamera,
+  type DeviceCardProps,
+  DeviceSelect,
+  getComponentDevice,
+  MoreMenu,
+  Overlay,
+} from '.';
 
 const initial = rootReducer(undefined, { type: '' });
 const store = configureStore({
@@ -227,4 +235,18 @@ test('a tile that did not have to draw again calls the newest callback', () => {
   rerender(<DeviceCamera onPress={log('new')} />);
   fireEvent.press(screen.getByRole('button', { name: 'Camera' }));
   expect(calls).toEqual(['new']);
+});
+
+test('a tile to choose takes no other press until the choice is saved', () => {
+  const saves: [boolean, () => void][] = [];
+  render(<DeviceSelect deviceName="Lamp" selectLoading onChangeSelect={(...choice) => saves.push(choice)} />);
+  const lamp = () => screen.getByRole('checkbox', { name: /^Lamp/ });
+  fireEvent.press(lamp());
+  fireEvent.press(lamp());
+  expect(saves.map(([isSelect]) => isSelect)).toEqual([true]);
+  expect(lamp()).toHaveAccessibleName('Lamp, Loading');
+  act(saves[0][1]);
+  expect(lamp()).toBeChecked();
+  fireEvent.press(lamp());
+  expect(saves.map(([isSelect]) => isSelect)).toEqual([true, false]);
 });

@@ -1,0 +1,74 @@
+import type { Page } from 'playwright-core';
+import { appWithCloud, button, PHONE } from './app';
+
+const run = appWithCloud();
+beforeAll(() => run.cloud.goOffline());
+
+async function openDemoHome(): Promise<Page> {
+  const page = await run.app.open(PHONE);
+  await page.getByText('Demo mode').click();
+  await button(page, /^Demo Home/).click();
+  await button(page, 'DEMO HOME, Online').waitFor();
+  return page;
+}
+
+const middleOf = async (page: Page, slider: string) => {
+  const box = await page.getByRole('slider', { name: slider, exact: true }).boundingBox();
+  if (!box) throw new Error(`no slider "${slider}"`);
+  return { ...box, x: box.x + box.width / 2, y: box.y + box.height / 2 };
+};
+
+const closePanel = (page: Page) => page.keyboard.press('Escape');
+
+test('every kind of device is controlled from its tile', async () => {
+  const page = await openDemoHome();
+
+  // The lamp's level follows the mouse, and the lamp gets it when the button is up.
+  await button(page, /^Ceiling Light, .*60%/).click();
+  const level = await middleOf(page, 'Level');
+  await page.mouse.move(level.x, level.y);
+  await page.mouse.down();
+  await page.mouse.move(level.x, level.y + 0.2 * level.height, { steps: 5 });
+  await page.getByRole('slider', { name: 'Level' }).and(page.locator('[aria-valuenow="40"]')).waitFor();
+  await page.mouse.up();
+  await page.getByRole('status').getByText('40%').waitFor();
+  await closePanel(page);
+  await button(page, /^Ceiling Light, .*40%/).waitFor();
+
+  await button(page, /^Ceiling Fan, /).click();
+  await page.getByRole('radio', { name: '3' }).click();
+  await page.getByRole('radio', { name: '3', checked: true }).waitFor();
+  await closePanel(page);
+  await button(page, /^Ceiling Fan, .*Level 3/).waitFor();
+
+  await button(page, /^Curtains, /).click();
+  await button(page, 'Opened').click();
+  await page.getByRole('status').getByText('Opening').waitFor();
+  await page.getByRole('status').getByText('Opened').waitFor();
+  await closePanel(page);
+
+  await button(page, /^Induction Cooker, /).click();
+  await page.getByRole('slider', { name: 'Level' }).press('ArrowRight');
+  await page.getByText('Level 2', { exact: true }).waitFor();
+  await page.getByText('20˚C').last().waitFor();
+});
+
+test('a light takes the colour under the finger, and white from the middle of the wheel', async () => {
+  const page = await openDemoHome();
+  await button(page, /^Mood Light, /).click();
+  const wheel = page.getByRole('slider', { name: 'Select color' });
+  const shows = (hue: string) => wheel.and(page.locator(`[aria-valuetext="${hue}"]`)).waitFor();
+  const { x, y, width } = await middleOf(page, 'Select color');
+  // Far beyond the rim the thumb stays on it.
+  await page.mouse.move(x + 20, y);
+  await page.mouse.down();
+  await page.mouse.move(x - width, y, { steps: 5 });
+  await page.mouse.up();
+  await shows('180°, 100%');
+  await page.waitForTimeout(1000);
+  await shows('180°, 100%');
+  await page.mouse.click(x + 3, y + 3);
+  await shows('0°, 0%');
+  await page.waitForTimeout(1000);
+  await shows('0°, 0%');
+});
