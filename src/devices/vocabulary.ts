@@ -23,6 +23,10 @@ export const DEVICE_TYPE = keyTable(
   'QXYALELOCK',
 );
 
+/** Whether it is a remote, or the blaster that sends the codes of remotes. */
+export const isIr = ({ type }: { type?: unknown }): boolean =>
+  type === DEVICE_TYPE.IR || type === DEVICE_TYPE.IRV2;
+
 /** Names that key a `states` map, appear in `traits` and are the `command` of a step. */
 export const DEVICE_TRAIT = {
   ...keyTable(

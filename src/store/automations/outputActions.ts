@@ -5,6 +5,7 @@ import {
   getDefaultValueDevice,
   getExecutionFromState,
   getStatesFromExecution,
+  isIr,
 } from '@/devices';
 import type { DeviceRecord, Execution, Id, OutputDevice } from '../types';
 
@@ -26,13 +27,11 @@ type Target = { type?: unknown; devid?: Id; remoteid?: Id };
 const STEPPED: unknown[] = ['SPEAKER', 'DAIKIN', 'COOKER', 'IR', 'IRV2'];
 export const hasOwnSteps = ({ type }: Pick<Target, 'type'>): boolean => STEPPED.includes(type);
 
-export const isRemote = ({ type }: Pick<Target, 'type'>): boolean => type === 'IR' || type === 'IRV2';
-
 /** Remotes share the id of the blaster that sends their codes. */
 export const deviceKey = ({ devid, remoteid }: Omit<Target, 'type'>): string => `${devid} ${remoteid ?? ''}`;
 
 const targetOf = (target: Target): string =>
-  isRemote(target) ? `remote ${target.remoteid}` : String(target.devid);
+  isIr(target) ? `remote ${target.remoteid}` : String(target.devid);
 export const isSameTarget = (a: Target, b: Target): boolean => targetOf(a) === targetOf(b);
 
 /** Actions of devices that the home no longer has are left out. */
@@ -56,7 +55,7 @@ export function storeOutput(output: OutputAction): OutputDevice {
   const { devid, remoteid, delay } = output;
   return {
     devid,
-    ...(isRemote(output) && { remoteid }),
+    ...(isIr(output) && { remoteid }),
     delay: Number(delay) || 0,
     execution: (output.execution || executionOf(output)) as Execution | undefined,
   };

@@ -1,5 +1,5 @@
 import { createSelector, weakMapMemoize } from 'reselect';
-import { DEVICE_TYPE } from '@/devices';
+import { DEVICE_TYPE, isIr } from '@/devices';
 import type { RootState } from '../rootState';
 import type { DeviceStatuses } from '../slices/homeStatus';
 import type {
@@ -13,6 +13,7 @@ import type {
   RoomRecord,
   States,
 } from '../types';
+import { getListFloorWithOder, roomsSelector } from './homeConfigSelectors';
 import { firstBy, selectPlaces } from './lookups';
 import { hasNoRoom, offeredDevices, type SelectOptions } from './selectionModes';
 
@@ -22,8 +23,6 @@ export const listDevice = (state: RootState): DeviceRecord[] => state.homeConfig
 export const listRemote = (state: RootState): RemoteRecord[] => state.homeConfig.remotes;
 export const getListRemote = listRemote;
 export const getStatusDevices = (state: RootState): DeviceStatuses => state.homeStatus.devices;
-
-const isIr = ({ type }: DeviceRecord) => type === DEVICE_TYPE.IR || type === DEVICE_TYPE.IRV2;
 
 /** The home's devices, cameras in the room that their own record names, then the IR remotes. */
 export const getListFullDevice = createSelector(
@@ -139,23 +138,15 @@ export const getListDeviceInRoom = createSelector([getListDevice, selectOptions]
 });
 
 export const getListRoomHasDeviceSelect = createSelector(
-  [getListDeviceInRoom, (state: RootState) => state.homeConfig.rooms],
+  [getListDeviceInRoom, roomsSelector],
   (devices, rooms): RoomRecord[] => {
     const used = new Set(devices.map(({ roomid }) => String(roomid)));
     return rooms.filter(({ roomid }) => used.has(String(roomid)));
   },
 );
 
-const leadingNumber = (value: unknown) => Number.parseInt(String(value), 10) || 0;
-
-const orderedFloors = createSelector([(state: RootState) => state.homeConfig.floors], (floors) =>
-  floors
-    .map((floor): FloorRecord => (floor.order ? floor : { ...floor, order: floor.floorid as number }))
-    .sort((a, b) => leadingNumber(a.order) - leadingNumber(b.order)),
-);
-
 export const getListFloorHasDeviceSelect = createSelector(
-  [getListRoomHasDeviceSelect, orderedFloors],
+  [getListRoomHasDeviceSelect, getListFloorWithOder],
   (rooms, floors): FloorRecord[] => {
     const used = new Set(rooms.map(({ floorid }) => String(floorid)));
     return floors.filter(({ floorid }) => used.has(String(floorid)));

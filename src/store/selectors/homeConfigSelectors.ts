@@ -1,47 +1,23 @@
 import { createSelector } from 'reselect';
-import { DEVICE_TRAIT, DEVICE_TYPE } from '@/devices';
 import type { RootState } from '../rootState';
-import type { DeviceRecord, FloorRecord, HomeUser, RoomRecord, RuleRecord } from '../types';
-import { getListDevice } from './deviceSelectors';
-import { type Places, selectPlaces } from './lookups';
+import type { FloorRecord, HomeUser, RoomRecord, RuleRecord } from '../types';
 
 export const roomsSelector = (state: RootState): RoomRecord[] => state.homeConfig.rooms;
 export const floorsSelector = (state: RootState): FloorRecord[] => state.homeConfig.floors;
 export const listRuleSelector = (state: RootState): RuleRecord[] => state.homeConfig.rules;
 export const listUsers = (state: RootState): HomeUser[] => state.homeConfig.users;
 
-const alarmTraits: string[] = [
-  DEVICE_TRAIT.ContactSensor,
-  DEVICE_TRAIT.Pir,
-  DEVICE_TRAIT.WaterAlarm,
-  DEVICE_TRAIT.GasAlarm,
-  DEVICE_TRAIT.COAlarm,
-  DEVICE_TRAIT.SmokeAlarm,
-  DEVICE_TRAIT.ShockAlarm,
-];
+/** An order that isn't a number leaves the two as they were. */
+export const byLeadingNumber = (a: { order?: unknown }, b: { order?: unknown }): number =>
+  Number.parseInt(String(a.order), 10) - Number.parseInt(String(b.order), 10) || 0;
 
-const isSecuritySensor = ({ type, traits }: DeviceRecord): boolean =>
-  type === DEVICE_TYPE.SENSOR && alarmTraits.includes(traits?.find(({ is_main }) => is_main)?.name ?? '');
+/** A floor that was never moved takes its id for its order. */
+const withOrder = (floor: FloorRecord): FloorRecord =>
+  floor.order ? floor : { ...floor, order: floor.floorid as number };
 
-/** Protected devices are armed (1) or disarmed (0); any other value means that the user protects none. */
-const isProtected = (device: DeviceRecord): boolean => device.protected === 1 || device.protected === 0;
-
-const withPlace =
-  ({ roomOf, floorOf }: Places) =>
-  (device: DeviceRecord): DeviceRecord => {
-    const room = roomOf(device);
-    if (!room) return device;
-    const floor = floorOf(room);
-    return { ...device, roomName: room.name, floorid: floor?.floorid, floorName: floor?.name };
-  };
-
-export const listProtectedDevices = createSelector([getListDevice, selectPlaces], (devices, places) =>
-  devices.filter(isProtected).map(withPlace(places)),
-);
-
-/** Protected devices and the sensors that can raise an alarm. */
-export const listDeviceSecuritySelector = createSelector([getListDevice, selectPlaces], (devices, places) =>
-  devices.filter((device) => isSecuritySensor(device) || isProtected(device)).map(withPlace(places)),
+/** In the order in which all lists show them. */
+export const getListFloorWithOder = createSelector([floorsSelector], (floors) =>
+  floors.map(withOrder).sort(byLeadingNumber),
 );
 
 export const getListRuleSecurityDeviceSensor = createSelector([listRuleSelector], (rules) =>

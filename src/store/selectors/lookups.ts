@@ -1,6 +1,6 @@
 import { createSelector } from 'reselect';
-import type { RootState } from '../rootState';
 import type { FloorRecord, RoomRecord } from '../types';
+import { floorsSelector, roomsSelector } from './homeConfigSelectors';
 
 // Records by id, so that lists of a thousand devices needn't be searched for each tile. Peers mix numbers with
 // texts of digits, so rooms and floors go by the text of their id.
@@ -15,11 +15,9 @@ export const firstBy = <Item, Key>(items: readonly Item[], keyOf: (item: Item) =
   return found;
 };
 
-const roomsById = createSelector([(state: RootState) => state.homeConfig.rooms], (rooms) =>
-  firstBy(rooms, ({ roomid }) => String(roomid)),
-);
+const roomsById = createSelector([roomsSelector], (rooms) => firstBy(rooms, ({ roomid }) => String(roomid)));
 
-const floorsById = createSelector([(state: RootState) => state.homeConfig.floors], (floors) =>
+const floorsById = createSelector([floorsSelector], (floors) =>
   firstBy(floors, ({ floorid }) => String(floorid)),
 );
 

@@ -2,10 +2,10 @@ import { createSelector, weakMapMemoize } from 'reselect';
 import { DEVICE_TRAIT, DEVICE_TYPE } from '@/devices';
 import type { RootState } from '../rootState';
 import type { DeviceStatuses } from '../slices/homeStatus';
-import type { DeviceRecord, DeviceStatus, FloorRecord, Id, RoomRecord, TessoRecord } from '../types';
+import type { DeviceRecord, DeviceStatus, Id, RoomRecord, TessoRecord } from '../types';
 import { detailDeviveSelector, getListDevice, getStatusDevices } from './deviceSelectors';
-import { floorsSelector, roomsSelector } from './homeConfigSelectors';
-import { getListDeviceInRoom, type OfFloor, type OfRoom, roomIdsOf, withOrder } from './roomSelectors';
+import { getListFloorWithOder, roomsSelector } from './homeConfigSelectors';
+import { getListDeviceInRoom, type OfFloor, type OfRoom, roomIdsOf } from './roomSelectors';
 import { getListScene } from './ruleSelectors';
 
 const { SWITCH, FAN, LIGHT, CURTAIN, SENSOR, BATTERY } = DEVICE_TYPE;
@@ -31,10 +31,6 @@ const by =
     return x < y ? -1 : Number(x > y);
   };
 const byOrder = by(({ order }: { order?: number }) => order);
-/** An id that isn't a number tells no order: those floors stay as they are stored, before the others. */
-const byFloorOrder = by(({ order, floorid }: FloorRecord) =>
-  order === floorid && Number.isNaN(Number(order)) ? 0 : order,
-);
 const byOrderWithRoom = by(({ orderWithRoom }: DeviceRecord) => orderWithRoom);
 const byName = by(({ name }: DeviceRecord) => name);
 
@@ -64,16 +60,12 @@ export const getListRoomHasDevice = createSelector(
   },
 );
 
-export const getListFloorHasDevice = createSelector(
-  [floorsSelector, getListRoomHasDevice],
+export const getListFloorHasDeviceWithOder = createSelector(
+  [getListFloorWithOder, getListRoomHasDevice],
   (floors, rooms) => {
     const used = new Set(rooms.map(({ floorid }) => String(floorid)));
     return floors.filter(({ floorid }) => used.has(String(floorid)));
   },
-);
-
-export const getListFloorHasDeviceWithOder = createSelector([getListFloorHasDevice], (floors) =>
-  floors.map(withOrder).sort(byFloorOrder),
 );
 
 export const getRoomsInFloorHasDeviceSelector = createSelector(

@@ -1,6 +1,7 @@
 import type { AppAction } from '@/store/appAction';
 import { type RootState, rootReducer } from '../rootState';
 import type { DeviceStatus } from '../types';
+import { getListFloorWithOder } from './homeConfigSelectors';
 import * as detail from './roomDetailSelectors';
 import * as rooms from './roomSelectors';
 
@@ -51,7 +52,7 @@ test('only rooms and floors with something in them show, in their order', () => 
     ['scene', 'device', 'camera'],
     ['speaker'],
   ]);
-  expect(names(rooms.getListFloorWithOder(state))).toEqual(['ground', 'top', 'cellar']);
+  expect(names(getListFloorWithOder(state))).toEqual(['ground', 'top', 'cellar']);
   expect(names(rooms.getRoomsInFloorSelector(state, { floor: { floorid: '1' } }))).toEqual(['scene']);
   expect(rooms.getListSceneInRoom(state, { room: { roomid: 2 } })).toEqual([]);
   expect(rooms.getListSceneWithoutRoom(state, { room: { roomid: 2 } })).toEqual([]);

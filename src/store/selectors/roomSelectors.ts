@@ -2,7 +2,7 @@ import { createSelector } from 'reselect';
 import type { RootState } from '../rootState';
 import type { DeviceRecord, FloorRecord, Id, RoomRecord, RuleRecord } from '../types';
 import { getListDevice } from './deviceSelectors';
-import { floorsSelector, roomsSelector } from './homeConfigSelectors';
+import { byLeadingNumber, roomsSelector } from './homeConfigSelectors';
 import { selectPlaces } from './lookups';
 import { getListScene } from './ruleSelectors';
 
@@ -13,20 +13,6 @@ export interface OfRoom {
 export interface OfFloor {
   floor: Pick<FloorRecord, 'floorid'>;
 }
-
-type Ordered = Pick<FloorRecord, 'order'>;
-
-/** An order that isn't a number leaves the two as they were. */
-const byLeadingNumber = (a: Ordered, b: Ordered): number =>
-  Number.parseInt(String(a.order), 10) - Number.parseInt(String(b.order), 10) || 0;
-
-/** A floor that was never moved takes its id for its order. */
-export const withOrder = (floor: FloorRecord): FloorRecord =>
-  floor.order ? floor : { ...floor, order: floor.floorid as number };
-
-export const getListFloorWithOder = createSelector([floorsSelector], (floors) =>
-  floors.map(withOrder).sort(byLeadingNumber),
-);
 
 export const getRoomsInFloorSelector = createSelector(
   [roomsSelector, (_state: RootState, { floor }: OfFloor) => floor.floorid],

@@ -5,6 +5,7 @@ import type { DeviceRecord, FloorRecord, RemoteRecord, RoomRecord } from '../typ
 import * as deviceSelectors from './deviceSelectors';
 import * as homeConfigSelectors from './homeConfigSelectors';
 import * as homeSelectors from './homeSelectors';
+import * as securitySelectors from './securitySelectors';
 import type { SelectOptions } from './selectionModes';
 
 const homeWith = (lists: Record<string, unknown[]>): RootState =>
@@ -164,7 +165,7 @@ describe('a status change', () => {
       deviceSelectors.getListDevice(from),
       deviceSelectors.getListDeviceInGroup(from, { group: { groupid: 'g' } }),
       deviceSelectors.getListFloorHasDeviceSelect(from),
-      homeConfigSelectors.listDeviceSecuritySelector(from),
+      securitySelectors.listDeviceSecuritySelector(from),
       deviceSelectors.getDetailRoomDevice(from, { devid: 'switch' }),
       deviceSelectors.getDetailRoomDevice(from, { devid: 4711 }),
     ];
@@ -195,15 +196,13 @@ test('security lists tell where their devices are', () => {
   const places = (list: DeviceRecord[]) =>
     list.map(({ devid, roomName, floorName }) => [devid, roomName, floorName]);
   const protectedSwitch = ['switch', 'Hall', 'Attic'];
-  expect(places(homeConfigSelectors.listProtectedDevices(state))).toEqual([protectedSwitch]);
-  expect(places(homeConfigSelectors.listDeviceSecuritySelector(state))).toEqual([
+  expect(places(securitySelectors.listProtectedDevices(state))).toEqual([protectedSwitch]);
+  expect(places(securitySelectors.listDeviceSecuritySelector(state))).toEqual([
     protectedSwitch,
     ['door', 'Kitchen', 'Ground'],
   ]);
   const floorless = homeWith({ devices, rooms });
-  expect(places(homeConfigSelectors.listProtectedDevices(floorless))).toEqual([
-    ['switch', 'Hall', undefined],
-  ]);
+  expect(places(securitySelectors.listProtectedDevices(floorless))).toEqual([['switch', 'Hall', undefined]]);
 });
 
 test("the administrator's PIN is the home's", () => {

@@ -1,4 +1,5 @@
 import { createSelector, weakMapMemoize } from 'reselect';
+import { isIr } from '@/devices';
 import type { RootState } from '../rootState';
 import { type CountEntry, type FavoriteOrder, SORT_TYPE } from '../slices/analytics';
 import type { DeviceRecord, Flag, Id } from '../types';
@@ -44,8 +45,7 @@ function inCustomOrder<Item extends object>(
 const byUse = <Item extends object>(items: Item[], countOf: (item: Item) => number | undefined) =>
   items.map((item) => withCount(item, countOf(item) ?? 0)).sort((a, b) => b.count - a.count);
 
-const isRemote = ({ type }: DeviceRecord) => type === 'IR' || type === 'IRV2';
-export const keyOfDevice = (device: DeviceRecord) => (isRemote(device) ? device.remoteid : device.devid);
+export const keyOfDevice = (device: DeviceRecord) => (isIr(device) ? device.remoteid : device.devid);
 
 const counts = (entries: CountEntry[], idField: 'devid' | 'camid' | 'remoteid' | 'ruleid') => {
   const found = firstBy(entries, (entry) => entry[idField]);
@@ -70,7 +70,7 @@ export const getListShortcutDeviceWithOrder = createSelector(
       counts(cameras, 'camid'),
     ];
     return byUse(devices, (item) => {
-      if (isRemote(item)) return remote(item.remoteid);
+      if (isIr(item)) return remote(item.remoteid);
       return item.camid ? camera(item.camid) : device(item.devid);
     });
   },

@@ -1,3 +1,4 @@
+import { isIr } from '@/devices';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
 import type { AppAction } from '@/store/appAction';
 import {
@@ -105,8 +106,7 @@ class AnaliticsService {
   /** An IR remote carries the `devid` of its blaster as well, a camera's device its `camid`. */
   countEvent = (item?: UsedItem): void => {
     if (!item) return;
-    const isIr = item.type === 'IR' || item.type === 'IRV2';
-    if (item.devid && !isIr && !item.camid) this.countDevices(item);
+    if (item.devid && !isIr(item) && !item.camid) this.countDevices(item);
     else if (item.camid) this.countCamera(item);
     else if (item.remoteid) this.countRemote(item);
     else if (item.ruleid) this.countScenes(item);

@@ -1,0 +1,39 @@
+import { createSelector } from 'reselect';
+import { DEVICE_TRAIT, DEVICE_TYPE } from '@/devices';
+import type { DeviceRecord } from '../types';
+import { getListDevice } from './deviceSelectors';
+import { type Places, selectPlaces } from './lookups';
+
+const alarmTraits: string[] = [
+  DEVICE_TRAIT.ContactSensor,
+  DEVICE_TRAIT.Pir,
+  DEVICE_TRAIT.WaterAlarm,
+  DEVICE_TRAIT.GasAlarm,
+  DEVICE_TRAIT.COAlarm,
+  DEVICE_TRAIT.SmokeAlarm,
+  DEVICE_TRAIT.ShockAlarm,
+];
+
+const isSecuritySensor = ({ type, traits }: DeviceRecord): boolean =>
+  type === DEVICE_TYPE.SENSOR && alarmTraits.includes(traits?.find(({ is_main }) => is_main)?.name ?? '');
+
+/** Protected devices are armed (1) or disarmed (0); any other value means that the user protects none. */
+const isProtected = (device: DeviceRecord): boolean => device.protected === 1 || device.protected === 0;
+
+const withPlace =
+  ({ roomOf, floorOf }: Places) =>
+  (device: DeviceRecord): DeviceRecord => {
+    const room = roomOf(device);
+    if (!room) return device;
+    const floor = floorOf(room);
+    return { ...device, roomName: room.name, floorid: floor?.floorid, floorName: floor?.name };
+  };
+
+export const listProtectedDevices = createSelector([getListDevice, selectPlaces], (devices, places) =>
+  devices.filter(isProtected).map(withPlace(places)),
+);
+
+/** Protected devices and the sensors that can raise an alarm. */
+export const listDeviceSecuritySelector = createSelector([getListDevice, selectPlaces], (devices, places) =>
+  devices.filter((device) => isSecuritySensor(device) || isProtected(device)).map(withPlace(places)),
+);
