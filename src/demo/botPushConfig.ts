@@ -1,4 +1,4 @@
-import { CMD_KEY_FROM_HC } from '@/store/hcMessageKeys';
+import { CMD_KEY_FROM_HC, ID_FIELDS } from '@/store/hcMessageKeys';
 import { createMessage } from '@/store/services/hcMessage';
 import { type DataRecord, mergeRecords, removeRecords } from '@/store/slices/mergeRecords';
 import type { DeviceRecord, HcMessage, HcObject, Id } from '@/store/types';
@@ -7,18 +7,9 @@ import { copyObject } from './copyObject';
 import { DEVICES_SUPPORT } from './devicesSupport';
 import { demoData } from './seed/demoData';
 
-/** The lists that a hub lets the app change, with the field that holds a record's id. */
-const ID_FIELDS: Record<string, string> = {
-  cameras: 'camid',
-  devices: 'devid',
-  floors: 'floorid',
-  groups: 'groupid',
-  ircommands: 'irid',
-  remotes: 'remoteid',
-  rooms: 'roomid',
-  rules: 'ruleid',
-  users: 'userid',
-};
+const { hcs, serverversions, ...editable } = ID_FIELDS;
+/** Of the lists that a hub lets the app change. */
+const idFields: Record<string, string> = editable;
 
 /** Applies a configuration message to a home and answers it as the home's hub. */
 export function botPushConfig(message: HcMessage, backend: BotServer, homeid: Id | undefined): void {
@@ -30,13 +21,13 @@ export function botPushConfig(message: HcMessage, backend: BotServer, homeid: Id
   };
 
   const merge = (type: string, entries: DataRecord[]) =>
-    mergeRecords(lists[type] ?? [], entries, ID_FIELDS[type], {
+    mergeRecords(lists[type] ?? [], entries, idFields[type], {
       newFirst: false,
       finish: (record) => record,
     });
 
   function post(type: string, entries: DataRecord[]): void {
-    const idField = ID_FIELDS[type];
+    const idField = idFields[type];
     lists[type] = merge(
       type,
       entries.map((entry) => (entry[idField] ? entry : newRecord(type, entry))),
@@ -54,16 +45,16 @@ export function botPushConfig(message: HcMessage, backend: BotServer, homeid: Id
 
   const newRecord = (type: string, entry: DataRecord): DataRecord => ({
     ...entry,
-    [ID_FIELDS[type]]: backend.nextKey(),
+    [idFields[type]]: backend.nextKey(),
     ...(type === 'rules' && { owner_create: demoData.Util.userid }),
   });
 
   function change({ type, data }: HcObject): void {
-    if (!ID_FIELDS[type] || !data) return;
+    if (!idFields[type] || !data) return;
     if (cmd === CMD_KEY_FROM_HC.post && type === 'devices') postDevices(data);
     else if (cmd === CMD_KEY_FROM_HC.post) post(type, data);
     else if (cmd === CMD_KEY_FROM_HC.delete) {
-      lists[type] = removeRecords(lists[type] ?? [], data, ID_FIELDS[type]);
+      lists[type] = removeRecords(lists[type] ?? [], data, idFields[type]);
       reply(CMD_KEY_FROM_HC.sync, type, lists[type]);
     }
   }

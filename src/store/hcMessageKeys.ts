@@ -47,6 +47,23 @@ export const TYPE_PAYLOAD = {
   replace: 'replace',
 } as const;
 
+/** The field that holds a record's id, by type of configuration. */
+export const ID_FIELDS = {
+  serverversions: 'id',
+  floors: 'floorid',
+  rooms: 'roomid',
+  groups: 'groupid',
+  devices: 'devid',
+  rules: 'ruleid',
+  remotes: 'remoteid',
+  ircommands: 'irid',
+  users: 'userid',
+  hcs: 'mac',
+  cameras: 'camid',
+} as const;
+
+export type RecordType = keyof typeof ID_FIELDS;
+
 /** Hub firmware families. */
 export const FIRMWARE_TYPE_HC = {
   hc_v1: '0',

@@ -30,8 +30,9 @@ describe('home list', () => {
   });
 
   test('an added home comes last, connected only through its master hub', () => {
-    const added = listHomeReducer([{ id: 1 }], homeActions.addHomeSuccess({ id: 2, is_connect: 1 }));
-    expect(added).toEqual([{ id: 1 }, { id: 2, is_connect: false }]);
+    const home = { id: 2, name: 'New' };
+    const added = listHomeReducer([{ id: 1 }], homeActions.addHomeSuccess({ ...home, is_connect: 1 }));
+    expect(added).toEqual([{ id: 1 }, { ...home, is_connect: false }]);
   });
 
   const homes: HomeRecord[] = [{ id: '7' }, { homeid: '7' }, { home_id: 7 }];

@@ -4,6 +4,7 @@ import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
 import { getLanguageDefault } from '../appUtils';
 import { DISPLAY_TYPE_DEFAULT, type DisplayType } from '../displaySizes';
+import { readHomes } from '../recordForms';
 import type { HomeRecord, Id } from '../types';
 import { patch } from './patch';
 
@@ -175,7 +176,7 @@ export const configReducer = (
 
     case actionTypes.GET_LIST_HOME_SUCCESS:
     case actionTypes.REFRESH_LIST_HOME_SUCCESS:
-      return patch(state, { homes: [...(payload ?? [])] });
+      return patch(state, { homes: readHomes(payload) });
     case actionTypes.CLEAR_CACHE_LIST_HOME:
       return patch(state, { homes: [] });
     case actionTypes.SELECT_HOME:

@@ -33,12 +33,20 @@ describe('a partial update', () => {
   });
 
   test('puts new records of every other type last', () => {
-    const state = held({ rooms: [{ roomid: 1, image: 'P' }, { roomid: 2 }] });
-    const update = config('rooms', 'response', [{ roomid: 3 }, { roomid: 1, name: 'B' }]);
+    const state = held({
+      rooms: [
+        { roomid: 1, image: 'P' },
+        { roomid: 2, name: 'C' },
+      ],
+    });
+    const update = config('rooms', 'response', [
+      { roomid: 3, name: 'D' },
+      { roomid: 1, name: 'B' },
+    ]);
     expect(homeConfigReducer(state, update).rooms).toEqual([
       { roomid: 1, image: 'P', name: 'B' },
-      { roomid: 2 },
-      { roomid: 3 },
+      { roomid: 2, name: 'C' },
+      { roomid: 3, name: 'D' },
     ]);
   });
 

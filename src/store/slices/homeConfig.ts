@@ -1,6 +1,7 @@
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
-import { CMD_KEY_FROM_HC } from '../hcMessageKeys';
+import { CMD_KEY_FROM_HC, ID_FIELDS, type RecordType } from '../hcMessageKeys';
+import { readConfig } from '../recordForms';
 import type {
   CameraRecord,
   DeviceRecord,
@@ -62,22 +63,24 @@ interface ListOptions {
 
 const listHandler =
   (
-    field: keyof HomeConfigState,
-    key: string,
+    type: RecordType,
     { canDelete = true, newFirst = false, hasFavourites = false }: ListOptions = {},
   ): Handler =>
   (slice, { cmd, payload, currentUserid }) => {
     if (!Array.isArray(payload)) return slice;
-    const held = Array.isArray(slice[field]) ? (slice[field] as DataRecord[]) : [];
+    const held = Array.isArray(slice[type]) ? (slice[type] as DataRecord[]) : [];
+    const key = ID_FIELDS[type];
     const finish = (record: DataRecord) => (hasFavourites ? withOwnFavourite(record, currentUserid) : record);
+    const received = () => payload.filter((record) => typeof record === 'object' && record);
+    const withRecords = (records: DataRecord[]) => ({ ...slice, [type]: readConfig(type, records) });
 
     switch (cmd) {
       case CMD_KEY_FROM_HC.sync:
-        return { ...slice, [field]: payload.filter(Boolean).map(finish) };
+        return withRecords(received().map(finish));
       case CMD_KEY_FROM_HC.response:
-        return { ...slice, [field]: mergeRecords(held, payload.filter(Boolean), key, { newFirst, finish }) };
+        return withRecords(mergeRecords(held, received(), key, { newFirst, finish }));
       case CMD_KEY_FROM_HC.delete:
-        return canDelete ? { ...slice, [field]: removeRecords(held, payload, key) } : slice;
+        return canDelete ? { ...slice, [type]: removeRecords(held, payload, key) } : slice;
       default:
         return slice;
     }
@@ -88,17 +91,17 @@ export const homeConfigHandlers: Record<string, Handler> = {
   'config-infohc': (slice, { cmd, payload }) =>
     cmd === CMD_KEY_FROM_HC.sync ? { ...slice, infohc: payload as HomeConfigState['infohc'] } : slice,
   'config-versions': (slice) => slice,
-  'config-serverversions': listHandler('serverversions', 'id', { canDelete: false }),
-  'config-floors': listHandler('floors', 'floorid'),
-  'config-rooms': listHandler('rooms', 'roomid'),
-  'config-groups': listHandler('groups', 'groupid'),
-  'config-devices': listHandler('devices', 'devid', { newFirst: true, hasFavourites: true }),
-  'config-rules': listHandler('rules', 'ruleid', { hasFavourites: true }),
-  'config-remotes': listHandler('remotes', 'remoteid'),
-  'config-ircommands': listHandler('ircommands', 'irid'),
-  'config-users': listHandler('users', 'userid'),
-  'config-hcs': listHandler('hcs', 'mac', { canDelete: false }),
-  'config-cameras': listHandler('cameras', 'camid'),
+  'config-serverversions': listHandler('serverversions', { canDelete: false }),
+  'config-floors': listHandler('floors'),
+  'config-rooms': listHandler('rooms'),
+  'config-groups': listHandler('groups'),
+  'config-devices': listHandler('devices', { newFirst: true, hasFavourites: true }),
+  'config-rules': listHandler('rules', { hasFavourites: true }),
+  'config-remotes': listHandler('remotes'),
+  'config-ircommands': listHandler('ircommands'),
+  'config-users': listHandler('users'),
+  'config-hcs': listHandler('hcs', { canDelete: false }),
+  'config-cameras': listHandler('cameras'),
 };
 
 export const homeConfigReducer = (state = homeConfigDefault, action: AppAction): HomeConfigState => {
@@ -117,7 +120,7 @@ export const homeConfigReducer = (state = homeConfigDefault, action: AppAction):
 };
 
 const withOwnFavourite = (record: DataRecord, userid?: Id): DataRecord => {
-  const flags = record.shortcut_by_user as Record<string, Flag> | undefined;
+  const flags = record.shortcut_by_user as Record<string, Flag> | null | undefined;
   const own = userid ? flags?.[userid] : undefined;
   return own ? { ...record, shortcut: own } : record;
 };

@@ -1,6 +1,7 @@
 import { CHANGE_INFO_HOME_ACTION, STATUS_HOME_ACTION } from '../actions/statusActions';
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
+import { readHomes } from '../recordForms';
 import type { HcRecord, HomeRecord, Id } from '../types';
 import { isMasterConnected, isSet } from './masterHub';
 
@@ -15,18 +16,18 @@ export const listHomeReducer = (state = initial, { type, payload }: AppAction): 
       return [];
     case actionTypes.GET_LIST_HOME_SUCCESS:
     case actionTypes.REFRESH_LIST_HOME_SUCCESS:
-      return ((payload ?? []) as HomeRecord[]).map((home) => ({
+      return readHomes(payload).map((home) => ({
         ...home,
         is_connect: Number(home.is_connect) ? home.is_connect : isMasterConnected(home.hcs),
       }));
     case actionTypes.ADD_HOME_SUCCESS:
-      return [...state, { ...payload, is_connect: isMasterConnected(payload?.hcs) }];
+      return [...state, ...readHomes([{ ...payload, is_connect: isMasterConnected(payload?.hcs) }])];
     case actionTypes.EDIT_HOME_SUCCESS:
       return state.map((home) => (isEdited(home, payload) ? { ...home, ...payload } : home));
     case actionTypes.DELETE_HOME_SUCCESS:
       return state.filter((home) => !isDeleted(home, payload));
     case CHANGE_INFO_HOME_ACTION:
-      return state.map((home) => (isHome(home, payload.id) ? { ...home, ...payload } : home));
+      return readHomes(state.map((home) => (isHome(home, payload.id) ? { ...home, ...payload } : home)));
     case STATUS_HOME_ACTION:
       return state.map((home) => (isHome(home, payload.id) ? withHubStatus(home, payload.hcs) : home));
     default:

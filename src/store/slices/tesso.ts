@@ -1,5 +1,6 @@
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
+import { readTessos } from '../recordForms';
 import type { Flag, Id, TessoRecord } from '../types';
 import type { WifiList } from './hcConfig';
 import { patch } from './patch';
@@ -122,7 +123,7 @@ export const tessoReducer = (state = initial, { type, payload }: AppAction): Tes
     case actionTypes.TESSO_GET_LIST:
       return patch(state, { tessoList: patch(state.tessoList, { loading: true }) });
     case actionTypes.TESSO_GET_LIST_SUCCESS:
-      return { ...state, tessoList: { loading: false, data: payload ?? [] } };
+      return { ...state, tessoList: { loading: false, data: readTessos(payload) } };
     case actionTypes.TESSO_GET_LIST_FAILED:
       return patch(state, { tessoList: patch(state.tessoList, { loading: false }) });
     case actionTypes.TESSO_GET_LIST_VOICE_SUCCESS:

@@ -1,0 +1,45 @@
+import { readConfig, readHomes } from './recordForms';
+
+const record = { a: 1 };
+
+test.each([
+  ['rooms', { roomid: 1, name: null }, { roomid: 1, name: '' }],
+  ['rooms', { roomid: 1, name: 7, order: '12', sensors: null }, { roomid: 1, name: '7', order: 12 }],
+  ['floors', { floorid: 1, name: record, order: 'first' }, { floorid: 1, name: '' }],
+  ['groups', { groupid: 1, devices: 'A' }, { groupid: 1, name: '' }],
+  ['devices', { devid: 'A', type: null, name: record, attr: 'none' }, { devid: 'A' }],
+  [
+    'devices',
+    { devid: 'A', traits: [null, { name: 'OnOff' }, 'Level'] },
+    { devid: 'A', traits: [{ name: 'OnOff' }] },
+  ],
+  ['remotes', { remoteid: 'R', irCommands: {} }, { remoteid: 'R' }],
+  [
+    'rules',
+    { ruleid: 1, name: 'Night', rooms: null, out: { devices: [null], notify: { push: [null, 'a@b.vn'] } } },
+    { ruleid: 1, name: 'Night', out: { devices: [], notify: { push: ['a@b.vn'] } } },
+  ],
+  ['users', { userid: 7, pin: 1234, email: null, devices: null }, { userid: 7, pin: '1234' }],
+  ['hcs', { mac: null, is_connect: 1 }, { mac: '', is_connect: 1 }],
+  ['cameras', { camid: 1, name: record, port: 554, device: 'D' }, { camid: 1, name: '', port: '554' }],
+] as const)('%s: %j', (type, broken, expected) => {
+  expect(readConfig(type, [broken, null, 'text', 5])).toEqual([expected]);
+});
+
+test('what is right stays the very same record, with the fields that the app doesn’t know', () => {
+  const rule = {
+    ruleid: 1,
+    name: 'Night',
+    in: [],
+    out: { devices: [{ devid: 'A' }], HCL: null },
+    is_run: null,
+  };
+  expect(readConfig('rules', [rule])[0]).toBe(rule);
+});
+
+test('a list of homes with one that can’t be read', () => {
+  expect(readHomes([{ id: 1, name: null, hcs: [null, { mac: 'M' }] }, null])).toEqual([
+    { id: 1, name: '', hcs: [{ mac: 'M' }] },
+  ]);
+  expect(readHomes({ error: 'busy' })).toEqual([]);
+});

@@ -1,0 +1,155 @@
+import type { RecordType } from './hcMessageKeys';
+import type {
+  CameraRecord,
+  DeviceRecord,
+  FloorRecord,
+  GroupRecord,
+  HcRecord,
+  HomeRecord,
+  HomeUser,
+  RoomRecord,
+  RuleRecord,
+  TessoRecord,
+} from './types';
+
+/**
+ * Peers and old caches bring records with fields of another kind than the app reads, and one of them would stop every
+ * screen that shows it. A form gives a value that can be read: the same one when nothing is wrong with it, else a
+ * right one, or undefined when the field has to go. Fields that no form names stay as they came.
+ */
+type Form<Value = unknown> = (value: unknown) => Value | undefined;
+
+const text: Form<string> = (value) => {
+  if (typeof value === 'string') return value;
+  return typeof value === 'number' ? String(value) : undefined;
+};
+/** Also for records that lack it. */
+const neededText: Form<string> = (value) => text(value) ?? '';
+
+const number: Form<number> = (value) => {
+  const read = typeof value === 'string' ? Number.parseInt(value, 10) : value;
+  return Number.isFinite(read) ? (read as number) : undefined;
+};
+
+const listOf =
+  <Entry>(entry: Form<Entry>): Form<Entry[]> =>
+  (value) => {
+    if (!Array.isArray(value)) return undefined;
+    if (value.every((one) => one !== undefined && entry(one) === one)) return value;
+    return value.map(entry).filter((one) => one !== undefined);
+  };
+
+const record =
+  <Shape extends object>(fields: { [Field in keyof Shape]?: Form } = {}): Form<Shape> =>
+  (value) => {
+    if (typeof value !== 'object' || value === null) return undefined;
+    const held = value as Record<string, unknown>;
+    let next = held;
+    for (const [field, form] of Object.entries<Form | undefined>(fields)) {
+      if (!form || (held[field] === undefined && form !== neededText)) continue;
+      const right = form(held[field]);
+      if (right === held[field]) continue;
+      if (next === held) next = { ...held };
+      if (right === undefined) delete next[field];
+      else next[field] = right;
+    }
+    return next as Shape;
+  };
+
+const id: Form = (value) => (typeof value === 'string' || typeof value === 'number' ? value : undefined);
+const ids = listOf(id);
+
+const deviceFields = {
+  hash: text,
+  machc: text,
+  brigde_key: text,
+  macdev: text,
+  type: text,
+  traits: listOf(record({ name: neededText })),
+  name: text,
+  iconkey: text,
+  deviceInfo: record(),
+  attr: record({
+    speakerInformation: record({ DeviceName: text }),
+    slaveList: record({ slave_list: listOf(record()) }),
+  }),
+  shortcut_by_user: record(),
+  orderWithRoom: number,
+  irCommands: listOf(record()),
+  irData: record(),
+};
+
+const hub = record<HcRecord>({
+  mac: neededText,
+  ip: text,
+  timezone: text,
+  fwversion: text,
+  system_info: record(),
+});
+
+/** By object type of the home's configuration. */
+const configForms: Record<RecordType, Form> = {
+  serverversions: record(),
+  floors: record<FloorRecord>({ name: neededText, order: number }),
+  rooms: record<RoomRecord>({ name: neededText, image: text, order: number, sensors: record() }),
+  groups: record<GroupRecord>({ name: neededText, traits: deviceFields.traits, devices: ids }),
+  devices: record<DeviceRecord>(deviceFields),
+  rules: record<RuleRecord>({
+    name: neededText,
+    iconkey: text,
+    rooms: ids,
+    shortcut_by_user: record(),
+    in: record({ devices: listOf(record({ states: record() })), schedule: record({ repeat: record() }) }),
+    out: record({
+      devices: listOf(record()),
+      scenes: listOf(record()),
+      notify: record({ push: ids, sms: ids, email: ids, smsDuvo: ids, callDuvo: ids, content: text }),
+    }),
+  }),
+  remotes: record(deviceFields),
+  ircommands: record(),
+  users: record<HomeUser>({
+    email: text,
+    phone: text,
+    name: text,
+    expire_time: number,
+    devices: ids,
+    remotes: ids,
+    rules: ids,
+    pin: text,
+  }),
+  hcs: hub,
+  cameras: record<CameraRecord>({
+    type: text,
+    name: neededText,
+    user: text,
+    pass: text,
+    ip: text,
+    port: text,
+    dns: text,
+    port2: text,
+    channel: text,
+    main: text,
+    string: text,
+    device: record(),
+    orderWithRoom: number,
+    avatar: text,
+  }),
+};
+
+export const readConfig = (type: RecordType, records: unknown[]): unknown[] =>
+  listOf(configForms[type])(records) ?? [];
+
+const home = record<HomeRecord>({
+  name: neededText,
+  hcs: listOf(hub),
+  avatar: text,
+  address_info: record({ name: text, geometry: record({ location: record() }) }),
+  token_key: text,
+});
+
+export const readHomes = (homes: unknown): HomeRecord[] => listOf(home)(homes) ?? [];
+export const readTessos = (speakers: unknown): TessoRecord[] =>
+  listOf(record<TessoRecord>({ name: text, mac: text, list_virtual_scene_button: listOf(record()) }))(
+    speakers,
+  ) ?? [];
