@@ -1,4 +1,4 @@
-import { readConfig, readHomes } from './recordForms';
+import { readConfig, readHomes, readNotices, readProfile } from './recordForms';
 
 const record = { a: 1 };
 
@@ -42,4 +42,9 @@ test('a list of homes with one that can’t be read', () => {
     { id: 1, name: '', hcs: [{ mac: 'M' }] },
   ]);
   expect(readHomes({ error: 'busy' })).toEqual([]);
+});
+
+test('notices and the profile', () => {
+  expect(readNotices([{ type: 'error', content: { text: 'Busy' } }])).toEqual([{ type: 'error' }]);
+  expect(readProfile({ id: 7, name: null, phone: 84, avatar: 3 })).toEqual({ id: 7, phone: '84', avatar: 3 });
 });

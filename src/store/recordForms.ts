@@ -1,4 +1,7 @@
+import type { NotifyEntry } from './actions/statusActions';
 import type { RecordType } from './hcMessageKeys';
+import type { UserInfo } from './slices/config';
+import type { NotificationRecord } from './slices/notifi';
 import type {
   CameraRecord,
   DeviceRecord,
@@ -148,8 +151,30 @@ const home = record<HomeRecord>({
   token_key: text,
 });
 
-export const readHomes = (homes: unknown): HomeRecord[] => listOf(home)(homes) ?? [];
-export const readTessos = (speakers: unknown): TessoRecord[] =>
-  listOf(record<TessoRecord>({ name: text, mac: text, list_virtual_scene_button: listOf(record()) }))(
-    speakers,
-  ) ?? [];
+const voiceSpeaker = record<TessoRecord>({
+  name: text,
+  mac: text,
+  list_virtual_scene_button: listOf(record()),
+});
+const notification = record<NotificationRecord>({ name: text, body: text, attach: listOf(text) });
+const notice = record<NotifyEntry>({ content: text, errorMessage: text, type: text });
+
+/** What isn't a list at all counts as an empty one. */
+const reader =
+  <Entry>(entry: Form<Entry>) =>
+  (records: unknown): Entry[] =>
+    listOf(entry)(records) ?? [];
+
+export const readHomes = reader(home);
+export const readTessos = reader(voiceSpeaker);
+export const readNotifications = reader(notification);
+export const readNotices = reader(notice);
+export const readProfile = record<UserInfo>({
+  name: text,
+  email: text,
+  phone: text,
+  phonenumber: text,
+  avatar: id,
+  created_at: number,
+  pin_code: text,
+});

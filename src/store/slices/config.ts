@@ -4,7 +4,7 @@ import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
 import { getLanguageDefault } from '../appUtils';
 import { DISPLAY_TYPE_DEFAULT, type DisplayType } from '../displaySizes';
-import { readHomes } from '../recordForms';
+import { readHomes, readProfile } from '../recordForms';
 import type { HomeRecord, Id } from '../types';
 import { patch } from './patch';
 
@@ -164,7 +164,7 @@ export const configReducer = (
       });
 
     case actionTypes.GET_USER_INFOR_SUCCESS:
-      return patch(state, { userInfo: payload ?? {} });
+      return patch(state, { userInfo: readProfile(payload) ?? {} });
     case actionTypes.USER_UPDATE_PROFILE_SUCCESS:
       return needConfirm ? state : patch(state, { userInfo: { ...state.userInfo, ...payload } });
     case actionTypes.USER_UPDATE_PROFILE_CONFIRM_SUCCESS:

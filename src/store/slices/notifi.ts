@@ -1,5 +1,6 @@
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
+import { readNotifications } from '../recordForms';
 import type { Flag, Id } from '../types';
 import {
   failPage,
@@ -39,7 +40,10 @@ export const notifiReducer = (state = initial, { type, payload }: AppAction): No
     case actionTypes.NOTIFICATION_LOAD_MORE_LIST:
       return { ...state, notifi: requestNextPage(notifi) };
     case actionTypes.NOTIFICATION_GET_LIST_SUCCESS:
-      return { ...state, notifi: receivePage(notifi, payload?.content, payload?.totalPages) };
+      return {
+        ...state,
+        notifi: receivePage(notifi, readNotifications(payload?.content), payload?.totalPages),
+      };
     case actionTypes.NOTIFICATION_GET_LIST_FAILED:
       return { ...state, notifi: failPage(notifi) };
     case actionTypes.NOTIFICATION_READ_NOTIFI_SUCCESS: {

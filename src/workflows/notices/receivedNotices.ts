@@ -2,6 +2,7 @@ import { select } from 'redux-saga/effects';
 import { showBanner } from '@/handles/feedback';
 import type { NotifyEntry } from '@/store/actions/statusActions';
 import type { ActionOf } from '@/store/appAction';
+import { readNotices } from '@/store/recordForms';
 import type { RootState } from '@/store/rootState';
 import type { RuleRecord } from '@/store/types';
 import { commonStrings } from '@/strings';
@@ -15,7 +16,7 @@ const SECURITY_RULE = 2;
 /** One banner for each entry that has something to tell. */
 export function* showNotices({ payload }: ActionOf<'received-notify'>) {
   const rules: RuleRecord[] = yield select(({ homeConfig }: RootState) => homeConfig.rules);
-  for (const entry of payload) {
+  for (const entry of readNotices(payload)) {
     const [type, text] = noticeOf(entry, rules) ?? [];
     showBanner(text, { type });
   }
