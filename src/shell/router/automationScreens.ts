@@ -13,4 +13,30 @@ export const automationScreens = {
       ({ DeviceOutputEditor }) => DeviceOutputEditor,
     ),
   ),
+  scene: lazyScreen(() => import('@/screens/automations/scenes/SceneTab').then(({ SceneTab }) => SceneTab)),
+  sceneDetail: lazyScreen(() =>
+    import('@/screens/automations/scenes/SceneEditor').then(({ SceneEditor }) => SceneEditor),
+  ),
+  sceneName: lazyScreen(() =>
+    import('@/screens/automations/scenes/SceneNameEditor').then(({ SceneNameEditor }) => SceneNameEditor),
+  ),
+  sceneIcon: lazyScreen(() =>
+    import('@/screens/automations/scenes/SceneIconPicker').then(({ SceneIconPicker }) => SceneIconPicker),
+  ),
+  sceneTimer: lazyScreen(() =>
+    import('@/screens/automations/scenes/SceneTimerEditor').then(({ SceneTimerEditor }) => SceneTimerEditor),
+  ),
+  sceneRemind: lazyScreen(() =>
+    import('@/screens/automations/scenes/SceneRemindEditor').then(
+      ({ SceneRemindEditor }) => SceneRemindEditor,
+    ),
+  ),
+  sceneCommandTesso: lazyScreen(() =>
+    import('@/screens/automations/scenes/SceneTessoButtonPicker').then(
+      ({ SceneTessoButtonPicker }) => SceneTessoButtonPicker,
+    ),
+  ),
+  chooseRoomInScene: lazyScreen(() =>
+    import('@/screens/automations/scenes/SceneRoomPicker').then(({ SceneRoomPicker }) => SceneRoomPicker),
+  ),
 };

@@ -3,7 +3,7 @@ import { RouteScreen } from './screens';
 
 test.each([
   ['deviceInfo', 'Device info', 1],
-  ['scene', 'Scene', 0],
+  ['speaker', 'Speaker', 0],
 ])('the place of "%s", which is yet to come, has a title and %s ways back', (name, title, waysBack) => {
   render(<RouteScreen route={{ name }} />);
   expect(screen.getByText(title)).toBeTruthy();

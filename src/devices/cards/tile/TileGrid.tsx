@@ -1,4 +1,4 @@
-import { Fragment, type ReactElement, type ReactNode } from 'react';
+import { Children, Fragment, type ReactElement, type ReactNode } from 'react';
 import { SectionList, StyleSheet, Text, View } from 'react-native';
 import { isTablet, SPACE_MARGIN_DEVICE, tabbarHeightContain } from '@/store/appUtils';
 import { screenSize } from '@/ui/screenSize';
@@ -10,9 +10,8 @@ const width = isTablet ? (screenSize.width - tabbarHeightContain) / 2 : screenSi
 export const tileWidth = (width - 32 - 2 * SPACE_MARGIN_DEVICE) / COLUMNS;
 
 /** Tiles of that width, three to a row. */
-export const TileGrid = ({ children }: { children?: ReactNode }) => (
-  <View style={styles.grid}>{children}</View>
-);
+export const TileGrid = ({ children }: { children?: ReactNode }) =>
+  Children.count(children) > 0 && <View style={styles.grid}>{children}</View>;
 
 export interface TileSection<Item> {
   key: string;

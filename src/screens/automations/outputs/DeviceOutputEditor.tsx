@@ -6,7 +6,7 @@ import { useAppSelector } from '@/store/hooks';
 import { ruleStrings } from '@/strings';
 import { EditorScreen, FormRow, RowBlock } from '@/ui';
 import { DeviceStateEditor, type DeviceStateEditorHandle } from '../targets/DeviceStateEditor';
-import { useDelayPicker } from './useDelayPicker';
+import { useDelayPicker } from '../times/useDelayPicker';
 
 interface DeviceOutputEditorProps {
   device: OutputAction;

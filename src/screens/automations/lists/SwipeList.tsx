@@ -1,0 +1,76 @@
+import type { ReactElement } from 'react';
+import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { Icon, paddingOverTabBar, SmartSwipeRow } from '@/ui';
+import { common } from '@/ui/theme';
+import { useSwipeRows } from './useSwipeRows';
+
+export interface RowAction {
+  title: string;
+  iconName?: string;
+  backgroundColor?: string;
+  onPress: () => void;
+}
+
+interface SwipeListProps<Item> {
+  items: Item[];
+  keyOf: (item: Item) => string;
+  renderItem: (item: Item, index: number) => ReactElement;
+  /** What lies behind the right edge of a row; nothing for those who may not edit. */
+  actionOf?: (item: Item) => RowAction;
+  header?: ReactElement | null;
+}
+
+/** Rows that slide to the left and uncover what can be done with them. */
+export function SwipeList<Item>({ items, keyOf, renderItem, actionOf, header }: SwipeListProps<Item>) {
+  const swiping = useSwipeRows();
+  return (
+    <FlatList
+      data={items}
+      keyExtractor={keyOf}
+      renderItem={({ item, index }) => {
+        const action = actionOf?.(item);
+        const row = swiping.row(keyOf(item));
+        return (
+          <SmartSwipeRow
+            {...row}
+            right={action ? [swipeAction(action, swiping.close)] : []}
+            style={styles.row}
+          >
+            {renderItem(item, index)}
+          </SmartSwipeRow>
+        );
+      }}
+      ListHeaderComponent={header}
+      onScrollBeginDrag={swiping.close}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      contentContainerStyle={styles.list}
+    />
+  );
+}
+
+export const swipeAction = (
+  { title, iconName, backgroundColor = '#323656', onPress }: RowAction,
+  close: () => void,
+) => ({
+  backgroundColor,
+  onPress() {
+    close();
+    onPress();
+  },
+  component: () => (
+    <View style={styles.action}>
+      {!!iconName && <Icon name={iconName} size={24} color="white" />}
+      <Text numberOfLines={1} adjustsFontSizeToFit style={styles.title}>
+        {title}
+      </Text>
+    </View>
+  ),
+});
+
+const styles = StyleSheet.create({
+  list: { padding: 16, paddingBottom: paddingOverTabBar },
+  row: { marginBottom: 8, borderRadius: 10 },
+  action: { alignItems: 'center', gap: 4, padding: 4 },
+  title: { color: 'white', fontSize: common().FONT_SIZE_CONTENT },
+});

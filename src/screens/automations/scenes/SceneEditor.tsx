@@ -1,0 +1,258 @@
+import { useState } from 'react';
+import { connection } from '@/connection';
+import { getIconScene } from '@/devices';
+import { TileGrid } from '@/devices/cards/tile/TileGrid';
+import { confirm, runUnderVeil, showMessage } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { device } from '@/platform/device';
+import { brandConfig } from '@/platform/environment/brand';
+import { tessoMapButtonWithScene, tessoUnlinkButton } from '@/store/actions/tessoActions';
+import {
+  getDeviceRenderOut,
+  newOutput,
+  type OutputAction,
+  outputsOf,
+  replaceOutputs,
+  sortOutputs,
+} from '@/store/automations/outputActions';
+import {
+  type AutomationForm,
+  newAutomation,
+  openAutomation,
+  RULE_TYPE,
+  storeAutomation,
+} from '@/store/automations/ruleForm';
+import { useAppDispatch, useAppSelector, useAppStore, useCanEdit } from '@/store/hooks';
+import { getListDevice } from '@/store/selectors/deviceSelectors';
+import { getDetailRooms } from '@/store/selectors/roomSelectors';
+import type { TessoButton } from '@/store/slices/tesso';
+import type { DeviceRecord, RuleRecord } from '@/store/types';
+import { sceneStrings } from '@/strings';
+import { ButtonOverlay, EditorScreen, FormRow, RowBlock, RowInput, RowSwitch, useDoneDelay } from '@/ui';
+import { common } from '@/ui/theme';
+import { DeviceRuleItem } from '../outputs/DeviceRuleItem';
+import { checkSceneName, NAME_LENGTH } from './checkSceneName';
+import { getRemindTitle, getRepeatTitle, getTimerTitle } from './sceneTexts';
+
+interface SceneEditorProps {
+  /** A stored scene, or a copy of one without its id. */
+  scene?: Partial<RuleRecord>;
+  /** What a new scene starts with. */
+  pass_scene?: Partial<AutomationForm>;
+  /** Told after a scene that the screen was opened with is saved. */
+  onDoneEditScene?: () => void;
+}
+
+/** Longer than the keyboard takes to leave. */
+export const DONE_DELAY_MS = device.platform === 'android' ? 500 : 300;
+
+/** Makes a scene, changes it or deletes it. */
+export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: SceneEditorProps) {
+  useAppSelector(({ config }) => config.language);
+  const user = useAppSelector(({ config }) => config.userInfo);
+  const tessoButtons = useAppSelector(({ tesso }) => tesso.listButton.data);
+  const canEdit = useCanEdit();
+  const dispatch = useAppDispatch();
+  const store = useAppStore();
+
+  const [scene, setScene] = useState(() => startWith(stored, pass_scene, getListDevice(store.getState())));
+  const [rooms, setRooms] = useState(() => getDetailRooms(store.getState(), { scene: stored }));
+  /** Only once the user has chosen: what is known before may be old, and mustn't take away anyone's buttons. */
+  const [chosenButtons, setChosenButtons] = useState<TessoButton[]>();
+  const buttons =
+    chosenButtons ??
+    tessoButtons.filter(({ rule_id }) => rule_id && String(rule_id) === String(scene.ruleid));
+
+  const change = (fields: Partial<AutomationForm>) => setScene((last) => ({ ...last, ...fields }));
+  const changeOutputs = (edit: (outputs: OutputAction[]) => OutputAction[]) =>
+    setScene((last) => ({ ...last, out: { ...last.out, devices: sortOutputs(edit(last.out.devices)) } }));
+
+  const save = async () => {
+    if (!checkSceneName(scene.name)) return;
+    if (scene.out.devices.length === 0) {
+      showMessage(sceneStrings.errorDeviceOutputIsNull);
+      return;
+    }
+    const record = storeAutomation({ ...scene, name: scene.name?.trim() });
+    const { ruleid } = record;
+    if (ruleid !== undefined && chosenButtons) {
+      const btn_ids = chosenButtons.map(({ btn_id }) => btn_id);
+      dispatch(
+        btn_ids.length > 0
+          ? tessoMapButtonWithScene({ btn_ids, rule_id: ruleid })
+          : tessoUnlinkButton({ rule_id: ruleid }),
+      );
+    }
+    const { isDone } = await runUnderVeil(() => connection.addOrEditRule([record]), {
+      done: ruleid === undefined ? sceneStrings.successAddScene : sceneStrings.successEditScene,
+    });
+    if (!isDone) return;
+    navigation.back();
+    if (stored) onDoneEditScene?.();
+  };
+  const saveSoon = useDoneDelay(save, DONE_DELAY_MS);
+
+  const remove = () =>
+    confirm({
+      message: sceneStrings.confirmDeleteScene,
+      async onConfirm() {
+        const ids = stored?.ruleid === undefined ? [] : [stored.ruleid];
+        const { isDone } = await runUnderVeil(() => connection.deleteRules(ids), {
+          done: sceneStrings.successDeleteScene,
+        });
+        if (isDone) navigation.back();
+      },
+    });
+
+  const addDevices = () =>
+    navigation.open('selectListDevice', {
+      typeSelect: 'ruleSelectDeviceOut',
+      withOutDevice: scene.out.devices,
+      onDoneSelectDevice(devices) {
+        navigation.back();
+        changeOutputs((outputs) => [...outputs, ...devices.map(newOutput)]);
+      },
+    });
+  const editDevice = (tile: OutputAction) =>
+    navigation.open('deviceOutput', {
+      deviceOutput: outputsOf(scene.out.devices, tile),
+      devDetail: tile,
+      onDoneEditDevices: (edited) => changeOutputs((outputs) => replaceOutputs(outputs, tile, edited)),
+    });
+
+  const favouriteKey = String(user.id);
+  const changeFavourite = (isFavourite: boolean) => {
+    const flag = isFavourite ? '1' : '0';
+    change({ shortcut: flag, shortcut_by_user: { ...scene.shortcut_by_user, [favouriteKey]: flag } });
+  };
+
+  return (
+    <EditorScreen
+      title={stored ? stored.name : sceneStrings.settingScene}
+      tabLabel={stored ? sceneStrings.sceneInfo : sceneStrings.addScene}
+      onDone={canEdit ? saveSoon : undefined}
+    >
+      <RowBlock>
+        <RowInput
+          width="100%"
+          leftTitle={sceneStrings.sceneName}
+          leftRightRatio={false}
+          placeholder={sceneStrings.sceneName}
+          value={scene.name}
+          maxLength={NAME_LENGTH}
+          returnKeyType="done"
+          onChangeText={(name) => change({ name })}
+        />
+        <FormRow leftTitle={sceneStrings.addDevice} onPress={addDevices} />
+      </RowBlock>
+      <TileGrid>
+        {getDeviceRenderOut(scene.out.devices).map((tile) => (
+          <DeviceRuleItem
+            key={`${tile.devid} ${tile.remoteid}`}
+            showType="ruleOut"
+            item={tile}
+            onPress={() => editDevice(tile)}
+            onDeleteDevice={() => changeOutputs((outputs) => replaceOutputs(outputs, tile))}
+          />
+        ))}
+      </TileGrid>
+      <RowBlock>
+        <FormRow
+          leftTitle={sceneStrings.icon}
+          leftIconName={getIconScene(scene.iconkey).icon}
+          onPress={() =>
+            navigation.open('sceneIcon', {
+              iconkey: scene.iconkey,
+              onDone(iconkey) {
+                navigation.back();
+                change({ iconkey });
+              },
+            })
+          }
+        />
+        <FormRow
+          leftTitle={sceneStrings.timer}
+          subTitle={getRepeatTitle(scene.in)}
+          rightTitle={getTimerTitle(scene.in)}
+          onPress={() =>
+            navigation.open('sceneTimer', {
+              schedule: scene.in.schedule,
+              onDone(schedule) {
+                navigation.back();
+                change({ in: { ...scene.in, schedule } });
+              },
+            })
+          }
+        />
+        <FormRow
+          leftTitle={sceneStrings.remind}
+          {...getRemindTitle(scene.out.notify)}
+          onPress={() =>
+            navigation.open('sceneRemind', {
+              notify: scene.out.notify,
+              user,
+              onDone(notify) {
+                navigation.back();
+                setScene((last) => ({ ...last, out: { ...last.out, notify } }));
+              },
+            })
+          }
+        />
+        {brandConfig.isVesk && canEdit && scene.ruleid !== undefined && (
+          <FormRow
+            leftTitle={sceneStrings.tessoCommand}
+            rightTitle={buttons.map(({ name }) => name).join(',')}
+            onPress={() =>
+              navigation.open('sceneCommandTesso', {
+                scene,
+                tessoButton: buttons,
+                onDoneSelectTessoButton: setChosenButtons,
+              })
+            }
+          />
+        )}
+        <RowSwitch
+          width="100%"
+          leftTitle={sceneStrings.shortcut}
+          isCheck={Number(scene.shortcut_by_user?.[favouriteKey]) === 1}
+          onChange={({ checked }) => changeFavourite(checked)}
+        />
+        <FormRow
+          leftTitle={sceneStrings.room}
+          rightTitle={rooms.map(({ name }) => name).join(', ') || sceneStrings.selectRoom}
+          onPress={() =>
+            navigation.open('chooseRoomInScene', {
+              roomsInScene: rooms,
+              onDoneSelectRoom(chosen) {
+                navigation.back();
+                setRooms(chosen);
+                change({ rooms: chosen.map(({ roomid }) => roomid) });
+              },
+            })
+          }
+        />
+      </RowBlock>
+      {canEdit && stored?.ruleid !== undefined && (
+        <ButtonOverlay
+          title={sceneStrings.deleteScene}
+          color={common().STATUS_LOST_CONNECT_COLOR}
+          onPress={remove}
+        />
+      )}
+    </EditorScreen>
+  );
+}
+
+function startWith(
+  stored: SceneEditorProps['scene'],
+  passed: SceneEditorProps['pass_scene'],
+  devices: DeviceRecord[],
+): AutomationForm {
+  if (stored) {
+    const scene = openAutomation(stored, devices);
+    return { ...scene, out: { ...scene.out, devices: sortOutputs(scene.out.devices) } };
+  }
+  const scene: AutomationForm = { ...newAutomation(RULE_TYPE.scene), roomid: null, ...passed };
+  // Devices that haven't reported anything yet have no states.
+  return { ...scene, out: { ...scene.out, devices: sortOutputs(scene.out.devices.map(newOutput)) } };
+}

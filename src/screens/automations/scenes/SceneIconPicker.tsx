@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { IconScene } from '@/devices';
+import { useAppSelector } from '@/store/hooks';
+import type { Id } from '@/store/types';
+import { sceneStrings } from '@/strings';
+import { ChoiceRow, EditorScreen, RowBlock } from '@/ui';
+
+interface SceneIconPickerProps {
+  iconkey?: Id;
+  onDone?: (iconkey: string) => void;
+}
+
+/** The one without a picture of its own comes first. */
+const keys = Object.keys(IconScene).sort((a, b) => Number(a) - Number(b));
+
+export function SceneIconPicker({ iconkey, onDone }: SceneIconPickerProps) {
+  useAppSelector(({ config }) => config.language);
+  const [chosen, setChosen] = useState<string>();
+  return (
+    <EditorScreen
+      title={sceneStrings.settingScene}
+      tabLabel={sceneStrings.icon}
+      isUnchanged={chosen === undefined}
+      onDone={() => chosen !== undefined && onDone?.(chosen)}
+    >
+      <RowBlock>
+        {keys.map((key) => (
+          <ChoiceRow
+            key={key}
+            leftIconName={IconScene[key].icon}
+            leftTitle={IconScene[key].name()}
+            isActive={String(chosen ?? iconkey) === key}
+            onPress={() => setChosen(key)}
+          />
+        ))}
+      </RowBlock>
+    </EditorScreen>
+  );
+}

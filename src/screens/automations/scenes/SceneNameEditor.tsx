@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { useAppSelector } from '@/store/hooks';
+import { sceneStrings } from '@/strings';
+import { EditorScreen, RowBlock, RowInput2 } from '@/ui';
+import { checkSceneName, NAME_LENGTH } from './checkSceneName';
+
+interface SceneNameEditorProps {
+  sceneName?: string;
+  onDone?: (name: string) => void;
+}
+
+export function SceneNameEditor({ sceneName = '', onDone }: SceneNameEditorProps) {
+  useAppSelector(({ config }) => config.language);
+  const [name, setName] = useState(sceneName);
+  const [hasChange, setHasChange] = useState(false);
+  return (
+    <EditorScreen
+      title={sceneStrings.settingScene}
+      tabLabel={sceneStrings.sceneName}
+      isUnchanged={!hasChange}
+      onDone={() => checkSceneName(name) && onDone?.(name.trim())}
+    >
+      <RowBlock>
+        <RowInput2
+          width="100%"
+          placeholder={sceneStrings.sceneName}
+          value={name}
+          maxLength={NAME_LENGTH}
+          onChangeText={(text) => {
+            setName(text);
+            setHasChange(text !== '');
+          }}
+        />
+      </RowBlock>
+    </EditorScreen>
+  );
+}

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { useAppSelector } from '@/store/hooks';
+import { roomsSelector } from '@/store/selectors/homeConfigSelectors';
+import { getListFloorWithOder } from '@/store/selectors/roomSelectors';
+import type { RoomRecord } from '@/store/types';
+import { sceneStrings } from '@/strings';
+import { ChoiceRow, EditorScreen, RowBlock, RowLabel } from '@/ui';
+
+interface SceneRoomPickerProps {
+  roomsInScene?: RoomRecord[];
+  onDoneSelectRoom?: (rooms: RoomRecord[]) => void;
+}
+
+/** The rooms in which a scene is at hand. */
+export function SceneRoomPicker({ roomsInScene = [], onDoneSelectRoom }: SceneRoomPickerProps) {
+  useAppSelector(({ config }) => config.language);
+  const floors = useAppSelector(getListFloorWithOder);
+  const rooms = useAppSelector(roomsSelector);
+  const [chosen, setChosen] = useState(roomsInScene);
+  const [hasChange, setHasChange] = useState(false);
+
+  const isChosen = ({ roomid }: RoomRecord) => chosen.some((room) => String(room.roomid) === String(roomid));
+  const toggle = (room: RoomRecord) => {
+    setHasChange(true);
+    setChosen(
+      isChosen(room)
+        ? chosen.filter(({ roomid }) => String(roomid) !== String(room.roomid))
+        : [...chosen, room],
+    );
+  };
+  return (
+    <EditorScreen
+      title={sceneStrings.settingScene}
+      tabLabel={sceneStrings.rooms}
+      isUnchanged={!hasChange}
+      onDone={() => onDoneSelectRoom?.(chosen)}
+    >
+      {floors.map((floor) => {
+        const onFloor = rooms.filter(({ floorid }) => String(floorid) === String(floor.floorid));
+        if (onFloor.length === 0) return null;
+        return [
+          <RowLabel key={`${floor.floorid} name`} width="100%" leftTitle={floor.name} />,
+          <RowBlock key={floor.floorid}>
+            {onFloor.map((room) => (
+              <ChoiceRow
+                key={room.roomid}
+                isMultiple
+                leftTitle={room.name}
+                isActive={isChosen(room)}
+                onPress={() => toggle(room)}
+              />
+            ))}
+          </RowBlock>,
+        ];
+      })}
+    </EditorScreen>
+  );
+}

@@ -1,0 +1,20 @@
+import { getStringShortTime } from '@/store/automations/dateTimeUtils';
+import { repeatSummary } from '@/store/automations/repeatSummary';
+import type { RuleNotify, RuleTrigger } from '@/store/types';
+import { sceneStrings } from '@/strings';
+
+export const getTimerTitle = (trigger?: RuleTrigger): string =>
+  trigger?.schedule ? getStringShortTime(trigger.schedule.starttime) : sceneStrings.none;
+
+export const getRepeatTitle = (trigger?: RuleTrigger): string | undefined =>
+  repeatSummary(trigger?.schedule?.repeat);
+
+/** How long before the scene whoever is named gets the text. */
+export function getRemindTitle(notify?: RuleNotify): { rightTitle: string; subTitle?: string } {
+  if (!notify?.push?.length || !notify.content) return { rightTitle: sceneStrings.none };
+  const minutes = Number.parseInt(String(notify.before), 10) || 0;
+  return {
+    rightTitle: `${sceneStrings.before}: ${minutes} ${sceneStrings.minute}`,
+    subTitle: notify.content,
+  };
+}

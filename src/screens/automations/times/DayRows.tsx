@@ -1,0 +1,19 @@
+import { ruleStrings } from '@/strings';
+import { ChoiceRow } from '@/ui';
+
+interface DayRowsProps {
+  /** From Monday to Sunday. */
+  days: boolean[];
+  onChange: (days: boolean[]) => void;
+}
+
+export const DayRows = ({ days, onChange }: DayRowsProps) =>
+  ruleStrings.DAY_OF_WEEK_EVERY.map((name, day) => (
+    <ChoiceRow
+      key={name}
+      isMultiple
+      leftTitle={name}
+      isActive={days[day]}
+      onPress={() => onChange(days.map((isChosen, other) => (other === day ? !isChosen : isChosen)))}
+    />
+  ));

@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { LayoutAnimation } from 'react-native';
+import { getStringShortTime, timeOfDay } from '@/store/automations/dateTimeUtils';
+import { repeatDate, repeatDays } from '@/store/automations/repeatSummary';
+import { useAppSelector } from '@/store/hooks';
+import type { TimerWindow } from '@/store/types';
+import { ruleStrings } from '@/strings';
+import { EditorScreen, FormRow, RowBlock, RowSwitch } from '@/ui';
+import { CustomLayoutLinear } from '@/ui/layoutAnimations';
+import { DayRows } from './DayRows';
+import { useTimePicker } from './useTimePicker';
+
+type Ends = Pick<TimerWindow, 'starttime' | 'endtime'>;
+
+export interface TimerEditorProps {
+  schedule?: TimerWindow;
+  /** Gets the edited window, or nothing when the timer is off, and closes the screen. */
+  onDone?: (schedule?: TimerWindow) => void;
+}
+
+interface Fields {
+  title: string;
+  /** A row for each time that can be picked, with what it sets. */
+  times: { title: string; shown: keyof Ends; change: (time: string) => Ends }[];
+}
+
+/** When something runs or holds, and on which days. */
+export function TimerEditor({ schedule, onDone, title, times }: TimerEditorProps & Fields) {
+  useAppSelector(({ config }) => config.language);
+  const [isOn, setIsOn] = useState(!!schedule);
+  const [edited, setEdited] = useState(() => schedule ?? { starttime: timeOfDay(), endtime: timeOfDay() });
+  const [days, setDays] = useState(() =>
+    repeatDays(Number(schedule?.repeat?.type) === 0 ? schedule?.repeat?.date : undefined),
+  );
+  const [hasChange, setHasChange] = useState(false);
+  const { picker, pickTime } = useTimePicker();
+
+  const changing = (change: () => void) => {
+    LayoutAnimation.configureNext(CustomLayoutLinear);
+    setHasChange(true);
+    change();
+  };
+  const done = () => {
+    const { repeat: _, ...window } = edited;
+    const repeat = { type: 0, date: repeatDate(days), abouttime: {} };
+    onDone?.(isOn ? { ...window, ...(days.some(Boolean) && { repeat }) } : undefined);
+  };
+
+  return (
+    <EditorScreen
+      title={title}
+      tabLabel={ruleStrings.timer}
+      isUnchanged={!hasChange}
+      onDone={done}
+      over={picker}
+    >
+      <RowBlock>
+        <RowSwitch
+          width="100%"
+          leftTitle={ruleStrings.timer}
+          isCheck={isOn}
+          onChange={({ checked }) => changing(() => setIsOn(checked))}
+        />
+      </RowBlock>
+      {isOn && (
+        <>
+          <RowBlock>
+            {times.map(({ title: name, shown, change }) => (
+              <FormRow
+                key={shown}
+                leftTitle={name}
+                rightTitle={getStringShortTime(edited[shown])}
+                onPress={() =>
+                  pickTime(edited[shown], (time) => {
+                    setHasChange(true);
+                    setEdited((last) => ({ ...last, ...change(time) }));
+                  })
+                }
+              />
+            ))}
+          </RowBlock>
+          <RowBlock>
+            <RowSwitch
+              width="100%"
+              leftTitle={ruleStrings.repeate}
+              isCheck={days.some(Boolean)}
+              onChange={({ checked }) => changing(() => setDays(days.map(() => checked)))}
+            />
+            {days.some(Boolean) && <DayRows days={days} onChange={(next) => changing(() => setDays(next))} />}
+          </RowBlock>
+        </>
+      )}
+    </EditorScreen>
+  );
+}
