@@ -39,4 +39,26 @@ export const automationScreens = {
   chooseRoomInScene: lazyScreen(() =>
     import('@/screens/automations/scenes/SceneRoomPicker').then(({ SceneRoomPicker }) => SceneRoomPicker),
   ),
+  rule: lazyScreen(() => import('@/screens/automations/rules/RuleTabs').then(({ RuleTabs }) => RuleTabs)),
+  addOrEditRule: lazyScreen(() =>
+    import('@/screens/automations/rules/RuleEditor').then(({ RuleEditor }) => RuleEditor),
+  ),
+  settingStateDeviceIn: lazyScreen(() =>
+    import('@/screens/automations/rules/RuleInputStateEditor').then(
+      ({ RuleInputStateEditor }) => RuleInputStateEditor,
+    ),
+  ),
+  ruleTimer: lazyScreen(() =>
+    import('@/screens/automations/rules/RuleTimerEditor').then(({ RuleTimerEditor }) => RuleTimerEditor),
+  ),
+  ruleNotification: lazyScreen(() =>
+    import('@/screens/automations/rules/RuleNotificationEditor').then(
+      ({ RuleNotificationEditor }) => RuleNotificationEditor,
+    ),
+  ),
+  addSceneToRule: lazyScreen(() =>
+    import('@/screens/automations/rules/SceneSelectForRule').then(
+      ({ SceneSelectForRule }) => SceneSelectForRule,
+    ),
+  ),
 };

@@ -4,7 +4,6 @@ import { getIconScene } from '@/devices';
 import { TileGrid } from '@/devices/cards/tile/TileGrid';
 import { confirm, runUnderVeil, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import { device } from '@/platform/device';
 import { brandConfig } from '@/platform/environment/brand';
 import { tessoMapButtonWithScene, tessoUnlinkButton } from '@/store/actions/tessoActions';
 import {
@@ -30,6 +29,7 @@ import type { DeviceRecord, RuleRecord } from '@/store/types';
 import { sceneStrings } from '@/strings';
 import { ButtonOverlay, EditorScreen, FormRow, RowBlock, RowInput, RowSwitch, useDoneDelay } from '@/ui';
 import { common } from '@/ui/theme';
+import { DONE_DELAY_MS } from '../doneDelay';
 import { DeviceRuleItem } from '../outputs/DeviceRuleItem';
 import { checkSceneName, NAME_LENGTH } from './checkSceneName';
 import { getRemindTitle, getRepeatTitle, getTimerTitle } from './sceneTexts';
@@ -42,9 +42,6 @@ interface SceneEditorProps {
   /** Told after a scene that the screen was opened with is saved. */
   onDoneEditScene?: () => void;
 }
-
-/** Longer than the keyboard takes to leave. */
-export const DONE_DELAY_MS = device.platform === 'android' ? 500 : 300;
 
 /** Makes a scene, changes it or deletes it. */
 export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: SceneEditorProps) {

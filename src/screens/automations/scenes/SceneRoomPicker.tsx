@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useAppSelector } from '@/store/hooks';
-import { roomsSelector } from '@/store/selectors/homeConfigSelectors';
-import { getListFloorWithOder } from '@/store/selectors/roomSelectors';
+import { getListFloorWithOder, roomsSelector } from '@/store/selectors/homeConfigSelectors';
 import type { RoomRecord } from '@/store/types';
 import { sceneStrings } from '@/strings';
 import { ChoiceRow, EditorScreen, RowBlock, RowLabel } from '@/ui';

@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type ComponentType, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   getArrayStatusDevice,
@@ -14,6 +14,7 @@ import type { OutputAction } from '@/store/automations/outputActions';
 import type { Execution, States } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { screenSize } from '@/ui/screenSize';
+import { CookerExecutionEditor } from './CookerExecutionEditor';
 import { IrV1CommandSelect } from './IrV1CommandSelect';
 import { IrV2CommandSelect } from './IrV2CommandSelect';
 
@@ -36,7 +37,8 @@ interface DeviceStateEditorProps extends Omit<StepEditorProps, 'widthContent'> {
   onChangeVal?: (states: States) => void;
 }
 
-const stepEditors: Record<string, React.ComponentType<StepEditorProps>> = {
+const stepEditors: Record<string, ComponentType<StepEditorProps>> = {
+  COOKER: CookerExecutionEditor,
   IR: IrV1CommandSelect,
   IRV2: IrV2CommandSelect,
   DAIKIN: StatusAirConditioner,
@@ -48,7 +50,19 @@ const widthContent = isTablet ? (screenSize.width - tabbarHeightContain) / 2 : s
 /** Whatever sets the target of a device, by its kind. It starts with what the device holds when it opens. */
 export function DeviceStateEditor({ ref, device, isSchedule, onChangeVal, onPan }: DeviceStateEditorProps) {
   const steps = useRef<DeviceStateEditorHandle>(null);
-  useImperativeHandle(ref, () => ({ getExecution: () => steps.current?.getExecution() }), []);
+  // An editor may read a stored action in a simpler way than it was written. What nobody touched stays as it came.
+  const untouched = useRef<string>(undefined);
+  useEffect(() => {
+    untouched.current = JSON.stringify(steps.current?.getExecution());
+  }, []);
+  useImperativeHandle(ref, () => ({
+    getExecution() {
+      const execution = steps.current?.getExecution();
+      return device.execution && JSON.stringify(execution) === untouched.current
+        ? device.execution
+        : execution;
+    },
+  }));
   const [states, setStates] = useState(device.states);
 
   const StepEditor = stepEditors[device.type];

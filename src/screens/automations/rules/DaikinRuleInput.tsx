@@ -1,0 +1,71 @@
+import { CONDITION_DEVICE } from '@/devices';
+import type { InputCondition } from '@/store/automations/ruleForm';
+import type { States } from '@/store/types';
+import { ruleStrings } from '@/strings';
+import { ChoiceRow, Row, RowBlock, RowLabel } from '@/ui';
+import { ValueSlider } from '@/ui/sliders';
+import { ConditionRows } from './ConditionRows';
+
+interface DaikinRuleInputProps {
+  device: InputCondition & { cond: number };
+  onChange: (fields: { states?: States; cond?: number }) => void;
+}
+
+const FIRST_TEMPERATURE = 24;
+const switched = (on: boolean): States => ({ OnOff: { on } });
+const warm = (temperature: number): States => ({ Temperature: { temperature } });
+
+/** An air conditioner sets a rule off by being switched, or by the temperature that it measures. */
+export function DaikinRuleInput({ device: { states, cond }, onChange }: DaikinRuleInputProps) {
+  const isSwitch = !!states?.OnOff;
+  const isOn = !!states?.OnOff?.on;
+  const temperature = Number(states?.Temperature?.temperature ?? FIRST_TEMPERATURE);
+  const temperatureText = `${temperature}˚C`;
+  return (
+    <>
+      <RowBlock>
+        <Row
+          width="100%"
+          leftTitle={ruleStrings.typeSelectDaikinInRule}
+          rightTitle={isSwitch ? ruleStrings.onOff : ruleStrings.temp}
+        />
+        <ChoiceRow
+          leftTitle={ruleStrings.onOff}
+          isActive={isSwitch}
+          onPress={() => !isSwitch && onChange({ states: switched(false), cond: CONDITION_DEVICE.EQUAL })}
+        />
+        <ChoiceRow
+          leftTitle={ruleStrings.temp}
+          isActive={!isSwitch}
+          onPress={() => isSwitch && onChange({ states: warm(FIRST_TEMPERATURE) })}
+        />
+      </RowBlock>
+      <RowLabel width="100%" leftTitle={ruleStrings.statusOfDevice} />
+      {isSwitch ? (
+        <RowBlock>
+          {[true, false].map((on) => (
+            <ChoiceRow
+              key={String(on)}
+              leftTitle={on ? ruleStrings.on : ruleStrings.off}
+              isActive={on === isOn}
+              onPress={() => onChange({ states: switched(on) })}
+            />
+          ))}
+        </RowBlock>
+      ) : (
+        <>
+          <RowBlock>
+            <Row width="100%" leftTitle={ruleStrings.temp} rightTitle={temperatureText} />
+          </RowBlock>
+          <ValueSlider
+            label={ruleStrings.temp}
+            value={temperature}
+            valueText={temperatureText}
+            onValueChange={(value) => onChange({ states: warm(value) })}
+          />
+        </>
+      )}
+      <ConditionRows cond={cond} onChange={isSwitch ? undefined : (changed) => onChange({ cond: changed })} />
+    </>
+  );
+}

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { LayoutAnimation } from 'react-native';
+import { ChoiceRow, Row, RowBlock } from '@/ui';
+import { CustomLayoutLinear } from '@/ui/layoutAnimations';
+import { common } from '@/ui/theme';
+
+interface RecipientRowsProps {
+  title: string;
+  /** The addresses of the home's members. */
+  offered: string[];
+  /** May hold addresses of people who have left. */
+  chosen: string[];
+  isLocked: boolean;
+  onChange: (chosen: string[]) => void;
+}
+
+const palette = common();
+
+/** A way to reach people, with those whom it reaches folded under it. */
+export function RecipientRows({ title, offered, chosen, isLocked, onChange }: RecipientRowsProps) {
+  const [isUnfolded, setIsUnfolded] = useState(chosen.length > 0);
+  const fold = () => {
+    LayoutAnimation.configureNext(CustomLayoutLinear);
+    setIsUnfolded(!isUnfolded);
+  };
+  return (
+    <RowBlock>
+      <Row
+        width="100%"
+        leftTitle={title}
+        rightIconName={isUnfolded ? 'keyboard_arrow_down' : 'chevron-right'}
+        isActive={chosen.length > 0}
+        onPress={fold}
+      />
+      {isUnfolded &&
+        offered.map((address) => {
+          const isChosen = chosen.includes(address);
+          return (
+            <ChoiceRow
+              key={address}
+              isMultiple
+              leftTitle={address}
+              isActive={isChosen}
+              backgroundColorActive={palette.CARD_BACKGROUND_COLOR}
+              colorTextActive={palette.COLOR_TEXT_NORMAL}
+              rightIconName={isChosen ? 'check' : undefined}
+              rightIconColor={palette.BACKGROUND_COLOR_BUTTON_ACTIVE}
+              disable={isLocked}
+              onPress={() =>
+                onChange(isChosen ? chosen.filter((other) => other !== address) : [...chosen, address])
+              }
+            />
+          );
+        })}
+    </RowBlock>
+  );
+}

@@ -1,0 +1,303 @@
+import { useRef, useState } from 'react';
+import { connection } from '@/connection';
+import { TileGrid } from '@/devices/cards/tile/TileGrid';
+import { confirm, hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import {
+  getDeviceRenderOut,
+  newOutput,
+  type OutputAction,
+  outputsOf,
+  replaceOutputs,
+} from '@/store/automations/outputActions';
+import {
+  type AutomationForm,
+  checkCanSaveRule,
+  type InputCondition,
+  newAutomation,
+  newInput,
+  openRule,
+  RULE_TYPE,
+  storeRule,
+} from '@/store/automations/ruleForm';
+import { useAppSelector, useAppStore, useCanEdit } from '@/store/hooks';
+import { getListDevice } from '@/store/selectors/deviceSelectors';
+import { listUsers } from '@/store/selectors/homeConfigSelectors';
+import { getListScene } from '@/store/selectors/ruleSelectors';
+import { isName } from '@/store/services/validators';
+import type { Id, RuleRecord } from '@/store/types';
+import { ruleStrings } from '@/strings';
+import {
+  ActionSheet,
+  ButtonOverlay,
+  EditorScreen,
+  FormRow,
+  RowBlock,
+  RowInput,
+  RowSwitch,
+  useDoneDelay,
+} from '@/ui';
+import type { SheetHandle } from '@/ui/sheets/useSheet';
+import { common } from '@/ui/theme';
+import { DONE_DELAY_MS } from '../doneDelay';
+import { DeviceRuleItem } from '../outputs/DeviceRuleItem';
+import { useDelayPicker } from '../times/useDelayPicker';
+import { type OutputScene, RuleSceneList, type RuleSceneListHandle } from './RuleSceneList';
+
+interface RuleEditorProps {
+  /** A stored rule, or a copy of one without its id. */
+  rule?: Partial<RuleRecord>;
+  /** A new rule guards the home. */
+  securityType?: boolean;
+  /** The rule is a copy, and worth saving as it is. */
+  copyRule?: boolean;
+}
+
+const NAME_LENGTH = 30;
+
+/** Makes a rule, changes it or deletes it. */
+export function RuleEditor({ rule: stored, securityType = false, copyRule = false }: RuleEditorProps) {
+  useAppSelector(({ config }) => config.language);
+  const scenes = useAppSelector(getListScene);
+  const users = useAppSelector(listUsers);
+  const canEdit = useCanEdit();
+  const store = useAppStore();
+  const logicSheet = useRef<SheetHandle>(null);
+  const sceneList = useRef<RuleSceneListHandle>(null);
+  const { picker, pickDelay } = useDelayPicker();
+
+  const [rule, setRule] = useState(() =>
+    stored
+      ? openRule(stored, getListDevice(store.getState()), scenes)
+      : newRule(securityType ? RULE_TYPE.security : RULE_TYPE.rule),
+  );
+  const [hasChange, setHasChange] = useState(copyRule);
+  const { devices: inputs = [], logic }: { devices?: InputCondition[]; logic?: number | null } = rule.in;
+  const { devices: outputs, scenes: sceneRefs = [] } = rule.out;
+
+  const change = (edit: (last: AutomationForm) => Partial<AutomationForm>) => {
+    setHasChange(true);
+    setRule((last) => ({ ...last, ...edit(last) }));
+  };
+  const changeIn = (fields: Partial<AutomationForm['in']>) =>
+    change((last) => ({ in: { ...last.in, ...fields } }));
+  const changeOut = (fields: Partial<AutomationForm['out']>) =>
+    change((last) => ({ out: { ...last.out, ...fields } }));
+
+  const save = async () => {
+    const fault = findFault(rule);
+    if (fault) {
+      showMessage(fault);
+      return;
+    }
+    const { isDone } = await runUnderVeil(() => connection.addOrEditRule([storeRule(rule)]), {
+      done: rule.ruleid === undefined ? ruleStrings.successAddRule : ruleStrings.successEditRule,
+      isDone: hasSucceeded,
+    });
+    if (isDone) navigation.back();
+  };
+  const saveSoon = useDoneDelay(save, DONE_DELAY_MS);
+
+  const remove = (ruleid: Id) =>
+    confirm({
+      message: ruleStrings.confirmDeleteRule,
+      async onConfirm() {
+        const { isDone } = await runUnderVeil(() => connection.deleteRules([ruleid]), {
+          done: ruleStrings.successDeleteRule,
+          isDone: hasSucceeded,
+        });
+        if (isDone) navigation.back();
+      },
+    });
+
+  const addInputs = () =>
+    navigation.open('selectListDevice', {
+      typeSelect: 'ruleSelectDeviceIn',
+      withOutDevice: inputs,
+      onDoneSelectDevice(devices) {
+        navigation.back();
+        changeIn({ devices: [...inputs, ...devices.map(newInput)] });
+      },
+    });
+  const editInput = (input: InputCondition) =>
+    navigation.open('settingStateDeviceIn', {
+      device: input,
+      onDone(edited) {
+        navigation.back();
+        changeIn({ devices: inputs.map((other) => (other.devid === edited.devid ? edited : other)) });
+      },
+    });
+  const addOutputs = () =>
+    navigation.open('selectListDevice', {
+      typeSelect: 'ruleSelectDeviceOut',
+      withOutDevice: outputs,
+      onDoneSelectDevice(devices) {
+        navigation.back();
+        changeOut({ devices: [...outputs, ...devices.map(newOutput)] });
+      },
+    });
+  const editOutputs = (tile: OutputAction) =>
+    navigation.open('deviceOutput', {
+      deviceOutput: outputsOf(outputs, tile),
+      devDetail: tile,
+      onDoneEditDevices: (edited) => changeOut({ devices: replaceOutputs(outputs, tile, edited) }),
+    });
+  const addScenes = () =>
+    navigation.open('addSceneToRule', {
+      listScenes: sceneRefs,
+      onDone: (ruleids) =>
+        changeOut({ scenes: [...sceneRefs, ...ruleids.map((ruleid) => ({ ruleid, delay: 0 }))] }),
+    });
+  const changeDelay = ({ ruleid, delay = 0 }: OutputScene) =>
+    pickDelay(delay, (seconds) =>
+      changeOut({
+        scenes: sceneRefs.map((ref) => (ref.ruleid === ruleid ? { ...ref, delay: seconds } : ref)),
+      }),
+    );
+
+  const isAnyEnough = Number(logic) === 1;
+  return (
+    <EditorScreen
+      title={rule.ruleid === undefined ? ruleStrings.addRule : stored?.name}
+      tabLabel={ruleStrings.infomation}
+      isUnchanged={!hasChange}
+      onDone={canEdit ? saveSoon : undefined}
+      onScroll={() => sceneList.current?.onScroll()}
+      over={
+        <>
+          {picker}
+          <ActionSheet
+            ref={logicSheet}
+            options={[ruleStrings.logicAnd, ruleStrings.logicOr].map((title, index) => ({
+              title,
+              onPress: () => changeIn({ logic: index }),
+            }))}
+            bottomTitle={ruleStrings.cancel}
+          />
+        </>
+      }
+    >
+      <RowBlock>
+        <RowInput
+          width="100%"
+          leftTitle={ruleStrings.name}
+          leftRightRatio={false}
+          placeholder={ruleStrings.ruleName}
+          value={rule.name}
+          maxLength={NAME_LENGTH}
+          editable={canEdit}
+          returnKeyType="done"
+          onChangeText={(name) => change(() => ({ name }))}
+        />
+        <RowSwitch
+          width="100%"
+          leftTitle={ruleStrings.security}
+          isCheck={Number(rule.type) === RULE_TYPE.security}
+          onChange={({ checked }) => change(() => ({ type: checked ? RULE_TYPE.security : RULE_TYPE.rule }))}
+        />
+      </RowBlock>
+      <RowBlock>
+        <FormRow
+          leftTitle={isAnyEnough ? 'OR' : 'AND'}
+          subTitle={isAnyEnough ? ruleStrings.logicOr : ruleStrings.logicAnd}
+          isLocked={!canEdit}
+          onPress={() => logicSheet.current?.show()}
+        />
+        <FormRow leftTitle={ruleStrings.addInputDevice} isLocked={!canEdit} onPress={addInputs} />
+      </RowBlock>
+      <TileGrid>
+        {[...inputs].sort(byDevid).map((input) => (
+          <DeviceRuleItem
+            key={input.devid}
+            showType="ruleIn"
+            item={input}
+            onPress={canEdit ? () => editInput(input) : undefined}
+            onDeleteDevice={() => changeIn({ devices: inputs.filter(({ devid }) => devid !== input.devid) })}
+          />
+        ))}
+      </TileGrid>
+      <RowBlock>
+        <FormRow
+          leftTitle={ruleStrings.setTimer}
+          isLocked={!canEdit}
+          onPress={() =>
+            navigation.open('ruleTimer', {
+              schedule: rule.in.schedule,
+              onDone(schedule) {
+                navigation.back();
+                changeIn({ schedule });
+              },
+            })
+          }
+        />
+        <FormRow leftTitle={ruleStrings.addOutputDevice} isLocked={!canEdit} onPress={addOutputs} />
+      </RowBlock>
+      <TileGrid>
+        {getDeviceRenderOut(outputs).map((tile) => (
+          <DeviceRuleItem
+            key={`${tile.devid} ${tile.remoteid}`}
+            showType="ruleOut"
+            item={tile}
+            onPress={() => editOutputs(tile)}
+            onDeleteDevice={() => changeOut({ devices: replaceOutputs(outputs, tile) })}
+          />
+        ))}
+      </TileGrid>
+      <RowBlock>
+        <FormRow leftTitle={ruleStrings.addOutputScenes} isLocked={!canEdit} onPress={addScenes} />
+      </RowBlock>
+      <RuleSceneList
+        ref={sceneList}
+        scenes={shownScenes(sceneRefs, scenes)}
+        onDelete={({ ruleid }) => changeOut({ scenes: sceneRefs.filter((ref) => ref.ruleid !== ruleid) })}
+        onPressDelay={changeDelay}
+      />
+      <RowBlock>
+        <FormRow
+          leftTitle={ruleStrings.notification}
+          isLocked={!canEdit}
+          onPress={() =>
+            navigation.open('ruleNotification', {
+              notify: rule.out.notify,
+              users,
+              onDone(notify) {
+                navigation.back();
+                changeOut({ notify });
+              },
+            })
+          }
+        />
+      </RowBlock>
+      {canEdit && rule.ruleid !== undefined && (
+        <ButtonOverlay
+          title={ruleStrings.deleteRule}
+          color={common().STATUS_LOST_CONNECT_COLOR}
+          onPress={() => remove(rule.ruleid as Id)}
+        />
+      )}
+    </EditorScreen>
+  );
+}
+
+function newRule(type: number): AutomationForm {
+  const rule = newAutomation(type);
+  return { ...rule, in: { logic: 0, devices: [] }, out: { ...rule.out, scenes: [] } };
+}
+
+/** What the user has to mend before the rule can be saved. */
+function findFault(rule: AutomationForm): string | undefined {
+  if (!rule.name?.trim()) return ruleStrings.errorRuleNameIsNull;
+  if (!isName(rule.name)) return ruleStrings.errorRuleNameHasSymbol;
+  return checkCanSaveRule(rule) ? undefined : ruleStrings.errorRuleInputOrOutputIsNull;
+}
+
+const byDevid = (a: InputCondition, b: InputCondition) => (String(a.devid) < String(b.devid) ? -1 : 1);
+
+/** In the order in which they run, with the names that they have now. */
+const shownScenes = (refs: AutomationForm['out']['scenes'] = [], scenes: RuleRecord[]): OutputScene[] =>
+  refs
+    .flatMap((ref) => {
+      const scene = scenes.find(({ ruleid }) => String(ruleid) === String(ref.ruleid));
+      return scene ? [{ ...ref, name: scene.name, iconkey: scene.iconkey }] : [];
+    })
+    .sort((a, b) => (Number(a.delay) || 0) - (Number(b.delay) || 0));

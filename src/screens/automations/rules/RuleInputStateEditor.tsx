@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { getDeviceName, getEnableCondition } from '@/devices';
+import type { InputCondition } from '@/store/automations/ruleForm';
+import { useAppSelector } from '@/store/hooks';
+import type { States } from '@/store/types';
+import { ruleStrings } from '@/strings';
+import { EditorScreen, RowLabel } from '@/ui';
+import { DeviceStateEditor } from '../targets/DeviceStateEditor';
+import { ConditionRows } from './ConditionRows';
+import { DaikinRuleInput } from './DaikinRuleInput';
+
+interface RuleInputStateEditorProps {
+  device: InputCondition;
+  /** Gets the edited condition, and closes the screen. */
+  onDone?: (device: InputCondition) => void;
+}
+
+/** What a device has to report for a rule to go off. */
+export function RuleInputStateEditor({ device: given, onDone }: RuleInputStateEditorProps) {
+  useAppSelector(({ config }) => config.language);
+  const [device, setDevice] = useState(() => ({
+    ...given,
+    cond: Number(given.cond) || getEnableCondition(given).cond,
+  }));
+  const [hasChange, setHasChange] = useState(false);
+  const [isPanning, setIsPanning] = useState(false);
+
+  const change = (fields: { states?: States; cond?: number }) => {
+    setHasChange(true);
+    setDevice((last) => ({ ...last, ...fields }));
+  };
+  return (
+    <EditorScreen
+      title={getDeviceName(device)}
+      tabLabel={ruleStrings.infomation}
+      isUnchanged={!hasChange}
+      onDone={() => onDone?.(device)}
+      isScrollEnabled={!isPanning}
+    >
+      {device.type === 'DAIKIN' ? (
+        <DaikinRuleInput device={device} onChange={change} />
+      ) : (
+        <>
+          <RowLabel width="100%" leftTitle={ruleStrings.statusOfDevice} />
+          <DeviceStateEditor
+            device={device}
+            onChangeVal={(states) => change({ states })}
+            onPan={setIsPanning}
+          />
+          <ConditionRows
+            cond={device.cond}
+            onChange={getEnableCondition(device).enableCondition ? (cond) => change({ cond }) : undefined}
+          />
+        </>
+      )}
+    </EditorScreen>
+  );
+}

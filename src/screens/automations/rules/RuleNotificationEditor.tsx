@@ -1,0 +1,138 @@
+import { useRef, useState } from 'react';
+import { LayoutAnimation } from 'react-native';
+import { showMessage } from '@/handles/feedback';
+import { delayText } from '@/store/automations/dateTimeUtils';
+import { useAppSelector, useCanEdit } from '@/store/hooks';
+import type { HomeUser, RuleNotify } from '@/store/types';
+import { ruleStrings } from '@/strings';
+import { ActionSheet, EditorScreen, FormRow, RowBlock, RowInput2, RowLabel, RowSwitch } from '@/ui';
+import { CustomLayoutLinear } from '@/ui/layoutAnimations';
+import type { SheetHandle } from '@/ui/sheets/useSheet';
+import { useDelayPicker } from '../times/useDelayPicker';
+import { RecipientRows } from './RecipientRows';
+
+interface RuleNotificationEditorProps {
+  notify?: RuleNotify;
+  /** The home's members. */
+  users?: HomeUser[];
+  /** Gets the edited notification, and closes the screen. */
+  onDone?: (notify: RuleNotify) => void;
+}
+
+const noRecipients = () => ({ push: [], sms: [], email: [], smsDuvo: [], callDuvo: [] });
+const TIMES = Array.from({ length: 10 }, (_, index) => index + 1);
+
+const openNotify = (notify?: RuleNotify) => ({
+  ...noRecipients(),
+  ...notify,
+  content: notify?.content ?? '',
+  notifyTimes: notify?.notifyTimes ?? 1,
+  notifyCycle: notify?.notifyCycle ?? (notify ? 0 : 1),
+});
+
+/** Whom a rule tells, what, and how often. Phone numbers that other apps have put in stay as they are. */
+export function RuleNotificationEditor({ notify: given, users = [], onDone }: RuleNotificationEditorProps) {
+  useAppSelector(({ config }) => config.language);
+  const canEdit = useCanEdit();
+  const [notify, setNotify] = useState(() => openNotify(given));
+  const { push, sms, email, smsDuvo, callDuvo } = notify;
+  const hasRecipients = [push, sms, email, smsDuvo, callDuvo].some((list) => list.length > 0);
+  const [isOn, setIsOn] = useState(!!given && hasRecipients);
+  const [hasChange, setHasChange] = useState(false);
+  const timesSheet = useRef<SheetHandle>(null);
+  const { picker, pickDelay } = useDelayPicker();
+
+  const change = (fields: Partial<typeof notify>) => {
+    setHasChange(true);
+    setNotify((last) => ({ ...last, ...fields }));
+  };
+  const done = () => {
+    const isRead = [push, email, sms, smsDuvo].some((list) => list.length > 0);
+    if (!isOn) onDone?.({ ...noRecipients(), content: '' });
+    else if (isRead && !notify.content.trim()) showMessage(ruleStrings.errorContentIsNull);
+    else if (!hasRecipients) showMessage(ruleStrings.errorSelectTypeNotifi);
+    else onDone?.(notify);
+  };
+
+  const members = users.filter(({ enable }) => Number(enable) === 1);
+  const isText = (address?: string): address is string => !!address;
+  const timesText = (times: number) => `${times} ${ruleStrings.times}`;
+  return (
+    <EditorScreen
+      title={ruleStrings.settingRule}
+      tabLabel={ruleStrings.notification}
+      isUnchanged={!hasChange}
+      onDone={canEdit ? done : undefined}
+      over={
+        <>
+          {picker}
+          <ActionSheet
+            ref={timesSheet}
+            title={ruleStrings.chooseNotifyTimes}
+            options={TIMES.map((notifyTimes) => ({
+              title: timesText(notifyTimes),
+              onPress: () => change({ notifyTimes }),
+            }))}
+            bottomTitle={ruleStrings.cancel}
+            defaultWidth
+          />
+        </>
+      }
+    >
+      <RowBlock>
+        <RowSwitch
+          width="100%"
+          leftTitle={isOn ? ruleStrings.enable : ruleStrings.disable}
+          isCheck={isOn}
+          onChange={({ checked }) => {
+            LayoutAnimation.configureNext(CustomLayoutLinear);
+            setHasChange(true);
+            setIsOn(checked);
+          }}
+        />
+      </RowBlock>
+      {isOn && (
+        <>
+          <RowLabel width="100%" leftTitle={ruleStrings.content} />
+          <RowBlock>
+            <RowInput2
+              width="100%"
+              placeholder={ruleStrings.content}
+              value={notify.content}
+              onChangeText={(content) => change({ content })}
+            />
+          </RowBlock>
+          <RowBlock>
+            <FormRow
+              leftTitle={ruleStrings.notifyTimes}
+              rightTitle={timesText(notify.notifyTimes)}
+              onPress={() => timesSheet.current?.show()}
+            />
+            {notify.notifyTimes > 1 && (
+              <FormRow
+                leftTitle={ruleStrings.notifyCycle}
+                rightTitle={delayText(notify.notifyCycle)}
+                onPress={() => pickDelay(notify.notifyCycle, (notifyCycle) => change({ notifyCycle }))}
+              />
+            )}
+          </RowBlock>
+          <RowLabel width="100%" leftTitle={ruleStrings.typeNotification} />
+          <RecipientRows
+            title={ruleStrings.pushNotification}
+            offered={members.map((user) => user.email || user.phone).filter(isText)}
+            chosen={push}
+            isLocked={!canEdit}
+            onChange={(changed) => change({ push: changed })}
+          />
+          <RecipientRows
+            title={ruleStrings.sendEmail}
+            offered={members.map((user) => user.email).filter(isText)}
+            chosen={email}
+            isLocked={!canEdit}
+            onChange={(changed) => change({ email: changed })}
+          />
+        </>
+      )}
+    </EditorScreen>
+  );
+}

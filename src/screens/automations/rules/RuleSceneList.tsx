@@ -1,0 +1,56 @@
+import type { Ref } from 'react';
+import { useImperativeHandle } from 'react';
+import { getIconScene } from '@/devices';
+import type { RuleRecord, SceneOutputRef } from '@/store/types';
+import { ruleStrings } from '@/strings';
+import { Row, RowBlock, SmartSwipeRow } from '@/ui';
+import { common } from '@/ui/theme';
+import { swipeAction } from '../lists/SwipeList';
+import { useSwipeRows } from '../lists/useSwipeRows';
+
+export type OutputScene = SceneOutputRef & Pick<RuleRecord, 'name' | 'iconkey'>;
+
+export interface RuleSceneListHandle {
+  /** The page around the list scrolls. */
+  onScroll(): void;
+}
+
+interface RuleSceneListProps {
+  ref?: Ref<RuleSceneListHandle>;
+  scenes: OutputScene[];
+  onDelete: (scene: OutputScene) => void;
+  /** The user wants to say after how long the scene runs. */
+  onPressDelay: (scene: OutputScene) => void;
+}
+
+/** The scenes that a rule runs, each after its own delay. */
+export function RuleSceneList({ ref, scenes, onDelete, onPressDelay }: RuleSceneListProps) {
+  const swiping = useSwipeRows();
+  useImperativeHandle(ref, () => ({ onScroll: swiping.close }));
+  return (
+    <RowBlock>
+      {scenes.map((scene) => {
+        const action = {
+          title: ruleStrings.delete,
+          backgroundColor: common().STATUS_LOST_CONNECT_COLOR,
+          onPress: () => onDelete(scene),
+        };
+        return (
+          <SmartSwipeRow
+            key={scene.ruleid}
+            {...swiping.row(String(scene.ruleid))}
+            right={[swipeAction(action, swiping.close)]}
+          >
+            <Row
+              width="100%"
+              leftIconName={getIconScene(scene.iconkey).icon}
+              leftTitle={scene.name}
+              rightTitle={`${ruleStrings.delay}: ${scene.delay || 0}s`}
+              onPress={() => onPressDelay(scene)}
+            />
+          </SmartSwipeRow>
+        );
+      })}
+    </RowBlock>
+  );
+}
