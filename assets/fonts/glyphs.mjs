@@ -240,7 +240,7 @@ export const appGlyphs = {
   repeat: 'repeat',
   repeat_one: 'repeat_one',
   search: 'search',
-  security: 'security',
+  security: 'shield',
   'settings-input-hdmi': 'settings_input_hdmi',
   settings_input_composite: 'settings_input_component',
   settings_remote: 'settings_remote',

@@ -3,7 +3,7 @@ import { colourWheel } from './drawings/colourWheel.mjs';
 import { connections } from './drawings/connection.mjs';
 import * as emblems from './drawings/emblems.mjs';
 import { landscape, signIn } from './drawings/landscapes.mjs';
-import { bedroom, livingRoom } from './drawings/rooms.mjs';
+import { anyRoom, bedroom } from './drawings/rooms.mjs';
 import * as setup from './drawings/setup.mjs';
 
 const inBothThemes = {
@@ -18,7 +18,7 @@ const inBothThemes = {
   'blurBackground/blurBackground2.png': emblems.softLights([[80, 340, 300]]),
   'imgDefaultPlayMusic/defaultImgMusic.png': emblems.music,
   'listhome/listhome_bedroom.png': bedroom,
-  'defaultImageRoom/defaultImageRoom.png': livingRoom,
+  'defaultImageRoom/defaultImageRoom.png': anyRoom,
   'security/ic_security_danger.png': emblems.danger,
   'security/ic_security_all_safe.png': emblems.allSafe,
   'setup1.png': setup.chooseHubNetwork,

@@ -82,23 +82,28 @@ export const landscape =
     );
   };
 
-/** Lies under a veil that lets a tenth through, so it is all silhouettes before a bright sky. */
+/**
+ * Lies under a veil that lets a tenth through, so it is all silhouettes before a bright sky. The form stands above
+ * them.
+ */
 export const signIn = (c) => {
   const hill = (y, height, colour) =>
     path(`M0 ${y}q300-${height} 620-20t460-${height / 3}V${HEIGHT}H0z`, colour);
   const [far, near] = c.silhouette;
+  const trees = [
+    [70, 200],
+    [170, 130],
+    [250, 90],
+    [840, 110],
+    [930, 170],
+    [1020, 230],
+  ];
   return picture(
     WIDTH,
     HEIGHT,
     shaded(down([0, c.dawn[0]], [0.68, c.dawn[1]]), (fill) => box(0, 0, WIDTH, HEIGHT, fill)),
-    glow(760, 700, 460, '#FFFFFF', 0.9),
-    oval(760, 700, 90, 90, '#FFFFFF'),
-    hill(1180, 130, far),
-    path(pine(180, 1510, 400) + pine(300, 1515, 260) + pine(890, 1515, 330) + pine(990, 1525, 460), near),
-    path('M330 1250L540 1080l210 170v250H330z', near),
-    path('M290 1262L540 1052l250 210l-26 30L540 1104L316 1292z', near),
-    box(650, 1080, 46, 110, near),
-    ...[400, 590].map((x) => box(x, 1280, 90, 90, c.lamp, 8) + box(x + 42, 1280, 6, 90, near)),
-    hill(1460, 40, near),
+    hill(1700, 110, far),
+    path(trees.map(([x, size]) => pine(x, 1830, size)).join(''), near),
+    hill(1810, 40, near),
   );
 };

@@ -107,40 +107,23 @@ export const bedroom = (c) =>
     plant(c, 440, 520, 0.9),
   );
 
-export const livingRoom = (c) =>
+const pendant = (c, x, y, size) =>
+  glow(x, y + size * 0.5, size * 5, c.lamp, c.glow) +
+  line(`M${x} 0V${y}`, c.metal, 5) +
+  path(`M${x - size} ${y + size}q${size * 0.1}-${size} ${size}-${size}t${size} ${size}z`, c.metal) +
+  oval(x, y + size, size, size * 0.16, c.lamp);
+
+/**
+ * Stands for a garage as well as for a bathroom: nothing but a wall with a lamp before it. Names and buttons lie over
+ * the lower half.
+ */
+export const anyRoom = (c) =>
   picture(
     WIDTH,
     HEIGHT,
     room(c),
-    view(c, 700, 80, 380, 300),
-    line('M610 44h560', c.metal, 8),
-    drape(c, 616, 86, 446),
-    drape(c, 1078, 86, 446),
-    frames(c, 300, 84),
-    oval(520, 616, 440, 48, c.accent, 'opacity=".25"'),
-    // Arc lamp
-    glow(180, 250, 260, c.lamp, c.glow),
-    line('M70 560V210q0-110 110-110', c.metal, 9),
-    oval(70, 562, 44, 9, c.metal),
-    path('M118 214a62 62 0 0 1 124 0z', c.lamp),
-    line('M180 100v54', c.metal, 6),
-    // Sofa
-    shadow(480, 592, 330),
-    box(200, 300, 560, 220, c.fabricShade, 44),
-    box(236, 330, 240, 150, c.fabric, 30),
-    box(484, 330, 240, 150, c.fabric, 30),
-    box(160, 390, 92, 180, c.fabric, 40),
-    box(708, 390, 92, 180, c.fabric, 40),
-    box(230, 452, 500, 110, c.fabric, 26),
-    line('M236 484h488M480 346v200', c.fabricShade, 5),
-    box(268, 372, 110, 100, c.accent, 22, 'transform="rotate(-8 320 420)"'),
-    box(600, 376, 100, 94, c.lamp, 22, 'transform="rotate(9 650 420)" opacity=".85"'),
-    line('M230 572v22M730 572v22', c.woodShade, 12),
-    // Table
-    shadow(500, 654, 170),
-    oval(500, 604, 170, 22, c.wood),
-    line('M410 616l-16 38M590 616l16 38', c.woodShade, 9),
-    box(456, 574, 60, 22, c.accentShade, 4),
-    box(464, 560, 50, 14, c.fabric, 4),
-    plant(c, 910, 540, 1.15),
+    pendant(c, 560, 250, 62),
+    shaded(down([0.25, '#000', 0], [0.65, '#000', 0.55], [1, '#000', 0.8]), (shade) =>
+      box(0, 0, WIDTH, HEIGHT, shade),
+    ),
   );

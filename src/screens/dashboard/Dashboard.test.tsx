@@ -99,7 +99,6 @@ test.each([
 });
 
 test.each([
-  [null, '˚C', '%'],
   [{ main: { temp: 29.9, humidity: 61 } }, '29˚C', '61%'],
   [{ main: { temp: -0.5, humidity: 0 } }, '-1˚C', '0%'],
 ])('the weather %j reads %s and %s', async (payload, temperature, humidity) => {

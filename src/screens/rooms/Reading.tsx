@@ -4,13 +4,20 @@ import { common } from '@/ui/theme';
 
 const palette = common();
 
-/** What a sensor measures, behind the glyph of its kind. */
-export const Reading = ({ iconName, text }: { iconName: string; text: string }) => (
-  <View style={styles.reading}>
-    <Icon name={iconName} size={20} color="white" />
-    <Text style={styles.text}>{text}</Text>
-  </View>
-);
+interface ReadingProps {
+  iconName: string;
+  value: number | string | null | undefined;
+  unit: string;
+}
+
+/** What a sensor measures, behind the glyph of its kind; nothing while it isn't known. */
+export const Reading = ({ iconName, value, unit }: ReadingProps) =>
+  value == null || value === '' ? null : (
+    <View style={styles.reading}>
+      <Icon name={iconName} size={20} color="white" />
+      <Text style={styles.text}>{`${value}${unit}`}</Text>
+    </View>
+  );
 
 const styles = StyleSheet.create({
   reading: { flexDirection: 'row', alignItems: 'center', gap: 4, pointerEvents: 'none' },

@@ -4,7 +4,6 @@ import type { RoomRecord } from '@/store/types';
 import { Card } from '@/ui';
 import type { CardProps } from '@/ui/Card';
 import { imgs } from '@/ui/theme';
-import { isLightTheme } from '@/ui/theme/isLightTheme';
 
 interface RoomPictureProps
   extends Pick<CardProps, 'width' | 'height' | 'borderRadius' | 'onPress' | 'onLongPress'> {
@@ -28,13 +27,11 @@ export function RoomPicture({ room, ...card }: RoomPictureProps) {
   );
 }
 
-/** The drawing of the light theme is much brighter, and the texts on top are white. */
-const strength = () => (isLightTheme() ? 0.7 : 0.5);
 const tints = ['24, 52, 92', '26, 68, 62', '84, 52, 42', '58, 46, 88', '78, 62, 34', '22, 66, 82'];
 
 const tintOf = ({ roomid }: RoomRecord): string => {
   const sum = [...String(roomid)].reduce((total, letter) => total + letter.charCodeAt(0), 0);
-  return `rgba(${tints[sum % tints.length]}, ${strength()})`;
+  return `rgba(${tints[sum % tints.length]}, 0.45)`;
 };
 
 const styles = StyleSheet.create({

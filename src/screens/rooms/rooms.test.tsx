@@ -123,7 +123,7 @@ test('a long press on OFF offers to switch off the whole home', async () => {
 test('the temperature is that of the chosen sensor, or else of the weather', async () => {
   const store = await openHome();
   const dispatch = (action: AppAction) => act(() => void store.dispatch(action));
-  screen.getByText('˚C');
+  expect(screen.queryByText(/˚C/)).toBeNull();
   dispatch(getWeatherSuccess({ main: { temp: 23.8 } }));
   screen.getByText('23˚C');
   dispatch(statusDevicesAct([{ devid: 'Smoke', states: { Temperature: { temperature: 24.5 } } }]));

@@ -3,6 +3,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import type { GlobalRegistry } from '@/handles/global';
 import { device } from '@/platform/device';
 import { ButtonIcon } from '@/ui';
+import { ribbonWidth } from '@/ui/bars/barHeight';
 import { type Point, useSnapDrag } from '@/ui/drag/useSnapDrag';
 import { windowSize } from '@/ui/screenSize';
 import { uiStrings } from '@/ui/uiStrings';
@@ -152,5 +153,11 @@ const styles = StyleSheet.create({
     userSelect: 'none',
   },
   content: { flex: 1 },
-  close: { position: 'absolute', top: 0, right: 0, transformOrigin: 'top right' },
+  // In a flat window the panel reaches up to the ribbon.
+  close: {
+    position: 'absolute',
+    top: 0,
+    right: height < (9 / 16) * W ? ribbonWidth : 0,
+    transformOrigin: 'top right',
+  },
 });

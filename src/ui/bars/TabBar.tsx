@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { global } from '@/handles/global';
 import { device } from '@/platform/device';
 import { isX, safeArea, tabbarHeight } from '@/store/appUtils';
-import { Blur } from '../Blur';
 import { Icon } from '../Icon';
 import { PressArea } from '../press/PressArea';
+import { BarGlass } from './BarGlass';
 import { TabContent } from './TabContent';
 import { TabPages } from './TabPages';
 import { iconOf, type TabBarProps, type TabRoute } from './tabs';
@@ -66,7 +66,7 @@ export const TabBar = memo(function TabBar(bar: TabBarProps) {
   const homeBar = isX ? safeArea.portrait.bottomInset : 0;
   return (
     <View style={[styles.bar, { height: tabbarHeight + homeBar }]}>
-      <Blur tint="dark" amount={BLUR_AMOUNT} />
+      <BarGlass amount={BLUR_AMOUNT} />
       <View role="tablist" style={[StyleSheet.absoluteFill, styles.row, bar.style]}>
         {renderTabs(homeBar)}
       </View>

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { tabbarHeight } from '@/store/appUtils';
-import { Blur } from '../Blur';
 import { MaterialIcon } from '../MaterialIcon';
 import { PressArea } from '../press/PressArea';
+import { BarGlass } from './BarGlass';
 import { TabContent } from './TabContent';
 import { iconOf, type TabBarProps } from './tabs';
 
@@ -15,7 +15,7 @@ export const TabBarTablet = memo(function TabBarTablet(bar: TabBarProps) {
   const { routes, index } = bar.navigation.state;
   return (
     <View style={styles.rail}>
-      <Blur tint="dark" amount={BLUR_AMOUNT} />
+      <BarGlass amount={BLUR_AMOUNT} />
       <View role="tablist" style={[StyleSheet.absoluteFill, styles.column]}>
         {routes.map((route, position) => {
           const isActive = position === index;

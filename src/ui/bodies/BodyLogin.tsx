@@ -1,10 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo, type ReactNode } from 'react';
-import { Image, Keyboard, StyleSheet, View } from 'react-native';
+import { Image, Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { device } from '@/platform/device';
 import { common, imgs } from '../theme';
 
 const palette = common();
+const PICTURE_RATIO = 16 / 9;
 
 export interface BodyLoginProps {
   gradient?: boolean;
@@ -19,9 +20,14 @@ const closesKeyboard = device.platform !== 'web' && {
 
 /** The background of the start and sign-in screens. A tap beside the controls closes the keyboard. */
 export const BodyLogin = memo(function BodyLogin({ gradient = true, children }: BodyLoginProps) {
+  const { width, height } = useWindowDimensions();
   return (
     <View style={styles.full}>
-      <Image source={imgs().backgroundImageLogin} resizeMode="cover" style={styles.picture} />
+      <Image
+        source={imgs().backgroundImageLogin}
+        resizeMode="cover"
+        style={[styles.picture, { height: Math.max(height, width * PICTURE_RATIO) }]}
+      />
       {gradient && (
         <LinearGradient
           start={{ x: 0, y: 0.2 }}
@@ -40,6 +46,7 @@ export const BodyLogin = memo(function BodyLogin({ gradient = true, children }: 
 
 const styles = StyleSheet.create({
   full: { flex: 1, overflow: 'hidden' },
-  picture: { position: 'absolute', width: '100%', height: '100%' },
+  // Its lower edge is what a wide window shows.
+  picture: { position: 'absolute', bottom: 0, width: '100%' },
   veil: { opacity: 0.9, pointerEvents: 'none' },
 });

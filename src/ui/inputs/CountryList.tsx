@@ -10,6 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { device } from '@/platform/device';
 import { Layer } from '@/platform/Layer';
 import { layerPaddingTop } from '@/store/appUtils';
 import { ButtonIcon } from '../buttons';
@@ -41,7 +42,11 @@ export interface CountryListProps {
 }
 
 const ROW_HEIGHT = 48;
+const ROWS_ABOVE = 3;
 const palette = common();
+
+/** Many computers have no flags among their letters. */
+const flagOf = (cca2: string) => (device.platform === 'web' ? cca2 : getEmojiFlag(cca2 as TCountryCode));
 
 const allCountries = Object.entries(countries)
   .flatMap(([cca2, { name, phone }]) =>
@@ -58,6 +63,10 @@ export default function CountryList({ current, styles: custom, onPick, onClose }
   const shown = allCountries.filter(
     ({ search, callingCode }) => search.includes(sought) || `+${callingCode}`.includes(sought),
   );
+  // A few rows above, so that it is seen as one among others.
+  const [start] = useState(() =>
+    Math.max(0, allCountries.findIndex(({ cca2 }) => cca2 === current) - ROWS_ABOVE),
+  );
   const jumpTo = (letter: string) =>
     list.current?.scrollToIndex({
       index: shown.findIndex(({ search }) => search.startsWith(letter)),
@@ -65,52 +74,55 @@ export default function CountryList({ current, styles: custom, onPick, onClose }
     });
 
   return (
-    <Layer animationType="slide" onRequestClose={onClose}>
+    <Layer animationType="slide" label={uiStrings.countryCode} onRequestClose={onClose}>
       <View style={[styles.page, custom?.container]}>
-        <View style={styles.header}>
-          <ButtonIcon
-            customIcon={false}
-            iconName="close"
-            accessibilityLabel={uiStrings.close}
-            onPress={onClose}
-          />
-          <TextInput
-            value={filter}
-            onChangeText={setFilter}
-            placeholder={uiStrings.search}
-            placeholderTextColor={palette.INPUT_COLOR_TEXT_PLACEHOLDER}
-            autoCorrect={false}
-            style={styles.filter}
-          />
-        </View>
-        <FlatList
-          ref={list}
-          data={shown}
-          keyExtractor={({ cca2 }) => cca2}
-          getItemLayout={(_data, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
-          keyboardShouldPersistTaps="handled"
-          renderItem={({ item: { search: _search, ...country } }) => (
-            <PressArea
-              onPress={() => onPick(country)}
-              style={[styles.country, country.cca2 === current && styles.current, custom?.country]}
-            >
-              <Text style={styles.flag}>{getEmojiFlag(country.cca2 as TCountryCode)}</Text>
-              <Text numberOfLines={1} style={[styles.name, custom?.countryName]}>
-                {country.name}
-              </Text>
-              <Text style={styles.code}>{`+${country.callingCode}`}</Text>
-            </PressArea>
-          )}
-        />
-        {sought === '' && (
-          <View style={styles.alphabet}>
-            {letters.map((letter) => (
-              <PressArea key={letter} feedback="fade" onPress={() => jumpTo(letter)} style={styles.letter}>
-                <Text style={styles.letterText}>{letter.toUpperCase()}</Text>
-              </PressArea>
-            ))}
+        <View style={styles.column}>
+          <View style={styles.header}>
+            <ButtonIcon
+              customIcon={false}
+              iconName="close"
+              accessibilityLabel={uiStrings.close}
+              onPress={onClose}
+            />
+            <TextInput
+              value={filter}
+              onChangeText={setFilter}
+              placeholder={uiStrings.search}
+              placeholderTextColor={palette.INPUT_COLOR_TEXT_PLACEHOLDER}
+              autoCorrect={false}
+              style={styles.filter}
+            />
           </View>
-        )}
+          <FlatList
+            ref={list}
+            data={shown}
+            keyExtractor={({ cca2 }) => cca2}
+            initialScrollIndex={start}
+            getItemLayout={(_data, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
+            keyboardShouldPersistTaps="handled"
+            renderItem={({ item: { search: _search, ...country } }) => (
+              <PressArea
+                onPress={() => onPick(country)}
+                style={[styles.country, country.cca2 === current && styles.current, custom?.country]}
+              >
+                <Text style={styles.flag}>{flagOf(country.cca2)}</Text>
+                <Text numberOfLines={1} style={[styles.name, custom?.countryName]}>
+                  {country.name}
+                </Text>
+                <Text style={styles.code}>{`+${country.callingCode}`}</Text>
+              </PressArea>
+            )}
+          />
+          {sought === '' && (
+            <View style={styles.alphabet}>
+              {letters.map((letter) => (
+                <PressArea key={letter} feedback="fade" onPress={() => jumpTo(letter)} style={styles.letter}>
+                  <Text style={styles.letterText}>{letter.toUpperCase()}</Text>
+                </PressArea>
+              ))}
+            </View>
+          )}
+        </View>
       </View>
     </Layer>
   );
@@ -125,7 +137,8 @@ function searchable(text: string): string {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingTop: layerPaddingTop, backgroundColor: palette.BACKGROUND_GRADIENT2 },
+  page: { flex: 1, backgroundColor: palette.BACKGROUND_GRADIENT2 },
+  column: { flex: 1, width: '100%', maxWidth: 560, alignSelf: 'center', paddingTop: layerPaddingTop },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 8, paddingVertical: 8 },
   filter: {
     flex: 1,
@@ -149,10 +162,10 @@ const styles = StyleSheet.create({
     ...focusRingInside,
   },
   current: { backgroundColor: palette.CARD_BACKGROUND_COLOR },
-  flag: { width: 36, fontSize: 20 },
+  flag: { width: 44, color: palette.COLOR_TEXT_ACTIVE, fontSize: device.platform === 'web' ? 14 : 20 },
   name: { flex: 1, color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_TITLE },
   code: { color: palette.COLOR_TEXT_ACTIVE, fontSize: palette.FONT_SIZE_CONTENT },
-  alphabet: { position: 'absolute', top: 64, bottom: 8, right: 0, width: 32 },
+  alphabet: { position: 'absolute', top: layerPaddingTop + 64, bottom: 8, right: 0, width: 32 },
   letter: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   letterText: { color: palette.COLOR_TEXT_ACTIVE, fontSize: 11 },
 });

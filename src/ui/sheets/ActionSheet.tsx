@@ -69,7 +69,7 @@ export function ActionSheet({
   renderMiddle,
   renderCheckSelect = false,
   checkSelect = 0,
-  colorCheckSelect = palette.ACTION_SHEET_COLOR_CHECK_ICON,
+  colorCheckSelect = palette.ACTION_SHEET_COLOR_TEXT_ACTIVE,
   bottomTitle,
   bottomStyle,
   renderBottomButton,
@@ -167,11 +167,9 @@ export function ActionSheet({
         {renderBottomButton ??
           (!!bottomTitle && (
             <PressArea feedback="fade" activeOpacity={0.8} onPress={hide} style={styles.bottomButton}>
-              <View style={styles.bottomArea}>
-                <Text numberOfLines={1} style={[styles.bottomText, bottomStyle]}>
-                  {bottomTitle}
-                </Text>
-              </View>
+              <Text numberOfLines={1} style={[styles.bottomText, bottomStyle]}>
+                {bottomTitle}
+              </Text>
             </PressArea>
           ))}
       </View>
@@ -196,7 +194,8 @@ function SheetTitle({ title, message, titleStyle, messageStyle, renderTitle }: A
   );
 }
 
-const GREY = '#707070';
+/** Ticks, and red for what deletes, can be seen on it. */
+const GREY = '#3C3E43';
 const ROW_HEIGHT = isTablet ? 65 : 52;
 const fontSize = isTablet ? palette.FONT_SIZE_TITLE_TABLET : palette.FONT_SIZE_TITLE;
 const RADIUS = 12;
@@ -241,6 +240,8 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   bottomButton: {
+    alignItems: 'center',
+    justifyContent: 'center',
     height: ROW_HEIGHT,
     marginTop: 12,
     marginBottom: isTablet ? 0 : 24,
@@ -248,12 +249,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: GREY,
     ...focusRingInside,
-  },
-  bottomArea: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: palette.ACTION_SHEET_BACKGROUND_COLOR,
   },
   bottomText: { color: palette.ACTION_SHEET_COLOR_TEXT_ACTIVE, fontSize, fontWeight: 'bold' },
 });

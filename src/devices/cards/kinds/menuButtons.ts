@@ -11,6 +11,6 @@ const buttons = {
 /** The buttons of a card's long-press menu, by their glyphs. */
 export const menuButtons = (card: DeviceCardProps, ...glyphs: (keyof typeof buttons)[]): MenuButton[] =>
   glyphs.map((iconName) => {
-    const [accessibilityLabel, onPress] = buttons[iconName](card);
-    return { iconName, accessibilityLabel, onPress };
+    const [title, onPress] = buttons[iconName](card);
+    return { iconName, title, onPress };
   });

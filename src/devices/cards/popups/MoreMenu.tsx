@@ -24,7 +24,7 @@ export interface MoreMenuHandle {
   show(options: MoreMenuOptions): void;
 }
 
-const BUTTON_WIDTH = 64;
+const BUTTON_WIDTH = 84;
 const HEIGHT = 64;
 const GAP = 8;
 /** Room for the status bar. */

@@ -6,7 +6,7 @@ import { dashboardStrings } from '@/strings';
 import { ButtonIcon } from '@/ui';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
-import { linkPicture } from './linkPicture';
+import { describeLinks, linkPicture } from './linkPicture';
 import { useLinks } from './useLinks';
 import { useLogGesture } from './useLogGesture';
 
@@ -50,7 +50,7 @@ export function ConnectionStatusPopup() {
           />
         </View>
       </View>
-      <Image source={linkPicture(links)} style={styles.picture} />
+      <Image source={linkPicture(links)} accessibilityLabel={describeLinks(links)} style={styles.picture} />
     </View>
   );
 }

@@ -1,4 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
+import { homeStrings } from '@/strings';
+import { stringTable } from '@/strings/stringTable';
 
 const pictures = {
   1: require('../../../../assets/imgs/connection/connect-1.png'),
@@ -22,5 +24,21 @@ export function linkPictureNumber({ cloud, local, isHubOnline }: Links): keyof t
   if (cloud) return isHubOnline ? 6 : 4;
   return isHubOnline ? 5 : 2;
 }
+
+const texts = stringTable({
+  cloud: ['Cloud', 'Đám mây'],
+  hub: ['Home controller', 'Bộ điều khiển'],
+  direct: ['Directly', 'Trực tiếp'],
+});
+
+/** The picture in words. */
+export const describeLinks = ({ cloud, local, isHubOnline }: Links): string =>
+  [
+    [texts.cloud, cloud],
+    [texts.hub, isHubOnline],
+    [texts.direct, local],
+  ]
+    .map(([name, isOn]) => `${name}: ${isOn ? homeStrings.online : homeStrings.offline}`)
+    .join(', ');
 
 export const linkPicture = (links: Links): ImageSourcePropType => pictures[linkPictureNumber(links)];

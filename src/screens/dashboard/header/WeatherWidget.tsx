@@ -12,6 +12,8 @@ export function WeatherWidget() {
   const answer = useAppSelector(({ weather }) => weather as Weather | null);
   const { temp, humidity } = answer?.main ?? {};
   const sky = answer?.weather?.[0];
+  // Room is kept for an answer that may come.
+  if (!answer && !settings.weatherUrl) return <View style={styles.none} />;
   return (
     <View style={[styles.line, !answer && styles.unknown]}>
       <View style={styles.place}>
@@ -50,6 +52,7 @@ function SkyPicture({ code }: { code: string }) {
 const palette = common();
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 24, marginBottom: 16 },
+  none: { height: 16 },
   place: { flexShrink: 1 },
   unknown: { opacity: 0.4 },
   text: { minHeight: 18, color: palette.COLOR_TEXT_ACTIVE, fontSize: palette.FONT_SIZE_CONTENT },

@@ -1,5 +1,12 @@
 import { memo, useMemo, useRef, useState } from 'react';
-import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import {
+  Animated,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  StyleSheet,
+  Text,
+  View,
+} from 'react-native';
 import { isTablet, tabbarHeightContain } from '@/store/appUtils';
 import { useAppSelector } from '@/store/hooks';
 import {
@@ -10,6 +17,7 @@ import type { Id } from '@/store/types';
 import { nativeDriver } from '@/ui/animation';
 import { PressArea } from '@/ui/press/PressArea';
 import { windowSize } from '@/ui/screenSize';
+import { common } from '@/ui/theme';
 import { headerHeight, roomWidth } from '../roomSizes';
 import { roomTexts } from '../roomTexts';
 import { RemotePager, type RemotePagerHandle } from './RemotePager';
@@ -83,12 +91,14 @@ export const RoomDetailBody = memo(function RoomDetailBody({ roomid, scroll }: R
               key={title}
               feedback="fade"
               role="tab"
-              accessibilityLabel={title}
               aria-selected={index === page}
               hitSlop={12}
               onPress={() => pager.current?.goTo(index)}
-              style={[styles.dot, index === page && styles.current]}
-            />
+              style={[styles.page, index === page && styles.current]}
+            >
+              <View style={styles.dot} />
+              <Text style={styles.pageTitle}>{title}</Text>
+            </PressArea>
           ))}
         </View>
       )}
@@ -100,8 +110,10 @@ export const RoomDetailBody = memo(function RoomDetailBody({ roomid, scroll }: R
 const styles = StyleSheet.create({
   content: { paddingTop: 22 },
   underHeader: { height: headerHeight },
-  dots: { flexDirection: 'row', justifyContent: 'center', gap: 12, paddingVertical: 8 },
-  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: 'rgba(255, 255, 255, 0.5)' },
-  current: { backgroundColor: 'white' },
+  dots: { flexDirection: 'row', justifyContent: 'center', gap: 24, paddingVertical: 8 },
+  page: { flexDirection: 'row', alignItems: 'center', gap: 8, opacity: 0.5 },
+  current: { opacity: 1 },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: 'white' },
+  pageTitle: { color: 'white', fontSize: common().FONT_SIZE_CONTENT },
   underTabBar: { height: tabbarHeightContain },
 });

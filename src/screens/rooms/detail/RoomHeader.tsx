@@ -69,12 +69,14 @@ export function RoomHeader({ room, scroll, from }: RoomHeaderProps) {
           </Text>
           <View style={styles.line} />
         </Animated.View>
-        <RoomOnOffButtons room={room} />
+        <Animated.View style={{ transform: [{ translateX: shrink(-ribbonWidth) }] }}>
+          <RoomOnOffButtons room={room} />
+        </Animated.View>
       </View>
       <View style={styles.climate}>
-        <Reading iconName="ic-zw-hear-alarm" text={`${temp}˚C`} />
-        <Reading iconName="ic-zw-humidity" text={`${humidity}%`} />
-        {room.luminance != null && <Reading iconName="ic-zw-luminace" text={`${room.luminance}lux`} />}
+        <Reading iconName="ic-zw-hear-alarm" value={temp} unit="˚C" />
+        <Reading iconName="ic-zw-humidity" value={humidity} unit="%" />
+        <Reading iconName="ic-zw-luminace" value={room.luminance} unit="lux" />
       </View>
       <RoomMenu ref={menu} room={room} />
     </Animated.View>

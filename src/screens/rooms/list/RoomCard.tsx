@@ -36,7 +36,7 @@ export const RoomCard = memo(function RoomCard({ floor, room }: { floor: FloorRe
         onLongPress={() => navigation.open('addOrEditRoom', { floor, room })}
       />
       <View style={styles.caption}>
-        <Reading iconName="ic-zw-hear-alarm" text={`${temp}˚C`} />
+        <Reading iconName="ic-zw-hear-alarm" value={temp} unit="˚C" />
         <View style={styles.bottom}>
           <Text numberOfLines={1} style={styles.name}>
             {room.name}
@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
     padding: 12,
     pointerEvents: 'box-none',
   },
-  bottom: { flexDirection: 'row', alignItems: 'flex-end', pointerEvents: 'box-none' },
+  bottom: { marginTop: 'auto', flexDirection: 'row', alignItems: 'flex-end', pointerEvents: 'box-none' },
   name: {
     flex: 1,
     color: 'white',
