@@ -22,6 +22,8 @@ import { RouteScreen } from './screens';
 import { Tabbar } from './Tabbar';
 import { getSceneStyle, transitionConfig } from './transitions';
 
+const palette = common();
+
 interface AppRouterProps {
   /** The phone's, the tablet's or the engineer's screens. */
   routes: RouteTable;
@@ -76,7 +78,7 @@ export const AppRouter = memo(
       <PaneContext value={PaneStack}>
         <View
           // Shows while one screen has gone and the next hasn't come yet.
-          style={[styles.full, { backgroundColor: common().BACKGROUND_GRADIENT2 }]}
+          style={[styles.full, { backgroundColor: palette.BACKGROUND_GRADIENT2 }]}
           onStartShouldSetResponderCapture={() => {
             turnTo(undefined);
             return arePressesHeld();

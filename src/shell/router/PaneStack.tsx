@@ -20,6 +20,8 @@ import { paneTree } from './paneTree';
 import { RouteScreen } from './screens';
 import { paneCardOptions } from './transitions';
 
+const palette = common();
+
 const Stack = createStackNavigator();
 
 /** The one implementation of all panes. It is a tree of its own, since a screen may hold two panes side by side. */
@@ -60,7 +62,7 @@ export function PaneStack({ name, onFill }: PaneStackProps) {
   const keys = [...new Set<string>(paneRoutes[name].flat())];
   return (
     <View
-      style={[styles.pane, { backgroundColor: common().BACKGROUND_RIGHT_TABLET }]}
+      style={[styles.pane, { backgroundColor: palette.BACKGROUND_RIGHT_TABLET }]}
       onStartShouldSetResponderCapture={() => {
         turnTo(pane);
         return false;

@@ -4,10 +4,12 @@ import { PressArea } from '../press/PressArea';
 import { common } from '../theme';
 import type { Hold } from './SortableCell';
 
+const palette = common();
+
 /** What a row of a sortable list is held by, when a press on the row itself does something else or nothing. */
 export const DragHandle = ({ hold, accessibilityLabel }: { hold: Hold; accessibilityLabel: string }) => (
   <PressArea {...hold} accessibilityLabel={accessibilityLabel} style={styles.handle}>
-    <MaterialIcon name="unfold-more" size={24} color={common().COLOR_TEXT_NORMAL} />
+    <MaterialIcon name="unfold-more" size={24} color={palette.COLOR_TEXT_NORMAL} />
   </PressArea>
 );
 

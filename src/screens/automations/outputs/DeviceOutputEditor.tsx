@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { getDeviceName } from '@/devices';
 import { delayText } from '@/store/automations/dateTimeUtils';
 import { hasOwnSteps, type OutputAction, withStates } from '@/store/automations/outputActions';
-import { useAppSelector } from '@/store/hooks';
 import { ruleStrings } from '@/strings';
 import { EditorScreen, FormRow, RowBlock } from '@/ui';
 import { DeviceStateEditor, type DeviceStateEditorHandle } from '../targets/DeviceStateEditor';
@@ -24,7 +23,6 @@ export function DeviceOutputEditor({
   onDoneAddDevice,
   onDoneEditDevice,
 }: DeviceOutputEditorProps) {
-  useAppSelector(({ config }) => config.language);
   const [output, setOutput] = useState(device);
   const [isPanning, setIsPanning] = useState(false);
   const editor = useRef<DeviceStateEditorHandle>(null);

@@ -3,7 +3,7 @@ import { getDeviceName } from '@/devices';
 import { TileGrid } from '@/devices/cards/tile/TileGrid';
 import { navigation } from '@/handles/navigation';
 import type { OutputAction } from '@/store/automations/outputActions';
-import { useAppSelector, useCanEdit } from '@/store/hooks';
+import { useCanEdit } from '@/store/hooks';
 import { deviceStrings, ruleStrings } from '@/strings';
 import { ButtonIcon, EditorScreen } from '@/ui';
 import { DeviceRuleItem } from './DeviceRuleItem';
@@ -22,7 +22,6 @@ const byDelay = (outputs: OutputAction[]) =>
 
 /** What a scene or a rule tells one device, one after the other. */
 export function DeviceOutputList({ deviceOutput, devDetail, onDoneEditDevices }: DeviceOutputListProps) {
-  useAppSelector(({ config }) => config.language);
   const canEdit = useCanEdit();
   const [outputs, setOutputs] = useState(() => byDelay(deviceOutput));
 

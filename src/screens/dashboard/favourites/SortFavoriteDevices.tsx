@@ -10,7 +10,6 @@ import { Body, CustomNavBar, SingleTabView } from '@/ui';
 
 /** Where the user drags the favourite devices into an order of their own. Each drop is kept at once. */
 export function SortFavoriteDevices() {
-  useAppSelector(({ config }) => config.language);
   const devices = useAppSelector(getListShortcutDeviceWithOrder);
   const rooms = useAppSelector(roomsSelector);
   const roomNameOf = useCallback(

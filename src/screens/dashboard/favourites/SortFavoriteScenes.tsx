@@ -15,7 +15,6 @@ const GAP = 8;
 
 /** Where the user drags the favourite scenes into an order of their own. */
 export function SortFavoriteScenes() {
-  useAppSelector(({ config }) => config.language);
   const scenes = useAppSelector(getListShortcutScenesWithOrder);
   const keep = (sorted: RuleRecord[], hasMoved: boolean) => {
     if (hasMoved)

@@ -15,7 +15,6 @@ type Sensors = NonNullable<RoomRecord['sensors']>;
 
 /** Where the user picks the sensors whose readings a room shows. */
 export function ChooseRoomSensors({ room }: { room: RoomRecord }) {
-  useAppSelector(({ config }) => config.language);
   const candidates = useAppSelector((state) => getListSensorShowInRoom(state, { room }));
   const [sensors, setSensors] = useState<Sensors>(room.sensors ?? {});
   const [hasChosen, setHasChosen] = useState(false);

@@ -13,7 +13,6 @@ import { useLastPress } from '@/ui/press/useLastPress';
 
 /** Where the user drags what is in a room into an order for everybody in the home. */
 export function SortRoomDevices({ room }: { room: RoomRecord }) {
-  useAppSelector(({ config }) => config.language);
   const inRoom = useAppSelector((state) => getListDeviceAndCameraInRoomWithoutSensor(state, { room }));
   const [sorted, setSorted] = useState<DeviceRecord[]>();
   const devices = inRoom.filter(({ type }) => type !== DEVICE_TYPE.TESSO);
