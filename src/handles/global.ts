@@ -1,3 +1,6 @@
+import type { irApi } from '@/connection/commands/irApi';
+import type { lock } from '@/connection/commands/lock';
+import type { speaker } from '@/connection/commands/speaker';
 import type { JoinStatus } from '@/store/actions/statusActions';
 import type { HomeEnvelope } from '@/store/types';
 
@@ -31,10 +34,10 @@ export interface GlobalRegistry {
     selectLevelSecurity(report: JoinStatus): void;
     inputSecurityCode(report: JoinStatus): void;
   };
-  /** The command objects. Their types are with their code, in `connection/commands`. */
-  speaker?: unknown;
-  irApi?: unknown;
-  lock?: unknown;
+  /** What speakers, IR blasters and door locks can be told. */
+  speaker?: typeof speaker;
+  irApi?: typeof irApi;
+  lock?: typeof lock;
   /** Filled in Tavin builds only. */
   mqttSocket?: HubMqttLink;
   mqttSocketV2?: HubMqttLink;

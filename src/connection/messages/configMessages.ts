@@ -1,13 +1,10 @@
 import isEqual from 'fast-deep-equal';
-import { TYPE_PAYLOAD } from '@/store/hcMessageKeys';
+import { ID_FIELDS, TYPE_PAYLOAD } from '@/store/hcMessageKeys';
 import { findMember } from '@/store/selectors/memberSelectors';
 import type { HcMessage, HcObject, HomeEnvelope, HomeUser, Id } from '@/store/types';
 import { isForCurrentHome, isOfOpenHome, signedInMember } from '../home/currentHome';
 import type { Manager } from '../manager.types';
 import { logMessage } from '../requests/debugLog';
-
-/** What a plain member sees in part only: the field of an entry's id. His record lists the allowed ones. */
-const ID_OF_RESTRICTED = { devices: 'devid', remotes: 'remoteid' } as const;
 
 /** The one way by which a home's configuration reaches the store: pushed, fetched or remembered. */
 export const configMessages = (manager: Manager) => {
@@ -30,12 +27,13 @@ export const configMessages = (manager: Manager) => {
   }
 
   function visibleData({ type, data }: HcObject): unknown {
+    // A plain member sees these in part only: his record lists the allowed ones.
     const isRestricted = type === TYPE_PAYLOAD.devices || type === TYPE_PAYLOAD.remotes;
     const member = isRestricted && !manager._canEdit ? signedInMember(manager) : undefined;
     if (!isRestricted || !member || !Array.isArray(data)) return data;
     const allowed = new Set<Id>(member[type]);
     // A deletion lists bare ids.
-    return data.filter((item) => allowed.has(item?.[ID_OF_RESTRICTED[type]] ?? item));
+    return data.filter((item) => allowed.has(item?.[ID_FIELDS[type]] ?? item));
   }
 
   return {

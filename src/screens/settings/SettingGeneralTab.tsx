@@ -5,7 +5,7 @@ import { global } from '@/handles/global';
 import { navigation } from '@/handles/navigation';
 import { brandConfig } from '@/platform/environment/brand';
 import { useAppSelector, useAppStore } from '@/store/hooks';
-import { getCurrentHomeSelect } from '@/store/selectors/homeSelectors';
+import { getCurrentHomeSelected } from '@/store/selectors/homeSelectors';
 import { settingStrings } from '@/strings';
 import { AppVersionLabel } from './AppVersionLabel';
 import { SettingGroup, SettingPage } from './SettingPage';
@@ -17,9 +17,7 @@ const UPDATE_COLOR = '#D02E02';
 
 /** What belongs to the open home. */
 export function SettingGeneralTab(_props: { tabLabel: string }) {
-  const home = useAppSelector((state) =>
-    getCurrentHomeSelect(state, { home_id: state.config.current_home_id }),
-  );
+  const home = useAppSelector(getCurrentHomeSelected);
   const newestFirmware = useAppSelector(({ ota }) => ota.dataFW);
   const syncData = useSyncData();
   const { setOpened } = useContext(OpenedBeside);

@@ -7,7 +7,6 @@ import type {
   DeviceStatus,
   FloorRecord,
   HcRecord,
-  HomeRecord,
   Id,
   RemoteRecord,
   RoomRecord,
@@ -168,9 +167,3 @@ export const getListHcSelector = createSelector(
       .sort((a, b) => (Number(b.is_master) || 0) - (Number(a.is_master) || 0));
   },
 );
-
-/** The current home's record. */
-export const selectMacHcMaster = ({ listHome, config }: RootState): HomeRecord | undefined =>
-  config.current_home_id == null
-    ? undefined
-    : listHome.find(({ homeid }) => String(homeid) === String(config.current_home_id));

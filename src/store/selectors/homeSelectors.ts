@@ -1,5 +1,6 @@
 import type { RootState } from '../rootState';
 import type { BackupRecord } from '../slices/backupAndRestore';
+import { isHome } from '../slices/listHome';
 import type { HomeRecord, Id, RuleRecord } from '../types';
 
 export const listHomeSelector = (state: RootState): HomeRecord[] => state.listHome;
@@ -8,6 +9,13 @@ export const getCurrentHomeSelect = (
   { home_id }: { home_id?: Id },
 ): HomeRecord | undefined =>
   home_id == null ? undefined : state.listHome.find(({ id }) => String(id) === String(home_id));
+
+/** The open home's record, which may name the home by any of three ids. */
+export const getCurrentHomeSelected = ({ config, listHome }: RootState): HomeRecord | undefined =>
+  config.current_home_id == null ? undefined : listHome.find((home) => isHome(home, config.current_home_id));
+/** The same, as the screens around devices and hubs call it. */
+export const selectMacHcMaster = getCurrentHomeSelected;
+
 export const getListBackupData = (state: RootState): BackupRecord[] => state.backupAndRestore.listBackup;
 
 // What a backup would hold.

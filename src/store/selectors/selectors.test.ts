@@ -214,8 +214,12 @@ test("the administrator's PIN is the home's", () => {
 test('homes are found by the id that each place keeps', () => {
   const listHome = [{ id: 1, homeid: 9 }, { id: 2 }];
   const select = (current_home_id?: string) =>
-    deviceSelectors.selectMacHcMaster({ ...state, listHome, config: { ...state.config, current_home_id } });
-  expect([select('9'), select('2'), select()]).toEqual([listHome[0], undefined, undefined]);
+    homeSelectors.getCurrentHomeSelected({
+      ...state,
+      listHome,
+      config: { ...state.config, current_home_id },
+    });
+  expect([select('9'), select('2'), select()]).toEqual([listHome[0], listHome[1], undefined]);
   expect(homeSelectors.getCurrentHomeSelect({ ...state, listHome }, { home_id: '2' })).toBe(listHome[1]);
 });
 

@@ -37,7 +37,7 @@ export const listHomeReducer = (state = initial, { type, payload }: AppAction): 
 
 // The peers name a home by any of three ids, and each message has its own rule of which may match how.
 
-const isHome = ({ id, home_id, homeid }: HomeRecord, wanted: Id | undefined): boolean =>
+export const isHome = ({ id, home_id, homeid }: HomeRecord, wanted: Id | undefined): boolean =>
   [id, home_id, homeid].some((own) => own && String(own) === String(wanted));
 
 const isEdited = (home: HomeRecord, edited: HomeRecord): boolean =>

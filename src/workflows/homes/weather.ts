@@ -3,6 +3,7 @@ import { brandConfig } from '@/platform/environment/brand';
 import * as weatherActions from '@/store/actions/weatherActions';
 import { actionTypes } from '@/store/actionTypes';
 import type { RootState } from '@/store/rootState';
+import { getCurrentHomeSelected } from '@/store/selectors/homeSelectors';
 import { type Weather, weatherApi } from '@/store/services/weatherClient';
 import { endedBy } from '../effects';
 
@@ -22,9 +23,9 @@ export const loadWeather = endedBy(
   yield put(weatherActions.getWeatherFailed());
 });
 
-function askForWeather({ config, listHome, homeStatus, authen }: RootState) {
-  const home = listHome.find(({ id }) => String(id) === String(homeStatus.current_home_id));
-  const place = home?.address_info?.geometry?.location;
+function askForWeather(state: RootState) {
+  const { config, authen } = state;
+  const place = getCurrentHomeSelected(state)?.address_info?.geometry?.location;
   if (place) {
     return weatherApi.getWeatherFromLocation({ latitude: place.lat, longitude: place.lng }, config.language);
   }
