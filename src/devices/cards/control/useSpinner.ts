@@ -12,6 +12,8 @@ interface SpinnerInputs {
 /** One wait for a device; without an end of its own when somebody else started it. */
 interface Wait {
   timeoutMs?: number;
+  /** It has ended without news. */
+  isOverdue?: boolean;
 }
 
 export type Spinner = ReturnType<typeof useSpinner>;
@@ -37,19 +39,21 @@ export function useSpinner({
 
   useEffect(() => {
     if (wait?.timeoutMs === undefined) return;
-    const timer = setTimeout(() => setWait(undefined), wait.timeoutMs);
+    const timer = setTimeout(() => setWait({ isOverdue: true }), wait.timeoutMs);
     return () => clearTimeout(timer);
   }, [wait]);
 
+  const isSpinning = !!wait && !wait.isOverdue;
   const start = () => setWait({ timeoutMs: timeoutLoading });
   return {
-    isSpinning: !!wait,
+    isSpinning,
+    isOverdue: !!wait?.isOverdue,
     /** Starts to wait, or to wait anew. */
     start,
     stop: () => setWait(undefined),
     /** Calls and starts to wait, unless the card waits already. */
     run(callback: () => void) {
-      if (wait) return;
+      if (isSpinning) return;
       start();
       try {
         callback();

@@ -7,25 +7,23 @@ import { deviceStrings } from '@/strings';
 import { OverlayFromOrigin } from '@/ui/OverlayFromOrigin';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
-import { ColorControlPanel, colorOf, PRESET_COLORS } from '../kinds/colour/ColorControlPanel';
+import { ColorControlPanel } from '../kinds/colour/ColorControlPanel';
+import { PRESET_COLORS } from '../kinds/colour/PresetRow';
+import { colorOf, lightStates } from '../kinds/colour/useLightColor';
 import type { StateEditorProps } from '../StateEditorProps';
 import { ColorRow } from './ColorRow';
 import { EditorColumn } from './EditorColumn';
 
-const { OnOff, ColorSpectrum } = DEVICE_TRAIT;
+const { OnOff } = DEVICE_TRAIT;
 const palette = common();
 
-const target = (on: boolean, colorSpectrum: string): States => ({
-  [OnOff]: { on },
-  [ColorSpectrum]: { colorSpectrum },
-});
 /** The user wants the light on or off, and no colour. */
 const switched = (on: boolean) =>
-  ({ ...target(on, on ? 'ff:ff:ff' : '00:00:00'), selectOnOff: true }) as unknown as States;
+  ({ ...lightStates(on, on ? 'ff:ff:ff' : '00:00:00'), selectOnOff: true }) as unknown as States;
 
 /** What a colour light shall be: on, off, or lit in a colour. */
 export function StatusColor({ states, widthContent, onChange }: StateEditorProps) {
-  const [chosen, setChosen] = useState(states ?? target(false, '00:00:00'));
+  const [chosen, setChosen] = useState(states ?? lightStates(false, '00:00:00'));
   const [origin, setOrigin] = useState<Rect>();
   const [isOpen, setIsOpen] = useState(false);
   const more = useRef<View>(null);
@@ -61,7 +59,7 @@ export function StatusColor({ states, widthContent, onChange }: StateEditorProps
             key={preset}
             color={preset}
             isChosen={preset === color}
-            onPress={() => choose(target(true, getLevelFromColor(preset)))}
+            onPress={() => choose(lightStates(true, getLevelFromColor(preset)))}
           />
         ))}
         <PressArea ref={more} onPress={openPanel} style={styles.more}>

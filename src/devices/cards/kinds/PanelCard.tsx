@@ -12,13 +12,13 @@ interface PanelCardProps extends DeviceCardProps {
 }
 
 /** A card that is controlled from a panel over the screen. */
-export const PanelCard = ({ panel, spinner, onRefreshState, ...card }: PanelCardProps) => (
+export const PanelCard = ({ panel, spinner, error, onRefreshState, ...card }: PanelCardProps) => (
   <BaseControl
     {...card}
     popUpControl
     renderContent={() => panel}
     loading={spinner.isSpinning}
-    error={!card.states}
+    error={error || !card.states}
     onRefreshState={() => spinner.run(() => onRefreshState?.())}
     buttons={menuButtons(card, 'today', 'history', 'info')}
   />

@@ -4,7 +4,8 @@ import { useSpinner } from '../../control/useSpinner';
 import type { DeviceCardProps } from '../../DeviceCardProps';
 import { PanelCard } from '../PanelCard';
 import { statesWith } from '../statesWith';
-import { ColorControlPanel, colorOf, isLit } from './ColorControlPanel';
+import { ColorControlPanel } from './ColorControlPanel';
+import { colorOf } from './useLightColor';
 
 /** A light whose picture has its colour. */
 export const DeviceRGB = memo(function DeviceRGB({ iconName = 'color-lens', ...card }: DeviceCardProps) {
@@ -17,7 +18,7 @@ export const DeviceRGB = memo(function DeviceRGB({ iconName = 'color-lens', ...c
       iconColor={getColorFromLevel(colorOf(states))}
       statusTitle=""
       states={states}
-      isActive={!!states && isLit(states)}
+      isActive={!!states && colorOf(states) !== '00:00:00'}
       notScaleAnimation
       spinner={spinner}
       panel={

@@ -1,0 +1,67 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { deviceStrings } from '@/strings';
+import { Icon } from '@/ui/Icon';
+import { PressArea } from '@/ui/press/PressArea';
+import { CIRCLE_SIZE } from './circleSize';
+
+export const PRESET_COLORS = ['#ff0000', '#ffff00', '#00ff00', '#0000ff', '#00ffff'];
+
+interface PresetButtonProps {
+  color: string;
+  onPress: () => void;
+}
+
+export const PresetButton = ({ color, onPress }: PresetButtonProps) => (
+  <PressArea accessibilityLabel={color} onPress={onPress} style={styles.ring}>
+    <View style={[styles.preset, { backgroundColor: color }]} />
+  </PressArea>
+);
+
+interface PresetRowProps {
+  isOn: boolean;
+  onSwitch: () => void;
+  /** The preset buttons. */
+  children: ReactNode;
+}
+
+/** Colours to choose from, and the light's switch beside them. */
+export const PresetRow = ({ isOn, onSwitch, children }: PresetRowProps) => (
+  <View style={styles.row}>
+    {children}
+    <PressArea
+      role="switch"
+      aria-checked={isOn}
+      accessibilityLabel={deviceStrings.onOff}
+      onPress={onSwitch}
+      style={[styles.ring, styles.power]}
+    >
+      <Icon name="icon-ir-fan-power" size={24} color={isOn ? 'white' : 'black'} />
+    </PressArea>
+  </View>
+);
+
+const BUTTON_SIZE = 45;
+
+const styles = StyleSheet.create({
+  row: {
+    width: CIRCLE_SIZE,
+    flexDirection: 'row',
+    justifyContent: 'space-evenly',
+    marginBottom: 25,
+    pointerEvents: 'box-none',
+  },
+  ring: {
+    width: BUTTON_SIZE,
+    height: BUTTON_SIZE,
+    borderRadius: BUTTON_SIZE / 2,
+    borderWidth: 1,
+    borderColor: 'rgba(255, 255, 255, 0.3)',
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'black',
+  },
+  preset: { width: 39, height: 39, borderRadius: 19.5 },
+  power: { backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+});
