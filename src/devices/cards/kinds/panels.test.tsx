@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { overlays } from '@/handles/overlays';
 import type { DeviceCommand, States } from '@/store/types';
 import { type DeviceCardProps, getComponentDevice, getComponentStatusDevice, Overlay } from '..';
+import { DeviceRGBW } from './colour/DeviceRGBW';
 
 let sent: DeviceCommand[];
 beforeEach(() => {
@@ -27,8 +28,7 @@ const airConditioner = { type: 'DAIKIN', traits: [{ name: 'Speed', min: 1, max: 
 const cooker = { type: 'COOKER' };
 
 /** Draws a device's card and opens its panel. Gives a function that reports news of the device. */
-function open(device: DeviceCardProps['device'], states: States) {
-  const Card = getComponentDevice(device);
+function open(device: DeviceCardProps['device'], states: States, Card = getComponentDevice(device)) {
   const card = (news: Partial<DeviceCardProps>) => (
     <>
       <Card
@@ -122,6 +122,17 @@ test('a light takes its colour, and its switch turns by what it was told last', 
   report({ states: { ColorSpectrum: { colorSpectrum: '00:00:00' } } });
   press('switch', 'On/Off');
   expect(sent.slice(1)).toEqual([command('OnOff', { on: false }), command('OnOff', { on: true })]);
+});
+
+test('a light with a white of its own is told a colour only, and shows that it did not answer', () => {
+  open(colourLight, { ColorSpectrum: { value: 'ff:00:00:80' } }, DeviceRGBW);
+  press('button', '#00ff00');
+  expect(sent).toEqual([command('ColorSpectrum', { colorSpectrum: '00:ff:00' })]);
+  pass(14999);
+  const tile = (name: string) => screen.getByRole('button', { name, includeHiddenElements: true });
+  tile('Device, Fine');
+  pass(1);
+  tile('Device, Unknown');
 });
 
 test('an air conditioner is told only what changes, and nothing but its switch works while it is off', () => {

@@ -35,7 +35,6 @@ const palette = common();
 export function MoreMenu({ ref }: { ref?: Ref<MoreMenuHandle> }) {
   const [isOpen, setIsOpen] = useState(false);
   const [options, setOptions] = useState<MoreMenuOptions>();
-  const windowWidth = useWindowDimensions().width;
   const close = useCallback(() => setIsOpen(false), []);
 
   useImperativeHandle(
@@ -49,8 +48,20 @@ export function MoreMenu({ ref }: { ref?: Ref<MoreMenuHandle> }) {
     [],
   );
 
+  return <MenuBar isOpen={isOpen} options={options} onClose={close} />;
+}
+
+interface MenuBarProps {
+  isOpen: boolean;
+  options?: MoreMenuOptions;
+  onClose: () => void;
+}
+
+/** The same for an owner that opens and closes it itself. */
+export function MenuBar({ isOpen, options, onClose }: MenuBarProps) {
+  const windowWidth = useWindowDimensions().width;
   return (
-    <PopupLayer isOpen={isOpen} onClose={close}>
+    <PopupLayer isOpen={isOpen} onClose={onClose}>
       {options && (
         <View style={[styles.bar, placeBeside(options, windowWidth)]}>
           {options.buttons.map(({ iconName, title, accessibilityLabel = title ?? iconName, onPress }) => (
@@ -58,7 +69,7 @@ export function MoreMenu({ ref }: { ref?: Ref<MoreMenuHandle> }) {
               key={iconName}
               accessibilityLabel={accessibilityLabel}
               onPress={() => {
-                close();
+                onClose();
                 onPress?.();
               }}
               style={styles.button}

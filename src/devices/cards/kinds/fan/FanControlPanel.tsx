@@ -1,16 +1,16 @@
 import { useState } from 'react';
-import { Animated, LayoutAnimation, StyleSheet, Text, View } from 'react-native';
+import { Animated, LayoutAnimation, StyleSheet, View } from 'react-native';
 import { DEVICE_TRAIT } from '@/devices';
 import type { DeviceCommand, States } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { Icon } from '@/ui/Icon';
 import { CustomLayoutSpring } from '@/ui/layoutAnimations';
-import { focusRingInside } from '@/ui/press/focusRing';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
 import { chosenIconSize } from '@/ui/theme/chosenIconSize';
 import type { StateEditorProps } from '../../StateEditorProps';
-import { PANEL_HEIGHT, PANEL_WIDTH, PanelColumn } from '../PanelColumn';
+import { PanelColumn } from '../PanelColumn';
+import { SpeedColumn } from './SpeedColumn';
 import { useTurning } from './useTurning';
 
 const { OnOff, Speed } = DEVICE_TRAIT;
@@ -81,21 +81,7 @@ export function FanControlPanel({
         )
       }
     >
-      <View role="radiogroup" aria-label={deviceStrings.fanSpeed} style={styles.speeds}>
-        {Array.from({ length: numberOffSpeed }, (_, step) => (
-          <PressArea
-            // biome-ignore lint/suspicious/noArrayIndexKey: a speed is its number
-            key={step}
-            role="radio"
-            aria-checked={step === speed}
-            accessibilityLabel={`${step}`}
-            onPress={() => choose(step)}
-            style={[styles.speed, step === speed && styles.current]}
-          >
-            <Text style={[styles.number, step === speed && styles.currentNumber]}>{step}</Text>
-          </PressArea>
-        ))}
-      </View>
+      <SpeedColumn count={numberOffSpeed} speed={speed} onChoose={choose} />
     </PanelColumn>
   );
 }
@@ -109,19 +95,4 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  speeds: { width: PANEL_WIDTH, height: PANEL_HEIGHT, borderRadius: 38, overflow: 'hidden' },
-  speed: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(255, 255, 255, 0.1)',
-    ...focusRingInside,
-  },
-  current: { backgroundColor: palette.BACKGROUND_COLOR_CARD },
-  number: {
-    fontSize: palette.FONT_SIZE_HEADER,
-    fontWeight: palette.FONT_WEIGHT_HEADER,
-    color: palette.BACKGROUND_COLOR_CARD,
-  },
-  currentNumber: { color: palette.STATUS_OFFLINE_COLOR },
 });

@@ -2,10 +2,8 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 import { nativeDriver } from '@/ui/animation';
 
-const PERIOD_MS = 4000;
-
-/** Turns a glyph as many times in four seconds as the fan's speed says. */
-export function useTurning(speed: number) {
+/** Turns a glyph as many times in a period as the fan's speed says. */
+export function useTurning(speed: number, periodMs = 4000) {
   const [{ turns, style }] = useState(() => {
     const turns = new Animated.Value(0);
     const rotate = turns.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
@@ -17,7 +15,7 @@ export function useTurning(speed: number) {
     const turning = Animated.loop(
       Animated.timing(turns, {
         toValue: speed,
-        duration: PERIOD_MS,
+        duration: periodMs,
         easing: Easing.linear,
         isInteraction: false,
         useNativeDriver: nativeDriver,
@@ -25,6 +23,6 @@ export function useTurning(speed: number) {
     );
     turning.start();
     return () => turning.stop();
-  }, [turns, speed]);
+  }, [turns, speed, periodMs]);
   return style;
 }

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import { getColorFromLevel, getLevelFromColor } from '@/devices';
+import { CustomLayoutSpring } from '@/ui/layoutAnimations';
+import { ColorBrightness } from '../kinds/colour/ColorBrightness';
+import { ColorCircle } from '../kinds/colour/ColorCircle';
+import { PRESET_COLORS, PresetButton, PresetRow } from '../kinds/colour/PresetRow';
+import type { LegacyCardValue } from './LegacyCardValue';
+
+interface LegacyColorPanelProps {
+  val: LegacyCardValue;
+  statusTitle: string;
+  onChangColor: (value: LegacyCardValue) => void;
+}
+
+const BLACK = '#000000';
+
+/** Its presets are folded into the last one until that is pressed. */
+export function LegacyColorPanel({ val, statusTitle, onChangColor }: LegacyColorPanelProps) {
+  const [held, hold] = useState(val);
+  const [seen, setSeen] = useState(val);
+  const [isUnfolded, setIsUnfolded] = useState(false);
+  if (seen !== val) {
+    setSeen(val);
+    hold(val);
+  }
+
+  const choose = (color: string) => {
+    const chosen = { state: color === BLACK ? 'off' : 'on', rgb: getLevelFromColor(color) };
+    onChangColor(chosen);
+    hold(chosen);
+  };
+  const color = getColorFromLevel(held.rgb);
+  return (
+    <View style={styles.panel}>
+      <PresetRow isOn={color !== BLACK} onSwitch={() => choose(BLACK)}>
+        {PRESET_COLORS.map((preset, index) =>
+          isUnfolded || index === PRESET_COLORS.length - 1 ? (
+            <PresetButton
+              key={preset}
+              color={preset}
+              onPress={() => {
+                LayoutAnimation.configureNext(CustomLayoutSpring);
+                if (isUnfolded) choose(preset);
+                setIsUnfolded(!isUnfolded);
+              }}
+            />
+          ) : (
+            <View key={preset} style={styles.empty} />
+          ),
+        )}
+      </PresetRow>
+      <ColorCircle color={color} onChoose={choose} />
+      <ColorBrightness title={statusTitle} color={color} onChoose={choose} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { alignItems: 'center', pointerEvents: 'box-none' },
+  empty: { width: 45 },
+});

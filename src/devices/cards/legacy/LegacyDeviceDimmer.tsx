@@ -1,0 +1,69 @@
+import { DEVICE_TRAIT } from '@/devices';
+import type { DeviceCommand, States } from '@/store/types';
+import { brightnessStates, LegacyDimmerPanel } from './LegacyDimmerPanel';
+import { type LegacyCardProps, LegacyFrame } from './LegacyFrame';
+import { useHeldValue } from './useHeldValue';
+
+const { OnOff, Brightness } = DEVICE_TRAIT;
+
+interface LegacyDeviceDimmerProps extends LegacyCardProps {
+  states?: States;
+  minLevel?: number;
+  maxLevel?: number;
+  step?: number;
+  onControl?: (command: DeviceCommand) => void;
+  onChange?: (states: States) => void;
+}
+
+const first: States = { [OnOff]: { on: false }, [Brightness]: { brightness: 50 } };
+
+export function LegacyDeviceDimmer({
+  states = first,
+  minLevel = 0,
+  maxLevel = 100,
+  step = 1,
+  iconName = 'highlight',
+  statusTitle = 'Level',
+  onControl,
+  onChange,
+  ...card
+}: LegacyDeviceDimmerProps) {
+  const { held, hold, isLoading, request } = useHeldValue(states, states, card);
+  const isLit = Number(held[Brightness]?.brightness) !== 0;
+  const send = (chosen: States) =>
+    request(() => {
+      card.onPress?.(chosen);
+      const isOn = chosen[OnOff].on;
+      onControl?.(
+        isOn
+          ? { command: Brightness, params: chosen[Brightness] }
+          : { command: OnOff, params: { on: false } },
+      );
+    });
+  return (
+    <LegacyFrame
+      {...card}
+      iconName={iconName}
+      statusTitle={statusTitle}
+      isActive={isLit}
+      isLoading={isLoading}
+      onEditPress={() => {
+        const changed = brightnessStates(isLit ? 0 : maxLevel);
+        onChange?.(changed);
+        hold(changed);
+      }}
+      panel={
+        <LegacyDimmerPanel
+          states={held}
+          minLevel={minLevel}
+          maxLevel={maxLevel}
+          step={step}
+          iconName={iconName}
+          statusTitle={statusTitle}
+          loadingTitle={card.loadingTitle}
+          onSwiperComplete={send}
+        />
+      }
+    />
+  );
+}

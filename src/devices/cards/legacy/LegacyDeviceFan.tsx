@@ -1,0 +1,70 @@
+import { useTurning } from '../kinds/fan/useTurning';
+import { type LegacyCardValue, levelOf, withLevel } from './LegacyCardValue';
+import { LegacyFanSpeedPanel } from './LegacyFanSpeedPanel';
+import { type LegacyCardProps, LegacyFrame } from './LegacyFrame';
+import { useHeldValue } from './useHeldValue';
+
+interface LegacyDeviceFanProps extends LegacyCardProps {
+  val?: LegacyCardValue;
+  /** Off included. */
+  numberOffSpeed?: number;
+  /** In which the glyph turns as many times as the level says, in milliseconds. */
+  routeDuration?: number;
+  onControl?: (value: LegacyCardValue) => void;
+  onChange?: (value: LegacyCardValue) => void;
+}
+
+const first: LegacyCardValue = { state: 'on', level: '3' };
+const off: LegacyCardValue = { state: 'off', level: '0' };
+
+export function LegacyDeviceFan({
+  val = first,
+  numberOffSpeed = 4,
+  routeDuration = 4000,
+  iconName = 'toys',
+  statusTitle = 'Speed',
+  onControl,
+  onChange,
+  ...card
+}: LegacyDeviceFanProps) {
+  const { held, hold, isLoading, request } = useHeldValue(val, off, card);
+  const level = levelOf(held);
+  const isChoice = card.selectMode && !card.isControl;
+  const turning = useTurning(isChoice ? 0 : level, routeDuration);
+  return (
+    <LegacyFrame
+      {...card}
+      iconName={iconName}
+      statusTitle={statusTitle}
+      isActive={level !== 0}
+      isLoading={isLoading}
+      iconStyle={turning}
+      onEditPress={() => {
+        const changed = withLevel(held, level === 0 ? numberOffSpeed - 1 : 0);
+        onChange?.(changed);
+        hold(changed);
+      }}
+      panel={
+        <LegacyFanSpeedPanel
+          val={held}
+          numberOffSpeed={numberOffSpeed}
+          routeDuration={routeDuration}
+          iconName={iconName}
+          statusTitle={statusTitle}
+          loadingTitle={card.loadingTitle}
+          loading={isLoading}
+          onPress={(chosen) =>
+            request(() => {
+              card.onPress?.(chosen);
+              onControl?.(chosen);
+            })
+          }
+        />
+      }
+    />
+  );
+}
+
+export const LegacyDeviceFan5Level = (props: LegacyDeviceFanProps) => (
+  <LegacyDeviceFan numberOffSpeed={5} routeDuration={5000} {...props} />
+);

@@ -1,0 +1,39 @@
+import { DEVICE_TRAIT } from '@/devices';
+import type { DeviceCommand, States } from '@/store/types';
+import { type LegacyCardProps, LegacyFrame } from './LegacyFrame';
+import { useHeldValue } from './useHeldValue';
+
+const { OnOff } = DEVICE_TRAIT;
+
+interface LegacyDeviceOnOffProps extends LegacyCardProps {
+  states?: States;
+  onControl?: (command: DeviceCommand) => void;
+  onChange?: (command: DeviceCommand) => void;
+}
+
+const off: States = { [OnOff]: { on: false } };
+
+export function LegacyDeviceOnOff({
+  states = off,
+  statusTitle = 'on',
+  onControl,
+  onChange,
+  ...card
+}: LegacyDeviceOnOffProps) {
+  const { held, hold, isLoading, request } = useHeldValue(states, off, card);
+  const isOn = !!held[OnOff]?.on;
+  const turned = { command: OnOff, params: { on: !isOn } };
+  return (
+    <LegacyFrame
+      {...card}
+      statusTitle={statusTitle}
+      isActive={isOn}
+      isLoading={isLoading}
+      onControlPress={() => request(() => onControl?.(turned))}
+      onEditPress={() => {
+        onChange?.(turned);
+        hold({ [OnOff]: turned.params });
+      }}
+    />
+  );
+}

@@ -1,0 +1,54 @@
+import { getColorFromLevel } from '@/devices';
+import type { LegacyCardValue } from './LegacyCardValue';
+import { LegacyColorPanel } from './LegacyColorPanel';
+import { type LegacyCardProps, LegacyFrame } from './LegacyFrame';
+import { useHeldValue } from './useHeldValue';
+
+interface LegacyDeviceRgbProps extends LegacyCardProps {
+  val?: LegacyCardValue;
+  onControl?: (value: LegacyCardValue) => void;
+  onChange?: (value: LegacyCardValue) => void;
+}
+
+const BLACK = '00:00:00';
+const off: LegacyCardValue = { state: 'off', rgb: BLACK };
+
+export function LegacyDeviceRgb({
+  val = off,
+  iconName = 'color-lens',
+  statusTitle = 'Brightness',
+  onControl,
+  onChange,
+  ...card
+}: LegacyDeviceRgbProps) {
+  const { held, hold, isLoading, request } = useHeldValue(val, off, card);
+  const isLit = held.rgb !== BLACK;
+  return (
+    <LegacyFrame
+      {...card}
+      iconName={iconName}
+      iconColor={getColorFromLevel(held.rgb)}
+      statusTitle={statusTitle}
+      isActive={isLit}
+      isLoading={isLoading}
+      onEditPress={() => {
+        const rgb = isLit ? BLACK : val.rgb;
+        const changed = { ...held, rgb, state: rgb === BLACK ? 'off' : 'on' };
+        onChange?.(changed);
+        hold(changed);
+      }}
+      panel={
+        <LegacyColorPanel
+          val={held}
+          statusTitle={statusTitle}
+          onChangColor={(chosen) =>
+            request(() => {
+              card.onPress?.(chosen);
+              onControl?.(chosen);
+            })
+          }
+        />
+      }
+    />
+  );
+}

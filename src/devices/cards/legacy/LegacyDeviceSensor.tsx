@@ -1,0 +1,29 @@
+import { useState } from 'react';
+import type { LegacyCardValue } from './LegacyCardValue';
+import { type LegacyCardProps, LegacyFrame } from './LegacyFrame';
+
+interface LegacyDeviceSensorProps extends Omit<LegacyCardProps, 'isControl'> {
+  val?: LegacyCardValue;
+  /** 1 for a sensor whose tile never lights. */
+  typeSensor?: 0 | 1;
+}
+
+const off: LegacyCardValue = { level: '0' };
+
+export function LegacyDeviceSensor({
+  val = off,
+  typeSensor = 0,
+  statusTitle = 'on',
+  ...card
+}: LegacyDeviceSensorProps) {
+  const [held, hold] = useState(card.selectMode ? off : val);
+  if (!card.selectMode && typeSensor === 0 && held !== val) hold(val);
+  return (
+    <LegacyFrame
+      {...card}
+      isReadOnly
+      statusTitle={statusTitle}
+      isActive={typeSensor === 0 && held.state !== 'off'}
+    />
+  );
+}

@@ -1,0 +1,245 @@
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import {
+  ActivityIndicator,
+  Animated,
+  type ColorValue,
+  Easing,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import type { Rect } from '@/handles/overlays';
+import { type AnimatedViewStyle, nativeDriver } from '@/ui/animation';
+import { MaterialIcon } from '@/ui/MaterialIcon';
+import { OverlayFromOrigin } from '@/ui/OverlayFromOrigin';
+import { PressArea } from '@/ui/press/PressArea';
+import { common } from '@/ui/theme';
+import { MenuBar } from '../popups/MoreMenu';
+
+export interface LegacyCardHandle {
+  /** Rocks the tile until `stopWare`. */
+  startWare(): void;
+  stopWare(): void;
+}
+
+export interface LegacyCardProps {
+  ref?: Ref<LegacyCardHandle>;
+  width?: number;
+  style?: StyleProp<ViewStyle>;
+  iconName?: string;
+  deviceName?: string;
+  statusTitle?: string;
+  loadingTitle?: string;
+  /** The card controls a device. Without this and `selectMode` it edits a value. */
+  isControl?: boolean;
+  selectMode?: boolean;
+  typeSelectMode?: 'muti' | 'onePress';
+  /** What the card starts with. */
+  isSelect?: boolean;
+  /** A long press may open the card's menu. */
+  longPress?: boolean;
+  delayLongPress?: number;
+  timeoutLoading?: number;
+  /** Called first on every tap; with a value once one was chosen in the card's panel. */
+  onPress?: (value?: unknown) => void;
+  onLongPress?: () => void;
+  onChangeSelect?: (isSelect: boolean) => void;
+  onSelectSchedule?: () => void;
+  onSelectHistory?: () => void;
+  onSelectInfo?: () => void;
+}
+
+interface LegacyFrameProps extends LegacyCardProps {
+  isActive: boolean;
+  isLoading?: boolean;
+  iconColor?: ColorValue;
+  iconStyle?: AnimatedViewStyle;
+  onControlPress?: () => void;
+  onEditPress?: () => void;
+  /** What a tap opens in place of `onControlPress`. */
+  panel?: ReactNode;
+  /** The card is never controlled, so its menu opens unless it is to choose. */
+  isReadOnly?: boolean;
+}
+
+const palette = common();
+const FADE_MS = 300;
+const ROCK_MS = 100;
+
+/** The tile that all older cards are drawn in, and what a tap and a long press do. */
+export function LegacyFrame({
+  ref,
+  width = 108,
+  style,
+  iconName,
+  deviceName,
+  statusTitle,
+  isControl = false,
+  selectMode = false,
+  typeSelectMode = 'muti',
+  isSelect = false,
+  longPress = true,
+  delayLongPress = 1000,
+  onPress,
+  onLongPress,
+  onChangeSelect,
+  onSelectSchedule,
+  onSelectHistory,
+  onSelectInfo,
+  isActive,
+  isLoading = false,
+  iconColor,
+  iconStyle,
+  onControlPress,
+  onEditPress,
+  panel,
+  isReadOnly = false,
+}: LegacyFrameProps) {
+  const [isChosen, setIsChosen] = useState(isSelect);
+  const isChoice = selectMode && !isControl;
+  const [wasChoice, setWasChoice] = useState(isChoice);
+  if (wasChoice !== isChoice) {
+    setWasChoice(isChoice);
+    if (!isChoice) setIsChosen(false);
+  }
+
+  const tile = useRef<View>(null);
+  const [origin, setOrigin] = useState<Rect>();
+  const [open, setOpen] = useState<'menu' | 'panel'>();
+  const openFromTile = (what: 'menu' | 'panel') =>
+    tile.current?.measureInWindow((x, y, measuredWidth, height) => {
+      setOrigin({ x, y, width: measuredWidth, height });
+      setOpen(what);
+    });
+
+  const press = () => {
+    onPress?.();
+    if (isControl) {
+      if (panel) openFromTile('panel');
+      else onControlPress?.();
+    } else if (!selectMode) {
+      onEditPress?.();
+    } else if (typeSelectMode === 'muti') {
+      setIsChosen(!isChosen);
+      onChangeSelect?.(!isChosen);
+    }
+  };
+  const hasMenu = longPress && (isReadOnly ? !selectMode : isControl);
+  const buttons = [
+    ...(isReadOnly ? [] : [{ iconName: 'today', onPress: onSelectSchedule }]),
+    { iconName: 'history', onPress: onSelectHistory },
+    { iconName: 'info', onPress: onSelectInfo },
+  ];
+
+  const lit = useLevel(isChoice ? isChosen : isActive);
+  const isBright = selectMode ? isChosen : isActive;
+  const color = isBright ? palette.DEVICE_ICON_COLOR_ACTIVE : palette.DEVICE_ICON_COLOR_INACTIVE;
+  const textColor = isBright ? palette.DEVICE_TEXT_COLOR_ACTIVE : palette.DEVICE_TEXT_COLOR_INACTIVE;
+
+  return (
+    <Animated.View style={[style, styles.holder, { width, height: width }, useRocking(ref)]}>
+      <PressArea
+        ref={tile}
+        accessibilityLabel={[deviceName, statusTitle].filter(Boolean).join(', ')}
+        onPress={press}
+        delayLongPress={delayLongPress}
+        onLongPress={() => (hasMenu ? openFromTile('menu') : onLongPress?.())}
+        style={styles.tile}
+      >
+        <Animated.View style={[StyleSheet.absoluteFill, styles.light, { opacity: lit }]} />
+        <View style={styles.top}>
+          <Animated.View style={iconStyle}>
+            <MaterialIcon name={iconName} size={36} color={selectMode ? color : (iconColor ?? color)} />
+          </Animated.View>
+          {selectMode ? (
+            <SelectMark isChosen={isChosen} isSingle={typeSelectMode === 'onePress'} />
+          ) : isLoading ? (
+            <ActivityIndicator size="small" color="#fff" />
+          ) : (
+            <Text style={[styles.text, { color: textColor }]}>{statusTitle}</Text>
+          )}
+        </View>
+        <Text numberOfLines={2} style={[styles.text, { color }]}>
+          {deviceName}
+        </Text>
+      </PressArea>
+      <MenuBar
+        isOpen={open === 'menu'}
+        options={origin && { origin, buttons }}
+        onClose={() => setOpen(undefined)}
+      />
+      {panel && (
+        <OverlayFromOrigin isOpen={open === 'panel'} origin={origin} onClose={() => setOpen(undefined)}>
+          {panel}
+        </OverlayFromOrigin>
+      )}
+    </Animated.View>
+  );
+}
+
+const SelectMark = ({ isChosen, isSingle }: { isChosen: boolean; isSingle: boolean }) =>
+  isSingle ? (
+    <MaterialIcon name="more-horiz" size={24} color={palette.DEVICE_ICON_COLOR_INACTIVE} />
+  ) : (
+    <View style={[styles.mark, isChosen ? styles.chosen : styles.empty]}>
+      {isChosen && <MaterialIcon name="check" size={24} color={palette.DEVICE_BACKGROUND_COLOR_ACTIVE} />}
+    </View>
+  );
+
+/** 1 while on, 0 while off, and on its way between. */
+function useLevel(isOn: boolean) {
+  const [level] = useState(() => new Animated.Value(Number(isOn)));
+  useEffect(() => {
+    Animated.timing(level, {
+      toValue: Number(isOn),
+      duration: FADE_MS,
+      useNativeDriver: nativeDriver,
+    }).start();
+  }, [level, isOn]);
+  return level;
+}
+
+function useRocking(ref?: Ref<LegacyCardHandle>): AnimatedViewStyle {
+  const [angle] = useState(() => new Animated.Value(0));
+  useImperativeHandle(ref, () => {
+    const rockTo = (toValue: number) =>
+      Animated.timing(angle, {
+        toValue,
+        duration: ROCK_MS,
+        easing: Easing.linear,
+        useNativeDriver: nativeDriver,
+      });
+    const rocking = Animated.loop(Animated.sequence([rockTo(1), rockTo(-1)]), {
+      resetBeforeIteration: false,
+    });
+    return {
+      startWare: () => rocking.start(),
+      stopWare() {
+        rocking.stop();
+        angle.setValue(0);
+      },
+    };
+  }, [angle]);
+  const rotate = angle.interpolate({ inputRange: [-1, 1], outputRange: ['-1.2deg', '1.2deg'] });
+  return { transform: [{ rotate }] };
+}
+
+const styles = StyleSheet.create({
+  holder: { borderRadius: 10, boxShadow: '0 1px 3px rgba(0, 0, 0, 0.3)' },
+  tile: {
+    flex: 1,
+    justifyContent: 'space-between',
+    padding: 8,
+    borderRadius: 10,
+    overflow: 'hidden',
+    backgroundColor: palette.DEVICE_BACKGROUND_COLOR_INACTIVE,
+  },
+  light: { backgroundColor: palette.DEVICE_BACKGROUND_COLOR_ACTIVE, pointerEvents: 'none' },
+  top: { flexDirection: 'row', justifyContent: 'space-between' },
+  text: { fontSize: 14 },
+  mark: { width: 28, height: 28, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
+  chosen: { backgroundColor: palette.DEVICE_ICON_COLOR_ACTIVE },
+  empty: { borderWidth: 1, borderColor: palette.DEVICE_ICON_COLOR_INACTIVE },
+});
