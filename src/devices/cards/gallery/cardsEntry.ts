@@ -6,13 +6,15 @@ import { chosen } from '@/ui/gallery/chosen';
 
 /**
  * Development page that shows the device tiles: `EXPO_PUBLIC_GALLERY=cards npm start`. With an address like
- * `?section=LIGHT,Brightness` it shows the editor of such a device. Started like the kit's page.
+ * `?section=LIGHT,Brightness` it shows the editor of such a device, and with
+ * `?section=legacy` the cards that no screen shows. Started like the kit's page.
  */
 settings.brand = chosen.brand;
 setFont('Quicksand');
 require('./cardsStore');
-registerRootComponent(
-  chosen.section
-    ? () => createElement(require('./EditorPage').EditorPage, { kind: chosen.section })
-    : require('./CardsPage').CardsPage,
-);
+const openPage = () => {
+  if (!chosen.section) return require('./CardsPage').CardsPage;
+  if (chosen.section === 'legacy') return require('./LegacyPage').LegacyPage;
+  return () => createElement(require('./EditorPage').EditorPage, { kind: chosen.section });
+};
+registerRootComponent(openPage());

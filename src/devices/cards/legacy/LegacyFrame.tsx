@@ -158,7 +158,9 @@ export function LegacyFrame({
           ) : isLoading ? (
             <ActivityIndicator size="small" color="#fff" />
           ) : (
-            <Text style={[styles.text, { color: textColor }]}>{statusTitle}</Text>
+            <Text numberOfLines={1} style={[styles.text, styles.status, { color: textColor }]}>
+              {statusTitle}
+            </Text>
           )}
         </View>
         <Text numberOfLines={2} style={[styles.text, { color }]}>
@@ -239,6 +241,7 @@ const styles = StyleSheet.create({
   light: { backgroundColor: palette.DEVICE_BACKGROUND_COLOR_ACTIVE, pointerEvents: 'none' },
   top: { flexDirection: 'row', justifyContent: 'space-between' },
   text: { fontSize: 14 },
+  status: { flexShrink: 1 },
   mark: { width: 28, height: 28, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
   chosen: { backgroundColor: palette.DEVICE_ICON_COLOR_ACTIVE },
   empty: { borderWidth: 1, borderColor: palette.DEVICE_ICON_COLOR_INACTIVE },

@@ -34,7 +34,7 @@ export const PresetRow = ({ isOn, onSwitch, children }: PresetRowProps) => (
       aria-checked={isOn}
       accessibilityLabel={deviceStrings.onOff}
       onPress={onSwitch}
-      style={[styles.ring, styles.power]}
+      style={[styles.ring, isOn ? styles.on : styles.off]}
     >
       <Icon name="icon-ir-fan-power" size={24} color={isOn ? 'white' : 'black'} />
     </PressArea>
@@ -63,5 +63,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'black',
   },
   preset: { width: 39, height: 39, borderRadius: 19.5 },
-  power: { backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+  on: { backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+  // The black glyph has to show on a dark screen.
+  off: { backgroundColor: 'rgba(255, 255, 255, 0.45)' },
 });
