@@ -26,5 +26,5 @@ export { ModalFromRight } from './sheets/ModalFromRight';
 export { Swiper, SwiperWithOverlay } from './sliders';
 export { Slider } from './sliders/Slider';
 export { Toast } from './Toast';
-export { SingleTabView, TabView } from './tabViews';
+export { SingleTabView, TabPage, TabView } from './tabViews';
 export { TimePicker } from './timePicker/TimePicker';

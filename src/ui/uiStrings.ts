@@ -9,6 +9,8 @@ export const uiStrings = stringTable({
   nothingFound: ['Nothing found', 'Không tìm thấy kết quả'],
   countryCode: ['Country code', 'Mã quốc gia'],
   hidePassword: ['Hide password', 'Ẩn mật khẩu'],
+  monthAfter: ['Next month', 'Tháng sau'],
+  monthBefore: ['Previous month', 'Tháng trước'],
   loading: ['Loading', 'Đang tải'],
   moveDown: ['Move down', 'Chuyển xuống'],
   moveUp: ['Move up', 'Chuyển lên'],

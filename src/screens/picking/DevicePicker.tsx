@@ -16,7 +16,7 @@ import type { SelectOptions } from '@/store/selectors/selectionModes';
 import { getHasName } from '@/store/services/searchHelpers';
 import type { DeviceRecord, RoomRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
-import { Body, ButtonLabelBorder, CustomNavBar, SearchInput, TabView } from '@/ui';
+import { Body, ButtonLabelBorder, CustomNavBar, SearchInput, TabPage, TabView } from '@/ui';
 
 interface DevicePickerProps extends SelectOptions {
   /** Its devices aren't offered. */
@@ -84,27 +84,24 @@ export function DevicePicker({ onDoneSelectDevice, ...parameters }: DevicePicker
       <SearchInput placeholder={groupStrings.inputSearch} onChangeText={setSearch} style={styles.search} />
       <TabView>
         {fresh.length > 0 && (
-          <Tab key="new" tabLabel={groupStrings.otherFloor}>
+          <TabPage key="new" tabLabel={groupStrings.otherFloor}>
             <TileSections sections={[{ key: 'new', items: fresh.filter(isShown) }]} renderTile={renderTile} />
-          </Tab>
+          </TabPage>
         )}
         {floors.map(({ floorid, name }) => (
-          <Tab key={floorid} tabLabel={name}>
+          <TabPage key={floorid} tabLabel={name}>
             <TileSections
               sections={roomsOf(floorid)
                 .map(sectionOf)
                 .filter(({ items }) => items.length > 0)}
               renderTile={renderTile}
             />
-          </Tab>
+          </TabPage>
         ))}
-        {fresh.length + floors.length === 0 && <Tab key="none" tabLabel={groupStrings.devices} />}
+        {fresh.length + floors.length === 0 && <TabPage key="none" tabLabel={groupStrings.devices} />}
       </TabView>
     </Body>
   );
 }
-
-/** A page carries its own title. */
-const Tab = ({ children }: { tabLabel: string; children?: React.ReactNode }) => children;
 
 const styles = StyleSheet.create({ search: { alignSelf: 'center', marginTop: 12 } });

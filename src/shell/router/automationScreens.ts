@@ -61,4 +61,30 @@ export const automationScreens = {
       ({ SceneSelectForRule }) => SceneSelectForRule,
     ),
   ),
+  listScheduleDevice: lazyScreen(() =>
+    import('@/screens/automations/schedules/ScheduleDeviceOverview').then(
+      ({ ScheduleDeviceOverview }) => ScheduleDeviceOverview,
+    ),
+  ),
+  schedule: lazyScreen(() =>
+    import('@/screens/automations/schedules/ScheduleList').then(({ ScheduleList }) => ScheduleList),
+  ),
+  addOrEditSchedule: lazyScreen(() =>
+    import('@/screens/automations/schedules/ScheduleEditor').then(({ ScheduleEditor }) => ScheduleEditor),
+  ),
+  scheduleRepeat: lazyScreen(() =>
+    import('@/screens/automations/schedules/ScheduleRepeatEditor').then(
+      ({ ScheduleRepeatEditor }) => ScheduleRepeatEditor,
+    ),
+  ),
+  scheduleRemind: lazyScreen(() =>
+    import('@/screens/automations/schedules/ScheduleRemindEditor').then(
+      ({ ScheduleRemindEditor }) => ScheduleRemindEditor,
+    ),
+  ),
+  chooseDeviceSettingSchedule: lazyScreen(() =>
+    import('@/screens/automations/schedules/ScheduleDevicePicker').then(
+      ({ ScheduleDevicePicker }) => ScheduleDevicePicker,
+    ),
+  ),
 };

@@ -9,9 +9,9 @@ export const RULE_TYPE = { rule: 0, scene: 1, security: 2, schedule: 3 } as cons
 export type InputCondition = DeviceRecord & RuleInput;
 
 /** A record as its editor holds it, with or without an id. */
-export type AutomationForm = Partial<RuleRecord> & {
-  in: RuleTrigger & { devices?: InputCondition[] };
-  out: RuleOutput & { devices: OutputAction[] };
+export type AutomationForm = Omit<Partial<RuleRecord>, 'in' | 'out'> & {
+  in: Omit<RuleTrigger, 'devices'> & { devices?: InputCondition[] };
+  out: Omit<RuleOutput, 'devices'> & { devices: OutputAction[] };
 };
 
 export const newAutomation = (type: number): AutomationForm => ({

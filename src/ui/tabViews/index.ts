@@ -1,2 +1,3 @@
 export { SingleTabView } from './SingleTabView';
+export { TabPage } from './TabPage';
 export { TabView } from './TabView';

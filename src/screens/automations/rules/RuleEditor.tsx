@@ -72,7 +72,7 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
       : newRule(securityType ? RULE_TYPE.security : RULE_TYPE.rule),
   );
   const [hasChange, setHasChange] = useState(copyRule);
-  const { devices: inputs = [], logic }: { devices?: InputCondition[]; logic?: number | null } = rule.in;
+  const { devices: inputs = [], logic } = rule.in;
   const { devices: outputs, scenes: sceneRefs = [] } = rule.out;
 
   const change = (edit: (last: AutomationForm) => Partial<AutomationForm>) => {

@@ -1,12 +1,7 @@
 import { twoDigits } from '@/store/automations/dateTimeUtils';
 import type { RuleNotify } from '@/store/types';
 import { sceneStrings } from '@/strings';
-import { RemindEditor } from '../times/RemindEditor';
-
-export interface Recipient {
-  email?: string | null;
-  phone?: string | null;
-}
+import { type Recipient, RemindEditor } from '../times/RemindEditor';
 
 interface SceneRemindEditorProps {
   notify?: RuleNotify;

@@ -7,6 +7,12 @@ import { sceneStrings } from '@/strings';
 import { ChoiceRow, EditorScreen, RowBlock, RowInput2, RowSwitch } from '@/ui';
 import { CustomLayoutLinear } from '@/ui/layoutAnimations';
 
+/** The signed-in user, who is reached by e-mail address or else by phone number. */
+export interface Recipient {
+  email?: string | null;
+  phone?: string | null;
+}
+
 interface RemindEditorProps {
   title: string;
   errorContentIsNull: string;

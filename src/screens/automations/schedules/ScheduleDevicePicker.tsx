@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { getDefaultIconDevice, getDeviceName } from '@/devices';
+import { DeviceSelect } from '@/devices/cards';
+import { TileSections } from '@/devices/cards/tile/TileGrid';
+import { showMessage } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { deviceKey } from '@/store/automations/outputActions';
+import { useAppSelector } from '@/store/hooks';
+import { byLeadingNumber, getListFloorWithOder, roomsSelector } from '@/store/selectors/homeConfigSelectors';
+import { listDeviceCanSetSchedule } from '@/store/selectors/scheduleSelectors';
+import type { DeviceRecord } from '@/store/types';
+import { scheduleStrings } from '@/strings';
+import { Body, ButtonLabelBorder, CustomNavBar, TabPage, TabView } from '@/ui';
+
+/** Where a user chooses the device that a new schedule is for. */
+export function ScheduleDevicePicker() {
+  useAppSelector(({ config }) => config.language);
+  const floors = useAppSelector(getListFloorWithOder);
+  const rooms = useAppSelector(roomsSelector);
+  const devices = useAppSelector(listDeviceCanSetSchedule);
+  const [chosen, setChosen] = useState<DeviceRecord>();
+
+  const done = () => {
+    if (chosen) navigation.open('schedule', { device: chosen, fromScene: 'chooseDeviceSettingSchedule' });
+    else showMessage(scheduleStrings.errorNotSelectDevice);
+  };
+  return (
+    <Body rightImage paddingLeft={false}>
+      <CustomNavBar
+        title={scheduleStrings.chooseDevice}
+        renderRight={() => <ButtonLabelBorder title={scheduleStrings.done} onPress={done} />}
+      />
+      <TabView>
+        {floors.map((floor) => (
+          <TabPage key={floor.floorid} tabLabel={floor.name}>
+            <TileSections
+              sections={rooms
+                .filter(({ floorid }) => String(floorid) === String(floor.floorid))
+                .sort(byLeadingNumber)
+                .map(({ roomid, name }) => ({
+                  key: String(roomid),
+                  title: name,
+                  items: devices.filter((device) => String(device.roomid) === String(roomid)),
+                }))
+                .filter(({ items }) => items.length > 0)}
+              renderTile={(device, width) => (
+                <DeviceSelect
+                  onlyOneSelect
+                  isSelect={!!chosen && deviceKey(chosen) === deviceKey(device)}
+                  width={width}
+                  iconName={getDefaultIconDevice(device)}
+                  deviceName={getDeviceName(device)}
+                  onChangeSelect={() => setChosen(device)}
+                />
+              )}
+            />
+          </TabPage>
+        ))}
+        {floors.length === 0 && <TabPage key="none" tabLabel={scheduleStrings.floor} />}
+      </TabView>
+    </Body>
+  );
+}

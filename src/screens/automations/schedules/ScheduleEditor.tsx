@@ -1,0 +1,170 @@
+import { useRef, useState } from 'react';
+import { connection } from '@/connection';
+import { getDeviceName } from '@/devices';
+import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { getStringShortTime, timeOfDay } from '@/store/automations/dateTimeUtils';
+import { hasOwnSteps, newOutput, type OutputAction, withStates } from '@/store/automations/outputActions';
+import { repeatSummary } from '@/store/automations/repeatSummary';
+import {
+  type AutomationForm,
+  newAutomation,
+  openAutomation,
+  RULE_TYPE,
+  storeAutomation,
+} from '@/store/automations/ruleForm';
+import { useAppSelector, useAppStore, useCanEdit } from '@/store/hooks';
+import { getListDevice } from '@/store/selectors/deviceSelectors';
+import type { DeviceRecord, RuleNotify, RuleRecord, TimerWindow } from '@/store/types';
+import { scheduleStrings } from '@/strings';
+import { ButtonOverlay, EditorScreen, FormRow, RowBlock, RowLabel, useDoneDelay } from '@/ui';
+import { common } from '@/ui/theme';
+import { DeviceStateEditor, type DeviceStateEditorHandle } from '../targets/DeviceStateEditor';
+import { useTimePicker } from '../times/useTimePicker';
+
+interface ScheduleEditorProps {
+  /** A stored schedule. */
+  schedule?: RuleRecord;
+  /** What a new schedule is for. */
+  device?: DeviceRecord | OutputAction;
+  /** Told after the schedule is saved or deleted. */
+  onBack?: () => void;
+}
+
+/** Makes a schedule, changes it or deletes it. */
+export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEditorProps) {
+  useAppSelector(({ config }) => config.language);
+  const user = useAppSelector(({ config }) => config.userInfo);
+  const canEdit = useCanEdit();
+  const store = useAppStore();
+  const editor = useRef<DeviceStateEditorHandle>(null);
+  const { picker, pickTime } = useTimePicker();
+  const [isPanning, setIsPanning] = useState(false);
+  const [schedule, setSchedule] = useState(() =>
+    stored ? openAutomation(stored, getListDevice(store.getState())) : newSchedule(device),
+  );
+  const [output] = schedule.out.devices;
+  const [firstOutput] = useState(output);
+
+  const changeTime = (fields: Partial<TimerWindow>) =>
+    setSchedule((last) => ({
+      ...last,
+      in: { ...last.in, schedule: { ...last.in.schedule, ...fields } },
+    }));
+  const changeOut = (fields: Partial<AutomationForm['out']>) =>
+    setSchedule((last) => ({ ...last, out: { ...last.out, ...fields } }));
+
+  const leaveIf = (isDone: boolean) => {
+    if (!isDone) return;
+    navigation.back();
+    onBack?.();
+  };
+  const save = async () => {
+    const devices = schedule.out.devices.map((action: OutputAction) =>
+      hasOwnSteps(action) ? { ...action, execution: editor.current?.getExecution() } : action,
+    );
+    const record = storeAutomation({ ...schedule, out: { ...schedule.out, devices } });
+    const { isDone } = await runUnderVeil(() => connection.addOrEditRule([record]), {
+      done:
+        record.ruleid === undefined
+          ? scheduleStrings.successAddSchedule
+          : scheduleStrings.successEditSchedule,
+      isDone: hasSucceeded,
+    });
+    leaveIf(isDone);
+  };
+  const saveSoon = useDoneDelay(save);
+  const remove = async ({ ruleid }: RuleRecord) => {
+    const { isDone } = await runUnderVeil(() => connection.deleteRules([ruleid]), {
+      done: scheduleStrings.successDeleteSchedule,
+      isDone: hasSucceeded,
+    });
+    leaveIf(isDone);
+  };
+
+  const { starttime, repeat } = schedule.in.schedule ?? {};
+  const { notify } = schedule.out;
+  return (
+    <EditorScreen
+      title={device ? getDeviceName(device) : scheduleStrings.scheduleDevice}
+      tabLabel={scheduleStrings.detailSchedule}
+      onDone={canEdit ? saveSoon : undefined}
+      // Without its device there is nothing left to schedule.
+      isUnchanged={!output}
+      isScrollEnabled={!isPanning}
+      over={picker}
+    >
+      <RowBlock>
+        <FormRow
+          leftTitle={scheduleStrings.timer}
+          rightTitle={getStringShortTime(starttime)}
+          onPress={() => pickTime(starttime, (time) => changeTime({ starttime: time, endtime: time }))}
+        />
+        <FormRow
+          leftTitle={scheduleStrings.repeat}
+          rightTitle={repeatSummary(repeat, scheduleStrings) ?? scheduleStrings.none}
+          onPress={() =>
+            navigation.open('scheduleRepeat', {
+              repeat,
+              onDone(changed) {
+                navigation.back();
+                changeTime({ repeat: changed });
+              },
+            })
+          }
+        />
+        <FormRow
+          leftTitle={scheduleStrings.remind}
+          {...remindText(notify)}
+          onPress={() =>
+            navigation.open('scheduleRemind', {
+              notify,
+              user,
+              onDone(changed) {
+                navigation.back();
+                changeOut({ notify: changed });
+              },
+            })
+          }
+        />
+      </RowBlock>
+      {firstOutput && (
+        <>
+          <RowLabel width="100%" leftTitle={scheduleStrings.status} />
+          <DeviceStateEditor
+            ref={editor}
+            device={firstOutput}
+            isSchedule
+            onChangeVal={(states) => changeOut({ devices: [withStates(output, states)] })}
+            onPan={setIsPanning}
+          />
+        </>
+      )}
+      {canEdit && stored && (
+        <ButtonOverlay
+          title={scheduleStrings.deleteSchedule}
+          color={common().STATUS_LOST_CONNECT_COLOR}
+          onPress={() => remove(stored)}
+        />
+      )}
+    </EditorScreen>
+  );
+}
+
+function newSchedule(device?: ScheduleEditorProps['device']): AutomationForm {
+  const now = timeOfDay();
+  return {
+    ...newAutomation(RULE_TYPE.schedule),
+    in: { schedule: { starttime: now, endtime: now } },
+    out: { devices: device ? [newOutput(device as OutputAction)] : [] },
+  };
+}
+
+function remindText(notify?: RuleNotify): { rightTitle: string; subTitle?: string } {
+  if (!notify) return { rightTitle: scheduleStrings.none };
+  const minutes = Number.parseInt(String(notify.before), 10) || 0;
+  return {
+    rightTitle: `${scheduleStrings.before}: ${minutes} ${scheduleStrings.minute}`,
+    subTitle: notify.content,
+  };
+}

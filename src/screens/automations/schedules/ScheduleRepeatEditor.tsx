@@ -1,0 +1,127 @@
+import { useRef, useState } from 'react';
+import { LayoutAnimation } from 'react-native';
+import { getDateString, twoDigits } from '@/store/automations/dateTimeUtils';
+import { repeatDate, repeatDays } from '@/store/automations/repeatSummary';
+import { useAppSelector } from '@/store/hooks';
+import type { RepeatSpec } from '@/store/types';
+import { scheduleStrings } from '@/strings';
+import { ActionSheet, ChoiceRow, EditorScreen, FormRow, RowBlock, RowInput, RowSwitch } from '@/ui';
+import { Calendar } from '@/ui/calendar/Calendar';
+import { CustomLayoutLinear } from '@/ui/layoutAnimations';
+import type { SheetHandle } from '@/ui/sheets/useSheet';
+import { DayRows } from '../times/DayRows';
+
+interface ScheduleRepeatEditorProps {
+  repeat?: RepeatSpec;
+  /** Gets the edited repeat, or nothing when the schedule runs once, and closes the screen. */
+  onDone?: (repeat?: RepeatSpec) => void;
+}
+
+const EVERY_DAY = '1111111';
+
+/** On which days of the week, or from which day on for how long, a schedule runs. */
+export function ScheduleRepeatEditor({ repeat, onDone }: ScheduleRepeatEditorProps) {
+  useAppSelector(({ config }) => config.language);
+  const [isOn, setIsOn] = useState(!!repeat);
+  const [isByWeek, setIsByWeek] = useState(Number(repeat?.type ?? 0) === 0);
+  const [days, setDays] = useState(() => repeatDays(repeat ? repeat.date : EVERY_DAY));
+  const [span, setSpan] = useState(() => ({ ...getDateString(), after: 0, ...repeat?.abouttime }));
+  const [hasChange, setHasChange] = useState(false);
+  const calendar = useRef<SheetHandle>(null);
+
+  const changing = (change: () => void) => {
+    setHasChange(true);
+    change();
+  };
+  const animating = (change: () => void) => {
+    LayoutAnimation.configureNext(CustomLayoutLinear);
+    changing(change);
+  };
+  const done = () => {
+    const spec = isByWeek ? { type: 0, date: repeatDate(days) } : { type: 1, date: EVERY_DAY };
+    onDone?.(isOn ? { ...spec, abouttime: span } : undefined);
+  };
+
+  const { day, month, year, after } = span;
+  return (
+    <EditorScreen
+      title={scheduleStrings.settingSchedule}
+      tabLabel={scheduleStrings.timer}
+      isUnchanged={!hasChange}
+      onDone={done}
+      over={
+        <ActionSheet
+          ref={calendar}
+          renderMiddle={() => (
+            <Calendar
+              value={{ day: Number(day), month: Number(month), year: Number(year) }}
+              onChange={(chosen) => {
+                calendar.current?.hide();
+                animating(() =>
+                  setSpan({
+                    ...span,
+                    day: twoDigits(chosen.day),
+                    month: twoDigits(chosen.month),
+                    year: String(chosen.year),
+                  }),
+                );
+              }}
+            />
+          )}
+          bottomTitle={scheduleStrings.cancel}
+          defaultWidth
+        />
+      }
+    >
+      <RowBlock>
+        <RowSwitch
+          width="100%"
+          leftTitle={scheduleStrings.repeat}
+          isCheck={isOn}
+          onChange={({ checked }) => animating(() => setIsOn(checked))}
+        />
+      </RowBlock>
+      {isOn && (
+        <>
+          <RowBlock>
+            <ChoiceRow
+              leftTitle={scheduleStrings.repeatByWeek}
+              isActive={isByWeek}
+              onPress={() => animating(() => setIsByWeek(true))}
+            />
+            <ChoiceRow
+              leftTitle={scheduleStrings.repeatAbouttime}
+              isActive={!isByWeek}
+              onPress={() => animating(() => setIsByWeek(false))}
+            />
+          </RowBlock>
+          <RowBlock>
+            {isByWeek ? (
+              <DayRows days={days} onChange={(next) => changing(() => setDays(next))} />
+            ) : (
+              <>
+                <FormRow
+                  leftTitle={scheduleStrings.beginday}
+                  rightTitle={`${day}/${month}/${year}`}
+                  onPress={() => calendar.current?.show()}
+                />
+                <RowInput
+                  width="100%"
+                  leftTitle={scheduleStrings.afterDay}
+                  placeholder={scheduleStrings.afterOfDay}
+                  keyboardType="numeric"
+                  returnKeyType="done"
+                  maxLength={3}
+                  value={String(after)}
+                  onChangeText={(text) =>
+                    changing(() => setSpan({ ...span, after: String(Number.parseInt(text, 10) || 0) }))
+                  }
+                />
+              </>
+            )}
+          </RowBlock>
+        </>
+      )}
+    </EditorScreen>
+  );
+}

@@ -1,0 +1,85 @@
+import { createSelector } from 'reselect';
+import { isIr } from '@/devices';
+import { deviceKey, type OutputAction, targetStates } from '../automations/outputActions';
+import type { DeviceRecord, Id, RoomRecord, RuleRecord } from '../types';
+import { getListDevice } from './deviceSelectors';
+import { floorsSelector, roomsSelector } from './homeConfigSelectors';
+import { getListSchedule } from './ruleSelectors';
+
+/** A schedule whose action carries what is known of its device. It is made for screens and never stored. */
+export type ScheduleFullInfo = RuleRecord & { out?: { devices?: OutputAction[] } };
+
+type Target = { devid?: Id; remoteid?: Id };
+
+/** A schedule's device has exactly the id that the schedule names. */
+const exactKey = (target: Target): string => `${typeof target.devid} ${deviceKey(target)}`;
+const isFor =
+  (device: Target) =>
+  ({ out }: RuleRecord): boolean =>
+    !!out?.devices?.some((output) => exactKey(output) === exactKey(device));
+
+/** The hour and minute as one number, so that a day's schedules stand in their order. */
+const timeOf = ({ in: trigger }: RuleRecord): number => {
+  const [hour, minute] = String(trigger?.schedule?.endtime).split(':');
+  return (Number.parseInt(hour, 10) || 0) * 60 + (Number.parseInt(minute, 10) || 0);
+};
+
+/** All schedules from morning to night. */
+export const getListScheduleFullInfoDevice = createSelector(
+  [getListSchedule, getListDevice],
+  (schedules, devices): ScheduleFullInfo[] => {
+    const found = new Map(devices.map((device) => [exactKey(device), device]));
+    return schedules
+      .map((schedule) => ({
+        ...schedule,
+        out: {
+          ...schedule.out,
+          devices: schedule.out?.devices?.map((output) => {
+            const device = found.get(exactKey(output));
+            if (!device) return output as OutputAction;
+            return { ...device, ...output, states: targetStates(device, output.execution) };
+          }),
+        },
+      }))
+      .sort((a, b) => timeOf(a) - timeOf(b));
+  },
+);
+
+export const getListScheduleOfDeviceWithInfo = createSelector(
+  [getListScheduleFullInfoDevice, (_state: unknown, device: Target) => device],
+  (schedules, device) => schedules.filter(isFor(device)),
+);
+
+/** Each device that has a schedule, as its first one of the day sets it. */
+export const getScheduledDevices = createSelector([getListScheduleFullInfoDevice], (schedules) => {
+  const first = new Map<string, OutputAction>();
+  for (const [output] of schedules.map(({ out }) => out?.devices ?? [])) {
+    if (output && !first.has(exactKey(output))) first.set(exactKey(output), output);
+  }
+  return [...first.values()];
+});
+
+export const getListRoomHasSchedule = createSelector(
+  [roomsSelector, getScheduledDevices],
+  (rooms, outputs): RoomRecord[] => {
+    const used = new Set(outputs.map(({ roomid }) => String(roomid)));
+    return rooms.filter(({ roomid }) => used.has(String(roomid)));
+  },
+);
+
+export const getListFloorHasSchedule = createSelector(
+  [floorsSelector, getListRoomHasSchedule],
+  (floors, rooms) => {
+    const used = new Set(rooms.map(({ floorid }) => String(floorid)));
+    return floors.filter(({ floorid }) => used.has(String(floorid)));
+  },
+);
+
+const SCHEDULABLE = ['SWITCH', 'LIGHT', 'FAN', 'CURTAIN', 'DAIKIN', 'SPEAKER', 'IR', 'IRV2'];
+
+export const listDeviceCanSetSchedule = createSelector([getListDevice], (devices): DeviceRecord[] =>
+  // Remotes do what their blaster can, and may come without traits of their own.
+  devices.filter(
+    (device) => SCHEDULABLE.includes(device.type) && (isIr(device) || Array.isArray(device.traits)),
+  ),
+);
