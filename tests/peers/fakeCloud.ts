@@ -19,6 +19,8 @@ export interface Notification {
 }
 
 const SESSION_S = 24 * 3600;
+/** What the cloud sends to whoever has to show that a mailbox is theirs. */
+export const VERIFY_CODE = '123456';
 
 /**
  * The cloud service on loopback, for requests and links alike. Anna is the administrator of the sample home, Ben
@@ -35,6 +37,8 @@ export class FakeCloud extends Peer {
     { id: 2, name: 'Door', body: 'The front door is open', created_at: 1_700_003_600, is_read: 0 },
     { id: 1, name: 'Welcome', body: 'Your home is ready', created_at: 1_700_000_000, is_read: 1 },
   ];
+  /** The passwords of those who haven't confirmed their account yet. */
+  readonly newcomers = new Map<string, string>();
   private readonly sessions = new Map<string, Account>();
   /** Tells two sign-ins of the same second apart. */
   private signIns = 0;
@@ -115,6 +119,34 @@ const openPaths: Record<string, (cloud: FakeCloud, request: ReceivedRequest) => 
     if (!account) return refusal(309, 'Account does not exist');
     if (account.password !== body.password) return refusal(309, 'Incorrect password');
     return ok({ access_token: cloud.signIn(account) });
+  },
+
+  '/site/register': ({ accounts, newcomers }, { body }) => {
+    if (accounts.some(({ email }) => email === body.email)) return refusal(309, 'Account already exists');
+    newcomers.set(body.email ?? body.phonenumber, body.password);
+    return ok({});
+  },
+  '/site/register-get-verify-code': () => ok(),
+  '/site/register-confirm': ({ accounts, newcomers }, { body }) => {
+    const name = body.email ?? body.phonenumber;
+    const password = newcomers.get(name);
+    if (!password || body.verify_code !== VERIFY_CODE) return refusal(309, 'Wrong code');
+    const id = 100 + accounts.length;
+    accounts.push({ id, name, email: body.email ?? '', phone: body.phonenumber ?? '', password });
+    return ok();
+  },
+
+  '/customer/forgot-pass-by-email': ({ accounts }, { query }) =>
+    accounts.some(({ email }) => email === query.email) ? ok() : refusal(309, 'Account does not exist'),
+  '/customer/forgot-pass-confirm-by-email': ({ accounts }, { body }) =>
+    body.verify_code === VERIFY_CODE
+      ? ok({ customer_id: accounts.find(({ email }) => email === body.email)?.id })
+      : refusal(309, 'Wrong code'),
+  '/customer/reset-pass': ({ accounts }, { body }) => {
+    const account = accounts.find(({ id }) => id === body.customer_id);
+    if (!account || body.verify_code !== VERIFY_CODE) return refusal(309, 'Wrong code');
+    account.password = body.password;
+    return ok();
   },
 };
 

@@ -32,7 +32,7 @@ export const account = (manager: Manager) => {
     changePassword: (body: object) => post(API_TYPES.CHANGE_PASSOWRD, body),
     forgotPassword: (query: Identity) =>
       get(query.email ? API_TYPES.FORGOT_PASSOWRD_BY_EMAIL : API_TYPES.FORGOT_PASSOWRD_BY_MOBILE, query),
-    forgotPasswordConfirm: (body: Identity & object) =>
+    forgotPasswordConfirm: (body: Identity & Record<string, unknown>) =>
       post(
         body.email
           ? API_TYPES.FORGOT_PASSOWRD_CONFIRM_VERIFYCODE_BY_EMAIL

@@ -44,6 +44,8 @@ export const settings = {
   emailCheckKey: env(process.env.EXPO_PUBLIC_EMAIL_CHECK_KEY),
   mapsUrl: env(process.env.EXPO_PUBLIC_MAPS_URL),
   mapsKey: env(process.env.EXPO_PUBLIC_MAPS_KEY),
+  /** Has the pages that new users have to accept. */
+  siteUrl: env(process.env.EXPO_PUBLIC_SITE_URL),
   engineerKey: env(process.env.EXPO_PUBLIC_ENGINEER_KEY),
   hubSetup: {
     username: env(process.env.EXPO_PUBLIC_HUB_SETUP_USERNAME),

@@ -1,38 +1,24 @@
 import { useRef, useState } from 'react';
-import { Image, LayoutAnimation, Pressable, StyleSheet, Text, View } from 'react-native';
+import { LayoutAnimation, StyleSheet } from 'react-native';
 import { connection } from '@/connection';
 import { demoSettings } from '@/demo/demoSettings';
 import { showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import { changeTypeLogin, loginAction } from '@/store/actions/authActions';
-import { changeCountry, rememberAccount } from '@/store/actions/configActions';
+import { loginAction } from '@/store/actions/authActions';
+import { rememberAccount } from '@/store/actions/configActions';
 import { getPhonenumber } from '@/store/appUtils';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { isValidEmail } from '@/store/services/validators';
 import { authStrings } from '@/strings';
-import {
-  BodyLogin,
-  Button,
-  ButtonLabel,
-  Checkbox,
-  Icon,
-  Input,
-  InputPassword,
-  InputPhoneCode,
-  KeyBoardScroll,
-} from '@/ui';
+import { Button, ButtonLabel, Checkbox, InputPassword } from '@/ui';
 import type { FieldHandle } from '@/ui/inputs/FieldFrame';
 import { CustomLayoutSpring } from '@/ui/layoutAnimations';
-import { PressArea } from '@/ui/press/PressArea';
-import { common, imgs } from '@/ui/theme';
+import { common } from '@/ui/theme';
+import type { ResetAccount } from './CreatePassword';
+import { BackLink, FormPage } from './FormPage';
+import { checkboxStyles, IdentityFields } from './IdentityFields';
 import { UpdateProfileForm } from './UpdateProfileForm';
 import { showServerType, useServerSwitch } from './useServerSwitch';
-
-interface Account {
-  phonenumber?: string;
-  email?: string;
-  password?: string;
-}
 
 const SERVER_PRESS_MS = 2000;
 
@@ -51,7 +37,7 @@ export function Login() {
 
   const email = account.email.trim();
   const phonenumber = getPhonenumber(account.phonenumber, country.callingCode);
-  const change = (field: keyof Account) => (text: string) =>
+  const change = (field: keyof typeof account, text: string) =>
     setAccount((typed) => ({ ...typed, [field]: text }));
 
   const findError = (): string | undefined => {
@@ -83,59 +69,19 @@ export function Login() {
     dispatch(loginAction({ phonenumber: demoSettings.phonenumber, password: demoSettings.password }));
   };
 
-  const onDoneForgotPassword = (reset: Account) => {
-    setAccount({
-      phonenumber: reset.phonenumber ?? '',
-      email: reset.email ?? '',
-      password: reset.password ?? '',
-    });
+  const onDoneForgotPassword = ({ phonenumber = '', email = '', password }: ResetAccount) => {
+    setAccount({ phonenumber, email, password });
     setNeedUpdateProfile(false);
   };
 
-  const identityField = {
-    leftIcon: true,
-    rightIcon: true,
-    rounded: true,
-    autoComplete: 'username',
-    submitBehavior: 'submit',
-    onSubmitEditing: () => passwordField.current?.focus(),
-  } as const;
-
   const signInForm = (
     <>
-      <Checkbox
+      <IdentityFields
         title={authStrings.loginWithEmail}
-        isCheck={loginWithEmail}
-        onChange={() => {
-          LayoutAnimation.configureNext(CustomLayoutSpring);
-          dispatch(changeTypeLogin());
-        }}
-        titleStyle={styles.checkboxTitle}
-        style={styles.checkbox}
+        typed={account}
+        onChange={change}
+        onSubmit={() => passwordField.current?.focus()}
       />
-      {loginWithEmail ? (
-        <Input
-          {...identityField}
-          placeholder={authStrings.email}
-          leftIconName="email"
-          keyboardType="email-address"
-          maxLength={50}
-          value={account.email}
-          onChangeText={change('email')}
-        />
-      ) : (
-        <InputPhoneCode
-          {...identityField}
-          placeholder={authStrings.phonenumber}
-          leftIconName="smartphone"
-          keyboardType="numeric"
-          maxLength={15}
-          country={country}
-          onChangeCountry={(picked) => dispatch(changeCountry(picked))}
-          value={account.phonenumber}
-          onChangeText={change('phonenumber')}
-        />
-      )}
       <InputPassword
         ref={passwordField}
         textInputRef="password"
@@ -147,7 +93,7 @@ export function Login() {
         returnKeyType="done"
         onSubmitEditing={handleLogin}
         value={account.password}
-        onChangeText={change('password')}
+        onChangeText={(text) => change('password', text)}
       />
       <Checkbox
         title={authStrings.keepMeSignedIn}
@@ -158,8 +104,8 @@ export function Login() {
         }}
         onLongPress={serverSwitch.change}
         delayLongPress={SERVER_PRESS_MS}
-        titleStyle={styles.checkboxTitle}
-        style={styles.checkbox}
+        titleStyle={checkboxStyles.title}
+        style={checkboxStyles.box}
       />
       <Button rounded title={authStrings.login} onPress={handleLogin} />
       <ButtonLabel
@@ -174,34 +120,11 @@ export function Login() {
   );
 
   return (
-    <BodyLogin>
-      <KeyBoardScroll contentContainerStyle={styles.page}>
-        <Pressable
-          accessible={false}
-          tabIndex={-1}
-          onLongPress={showServerType}
-          delayLongPress={SERVER_PRESS_MS}
-          style={styles.head}
-        >
-          <Image source={imgs().logo} style={styles.logo} />
-        </Pressable>
-        <View role="form" style={styles.form}>
-          {needUpdateProfile ? (
-            <UpdateProfileForm
-              relogin={handleLogin}
-              phonenumber={phonenumber}
-              email={email}
-              loginEmail={loginWithEmail}
-            />
-          ) : (
-            signInForm
-          )}
-        </View>
-        {needUpdateProfile ? (
-          <PressArea feedback="fade" onPress={toggleProfileForm} style={styles.back}>
-            <Icon name="arrow-back" size={24} color={palette.COLOR_TEXT_ACTIVE} />
-            <Text style={styles.backText}>{authStrings.back}</Text>
-          </PressArea>
+    <FormPage
+      onLongPressLogo={showServerType}
+      footer={
+        needUpdateProfile ? (
+          <BackLink onPress={toggleProfileForm} />
         ) : (
           <ButtonLabel
             firstTitle={authStrings.notAccount}
@@ -212,9 +135,20 @@ export function Login() {
               navigation.open('register');
             }}
           />
-        )}
-      </KeyBoardScroll>
-    </BodyLogin>
+        )
+      }
+    >
+      {needUpdateProfile ? (
+        <UpdateProfileForm
+          relogin={handleLogin}
+          phonenumber={phonenumber}
+          email={email}
+          loginEmail={loginWithEmail}
+        />
+      ) : (
+        signInForm
+      )}
+    </FormPage>
   );
 }
 
@@ -227,15 +161,7 @@ const leaveDemoMode = (): void => {
 const withoutCallingCode = (phonenumber: string, callingCode: string): string =>
   phonenumber.startsWith(`+${callingCode}`) ? phonenumber.slice(callingCode.length + 1) : phonenumber;
 
-const palette = common();
-
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, alignItems: 'center', paddingVertical: 16 },
-  head: { marginTop: 'auto' },
-  logo: { width: 128, height: 128 },
-  form: { alignItems: 'center', gap: 16, marginTop: 32, marginBottom: 'auto' },
-  checkbox: { alignSelf: 'flex-start', paddingLeft: 16, paddingBottom: 0 },
-  checkboxTitle: { fontSize: palette.FONT_SIZE_CONTENT },
   demo: {
     width: 300,
     height: 40,
@@ -243,13 +169,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     borderRadius: 20,
     borderWidth: 1,
-    borderColor: palette.COLOR_TEXT_ACTIVE,
+    borderColor: common().COLOR_TEXT_ACTIVE,
   },
   question: { paddingLeft: 24 },
-  back: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 8 },
-  backText: {
-    color: palette.COLOR_TEXT_ACTIVE,
-    fontSize: palette.FONT_SIZE_CONTENT,
-    fontWeight: palette.FONT_WEIGHT_HEADER,
-  },
 });

@@ -29,6 +29,13 @@ const screens = {
   loadingInitial: readyScreen(() => LoadingInitial),
   appIntro: lazyScreen(() => import('@/screens/auth/AppIntro').then(({ AppIntro }) => AppIntro)),
   login: readyScreen(() => Login),
+  register: lazyScreen(() => import('@/screens/auth/Register').then(({ Register }) => Register)),
+  forgotPassword: lazyScreen(() =>
+    import('@/screens/auth/ForgotPassword').then(({ ForgotPassword }) => ForgotPassword),
+  ),
+  createPassword: lazyScreen(() =>
+    import('@/screens/auth/CreatePassword').then(({ CreatePassword }) => CreatePassword),
+  ),
   listHome: readyScreen(() => ListHome),
   dashboard: readyScreen(() => Dashboard),
   roomStack: lazyScreen(() => import('@/screens/rooms/RoomStack').then(({ RoomStack }) => RoomStack)),

@@ -1,0 +1,42 @@
+import { VERIFY_CODE } from '../tests/peers/fakeCloud';
+import { appWithCloud, button } from './app';
+
+const run = appWithCloud();
+
+test('a new user registers, signs in, forgets the password, and gets in with another one', async () => {
+  const page = await run.app.open();
+  const fill = (field: string, text: string) => page.getByPlaceholder(field, { exact: true }).last().fill(text);
+  const email = 'carl@example.com';
+  await page.getByText('Login with email?').click();
+  await button(page, 'Register').click();
+  await fill('Email', email);
+  await fill('Password', 'first-secret');
+  await fill('Confirm new password', 'first secret');
+  await button(page, 'Register').click();
+  await page.getByText('Confirm password is wrong').waitFor();
+  await button(page, 'OK').click();
+  await fill('Confirm new password', 'first-secret');
+  await button(page, 'Register').click();
+  await fill('Verify code', VERIFY_CODE);
+  await button(page, 'Next').click();
+  await page.getByText('Account successfully created').waitFor();
+
+  await button(page, 'Forgot password').click();
+  await fill('Email', email);
+  await button(page, 'Send verify code').click();
+  await fill('Verify code', VERIFY_CODE);
+  await button(page, 'Next').click();
+  await fill('New password', 'second-secret');
+  await fill('Confirm new password', 'second-secret');
+  await button(page, 'Set password').click();
+  await page.getByText('Reset password success').waitFor();
+
+  // The form is filled in.
+  await button(page, 'Login').click();
+  await button(page, run.cloud.home.name).click();
+  await page.getByRole('tab').last().click();
+  await page.getByRole('tab', { name: 'My account' }).click();
+  await button(page, 'Logout').click();
+  await button(page, 'OK').click();
+  await button(page, 'Forgot password').waitFor();
+});

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { connection } from '@/connection';
+import { hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import type { Id } from '@/store/types';
+import { authStrings } from '@/strings';
+import { Button, ButtonLabel } from '@/ui';
+import { FormPage } from './FormPage';
+import { findPasswordError, NewPasswordFields } from './NewPasswordFields';
+
+/** What the sign-in form is filled with after a reset. */
+export interface ResetAccount {
+  phonenumber?: string;
+  email?: string;
+  password: string;
+}
+
+interface CreatePasswordProps {
+  verify_code: string;
+  email?: string;
+  phonenumber?: string;
+  customer_id?: Id;
+  onDoneForgot: (account: ResetAccount) => void;
+}
+
+/** The last step for somebody who forgot the password. */
+export function CreatePassword({ onDoneForgot, ...account }: CreatePasswordProps) {
+  const [newPassword, setNewPassword] = useState({ password: '', confirmation: '' });
+
+  const handleReset = async () => {
+    const error = findPasswordError(newPassword);
+    if (error) {
+      showMessage(error);
+      return;
+    }
+    const { password, confirmation } = newPassword;
+    const { isDone } = await runUnderVeil(
+      () => connection.resetPassword({ ...account, password, password_confirm: confirmation }),
+      { done: authStrings.successRestPassword, isDone: hasSucceeded },
+    );
+    if (!isDone) return;
+    toLogin();
+    onDoneForgot({ email: account.email, phonenumber: account.phonenumber, password });
+  };
+
+  return (
+    <FormPage footer={<ButtonLabel title={authStrings.back} onPress={toLogin} />}>
+      <NewPasswordFields
+        placeholder={authStrings.newPassword}
+        value={newPassword}
+        onChange={setNewPassword}
+      />
+      <Button rounded title={authStrings.resetPassword} onPress={handleReset} />
+    </FormPage>
+  );
+}
+
+const toLogin = () => navigation.jump('login');

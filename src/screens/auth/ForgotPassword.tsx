@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { connection } from '@/connection';
+import { hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { useAppSelector } from '@/store/hooks';
+import { isValidEmail } from '@/store/services/validators';
+import { authStrings } from '@/strings';
+import { Button } from '@/ui';
+import type { ResetAccount } from './CreatePassword';
+import { BackLink, FormPage } from './FormPage';
+import { IdentityFields, type TypedIdentity, useIdentity } from './IdentityFields';
+import { VerifyCodeForm } from './VerifyCodeForm';
+
+/** Sends a code to somebody who forgot the password, and leads on with it to a new one. */
+export function ForgotPassword({ onDoneForgot }: { onDoneForgot: (account: ResetAccount) => void }) {
+  const isEmail = useAppSelector(({ config }) => config.loginWithEmail);
+  const [typed, setTyped] = useState<TypedIdentity>({ phonenumber: '', email: '' });
+  const [hasCode, setHasCode] = useState(false);
+  const identity = useIdentity(typed);
+
+  const findError = (): string | undefined => {
+    if (!isEmail) return typed.phonenumber.trim() ? undefined : authStrings.errorPhoneNumberIsNull;
+    if (!identity.email) return authStrings.errorEmailIsNull;
+    return isValidEmail(identity.email) ? undefined : authStrings.errorEmailNotValid;
+  };
+  const sendCode = async () => {
+    const error = findError();
+    if (error) {
+      showMessage(error);
+      return;
+    }
+    const { isDone, message } = await runUnderVeil(() => connection.forgotPassword(identity), {
+      isDone: hasSucceeded,
+    });
+    if (isDone) setHasCode(true);
+    else showMessage(message ?? '');
+  };
+  const confirmCode = async (verify_code: string) => {
+    const { isDone, data } = await runUnderVeil(
+      () => connection.forgotPasswordConfirm({ verify_code, action_type: 'forgot_pass', ...identity }),
+      { isDone: hasSucceeded },
+    );
+    if (!isDone) return;
+    navigation.open('createPassword', {
+      verify_code,
+      // The number as it was typed: that is what the reset takes.
+      ...(isEmail ? { email: identity.email } : { phonenumber: typed.phonenumber }),
+      customer_id: data?.customer_id,
+      onDoneForgot,
+    });
+  };
+
+  return (
+    <FormPage footer={<BackLink onPress={navigation.back} />}>
+      {hasCode ? (
+        <VerifyCodeForm onNext={confirmCode} onResend={sendCode} />
+      ) : (
+        <>
+          <IdentityFields
+            title={authStrings.loginWithEmail}
+            typed={typed}
+            onChange={(field, text) => setTyped((before) => ({ ...before, [field]: text }))}
+          />
+          <Button rounded title={authStrings.sendVerifyCode} onPress={sendCode} />
+        </>
+      )}
+    </FormPage>
+  );
+}

@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { authStrings } from '@/strings';
+import { BodyLogin, Icon, KeyBoardScroll } from '@/ui';
+import { PressArea } from '@/ui/press/PressArea';
+import { common, imgs } from '@/ui/theme';
+
+interface FormPageProps {
+  children: ReactNode;
+  /** What leads away from the form. */
+  footer: ReactNode;
+  /** A hidden gesture. */
+  onLongPressLogo?: () => void;
+}
+
+const LOGO_PRESS_MS = 2000;
+
+/** A form of somebody who isn't signed in, below the logo. */
+export const FormPage = ({ children, footer, onLongPressLogo }: FormPageProps) => (
+  <BodyLogin>
+    <KeyBoardScroll contentContainerStyle={styles.page}>
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        onLongPress={onLongPressLogo}
+        delayLongPress={LOGO_PRESS_MS}
+        style={styles.head}
+      >
+        <Image source={imgs().logo} style={styles.logo} />
+      </Pressable>
+      <View role="form" style={styles.form}>
+        {children}
+      </View>
+      {footer}
+    </KeyBoardScroll>
+  </BodyLogin>
+);
+
+export const BackLink = ({ onPress }: { onPress: () => void }) => (
+  <PressArea feedback="fade" onPress={onPress} style={styles.back}>
+    <Icon name="arrow-back" size={24} color={palette.COLOR_TEXT_ACTIVE} />
+    <Text style={styles.backText}>{authStrings.back}</Text>
+  </PressArea>
+);
+
+const palette = common();
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, alignItems: 'center', paddingVertical: 16 },
+  head: { marginTop: 'auto' },
+  logo: { width: 128, height: 128 },
+  form: { alignItems: 'center', gap: 16, marginTop: 32, marginBottom: 'auto' },
+  back: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 8 },
+  backText: {
+    color: palette.COLOR_TEXT_ACTIVE,
+    fontSize: palette.FONT_SIZE_CONTENT,
+    fontWeight: palette.FONT_WEIGHT_HEADER,
+  },
+});

@@ -1,0 +1,56 @@
+import { type Ref, useRef } from 'react';
+import { authStrings } from '@/strings';
+import { InputPassword } from '@/ui';
+import type { FieldHandle } from '@/ui/inputs/FieldFrame';
+
+export interface NewPassword {
+  password: string;
+  confirmation: string;
+}
+
+interface NewPasswordFieldsProps {
+  ref?: Ref<FieldHandle>;
+  /** Of the first field. */
+  placeholder: string;
+  value: NewPassword;
+  onChange: (value: NewPassword) => void;
+}
+
+const SHORTEST = 6;
+
+/** A password that has to be typed twice. */
+export function NewPasswordFields({ ref, placeholder, value, onChange }: NewPasswordFieldsProps) {
+  const second = useRef<FieldHandle>(null);
+  const field = { leftIcon: true, rightIcon: true, rounded: true, autoComplete: 'new-password' } as const;
+  return (
+    <>
+      <InputPassword
+        {...field}
+        ref={ref}
+        textInputRef="password"
+        placeholder={placeholder}
+        submitBehavior="submit"
+        onSubmitEditing={() => second.current?.focus()}
+        value={value.password}
+        onChangeText={(password) => onChange({ ...value, password })}
+      />
+      <InputPassword
+        {...field}
+        ref={second}
+        textInputRef="confirmation"
+        placeholder={authStrings.confirmPassword}
+        returnKeyType="done"
+        value={value.confirmation}
+        onChangeText={(confirmation) => onChange({ ...value, confirmation })}
+      />
+    </>
+  );
+}
+
+export function findPasswordError({ password, confirmation }: NewPassword): string | undefined {
+  const { length } = password.trim();
+  if (length === 0) return authStrings.errorNewPasswordIsNull;
+  if (length < SHORTEST) return authStrings.errorPasswordMinLength;
+  if (!confirmation.trim()) return authStrings.errorConfirmPasswordIsNull;
+  return password === confirmation ? undefined : authStrings.errorConfirmPasswordNotEqualPassword;
+}

@@ -1,0 +1,122 @@
+import { useRef, useState } from 'react';
+import { LayoutAnimation } from 'react-native';
+import { showMessage } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { brandConfig } from '@/platform/environment/brand';
+import { settings } from '@/platform/environment/settings';
+import { openLink } from '@/platform/phone/links';
+import { register, registerConfirmVerifyCode, registerResendVerifyCode } from '@/store/actions/authActions';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { isValidEmail } from '@/store/services/validators';
+import { authStrings } from '@/strings';
+import { Button, ButtonLabel, Checkbox } from '@/ui';
+import type { FieldHandle } from '@/ui/inputs/FieldFrame';
+import { CustomLayoutSpring } from '@/ui/layoutAnimations';
+import { BackLink, FormPage } from './FormPage';
+import { checkboxStyles, IdentityFields, type TypedIdentity, useIdentity } from './IdentityFields';
+import { findPasswordError, NewPasswordFields } from './NewPasswordFields';
+import { VerifyCodeForm } from './VerifyCodeForm';
+
+/** Creates an account, and asks for the code by which the cloud knows that the user can be reached. */
+export function Register() {
+  const dispatch = useAppDispatch();
+  const isEmail = useAppSelector(({ config }) => config.loginWithEmail);
+  const [typed, setTyped] = useState<TypedIdentity>({ phonenumber: '', email: '' });
+  const [newPassword, setNewPassword] = useState({ password: '', confirmation: '' });
+  const [accepted, setAccepted] = useState({ terms: false, privacy: false });
+  const [hasCode, setHasCode] = useState(false);
+  const passwordField = useRef<FieldHandle>(null);
+  const identity = useIdentity(typed);
+
+  const showCodeForm = (isShown: boolean) => {
+    LayoutAnimation.configureNext(CustomLayoutSpring);
+    setHasCode(isShown);
+  };
+  const findError = (): string | undefined => {
+    const error = (isEmail ? findEmailError : findPhoneError)(typed) ?? findPasswordError(newPassword);
+    if (error || !brandConfig.isVesk) return error;
+    if (!accepted.terms) return authStrings.errorTermOfService;
+    return accepted.privacy ? undefined : authStrings.errorPrivacyPolicy;
+  };
+  const handleRegister = () => {
+    const error = findError();
+    if (error) {
+      showMessage(error);
+      return;
+    }
+    const { password, confirmation } = newPassword;
+    dispatch(
+      register({ ...identity, password, password_confirm: confirmation, onDone: () => showCodeForm(true) }),
+    );
+  };
+
+  if (hasCode) {
+    return (
+      <FormPage footer={<BackLink onPress={() => showCodeForm(false)} />}>
+        <VerifyCodeForm
+          onNext={(verify_code) =>
+            dispatch(registerConfirmVerifyCode({ verify_code, action_type: 'register', ...identity }))
+          }
+          onResend={() => dispatch(registerResendVerifyCode(identity))}
+        />
+      </FormPage>
+    );
+  }
+  return (
+    <FormPage
+      footer={
+        <ButtonLabel
+          firstTitle={authStrings.haveAccount}
+          title={authStrings.login}
+          onPress={navigation.back}
+        />
+      }
+    >
+      <IdentityFields
+        title={authStrings.registerWithEmail}
+        typed={typed}
+        onChange={(field, text) => setTyped((before) => ({ ...before, [field]: text }))}
+        onSubmit={() => passwordField.current?.focus()}
+      />
+      <NewPasswordFields
+        ref={passwordField}
+        placeholder={authStrings.password}
+        value={newPassword}
+        onChange={setNewPassword}
+      />
+      {brandConfig.isVesk && (
+        <>
+          <Checkbox
+            title={`${authStrings.termOfService} `}
+            isCheck={accepted.terms}
+            onChange={({ checked }) => setAccepted((before) => ({ ...before, terms: checked }))}
+            onPressTitle={() => openPage('/terms-of-service')}
+            titleStyle={checkboxStyles.title}
+            style={checkboxStyles.box}
+          />
+          <Checkbox
+            title={`${authStrings.privacyPolicy} `}
+            isCheck={accepted.privacy}
+            onChange={({ checked }) => setAccepted((before) => ({ ...before, privacy: checked }))}
+            onPressTitle={() => openPage('/privacy-policy')}
+            titleStyle={checkboxStyles.title}
+            style={checkboxStyles.box}
+          />
+        </>
+      )}
+      <Button rounded title={authStrings.register} onPress={handleRegister} />
+    </FormPage>
+  );
+}
+
+const findPhoneError = ({ phonenumber }: TypedIdentity): string | undefined => {
+  if (!phonenumber.trim()) return authStrings.errorPhoneNumberIsNull;
+  return phonenumber.includes(' ') ? authStrings.errorPhoneNumberIncludesSpace : undefined;
+};
+
+const findEmailError = ({ email }: TypedIdentity): string | undefined => {
+  if (!email.trim()) return authStrings.errorEmailIsNull;
+  return isValidEmail(email) ? undefined : authStrings.errorEmailNotValid;
+};
+
+const openPage = (path: string): void => void openLink(settings.siteUrl + path).catch(() => {});
