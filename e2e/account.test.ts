@@ -5,7 +5,8 @@ const run = appWithCloud();
 
 test('a new user registers, signs in, forgets the password, and gets in with another one', async () => {
   const page = await run.app.open();
-  const fill = (field: string, text: string) => page.getByPlaceholder(field, { exact: true }).last().fill(text);
+  const fill = (field: string, text: string) =>
+    page.getByPlaceholder(field, { exact: true }).last().fill(text);
   const email = 'carl@example.com';
   await page.getByText('Login with email?').click();
   await button(page, 'Register').click();
