@@ -83,6 +83,7 @@ export default (): ExpoConfig => {
         },
       ],
       ['expo-secure-store', { faceIDPermission: false, configureAndroidBackup: false }],
+      'expo-notifications',
       'expo-screen-orientation',
       ['expo-splash-screen', { image: './assets/imgs/darkTheme/logo/logo.png', backgroundColor: '#202124' }],
     ],

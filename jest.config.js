@@ -6,7 +6,7 @@ const nodePlatform = {
   '^expo-secure-store$': '<rootDir>/tests/mocks/secureStore.ts',
   '^expo-crypto$': '<rootDir>/tests/mocks/crypto.ts',
   '^@/platform/network/upload$': '<rootDir>/src/platform/network/upload.web.ts',
-  '^@/platform/(?:[a-z]+/)?(hubFetch|device|updates|statusBar|links)$': '<rootDir>/tests/mocks/$1.ts',
+  '^@/platform/(?:[a-z]+/)?(hubFetch|device|updates|statusBar|links|push)$': '<rootDir>/tests/mocks/$1.ts',
 };
 
 const { transformIgnorePatterns } = require('jest-expo/android/jest-preset');

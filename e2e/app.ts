@@ -83,8 +83,8 @@ export class App {
   }
 
   /** A page on which somebody has just signed in. */
-  async signIn({ email, password }: Account): Promise<Page> {
-    const page = await this.open();
+  async signIn({ email, password }: Account, opened?: Page): Promise<Page> {
+    const page = opened ?? (await this.open());
     await page.getByText('Login with email?').click();
     await page.getByPlaceholder('Email').fill(email);
     await page.getByPlaceholder('Password').fill(password);

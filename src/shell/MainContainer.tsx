@@ -11,6 +11,7 @@ import { useAppDispatch, useAppStore } from '@/store/hooks';
 import { Alert, JoinNetwork, Loading, MoreAction, Panel } from '@/ui';
 import { CentreToast } from './CentreToast';
 import { NotifyBanner } from './NotifyBanner';
+import { PushNotification } from './notifications/PushNotification';
 import { FloatingPanel } from './panels/FloatingPanel';
 import { FloatingVideoPanel } from './panels/FloatingVideoPanel';
 import { RebootToaster } from './RebootToaster';
@@ -46,6 +47,7 @@ export const MainContainer = memo(function MainContainer() {
         })}
       />
       <FloatingVideoPanel ref={publish(global, 'camera')} />
+      <PushNotification />
       <JoinNetwork ref={publish(global, 'joinNetwork')} />
       <RebootToaster ref={publish(overlays, 'rebootConfirm')} />
       <Overlay ref={publish(overlays, 'overlay')} />

@@ -1,3 +1,4 @@
+import type { ServerResponse } from 'node:http';
 import type { HomeRecord } from '@/store/types';
 import { FakeHome } from './fakeHome';
 import { type Answer, ok, Peer, type ReceivedRequest, refusal } from './peer';
@@ -39,6 +40,9 @@ export class FakeCloud extends Peer {
   ];
   /** The passwords of those who haven't confirmed their account yet. */
   readonly newcomers = new Map<string, string>();
+  /** Where notifications go: the ids that phones have registered. */
+  readonly phones = new Set<string>();
+  private readonly pushStreams = new Map<string, ServerResponse>();
   private readonly sessions = new Map<string, Account>();
   /** Tells two sign-ins of the same second apart. */
   private signIns = 0;
@@ -86,6 +90,19 @@ export class FakeCloud extends Peer {
   /** Every token so far is worth nothing from now on. */
   revokeTokens(): void {
     this.sessions.clear();
+  }
+
+  /** Sends a notification to every phone that has registered with the cloud. */
+  notify(notification: { title: string; body: string; data?: object }): void {
+    for (const id of this.phones)
+      this.pushStreams.get(id)?.write(`data: ${JSON.stringify(notification)}\n\n`);
+  }
+
+  protected stream({ path, query }: ReceivedRequest, response: ServerResponse): boolean {
+    if (path !== '/push') return false;
+    response.writeHead(200, { 'Content-Type': 'text/event-stream' }).flushHeaders();
+    this.pushStreams.set(query.id, response);
+    return true;
   }
 
   protected refuseLink(token: string): string | undefined {
@@ -160,8 +177,14 @@ const routes: Record<string, (cloud: FakeCloud, request: ReceivedRequest, accoun
     return ok();
   },
 
-  '/customer-map-device/add-token': () => ok(),
-  '/customer-map-device/delete-token': () => ok(),
+  '/customer-map-device/add-token': ({ phones }, { body }) => {
+    phones.add(body.token);
+    return ok();
+  },
+  '/customer-map-device/delete-token': ({ phones }, { body }) => {
+    phones.delete(body.token);
+    return ok();
+  },
 
   '/home/list-by-user': ({ homes }, _request, account) => ok(homes.map((home) => listed(home, account))),
 

@@ -48,6 +48,10 @@ export abstract class Peer {
 
   /** The peer's own answer to a request. */
   protected abstract respond(request: ReceivedRequest): Answer | Promise<Answer>;
+  /** Keeps the connection for messages that come later, if the request asks for that. */
+  protected stream(_request: ReceivedRequest, _response: ServerResponse): boolean {
+    return false;
+  }
   /** Why a link with this token is turned away, if it is. */
   protected abstract refuseLink(token: string): string | undefined;
 
@@ -149,6 +153,7 @@ export abstract class Peer {
     }
     const request = await readRequest(incoming);
     this.requests.push(request);
+    if (this.stream(request, response)) return;
     const answer = await this.answerTo(request);
     if (answer === SILENCE) return;
     if (answer === HANG_UP) {

@@ -58,5 +58,8 @@ export const settings = {
   logUrl: env(process.env.EXPO_PUBLIC_LOG_URL),
   logLocalUrl: env(process.env.EXPO_PUBLIC_LOG_LOCAL_URL, 'http://localhost:3000'),
   remoteConfigUrl: env(process.env.EXPO_PUBLIC_REMOTE_CONFIG_URL),
+  /** The app's id at the push service, one for each brand. */
+  pushAppId: env(process.env.EXPO_PUBLIC_PUSH_APP_ID),
+  pushUrl: env(process.env.EXPO_PUBLIC_PUSH_URL),
   appGroupId: env(process.env.EXPO_PUBLIC_APP_GROUP_ID),
 };

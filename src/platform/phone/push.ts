@@ -1,5 +1,69 @@
-/** The service that brings messages to this phone while the app is closed. */
-export const push = {
-  /** Whether messages are to come at all. No service is linked yet, so none come either way. */
-  setSubscription(_isOn: boolean): void {},
+import {
+  addNotificationReceivedListener,
+  addNotificationResponseReceivedListener,
+  clearLastNotificationResponse,
+  getExpoPushTokenAsync,
+  getLastNotificationResponse,
+  type Notification,
+  type NotificationResponse,
+  requestPermissionsAsync,
+  setNotificationHandler,
+  unregisterForNotificationsAsync,
+} from 'expo-notifications';
+import { settings } from '../environment/settings';
+import type { Push, PushListeners } from './push.types';
+
+const listeners = new Set<PushListeners>();
+/** The newest wish: the user may change his mind while the permission is asked for. */
+let isWanted = false;
+let userId: string | undefined;
+
+const dataOf = ({ request }: Notification) => request.content.data ?? undefined;
+
+// Also while the app is in front.
+const show = { shouldShowBanner: true, shouldShowList: true, shouldPlaySound: true, shouldSetBadge: false };
+
+export const push: Push = {
+  listen(heard) {
+    setNotificationHandler({ handleNotification: async () => show });
+    const opened = ({ notification }: NotificationResponse) => {
+      clearLastNotificationResponse();
+      heard.onOpened(dataOf(notification));
+    };
+    const registrations = [
+      addNotificationReceivedListener((notification) => heard.onReceived(dataOf(notification))),
+      addNotificationResponseReceivedListener(opened),
+    ];
+    listeners.add(heard);
+    // The tap that started the app came before anybody listened.
+    const first = getLastNotificationResponse();
+    if (first) opened(first);
+    return () => {
+      listeners.delete(heard);
+      for (const registration of registrations) registration.remove();
+    };
+  },
+
+  async setSubscription(isOn) {
+    isWanted = isOn;
+    try {
+      if (!isOn) {
+        await unregisterForNotificationsAsync();
+        return false;
+      }
+      const { granted } = await requestPermissionsAsync();
+      if (!granted || !isWanted || !settings.pushAppId) return false;
+      userId = (await getExpoPushTokenAsync({ projectId: settings.pushAppId })).data;
+      push.reportId();
+      return isWanted;
+    } catch (error) {
+      // Without a network, or on a phone without the maker's services.
+      console.warn('No push notifications', error);
+      return false;
+    }
+  },
+
+  reportId() {
+    if (userId) for (const { onId } of listeners) onId({ userId });
+  },
 };

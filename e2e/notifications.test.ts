@@ -1,0 +1,46 @@
+import type { Page } from 'playwright-core';
+import { until } from '../tests/peers/until';
+import { appWithCloud, button } from './app';
+
+const run = appWithCloud();
+
+/** The system's own notifications lie outside the page: the newest one is kept to be tapped. */
+const keepNotifications = `
+  const System = Notification;
+  window.Notification = class extends System {
+    constructor(...args) { super(...args); window.lastNotification = this; }
+  };
+`;
+const tapNotification = async (page: Page) => {
+  await page.waitForFunction('window.lastNotification');
+  await page.evaluate('lastNotification.onclick()');
+};
+
+test('a tapped notification opens the list, and an alarm covers everything until it is held down', async () => {
+  const { cloud } = run;
+  cloud.home.config.rules.push({
+    ruleid: '77',
+    name: 'Intruder',
+    type: 2,
+    enable: 1,
+    in: { devices: [{ devid: cloud.home.config.devices[0].devid }] },
+  });
+  const page = await run.app.open();
+  await page.context().grantPermissions(['notifications']);
+  await page.evaluate(keepNotifications);
+  await run.app.signIn(cloud.anna, page);
+  await button(page, cloud.home.name).click();
+  await page.getByRole('tab', { name: 'Dashboard' }).waitFor();
+  await until(() => cloud.phones.size === 1);
+
+  cloud.notify({ title: 'Hello', body: 'Your home is fine' });
+  await tapNotification(page);
+  await page.getByRole('heading', { name: /Notif/ }).waitFor();
+
+  cloud.notify({ title: 'Alarm', body: 'Intruder', data: { source: 'hc', type: 'security', ruleid: '77' } });
+  await page.getByText('Active', { exact: true }).waitFor();
+  await button(page, 'Press and hold to deactive').hover();
+  await page.mouse.down();
+  await page.getByText('Active', { exact: true }).waitFor({ state: 'detached' });
+  await page.mouse.up();
+});

@@ -1,0 +1,31 @@
+import { useEffect } from 'react';
+import { push } from '@/platform/phone/push';
+import { addUserIdDevice } from '@/store/actions/pushActions';
+import { useAppSelector, useAppStore } from '@/store/hooks';
+import { notificationFollower } from './followNotification';
+
+/** Links the app to the push service for the whole run. It draws nothing. */
+export function PushNotification() {
+  const store = useAppStore();
+  const isWanted = useAppSelector(({ config }) => config.notify);
+
+  useEffect(() => {
+    const follower = notificationFollower();
+    const stopListening = push.listen({
+      onReceived: follower.received,
+      onOpened: follower.opened,
+      onId({ userId }) {
+        if (store.getState().config.notificationDevice.userId !== userId)
+          store.dispatch(addUserIdDevice({ userId }));
+      },
+    });
+    push.reportId();
+    return () => {
+      stopListening();
+      follower.stop();
+    };
+  }, [store]);
+
+  useEffect(() => void push.setSubscription(isWanted), [isWanted]);
+  return null;
+}

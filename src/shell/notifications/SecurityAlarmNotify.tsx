@@ -1,0 +1,86 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { connection } from '@/connection';
+import { runUnderVeil } from '@/handles/feedback';
+import { overlays } from '@/handles/overlays';
+import { useAppSelector } from '@/store/hooks';
+import type { RootState } from '@/store/rootState';
+import type { Id, RuleRecord } from '@/store/types';
+import { dashboardStrings } from '@/strings';
+import { Icon } from '@/ui/Icon';
+import { PressArea } from '@/ui/press/PressArea';
+import { windowSize } from '@/ui/screenSize';
+
+interface SecurityAlarmNotifyProps {
+  rule: RuleRecord;
+  /** The device that set the rule off; else the rule's first one is meant. */
+  devid?: Id;
+}
+
+/** A security rule has fired: what and where, over everything else. */
+export function SecurityAlarmNotify({
+  rule,
+  devid = rule.in?.devices?.[0]?.devid,
+}: SecurityAlarmNotifyProps) {
+  const title = useAppSelector(({ homeConfig }) => getTitle(homeConfig, devid));
+  const content = useAppSelector(({ homeConfig }) => getContent(homeConfig, devid));
+  return (
+    <View role="alert" style={styles.surface}>
+      <View style={styles.texts}>
+        <Icon name="warning" size={64} color="white" />
+        <Text style={[styles.text, styles.title]}>{title}</Text>
+        <Text style={styles.text}>{content}</Text>
+        <Text style={styles.text}>Active</Text>
+      </View>
+      <PressArea onLongPress={() => onDeactive(rule)} style={styles.band}>
+        <Text style={[styles.text, styles.title]}>{dashboardStrings.pressAndHoldToDeactive}</Text>
+      </PressArea>
+    </View>
+  );
+}
+
+type Home = RootState['homeConfig'];
+
+const findDevice = ({ devices }: Home, devid: Id) => devices.find((device) => device.devid === devid);
+
+function getTitle(home: Home, devid?: Id): string {
+  if (devid === undefined) return 'SOS active';
+  const device = findDevice(home, devid);
+  return device ? `Devices: ${device.name || device.devid}` : '';
+}
+
+function getContent(home: Home, devid?: Id): string {
+  if (devid === undefined) return 'Warning';
+  const roomid = findDevice(home, devid)?.roomid;
+  const room = home.rooms.find((one) => one.roomid === roomid);
+  if (!room) return 'Unknow room';
+  const floor = home.floors.find(({ floorid }) => floorid === room.floorid);
+  return floor ? `${room.name} - ${floor.name}` : 'Warning';
+}
+
+/** The hub's own report changes the stored rule. */
+function onDeactive(rule: RuleRecord): void {
+  overlays.LearnIr?.close();
+  const silenced = {
+    ...rule,
+    out: { ...rule.out, notify: { ...rule.out?.notify, notify_disabled: 1 as const } },
+  };
+  runUnderVeil(() => connection.addOrEditRule([silenced]));
+}
+
+/** The window that it lies in has round corners and stands a little above the middle. */
+const BEYOND = 40;
+
+const styles = StyleSheet.create({
+  surface: {
+    width: windowSize.width,
+    height: windowSize.height + 2 * BEYOND,
+    paddingTop: BEYOND + windowSize.height / 10,
+    paddingBottom: BEYOND,
+    justifyContent: 'space-between',
+    backgroundColor: '#CC2630',
+  },
+  texts: { alignItems: 'center', gap: 16, paddingHorizontal: 16 },
+  text: { color: 'white', fontSize: 24, textAlign: 'center' },
+  title: { fontSize: 32 },
+  band: { padding: 32 },
+});

@@ -1,0 +1,124 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Provider } from 'react-redux';
+import { connection } from '@/connection';
+import { setRouter, type WindowRouter } from '@/handles/navigation';
+import { overlays } from '@/handles/overlays';
+import * as links from '@/platform/phone/links';
+import type { AppStore } from '@/store/storeHandle';
+import { publishStore } from '@/store/storeHandle';
+import type { RuleRecord } from '@/store/types';
+import { notificationFollower } from './followNotification';
+import { SecurityAlarmNotify } from './SecurityAlarmNotify';
+
+const rule: RuleRecord = { ruleid: 9, name: 'Intruder', type: 2, in: { devices: [{ devid: 'door' }] } };
+const home = {
+  rules: [rule],
+  cameras: [] as object[],
+  devices: [
+    { devid: 'door', name: 'Front door', roomid: 1 },
+    { devid: 'nameless', name: '', roomid: 2 },
+    { devid: 'lost', name: 'Lost', roomid: 7 },
+  ],
+  rooms: [
+    { roomid: 1, floorid: 1, name: 'Foyer' },
+    { roomid: 2, floorid: 5, name: 'Attic' },
+  ],
+  floors: [{ floorid: 1, name: '1st Floor' }],
+};
+const state = { homeConfig: home, authen: { loginSuccess: true } };
+const store = { getState: () => state, subscribe: () => () => {}, dispatch() {} } as unknown as AppStore;
+const camera = { camid: 4, device: { devid: 'lens' } };
+const alarm = { source: 'hc', type: 'security', ruleid: '9', devid: 'door' };
+
+const calls: string[] = [];
+let front = 'dashboard';
+let follower: ReturnType<typeof notificationFollower>;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  calls.length = 0;
+  front = 'dashboard';
+  home.cameras = [];
+  publishStore(store);
+  jest.spyOn(links, 'openLink').mockImplementation(async (url) => void calls.push(url));
+  setRouter({
+    open: (key) => void calls.push(key),
+    currentKey: () => front,
+  } as Partial<WindowRouter> as WindowRouter);
+  overlays.LearnIr = { alert: () => void calls.push('alarm'), close: () => void calls.push('closed') };
+  follower = notificationFollower();
+});
+afterEach(() => follower.stop());
+
+test.each([
+  // received while the app runs
+  ['received', alarm, 0, ['alarm']],
+  ['received', { ...alarm, ruleid: 1 }, 9000, []],
+  ['received', { source: 'hc', devid: ['lens'] }, 9000, []],
+  ['received', undefined, 9000, []],
+  // tapped
+  ['opened', undefined, 0, ['notifi']],
+  ['opened', { ...alarm, source: undefined }, 0, ['notifi']],
+  ['opened', alarm, 999, []],
+  ['opened', alarm, 1000, ['alarm']],
+  ['opened', { ...alarm, ruleid: 1 }, 1000, ['notifi']],
+  ['opened', { source: 'hc', devid: [] }, 0, ['notifi']],
+  ['opened', { source: 'hc', devid: ['lens'] }, 3499, []],
+  ['opened', { source: 'hc', devid: ['lens'] }, 3500, ['notifi']],
+] as const)('%s %j leads after %s ms to %j', (event, data, ms, expected) => {
+  follower[event](data);
+  jest.advanceTimersByTime(ms);
+  expect(calls).toEqual(expected);
+});
+
+test("a tapped camera opens as soon as its home's cameras are known, another device's the list", () => {
+  follower.opened({ source: 'hc', devid: ['lens'] });
+  jest.advanceTimersByTime(1800);
+  home.cameras = [camera];
+  jest.advanceTimersByTime(200);
+  follower.opened({ source: 'hc', devid: ['door'] });
+  jest.advanceTimersByTime(500);
+  expect(calls).toEqual(['tavin://tabbar/tab_5/playCamera?camera=4', 'notifi']);
+});
+
+test('what was tapped to start the app waits for the home, and an alarm for its window', () => {
+  front = 'loadingInitial';
+  const window = overlays.LearnIr;
+  overlays.LearnIr = undefined;
+  follower.opened(undefined);
+  follower.received(alarm);
+  jest.advanceTimersByTime(2000);
+  expect(calls).toEqual([]);
+  front = 'dashboard';
+  overlays.LearnIr = window;
+  jest.advanceTimersByTime(500);
+  expect(calls.sort()).toEqual(['alarm', 'notifi']);
+});
+
+const draw = (alarmView: ReactElement) => render(<Provider store={store}>{alarmView}</Provider>);
+
+test.each([
+  ['door', ['Devices: Front door', 'Foyer - 1st Floor']],
+  ['nameless', ['Devices: nameless', 'Warning']],
+  ['lost', ['Devices: Lost', 'Unknow room']],
+  ['unknown', ['Unknow room']],
+])('the alarm of %s reads %j', (devid, texts) => {
+  draw(<SecurityAlarmNotify rule={rule} devid={devid} />);
+  for (const text of [...texts, 'Active']) screen.getByText(text);
+});
+
+test("without a device it is an SOS; a hold closes it and silences the rule's notification", async () => {
+  const send = jest.spyOn(connection, 'addOrEditRule').mockResolvedValue({ success: true });
+  const sos = { ...rule, in: undefined };
+  draw(<SecurityAlarmNotify rule={sos} />);
+  screen.getByText('SOS active');
+  screen.getByText('Warning');
+  const band = screen.getByRole('button', { name: 'Press and hold to deactive' });
+  fireEvent.press(band);
+  expect(calls).toEqual([]);
+  await act(async () => void fireEvent(band, 'longPress'));
+  expect(calls).toEqual(['closed']);
+  expect(send).toHaveBeenCalledWith([{ ...sos, out: { notify: { notify_disabled: 1 } } }]);
+  expect(sos.out).toBeUndefined();
+});

@@ -1,0 +1,8 @@
+import type { Push } from '@/platform/phone/push.types';
+
+/** A phone without a push service. */
+export const push: Push = {
+  listen: () => () => {},
+  setSubscription: async () => false,
+  reportId: () => {},
+};
