@@ -57,6 +57,14 @@ export default (): ExpoConfig => {
     plugins: [
       'expo-asset',
       [
+        'expo-camera',
+        {
+          cameraPermission: 'To read the QR codes of hubs and devices, and to take pictures of your home.',
+          microphonePermission: false,
+          recordAudioAndroid: false,
+        },
+      ],
+      [
         'expo-font',
         {
           android: { fonts: [{ fontFamily: 'Quicksand', fontDefinitions: quicksand }] },

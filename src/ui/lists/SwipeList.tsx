@@ -1,7 +1,9 @@
 import type { ReactElement } from 'react';
-import { FlatList, StyleSheet, Text, View } from 'react-native';
-import { Icon, paddingOverTabBar, SmartSwipeRow } from '@/ui';
-import { common } from '@/ui/theme';
+import { FlatList, type FlatListProps, StyleSheet, Text, View } from 'react-native';
+import { paddingOverTabBar } from '../bodies/EditorScreen';
+import { Icon } from '../Icon';
+import { SmartSwipeRow } from '../rows/SmartSwipeRow';
+import { common } from '../theme';
 import { useSwipeRows } from './useSwipeRows';
 
 export interface RowAction {
@@ -18,10 +20,18 @@ interface SwipeListProps<Item> {
   /** What lies behind the right edge of a row; nothing for those who may not edit. */
   actionOf?: (item: Item) => RowAction;
   header?: ReactElement | null;
+  refreshControl?: FlatListProps<Item>['refreshControl'];
 }
 
 /** Rows that slide to the left and uncover what can be done with them. */
-export function SwipeList<Item>({ items, keyOf, renderItem, actionOf, header }: SwipeListProps<Item>) {
+export function SwipeList<Item>({
+  items,
+  keyOf,
+  renderItem,
+  actionOf,
+  header,
+  refreshControl,
+}: SwipeListProps<Item>) {
   const swiping = useSwipeRows();
   return (
     <FlatList
@@ -41,6 +51,7 @@ export function SwipeList<Item>({ items, keyOf, renderItem, actionOf, header }: 
         );
       }}
       ListHeaderComponent={header}
+      refreshControl={refreshControl}
       onScrollBeginDrag={swiping.close}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import type { SmartSwipeRowHandle } from '@/ui/rows/SmartSwipeRow';
+import type { SmartSwipeRowHandle } from '../rows/SmartSwipeRow';
 
 const CLOSED = { index: 1 };
 

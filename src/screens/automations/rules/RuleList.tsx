@@ -10,8 +10,8 @@ import { searchHasText } from '@/store/services/searchHelpers';
 import type { RuleRecord } from '@/store/types';
 import { ruleStrings } from '@/strings';
 import { ActionSheet, SearchInput } from '@/ui';
+import { SwipeList } from '@/ui/lists/SwipeList';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
-import { SwipeList } from '../lists/SwipeList';
 
 interface RuleListProps {
   /** For the tabs around the list. */

@@ -4,9 +4,9 @@ import { getIconScene } from '@/devices';
 import type { RuleRecord, SceneOutputRef } from '@/store/types';
 import { ruleStrings } from '@/strings';
 import { Row, RowBlock, SmartSwipeRow } from '@/ui';
+import { swipeAction } from '@/ui/lists/SwipeList';
+import { useSwipeRows } from '@/ui/lists/useSwipeRows';
 import { common } from '@/ui/theme';
-import { swipeAction } from '../lists/SwipeList';
-import { useSwipeRows } from '../lists/useSwipeRows';
 
 export type OutputScene = SceneOutputRef & Pick<RuleRecord, 'name' | 'iconkey'>;
 

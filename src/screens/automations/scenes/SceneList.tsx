@@ -15,8 +15,8 @@ import type { RuleRecord } from '@/store/types';
 import { sceneStrings } from '@/strings';
 import { ActionSheet, ButtonIcon, ButtonLabelBorder, CustomNavBar, SearchInput, SingleTabView } from '@/ui';
 import { CustomLayoutLinear } from '@/ui/layoutAnimations';
+import { SwipeList } from '@/ui/lists/SwipeList';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
-import { SwipeList } from '../lists/SwipeList';
 import { getRepeatTitle, getTimerTitle } from './sceneTexts';
 
 /** A shorter list is seen at a glance. */

@@ -17,8 +17,8 @@ import { getListScheduleOfDeviceWithInfo, type ScheduleFullInfo } from '@/store/
 import type { DeviceRecord } from '@/store/types';
 import { scheduleStrings } from '@/strings';
 import { ButtonIcon, ButtonLabelBorder, EditorScreen, FormRow, Row, RowSwitch } from '@/ui';
+import { SwipeList } from '@/ui/lists/SwipeList';
 import { common } from '@/ui/theme';
-import { SwipeList } from '../lists/SwipeList';
 
 interface ScheduleListProps {
   /** A device, or the action of one of its schedules. */

@@ -1,0 +1,48 @@
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import * as ImagePicker from 'expo-image-picker';
+
+interface Size {
+  width: number;
+  height: number;
+}
+
+export interface PickedFile {
+  /** Where the picture lies on this machine. */
+  path: string;
+  name: string;
+}
+
+/**
+ * Lets the user take a photo or choose one, and cuts it to the size. Resolves with nothing when the user changes their
+ * mind, and rejects when the picture can't be read.
+ */
+export async function pickPicture(from: 'camera' | 'album', size: Size): Promise<PickedFile | undefined> {
+  const launch = from === 'camera' ? ImagePicker.launchCameraAsync : ImagePicker.launchImageLibraryAsync;
+  const { assets } = await launch({
+    mediaTypes: ['images'],
+    quality: 1,
+    allowsEditing: true,
+    aspect: [size.width, size.height],
+  });
+  const picked = assets?.[0];
+  if (!picked) return undefined;
+  return {
+    path: await cut(picked, size),
+    name: picked.fileName ?? `${Date.now()}.JPG`,
+  };
+}
+
+/** Only some phones let the user cut a picture to any shape: what is left over goes from both sides. */
+async function cut({ uri, ...picked }: Size & { uri: string }, { width, height }: Size): Promise<string> {
+  const scale = Math.min(picked.width / width, picked.height / height);
+  const part = { width: Math.floor(width * scale), height: Math.floor(height * scale) };
+  const picture = await ImageManipulator.manipulate(uri)
+    .crop({
+      ...part,
+      originX: Math.floor((picked.width - part.width) / 2),
+      originY: Math.floor((picked.height - part.height) / 2),
+    })
+    .resize({ width: Math.round(width), height: Math.round(height) })
+    .renderAsync();
+  return (await picture.saveAsync({ format: SaveFormat.JPEG, compress: 1 })).uri;
+}

@@ -1,0 +1,75 @@
+import { StyleSheet, View } from 'react-native';
+import { confirm } from '@/handles/feedback';
+import { overlays } from '@/handles/overlays';
+import { permissions } from '@/platform/phone/permissions';
+import { QrCamera } from '@/platform/phone/QrCamera';
+import { commonStrings } from '@/strings';
+import { ButtonOverlay } from './buttons';
+import { windowSize } from './screenSize';
+
+/**
+ * Shows the camera over the whole window until it sees a QR code, whose text goes to `onRead`. Without leave to use the
+ * camera it asks for that first, in the words of `question`.
+ */
+export async function scanQrCode(question: string, onRead: (text: string) => void): Promise<void> {
+  const state = await permissions.check('camera');
+  if (state === 'authorized') {
+    showScanner(onRead);
+    return;
+  }
+  const ask = async () => {
+    if ((await permissions.request('camera')) === 'authorized') showScanner(onRead);
+    else await scanQrCode(question, onRead);
+  };
+  confirm({
+    message: question,
+    cancelText: commonStrings.noWay,
+    ...(state === 'undetermined'
+      ? { confirmText: commonStrings.ok, onConfirm: ask }
+      : { confirmText: commonStrings.openSettings, onConfirm: permissions.openSettings }),
+  });
+}
+
+const showScanner = (onRead: (text: string) => void) =>
+  overlays.TessoAlert?.alert({
+    width: windowSize.width,
+    notScale: true,
+    renderContent: () => (
+      <Scanner
+        onRead={(text) => {
+          overlays.TessoAlert?.close();
+          onRead(text);
+        }}
+      />
+    ),
+  });
+
+const Scanner = ({ onRead }: { onRead: (text: string) => void }) => (
+  <View style={styles.window}>
+    <QrCamera onRead={onRead} />
+    <View style={styles.frame} />
+    <ButtonOverlay
+      width={160}
+      title={commonStrings.cancel}
+      onPress={() => overlays.TessoAlert?.close()}
+      style={styles.cancel}
+    />
+  </View>
+);
+
+const FRAME = { height: 300, offset: 30 };
+
+const styles = StyleSheet.create({
+  window: { ...windowSize, alignItems: 'center', justifyContent: 'center', backgroundColor: 'black' },
+  frame: {
+    position: 'absolute',
+    top: (windowSize.height - FRAME.height) / 2 - FRAME.offset,
+    width: FRAME.height,
+    height: FRAME.height,
+    borderWidth: 2,
+    borderColor: 'white',
+    borderRadius: 16,
+    pointerEvents: 'none',
+  },
+  cancel: { position: 'absolute', bottom: 24 },
+});
