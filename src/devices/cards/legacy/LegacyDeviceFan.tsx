@@ -1,4 +1,3 @@
-import { useTurning } from '../kinds/fan/useTurning';
 import { type LegacyCardValue, levelOf, withLevel } from './LegacyCardValue';
 import { LegacyFanSpeedPanel } from './LegacyFanSpeedPanel';
 import { type LegacyCardProps, LegacyFrame } from './LegacyFrame';
@@ -30,7 +29,6 @@ export function LegacyDeviceFan({
   const { held, hold, isLoading, request } = useHeldValue(val, off, card);
   const level = levelOf(held);
   const isChoice = card.selectMode && !card.isControl;
-  const turning = useTurning(isChoice ? 0 : level, routeDuration);
   return (
     <LegacyFrame
       {...card}
@@ -38,7 +36,7 @@ export function LegacyDeviceFan({
       statusTitle={statusTitle}
       isActive={level !== 0}
       isLoading={isLoading}
-      iconStyle={turning}
+      turning={{ speed: isChoice ? 0 : level, periodMs: routeDuration }}
       onEditPress={() => {
         const changed = withLevel(held, level === 0 ? numberOffSpeed - 1 : 0);
         onChange?.(changed);

@@ -1,5 +1,4 @@
 import { SpeedColumn } from '../kinds/fan/SpeedColumn';
-import { useTurning } from '../kinds/fan/useTurning';
 import { PanelColumn } from '../kinds/PanelColumn';
 import { type LegacyCardValue, levelOf, withLevel } from './LegacyCardValue';
 import { LegacyPanelHeader } from './LegacyPanelHeader';
@@ -26,10 +25,15 @@ export function LegacyFanSpeedPanel({
   onPress,
 }: LegacyFanSpeedPanelProps) {
   const level = levelOf(val);
-  const turning = useTurning(level, routeDuration);
   return (
     <PanelColumn
-      header={<LegacyPanelHeader iconName={iconName} loading={loading} style={turning} />}
+      header={
+        <LegacyPanelHeader
+          iconName={iconName}
+          loading={loading}
+          turning={{ speed: level, periodMs: routeDuration }}
+        />
+      }
       title={loading ? loadingTitle : statusTitle}
     >
       <SpeedColumn

@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import type { Rect } from '@/handles/overlays';
+import { Turning } from '@/platform/Turning';
 import { type AnimatedViewStyle, nativeDriver } from '@/ui/animation';
 import { MaterialIcon } from '@/ui/MaterialIcon';
 import { OverlayFromOrigin } from '@/ui/OverlayFromOrigin';
@@ -55,7 +56,7 @@ interface LegacyFrameProps extends LegacyCardProps {
   isActive: boolean;
   isLoading?: boolean;
   iconColor?: ColorValue;
-  iconStyle?: AnimatedViewStyle;
+  turning?: { speed: number; periodMs: number };
   onControlPress?: () => void;
   onEditPress?: () => void;
   /** What a tap opens in place of `onControlPress`. */
@@ -91,7 +92,7 @@ export function LegacyFrame({
   isActive,
   isLoading = false,
   iconColor,
-  iconStyle,
+  turning = { speed: 0, periodMs: 0 },
   onControlPress,
   onEditPress,
   panel,
@@ -150,9 +151,9 @@ export function LegacyFrame({
       >
         <Animated.View style={[StyleSheet.absoluteFill, styles.light, { opacity: lit }]} />
         <View style={styles.top}>
-          <Animated.View style={iconStyle}>
+          <Turning {...turning} size={36}>
             <MaterialIcon name={iconName} size={36} color={selectMode ? color : (iconColor ?? color)} />
-          </Animated.View>
+          </Turning>
           {selectMode ? (
             <SelectMark isChosen={isChosen} isSingle={typeSelectMode === 'onePress'} />
           ) : isLoading ? (

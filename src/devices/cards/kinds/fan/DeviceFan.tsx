@@ -1,6 +1,6 @@
 import { memo, useCallback } from 'react';
-import { Animated, StyleSheet } from 'react-native';
 import { DEVICE_TRAIT, getNumberOffSpeed } from '@/devices';
+import { Turning } from '@/platform/Turning';
 import type { DeviceCommand } from '@/store/types';
 import { Icon } from '@/ui/Icon';
 import { useSettled } from '@/ui/press/useSettled';
@@ -10,7 +10,6 @@ import type { DeviceCardProps } from '../../DeviceCardProps';
 import { PanelCard } from '../PanelCard';
 import { statesWith } from '../statesWith';
 import { FanControlPanel, speedOf } from './FanControlPanel';
-import { useTurning } from './useTurning';
 
 const { OnOff, Speed } = DEVICE_TRAIT;
 const GLYPH_SIZE = 36;
@@ -27,15 +26,15 @@ export const DeviceFan = memo(function DeviceFan({ iconName = 'toys', ...card }:
     card.onControl?.(command);
   });
 
-  const turning = useTurning(speedOf(states));
+  const speed = speedOf(states);
   const color = isActive ? palette.DEVICE_ICON_COLOR_ACTIVE : palette.DEVICE_ICON_COLOR_INACTIVE;
   const renderGlyph = useCallback(
     () => (
-      <Animated.View style={[styles.glyph, turning]}>
+      <Turning speed={speed} size={GLYPH_SIZE}>
         <Icon name={iconName} size={GLYPH_SIZE} color={color} />
-      </Animated.View>
+      </Turning>
     ),
-    [turning, iconName, color],
+    [speed, iconName, color],
   );
 
   return (
@@ -60,5 +59,3 @@ export const DeviceFan = memo(function DeviceFan({ iconName = 'toys', ...card }:
     />
   );
 });
-
-const styles = StyleSheet.create({ glyph: { width: GLYPH_SIZE, height: GLYPH_SIZE } });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Animated, LayoutAnimation, StyleSheet, View } from 'react-native';
+import { LayoutAnimation, StyleSheet, View } from 'react-native';
 import { DEVICE_TRAIT } from '@/devices';
+import { Turning } from '@/platform/Turning';
 import type { DeviceCommand, States } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { Icon } from '@/ui/Icon';
@@ -11,7 +12,6 @@ import { chosenIconSize } from '@/ui/theme/chosenIconSize';
 import type { StateEditorProps } from '../../StateEditorProps';
 import { PanelColumn } from '../PanelColumn';
 import { SpeedColumn } from './SpeedColumn';
-import { useTurning } from './useTurning';
 
 const { OnOff, Speed } = DEVICE_TRAIT;
 const palette = common();
@@ -39,7 +39,6 @@ export function FanControlPanel({
 }: FanControlPanelProps) {
   const [chosen, setChosen] = useState(given ?? firstStates);
   const speed = speedOf(isControl ? given : chosen);
-  const turning = useTurning(speed);
 
   const choose = (picked: number) => {
     if (isControl) {
@@ -52,14 +51,11 @@ export function FanControlPanel({
     }
   };
 
+  const glyphSize = chosenIconSize().iconDeviceSizeBase;
   const glyph = (
-    <Animated.View style={turning}>
-      <Icon
-        name={iconName}
-        size={chosenIconSize().iconDeviceSizeBase}
-        color={palette.BACKGROUND_COLOR_CARD}
-      />
-    </Animated.View>
+    <Turning speed={speed} size={glyphSize}>
+      <Icon name={iconName} size={glyphSize} color={palette.BACKGROUND_COLOR_CARD} />
+    </Turning>
   );
   return (
     <PanelColumn

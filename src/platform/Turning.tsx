@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing } from 'react-native';
-import { nativeDriver } from '@/ui/animation';
+import { Animated, Easing, StyleSheet } from 'react-native';
+import type { TurningProps } from './Turning.types';
 
-/** Turns a glyph as many times in a period as the fan's speed says. */
-export function useTurning(speed: number, periodMs = 4000) {
+/** Turns its content without end, beside the script. */
+export function Turning({ speed, periodMs = 4000, size, children }: TurningProps) {
   const [{ turns, style }] = useState(() => {
     const turns = new Animated.Value(0);
     const rotate = turns.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
@@ -18,11 +18,15 @@ export function useTurning(speed: number, periodMs = 4000) {
         duration: periodMs,
         easing: Easing.linear,
         isInteraction: false,
-        useNativeDriver: nativeDriver,
+        useNativeDriver: true,
       }),
     );
     turning.start();
     return () => turning.stop();
   }, [turns, speed, periodMs]);
-  return style;
+  return (
+    <Animated.View style={[styles.square, style, { width: size, height: size }]}>{children}</Animated.View>
+  );
 }
+
+const styles = StyleSheet.create({ square: { alignItems: 'center', justifyContent: 'center' } });

@@ -1,0 +1,24 @@
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import type { TurningProps } from './Turning.types';
+
+/** The browser turns the content by itself, and rests while nobody sees it. */
+export const Turning = ({ speed, periodMs = 4000, size, children }: TurningProps) => (
+  <View
+    style={[
+      styles.square,
+      { width: size, height: size },
+      speed > 0 && [styles.turning, { animationDuration: `${periodMs / speed}ms` } as ViewStyle],
+    ]}
+  >
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  square: { alignItems: 'center', justifyContent: 'center' },
+  turning: {
+    animationKeyframes: [{ from: { transform: 'rotate(0deg)' }, to: { transform: 'rotate(360deg)' } }],
+    animationIterationCount: 'infinite',
+    animationTimingFunction: 'linear',
+  } as ViewStyle,
+});
