@@ -12,9 +12,10 @@ import { StyleSheet, View } from 'react-native';
 import { addPane, type Pane, turnTo } from '@/handles/navigation';
 import { holdPresses } from '@/platform/input/holdPresses';
 import type { PaneStackProps } from '@/ui/panes/PaneStack';
+import { PlaceContext } from '@/ui/panes/place';
 import { common } from '@/ui/theme';
 import { onOtherHome } from './onOtherHome';
-import { closeTop, cut, merge, type OpenRoutes, shown } from './openRoutes';
+import { closeTop, merge, type OpenRoutes, shown } from './openRoutes';
 import { paneRoutes } from './paneRoutes';
 import { paneTree } from './paneTree';
 import { RouteScreen } from './screens';
@@ -25,7 +26,7 @@ const palette = common();
 const Stack = createStackNavigator();
 
 /** The one implementation of all panes. It is a tree of its own, since a screen may hold two panes side by side. */
-export function PaneStack({ name, onFill }: PaneStackProps) {
+export function PaneStack({ name, side = 'right', leadsBack = false, onFill }: PaneStackProps) {
   const host = useContext(NavigationContext);
   const theme = useTheme();
   const [container] = useState(() => createNavigationContainerRef());
@@ -53,7 +54,7 @@ export function PaneStack({ name, onFill }: PaneStackProps) {
       currentKey: () => shown(root()).name,
       fill: (isFull) => fill.current?.(isFull),
     };
-    return { pane, startAnew: () => go(cut(root(), 0)) };
+    return { pane, startAnew: () => go(tree.startWith(root(), paneRoutes[name][0][0])) };
   });
 
   const remove = useRef<() => void>(undefined);
@@ -83,7 +84,15 @@ export function PaneStack({ name, onFill }: PaneStackProps) {
             };
           }}
         >
-          <Stack.Navigator screenOptions={paneCardOptions}>
+          <Stack.Navigator
+            screenOptions={paneCardOptions}
+            screenLayout={({ route, navigation, children }) => {
+              const isFirst = navigation.getState().routes[0].key === route.key;
+              return (
+                <PlaceContext value={{ side, hasWayBack: leadsBack || !isFirst }}>{children}</PlaceContext>
+              );
+            }}
+          >
             {keys.map((key) => (
               <Stack.Screen key={key} name={key} component={RouteScreen} />
             ))}

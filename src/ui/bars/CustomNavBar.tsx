@@ -1,14 +1,15 @@
-import { memo, type ReactNode } from 'react';
+import { memo, type ReactNode, useContext } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { navigation } from '@/handles/navigation';
 import { ButtonIcon } from '../buttons';
+import { PlaceContext } from '../panes/place';
 import { common } from '../theme';
 import { uiStrings } from '../uiStrings';
 import { portraitBar, ribbonWidth } from './barHeight';
 
 export interface CustomNavBarProps {
   title?: string;
-  /** A button to the screen before this one. */
+  /** A button to the screen before this one. The first screen of a pane has none anyway. */
   back?: boolean;
   leftIconName?: string;
   /** In place of going back. */
@@ -29,9 +30,10 @@ export const CustomNavBar = memo(function CustomNavBar({
   onLeft = goBack,
   renderRight,
 }: CustomNavBarProps) {
+  const hasWayBack = useContext(PlaceContext)?.hasWayBack ?? true;
   return (
     <View style={styles.bar}>
-      {back && (
+      {back && hasWayBack && (
         <ButtonIcon
           iconName={leftIconName}
           accessibilityLabel={leftIconName === 'arrow-back' ? uiStrings.back : undefined}

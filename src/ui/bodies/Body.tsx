@@ -1,10 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { memo, type ReactNode } from 'react';
+import { memo, type ReactNode, useContext } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CachedImage } from '@/platform/CachedImage';
 import { brandConfig } from '@/platform/environment/brand';
 import { isTablet, tabbarHeightContain } from '@/store/appUtils';
 import { useAppSelector } from '@/store/hooks';
+import { PlaceContext } from '../panes/place';
 import { common, type Picture, pictureSource } from '../theme';
 
 const palette = common();
@@ -47,16 +48,21 @@ export const Body = memo(function Body({
   const picture = imageBackground || custom.imageBackground;
   const darkness = brightness ?? (custom.brightness == null ? DEFAULT_DARKNESS : 100 - custom.brightness);
 
+  const place = useContext(PlaceContext);
   const hasRoom = picture || !gradient || !modeTablet;
   const room = isTablet
-    ? { paddingLeft: hasRoom && paddingLeft ? tabbarHeightContain : 0 }
+    ? { paddingLeft: hasRoom && paddingLeft && !place ? tabbarHeightContain : 0 }
     : { paddingBottom: hasRoom && paddingBottom ? tabbarHeightContain : 0 };
 
   // The content keeps its place in the tree, so that a new background doesn't start the screen anew.
   return (
     <View style={styles.full}>
       {picture ? (
-        <DarkenedPicture picture={picture} alpha={darkness / 100} isRight={rightImage} />
+        <DarkenedPicture
+          picture={picture}
+          alpha={darkness / 100}
+          isRight={place ? place.side === 'right' : rightImage}
+        />
       ) : (
         gradient && <ThemeGradient isSlanted={modeTablet} />
       )}

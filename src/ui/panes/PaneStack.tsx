@@ -4,6 +4,9 @@ import type { PaneName } from '@/handles/navigation';
 export interface PaneStackProps {
   /** Its screens are listed under this name in `shell/router/paneRoutes.ts`. */
   name: PaneName;
+  side?: 'left' | 'right';
+  /** The back arrow of the pane's first screen leaves the screen that holds the pane. */
+  leadsBack?: boolean;
   /** A screen of the pane wants the whole window, or gives it back. */
   onFill?: (isFull: boolean) => void;
 }

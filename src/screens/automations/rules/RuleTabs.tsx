@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { navigation } from '@/handles/navigation';
 import { device } from '@/platform/device';
-import { isTablet } from '@/store/appUtils';
 import { useAppSelector, useCanEdit } from '@/store/hooks';
 import { getListRuleNormal, getListRuleSecurity } from '@/store/selectors/ruleSelectors';
 import { ruleStrings } from '@/strings';
@@ -22,7 +21,6 @@ export function RuleTabs() {
     <Body rightImage paddingLeft={false}>
       <CustomNavBar
         title={ruleStrings.rule}
-        back={!isTablet}
         renderRight={
           canEdit
             ? () => <ButtonIcon iconName="add" accessibilityLabel={ruleStrings.addRule} onPress={add} />

@@ -2,7 +2,6 @@ import { getDefaultIconDevice, getDeviceName } from '@/devices';
 import { DeviceSelect } from '@/devices/cards';
 import { TileSections } from '@/devices/cards/tile/TileGrid';
 import { navigation } from '@/handles/navigation';
-import { isTablet } from '@/store/appUtils';
 import { useAppSelector, useCanEdit } from '@/store/hooks';
 import {
   getListFloorHasSchedule,
@@ -25,7 +24,6 @@ export function ScheduleDeviceOverview() {
     <Body rightImage paddingLeft={false}>
       <CustomNavBar
         title={scheduleStrings.listScheduleDevice}
-        back={!isTablet}
         renderRight={
           canEdit
             ? () => (

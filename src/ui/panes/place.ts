@@ -1,0 +1,13 @@
+import { createContext } from 'react';
+
+interface Place {
+  side: 'left' | 'right';
+  /** False for the first screen of a pane: nothing lies below it. */
+  hasWayBack: boolean;
+}
+
+/**
+ * Where a screen stands in a tablet's window; undefined when it fills the window. The kit's `Body` and `CustomNavBar`
+ * follow it, so that a screen looks right in a pane without knowing of it.
+ */
+export const PlaceContext = createContext<Place | undefined>(undefined);
