@@ -1,0 +1,98 @@
+import type { Page } from 'playwright-core';
+import { sampleDevice } from '../tests/peers/sampleHome';
+import { appWithCloud, button } from './app';
+
+const run = appWithCloud();
+
+async function openHome(): Promise<Page> {
+  const page = await run.app.signIn(run.cloud.anna);
+  await button(page, run.cloud.home.name).click();
+  await button(page, 'Lamp, Living room, Off').waitFor();
+  return page;
+}
+/** Screens below the one in front stay in the page. */
+const last = (page: Page, name: string | RegExp) => button(page, name).last();
+const choose = async (page: Page, device: string) => {
+  await page.getByRole('checkbox', { name: device }).click();
+  await last(page, 'Done').click();
+};
+const rule = (name: string) => run.cloud.home.config.rules.find((record) => record.name === name);
+
+test('a scene is made, and runs', async () => {
+  const page = await openHome();
+  await page.getByRole('tab', { name: 'Scenes' }).click();
+  await button(page, 'Add scene').click();
+  await page.getByPlaceholder('Scene name').last().fill('Reading time');
+  await button(page, 'Add devices').click();
+  await choose(page, 'Lamp');
+  await last(page, /^Lamp, .*0s/).click();
+  await last(page, /^Lamp, .*0s/).click();
+  await page.getByRole('radio', { name: 'On' }).click();
+  await last(page, 'Done').click();
+  await last(page, 'Back').click();
+  await last(page, 'Done').click();
+  await page.getByText('Scene added').waitFor();
+  await button(page, /^Reading time/).click();
+  await page.getByText('Scene activated').waitFor();
+  expect(run.cloud.home.states.get(sampleDevice.lamp)).toEqual({ OnOff: { on: true } });
+  run.cloud.home.change(sampleDevice.lamp, { OnOff: { on: false } });
+});
+
+test('a rule is made, changed, switched off and deleted', async () => {
+  const page = await openHome();
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await button(page, /^Rule/).click();
+  await button(page, 'Add rule').click();
+  await page.getByPlaceholder('Rule name').last().fill('Night');
+  await button(page, 'Add input device').click();
+  await choose(page, 'Motion');
+  await button(page, 'Add output device').click();
+  await choose(page, 'Ceiling light');
+  await last(page, 'Done').click();
+  await page.getByText('Successfully added rule').waitFor();
+  expect(rule('Night')).toMatchObject({
+    in: { devices: [{ devid: sampleDevice.motionSensor, cond: 0 }] },
+    out: {
+      devices: [{ devid: sampleDevice.dimmer, execution: { command: 'OnOff', params: { on: false } } }],
+    },
+  });
+
+  await button(page, /^Night/).click();
+  await page.getByPlaceholder('Rule name').last().fill('Late night');
+  await last(page, 'Done').click();
+  await page.getByText('Rule Edited').waitFor();
+
+  // The button behind a row shows itself to the keyboard.
+  const row = button(page, /^Late night/);
+  await row.focus();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await page.getByText('Disable Rule activated').waitFor();
+  expect(rule('Late night')?.enable).toBe(0);
+
+  await row.click();
+  await button(page, 'Delete rule').click();
+  await button(page, 'Confirm').click();
+  await page.getByText('Rule deleted').waitFor();
+  expect(rule('Late night')).toBeUndefined();
+});
+
+test("a schedule is made from a device's menu", async () => {
+  const page = await openHome();
+  await button(page, 'Lamp, Living room, Off').click({ delay: 1200 });
+  await button(page, 'Schedule').click();
+  await button(page, 'Schedule details').click();
+  await last(page, /^Repeat/).click();
+  await page.getByRole('switch', { name: 'Repeat' }).click();
+  await page.getByRole('checkbox', { name: 'Every Sunday' }).click();
+  await last(page, 'Done').click();
+  await last(page, 'Done').click();
+  await page.getByText('Schedule Added').waitFor();
+  const schedule = run.cloud.home.config.rules.at(-1);
+  expect(schedule).toMatchObject({
+    type: 3,
+    in: { schedule: { repeat: { type: 0, date: '1111110' } } },
+    out: { devices: [{ devid: sampleDevice.lamp }] },
+  });
+  await page.getByText('Status: Off').waitFor();
+});

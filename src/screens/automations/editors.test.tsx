@@ -1,0 +1,190 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Provider } from 'react-redux';
+import { connection } from '@/connection';
+import { setRouter, type WindowRouter } from '@/handles/navigation';
+import { type AlertOptions, overlays } from '@/handles/overlays';
+import { getListHomeSuccess, selectHome } from '@/store/actions/homeActions';
+import { actionTypes } from '@/store/actionTypes';
+import { sortOutputs } from '@/store/automations/outputActions';
+import { configureStore } from '@/store/configureStore';
+import type { DeviceRecord, OutputDevice, RuleRecord } from '@/store/types';
+import { devicesOfAllKinds, storedOutputs } from '../../../tests/storedOutputs';
+import { RuleEditor } from './rules/RuleEditor';
+import { SceneEditor } from './scenes/SceneEditor';
+import { ScheduleEditor } from './schedules/ScheduleEditor';
+
+// biome-ignore lint/suspicious/noExplicitAny: each screen takes parameters of its own
+const opened: [string, any][] = [];
+const back = jest.fn();
+const alert = jest.fn<void, [AlertOptions]>();
+const banners: string[] = [];
+const save = jest.spyOn(connection, 'addOrEditRule');
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  opened.length = 0;
+  banners.length = 0;
+  for (const mock of [back, alert, save]) mock.mockClear();
+  save.mockResolvedValue({ success: true, statusCode: 200 });
+  setRouter({
+    open: (...route) => void opened.push(route as (typeof opened)[0]),
+    back,
+  } as Partial<WindowRouter> as WindowRouter);
+  overlays.customAlert = { alert, close() {} };
+  overlays.notify = { pushNotify: ({ title }) => void (title && banners.push(title)), show() {} };
+});
+
+const sensor: DeviceRecord = {
+  devid: 'motion',
+  name: 'Motion',
+  type: 'SENSOR',
+  traits: [{ name: 'PirAlarm', is_main: true }],
+};
+
+function open(editor: ReactElement, { isAdmin = true } = {}) {
+  const store = configureStore(function* () {});
+  const home = { id: 1, homeid: 1, name: 'Home', is_admin: isAdmin ? 1 : 0 };
+  store.dispatch(getListHomeSuccess([home]));
+  store.dispatch(selectHome(home));
+  store.dispatch({ type: actionTypes.USER_UPDATE_PROFILE_SUCCESS, payload: { id: 7 }, needConfirm: false });
+  store.dispatch({ type: 'config-devices', cmd: 'sync', payload: [...devicesOfAllKinds, sensor] });
+  return render(<Provider store={store}>{editor}</Provider>);
+}
+
+const done = async () => {
+  fireEvent.press(screen.getByRole('button', { name: /Done/ }));
+  await act(() => jest.advanceTimersByTimeAsync(600));
+};
+const sent = () => save.mock.calls.at(-1)?.[0]?.[0];
+
+const stored = (devices: OutputDevice[], fields: Partial<RuleRecord> = {}): RuleRecord => ({
+  ruleid: 5,
+  name: 'Evening',
+  type: 1,
+  enable: 1,
+  owner_create: 7,
+  in: {},
+  out: { devices },
+  ...fields,
+});
+
+describe('what is opened and saved does the same as before', () => {
+  test('a scene', async () => {
+    const scene = stored(storedOutputs);
+    open(<SceneEditor scene={scene} />);
+    await done();
+    expect(sent()).toEqual({ ...scene, out: { devices: sortOutputs(storedOutputs as never) } });
+    expect(banners).toEqual(['Scene edited']);
+  });
+
+  test('a rule', async () => {
+    const trigger = {
+      logic: 1,
+      devices: [{ devid: 'motion', cond: 0, states: { PirAlarm: { pirAlarm: true } } }],
+    };
+    const rule = stored(storedOutputs, { type: 0, in: trigger, out: { devices: storedOutputs, scenes: [] } });
+    open(<RuleEditor rule={rule} copyRule />);
+    await done();
+    expect(sent()).toEqual(rule);
+  });
+
+  test.each(storedOutputs.map((output) => [output.devid, JSON.stringify(output.execution), output] as const))(
+    'a schedule of %s: %s',
+    async (_, __, output) => {
+      const time = { starttime: '07:00', endtime: '07:00' };
+      const schedule = stored([output], { type: 3, in: { schedule: time } });
+      open(<ScheduleEditor schedule={schedule} />);
+      await done();
+      expect(sent()).toEqual(schedule);
+    },
+  );
+});
+
+const lamp = devicesOfAllKinds[0];
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+/** Opens a screen by its row and lets it answer. */
+const answer = (row: string | RegExp, callback: string, ...given: unknown[]) => {
+  press(row);
+  act(() => opened.at(-1)?.[1][callback](...given));
+};
+
+test('a new scene has a name with blanks in it, and one action', async () => {
+  open(<SceneEditor />);
+  const name = screen.getByPlaceholderText('Scene name');
+  for (const [typed, message] of [
+    ['  ', 'Scene name can not be empty'],
+    ['Night!', 'Only Alphanumeric characters allowed'],
+    ['Good night ', "You have't added device output"],
+  ]) {
+    fireEvent.changeText(name, typed);
+    await done();
+    expect(alert.mock.calls.at(-1)?.[0].message).toBe(message);
+  }
+  answer('Add devices', 'onDoneSelectDevice', [lamp]);
+  await done();
+  expect(sent()).toEqual({
+    name: 'Good night',
+    shortcut: 0,
+    active: 0,
+    iconkey: '-1',
+    type: 1,
+    in: {},
+    out: {
+      devices: [{ devid: lamp.devid, delay: 0, execution: { command: 'OnOff', params: { on: false } } }],
+    },
+    enable: 1,
+    roomid: null,
+  });
+  expect([banners, back.mock.calls.length]).toEqual([['Scene added'], 2]);
+});
+
+test('a scene that could not be saved stays open with all that was changed', async () => {
+  save.mockResolvedValueOnce({ success: false, statusCode: 500 });
+  open(<SceneEditor scene={stored(storedOutputs)} />);
+  answer('Icon', 'onDone', '3');
+  answer(/^Timer/, 'onDone', { starttime: '07:05', endtime: '07:05' });
+  fireEvent.press(screen.getByRole('switch', { name: 'Shortcut' }));
+  back.mockClear();
+  await done();
+  expect([banners, back.mock.calls]).toEqual([[], []]);
+  await done();
+  expect(sent()).toMatchObject({
+    iconkey: '3',
+    in: { schedule: { starttime: '07:05' } },
+    shortcut: '1',
+    shortcut_by_user: { 7: '1' },
+  });
+  expect(back).toHaveBeenCalledTimes(1);
+});
+
+test('a new rule needs a condition and an action', async () => {
+  open(<RuleEditor securityType />);
+  fireEvent.changeText(screen.getByPlaceholderText('Rule name'), 'Night');
+  answer('Add output device', 'onDoneSelectDevice', [lamp]);
+  await done();
+  expect(alert.mock.calls[0][0].message).toBe("Rule input or output can't be empty");
+  answer('Add input device', 'onDoneSelectDevice', [sensor]);
+  press(/^Motion/);
+  act(() => opened.at(-1)?.[1].onDone({ ...sensor, cond: 1, states: { PirAlarm: { pirAlarm: true } } }));
+  await done();
+  expect(sent()).toMatchObject({
+    name: 'Night',
+    type: 2,
+    in: { logic: 0, devices: [{ devid: 'motion', cond: 1, states: { PirAlarm: { pirAlarm: true } } }] },
+    out: { devices: [{ devid: lamp.devid }], scenes: [] },
+  });
+});
+
+test('who may not edit can look at everything and save nothing', () => {
+  const time = { schedule: { starttime: '07:00', endtime: '07:00' } };
+  for (const editor of [
+    <SceneEditor key="scene" scene={stored(storedOutputs)} />,
+    <RuleEditor key="rule" rule={stored(storedOutputs, { type: 0 })} />,
+    <ScheduleEditor key="schedule" schedule={stored([storedOutputs[0]], { type: 3, in: time })} />,
+  ]) {
+    const { unmount } = open(editor, { isAdmin: false });
+    expect(screen.queryAllByRole('button', { name: /Done|Delete/ })).toEqual([]);
+    unmount();
+  }
+});
