@@ -10,6 +10,7 @@ import { configureStore } from '@/store/configureStore';
 import { Analitics } from '@/store/services/Analitics';
 import { SORT_TYPE } from '@/store/slices/analytics';
 import type { AppStore } from '@/store/storeHandle';
+import type { HcRecord } from '@/store/types';
 import { Dashboard } from './Dashboard';
 
 const opened: string[] = [];
@@ -60,6 +61,17 @@ test('a new home has its name, a place for favourites and nothing to sort', asyn
   expect(screen.queryByLabelText(/^Sort/)).toBeNull();
   act(() => void store.dispatch({ type: 'change-connection', payload: [{ socket_local: true }] }));
   screen.getByLabelText('CABIN, Online');
+});
+
+test('shapes stand for the favourites until the home has told of them', async () => {
+  const store = await openHome();
+  const shapes = () => screen.queryByRole('progressbar');
+  expect(shapes()).toBeNull();
+  const hubs: HcRecord[] = [{ mac: 'AB:CD', is_master: 1 }];
+  act(() => void store.dispatch(selectHome({ id: 2, name: 'Villa', hcs: hubs })));
+  expect(shapes()).toBeTruthy();
+  act(() => void store.dispatch(sync('devices', [lamp])));
+  expect(shapes()).toBeNull();
 });
 
 test('the name leads to the other homes, once, and takes the camera away', async () => {

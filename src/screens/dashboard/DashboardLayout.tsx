@@ -1,7 +1,9 @@
 import { useCallback, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { Shapes } from '@/devices/cards/tile/Shapes';
 import { marginTopStatusBar, SPACE_MARGIN_DEVICE } from '@/store/appUtils';
 import { useAppSelector } from '@/store/hooks';
+import { isHomeLoading } from '@/store/selectors/homeSelectors';
 import { getListShortcutDeviceWithOrder } from '@/store/selectors/shortcutSelectors';
 import { Analitics } from '@/store/services/Analitics';
 import type { DeviceRecord } from '@/store/types';
@@ -44,6 +46,7 @@ export function DashboardLayout({
   onPressDeviceIR,
 }: DashboardLayoutProps) {
   const devices = useAppSelector(getListShortcutDeviceWithOrder);
+  const isLoading = useAppSelector(isHomeLoading);
   const sortType = useAppSelector(({ analytics }) => analytics.sortDevicesFavoriteType);
   const showStatusBar = useAppSelector(({ config }) => config.showStatusBar);
   const openHomeList = useOpenHomeList();
@@ -105,6 +108,13 @@ export function DashboardLayout({
             />
           </>
         }
+        ListEmptyComponent={
+          isLoading ? (
+            <View style={styles.shapes}>
+              <Shapes count={3 * columns} columns={columns} width={tileWidth} height={tileWidth} gap={gap} />
+            </View>
+          ) : null
+        }
         ListFooterComponent={<View style={{ height: footerHeight }} />}
       />
       <SortSheet
@@ -126,5 +136,6 @@ const keyOf = ({ devid, remoteid, roomid }: DeviceRecord) => `${devid} ${remotei
 const styles = StyleSheet.create({
   full: { flex: 1 },
   home: { paddingHorizontal: 16, paddingTop: 8 },
+  shapes: { paddingHorizontal: 16 },
   row: { paddingHorizontal: 16, marginBottom: SPACE_MARGIN_DEVICE },
 });

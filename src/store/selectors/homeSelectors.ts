@@ -35,3 +35,10 @@ export const getTotalScene = (state: RootState): number =>
   countRules(state, ({ type }) => String(type) === '1');
 export const getTotalSchedule = (state: RootState): number =>
   countRules(state, ({ type }) => String(type) === '3');
+
+/** The open home has a hub, and neither the phone nor a peer has told anything of it yet. */
+export const isHomeLoading = ({ homeStatus, homeConfig }: RootState): boolean =>
+  !!homeStatus.mac_master &&
+  !homeStatus.isConfigRead &&
+  homeConfig.devices.length === 0 &&
+  homeConfig.rooms.length === 0;

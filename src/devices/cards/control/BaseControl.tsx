@@ -13,6 +13,8 @@ import { vibrateIfWanted } from './vibrateIfWanted';
 export interface BaseControlProps extends Omit<TileLook, 'bottomTitle' | 'rightTitle'> {
   /** None until the device has reported. */
   states?: States;
+  /** The first report is on its way: nothing is wrong yet. */
+  isAwaited?: boolean;
   /** Another number is news from the device, even when the states are the same. */
   verisonStates?: number;
   deviceName?: string;
@@ -44,6 +46,7 @@ export interface BaseControlProps extends Omit<TileLook, 'bottomTitle' | 'rightT
 export function BaseControl(props: BaseControlProps) {
   const {
     states,
+    isAwaited: isReportAwaited = false,
     verisonStates,
     deviceName,
     statusTitle = 'on',
@@ -71,6 +74,8 @@ export function BaseControl(props: BaseControlProps) {
   const holder = useRef<View>(null);
   const throttled = usePressThrottle();
   const spinner = useSpinner({ states, verisonStates, loading, timeoutLoading });
+
+  const isAwaited = isReportAwaited && !states && !look.isOffline;
 
   const control = () => {
     if (!enableControl) return;
@@ -141,9 +146,9 @@ export function BaseControl(props: BaseControlProps) {
         width={width}
         iconName={iconName}
         bottomTitle={deviceName}
-        rightTitle={statusTitle}
-        loading={popUpControl ? loading : spinner.isSpinning}
-        error={error && !spinner.isSpinning}
+        rightTitle={isAwaited ? '' : statusTitle}
+        loading={isAwaited || (popUpControl ? loading : spinner.isSpinning)}
+        error={error && !isAwaited && !spinner.isSpinning}
         onPress={() => throttled(press)}
         onLongPress={longPress}
       />

@@ -4,7 +4,7 @@ import { connection } from '@/connection';
 import type { DeviceCardProps } from '@/devices/cards';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
 import { type AlertOptions, overlays } from '@/handles/overlays';
-import { statusDevicesAct } from '@/store/actions/statusActions';
+import { changeStatusConnection, statusDevicesAct } from '@/store/actions/statusActions';
 import { configureStore } from '@/store/configureStore';
 import { Analitics } from '@/store/services/Analitics';
 import type { DeviceRecord } from '@/store/types';
@@ -105,4 +105,17 @@ test('an offline device is woken only when the user agrees', () => {
   expect(wake).not.toHaveBeenCalled();
   dialog?.rightButton?.onPress?.();
   expect(wake.mock.calls).toEqual([[['lamp']]]);
+});
+
+test('a first state is awaited for 15 s, and no longer than until the others are there', () => {
+  jest.useFakeTimers();
+  const isAwaited = () => mockDrawings.at(-1)?.isAwaited;
+  draw(lamp);
+  expect(isAwaited()).toBe(true);
+  act(() => jest.advanceTimersByTime(15_000));
+  expect(isAwaited()).toBe(false);
+  const store = draw(lamp);
+  expect(isAwaited()).toBe(true);
+  act(() => void store.dispatch(changeStatusConnection([{ areStatusesRead: true }])));
+  expect(isAwaited()).toBe(false);
 });

@@ -15,6 +15,7 @@ import { selectPlaces } from '@/store/selectors/lookups';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { deviceControl, type Openers } from './deviceControl';
+import { useIsAwaited } from './useIsAwaited';
 import { viewCamera } from './viewCamera';
 
 export interface LiveDeviceProps {
@@ -46,6 +47,7 @@ export const LiveDevice = memo(function LiveDevice({
     withRoom ? (selectPlaces(state).roomOf(device)?.name ?? '') : undefined,
   );
   const pin = useAppSelector(getPinCode);
+  const isAwaited = useIsAwaited(!!states);
   const callbacks = useMemo(() => deviceControl(device, openers), [device, openers]);
 
   const status = getStatusDeviceFromVal(device, states);
@@ -68,6 +70,7 @@ export const LiveDevice = memo(function LiveDevice({
       {...callbacks}
       device={device}
       states={states}
+      isAwaited={isAwaited}
       verisonStates={version}
       isOffline={isOffline}
       isActive={getActiveStatusDevice(device, states ?? device.states)}

@@ -15,6 +15,7 @@ import { useNewestHandlers } from '@/ui/press/useNewestHandlers';
 import { common } from '@/ui/theme';
 import { chosenIconSize } from '@/ui/theme/chosenIconSize';
 import { ContainerDeviceState, type DeviceStateLook, describeState } from './ContainerDeviceState';
+import { fitTexts, LINE, SMALLEST } from './fitTexts';
 import { usePressScale } from './usePressScale';
 import { Waiting } from './Waiting';
 
@@ -60,6 +61,12 @@ export interface ContainerDeviceProps extends TileLook {
 }
 
 const palette = common();
+const PADDING = 8;
+/** From this width on, as on tablets, everything in a tile grows with it. */
+const LARGE_TILE = 140;
+/** In parts of the width inside a tile, so that small ones have room for both. */
+const LARGEST_ICON = 0.42;
+const LARGEST_TEXT = 0.16;
 
 /**
  * The square that stands for a device. A home shows hundreds, so it draws again for the properties in `redrawsFor`
@@ -110,7 +117,7 @@ const Tile = memo(function Tile(props: ContainerDeviceProps) {
     iconColorActive = palette.DEVICE_ICON_COLOR_ACTIVE,
     iconColorInactive = palette.DEVICE_ICON_COLOR_INACTIVE,
     numberOfLines = 2,
-    fontSizeBottomText = palette.FONT_SIZE_CONTENT,
+    fontSizeBottomText = width < LARGE_TILE ? palette.FONT_SIZE_CONTENT : palette.FONT_SIZE_TITLE,
     scaleIcon = false,
     renderLeft,
     onPress,
@@ -121,14 +128,21 @@ const Tile = memo(function Tile(props: ContainerDeviceProps) {
   const pressScale = usePressScale(scaleOnPress);
   const color = isActive ? iconColorActive : iconColorInactive;
   const backgroundColor = isActive ? backgroundColorActive : backgroundColorInactive;
-  const titleStyle = [{ color, fontSize: fontSizeBottomText }, props.styleBottomTitle];
+  const inside = width - 2 * PADDING;
+  const iconSize = Math.min(
+    chosenIconSize().iconDeviceSizeBase * (width < LARGE_TILE ? 1 : 1.25),
+    inside * LARGEST_ICON,
+  );
+  const { fontSize, lines } = fitTexts(
+    name,
+    room,
+    { width: inside, height: inside - iconSize, maxLines: numberOfLines },
+    Math.min(fontSizeBottomText, Math.max(inside * LARGEST_TEXT, SMALLEST)),
+  );
+  const titleStyle = [{ color, fontSize, lineHeight: fontSize * LINE }, props.styleBottomTitle];
 
   const icon = (
-    <Icon
-      name={iconName}
-      size={chosenIconSize().iconDeviceSizeBase - (scaleIcon ? 6 : 0)}
-      color={props.iconColor ?? color}
-    />
+    <Icon name={iconName} size={iconSize - (scaleIcon ? 6 : 0)} color={props.iconColor ?? color} />
   );
   // Without a spinner the icon tells that the device hasn't answered yet.
   const isWaiting = props.loading && !props.renderLoading;
@@ -168,10 +182,11 @@ const Tile = memo(function Tile(props: ContainerDeviceProps) {
           titleColorActive={props.titleColorActive}
           titleColorInactive={props.titleColorInactive}
           colorIndicator={props.colorIndicator}
+          fontSize={Math.min(fontSizeBottomText, inside * LARGEST_TEXT)}
         />
       </View>
       <View style={[styles.bottom, props.styleTextBottom]}>
-        <Text numberOfLines={room ? 1 : numberOfLines} style={titleStyle}>
+        <Text numberOfLines={lines} style={[titleStyle, styles.name]}>
           {name}
         </Text>
         {room && (
@@ -193,7 +208,8 @@ const describe = (name: string, look: TileLook): string =>
 
 const styles = StyleSheet.create({
   // A long touch must not select the texts.
-  tile: { overflow: 'hidden', padding: 8, userSelect: 'none' },
+  tile: { overflow: 'hidden', padding: PADDING, userSelect: 'none' },
   top: { flex: 1, flexDirection: 'row', justifyContent: 'space-between' },
-  bottom: { flex: 1, justifyContent: 'flex-end', marginTop: 4 },
+  bottom: { justifyContent: 'flex-end' },
+  name: { fontWeight: '600' },
 });

@@ -3,6 +3,7 @@ import { ActivityIndicator, type ColorValue, StyleSheet, Text, View } from 'reac
 import { deviceStrings } from '@/strings';
 import { Icon } from '@/ui/Icon';
 import { common } from '@/ui/theme';
+import { LINE } from './fitTexts';
 
 export interface DeviceStateLook {
   /** Draws the whole area. */
@@ -19,6 +20,7 @@ export interface DeviceStateLook {
   titleColorActive?: ColorValue;
   titleColorInactive?: ColorValue;
   colorIndicator?: ColorValue;
+  fontSize?: number;
 }
 
 const palette = common();
@@ -41,10 +43,15 @@ export const ContainerDeviceState = memo(function ContainerDeviceState(look: Dev
     titleColorActive = palette.DEVICE_TEXT_COLOR_ACTIVE,
     titleColorInactive = palette.DEVICE_TEXT_COLOR_INACTIVE,
     colorIndicator = '#fff',
+    fontSize = palette.FONT_SIZE_CONTENT,
   } = look;
   if (renderRight) return renderRight();
 
-  const titleStyle = [styles.title, { color: isActive ? titleColorActive : titleColorInactive }];
+  const titleStyle = [
+    styles.title,
+    { fontSize, lineHeight: fontSize * LINE },
+    { color: isActive ? titleColorActive : titleColorInactive },
+  ];
   // A colour such as "FF:FF:00" has no place to break.
   const isColour = rightTitle.includes(':');
   switch (whatToShow(look)) {
@@ -92,5 +99,5 @@ const styles = StyleSheet.create({
   spinner: { alignSelf: 'flex-start' },
   titles: { flexShrink: 1, minWidth: '30%', marginRight: 4 },
   colour: { fontSize: palette.FONT_SIZE_SMALL, letterSpacing: -0.5 },
-  title: { textAlign: 'right', fontSize: palette.FONT_SIZE_CONTENT },
+  title: { textAlign: 'right' },
 });

@@ -1,22 +1,30 @@
-import { LayoutAnimation } from 'react-native';
+import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import { Shapes } from '@/devices/cards/tile/Shapes';
 import { changeSettingSortRoom } from '@/store/actions/configActions';
 import { isTablet } from '@/store/appUtils';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { isHomeLoading } from '@/store/selectors/homeSelectors';
 import { getListFloorHasDeviceWithOder } from '@/store/selectors/roomDetailSelectors';
 import { deviceInfoStrings } from '@/strings';
 import { ButtonIcon, CustomNavBar, TabView } from '@/ui';
 import { ribbonWidth } from '@/ui/bars/barHeight';
 import { CustomLayoutLinear } from '@/ui/layoutAnimations';
+import { roomWidth } from '../roomSizes';
 import { roomTexts } from '../roomTexts';
 import { RoomsInFloorList } from './RoomsInFloorList';
 
 /** The home's rooms, floor by floor. */
 export function RoomOverview() {
   const floors = useAppSelector(getListFloorHasDeviceWithOder);
+  const isLoading = useAppSelector(isHomeLoading);
   return (
     <>
       <CustomNavBar back={false} title={deviceInfoStrings.room} renderRight={() => <CardSizeButton />} />
-      {floors.length === 1 ? (
+      {isLoading ? (
+        <View style={styles.shapes}>
+          <Shapes count={6} columns={1} width={roomWidth - 32} height={100} gap={12} />
+        </View>
+      ) : floors.length === 1 ? (
         <RoomsInFloorList floor={floors[0]} />
       ) : (
         <TabView>
@@ -52,3 +60,5 @@ function CardSizeButton() {
     />
   );
 }
+
+const styles = StyleSheet.create({ shapes: { padding: 16 } });

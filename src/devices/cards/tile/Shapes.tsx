@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native';
+import { common } from '@/ui/theme';
+import { uiStrings } from '@/ui/uiStrings';
+import { Waiting } from './Waiting';
+
+interface ShapesProps {
+  count: number;
+  columns: number;
+  width: number;
+  height: number;
+  gap: number;
+}
+
+/** Breathing shapes in the place of what is still being read. */
+export const Shapes = ({ count, columns, width, height, gap }: ShapesProps) => (
+  <View accessible role="progressbar" aria-label={uiStrings.loading}>
+    <Waiting>
+      <View style={[styles.shapes, { gap, width: columns * (width + gap) - gap }]}>
+        {Array.from({ length: count }, (_, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
+          <View key={index} style={[styles.shape, { width, height }]} />
+        ))}
+      </View>
+    </Waiting>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  shapes: { flexDirection: 'row', flexWrap: 'wrap' },
+  shape: { borderRadius: 10, backgroundColor: common().DEVICE_BACKGROUND_COLOR_INACTIVE },
+});

@@ -1,0 +1,17 @@
+import { fitTexts } from './fitTexts';
+
+// The insides of the tiles of phones that are 390, 360 and 320 wide, without the icon.
+const at390 = { width: 93, height: 54, maxLines: 2 };
+const at360 = { width: 83, height: 48, maxLines: 2 };
+const at320 = { width: 69, height: 40, maxLines: 2 };
+
+test.each([
+  ['Lamp', 'Kitchen', at390, 14, { fontSize: 14, lines: 2 }],
+  ['Coffee Machine', 'Kitchen', at390, 14, { fontSize: 14, lines: 2 }],
+  ['Coffee Machine', 'Living Room', at320, 14, { fontSize: 11, lines: 2 }],
+  ['Fluorescent Light', undefined, at360, 17.5, { fontSize: 13.5, lines: 2 }],
+  // No letters are small enough for these.
+  ['Donaudampfschifffahrt', 'Kitchen', at320, 14, { fontSize: 11, lines: 2 }],
+])('"%s" in "%s" fits into %j', (name, room, box, size, fitting) => {
+  expect(fitTexts(name, room, box, size)).toEqual(fitting);
+});

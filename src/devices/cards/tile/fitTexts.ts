@@ -1,0 +1,50 @@
+/** Widths of the app's font in parts of its size, a little on the safe side. */
+const NARROW = /[iljtfrI1.,:;'!| ]/;
+const WIDE = /[mwMWQOG@%]/;
+const widthOf = (text: string): number =>
+  [...text].reduce((sum, letter) => sum + (NARROW.test(letter) ? 0.38 : WIDE.test(letter) ? 0.88 : 0.62), 0);
+
+/** Height of a line in parts of its letters' size. */
+export const LINE = 1.2;
+/** Nobody reads smaller letters. */
+export const SMALLEST = 11;
+
+interface Box {
+  width: number;
+  height: number;
+  /** How many the name may take. */
+  maxLines: number;
+}
+
+/** The lines that the words need, or none when one of them is longer than a line. */
+function linesOf(words: string[], lineWidth: number): number {
+  let lines = 1;
+  let used = 0;
+  for (const word of words) {
+    const length = widthOf(word);
+    if (length > lineWidth) return Number.POSITIVE_INFINITY;
+    const withSpace = used ? used + widthOf(' ') + length : length;
+    if (withSpace > lineWidth) {
+      lines += 1;
+      used = length;
+    } else used = withSpace;
+  }
+  return lines;
+}
+
+/**
+ * The largest letters up to `size` in which a name and its room fit into a tile without a word being broken, and the
+ * lines that there are for the name.
+ */
+export function fitTexts(name: string, room: string | undefined, box: Box, size: number) {
+  const words = name.split(/\s+/);
+  const below = room ? 1 : 0;
+  for (let fontSize = size; fontSize >= SMALLEST; fontSize -= 0.5) {
+    const lines = Math.min(Math.floor(box.height / (fontSize * LINE)) - below, box.maxLines);
+    const hasRoom = !room || widthOf(room) <= box.width / fontSize;
+    if (hasRoom && linesOf(words, box.width / fontSize) <= lines) return { fontSize, lines };
+  }
+  const fontSize = Math.min(size, SMALLEST);
+  const lines = Math.floor(box.height / (fontSize * LINE)) - below;
+  return { fontSize, lines: Math.max(1, Math.min(lines, box.maxLines)) };
+}
