@@ -67,7 +67,7 @@ export const paneRoutes = {
     list('changePassword'),
     list(`
       settingRoomFloor addOrEditFloor addOrEditRoom scenesInRoom addSceneToRoom devicesInRoom floorDetail
-      selectListDevice
+      selectListDevice irDetail irAirAddDetailCommand irV2Detail
     `),
     list('groupDevice addOrEditGroupDevice selectListDevice'),
     list(`

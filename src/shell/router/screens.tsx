@@ -14,6 +14,7 @@ import { OwnScreens } from './ownScreens';
 import type { PaneKey, paneRoutes } from './paneRoutes';
 import { type PhoneKey, phoneRoutes } from './phoneRoutes';
 import { ScreenBoundary } from './ScreenBoundary';
+import { structureScreens } from './structureScreens';
 import { tabletRoutes } from './tabletRoutes';
 
 const palette = common();
@@ -67,6 +68,7 @@ const screens = {
   ),
   introduceSettting: readyScreen(() => IntroduceFunction),
   ...automationScreens,
+  ...structureScreens,
 } satisfies Partial<Record<ScreenKey, Screen>>;
 
 declare module '@/handles/navigation' {

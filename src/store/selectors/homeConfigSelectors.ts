@@ -1,9 +1,10 @@
 import { createSelector } from 'reselect';
 import type { RootState } from '../rootState';
-import type { FloorRecord, HomeUser, RoomRecord, RuleRecord } from '../types';
+import type { FloorRecord, GroupRecord, HomeUser, RoomRecord, RuleRecord } from '../types';
 
 export const roomsSelector = (state: RootState): RoomRecord[] => state.homeConfig.rooms;
 export const floorsSelector = (state: RootState): FloorRecord[] => state.homeConfig.floors;
+export const listGroupSelector = (state: RootState): GroupRecord[] => state.homeConfig.groups;
 export const listRuleSelector = (state: RootState): RuleRecord[] => state.homeConfig.rules;
 export const listUsers = (state: RootState): HomeUser[] => state.homeConfig.users;
 

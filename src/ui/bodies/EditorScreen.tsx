@@ -15,6 +15,8 @@ interface EditorScreenProps {
   onDone?: () => void;
   /** The user hasn't changed anything yet. */
   isUnchanged?: boolean;
+  /** False for the first screen of a pane. */
+  hasBack?: boolean;
   /** In place of closing the screen. */
   onBack?: () => void;
   /** In place of the button "Done". */
@@ -35,6 +37,7 @@ export function EditorScreen({
   tabLabel,
   onDone,
   isUnchanged = false,
+  hasBack = true,
   onBack,
   renderRight = onDone &&
     (() => <ButtonLabelBorder title={commonStrings.done} disable={isUnchanged} onPress={onDone} />),
@@ -46,7 +49,7 @@ export function EditorScreen({
 }: EditorScreenProps) {
   return (
     <Body rightImage paddingLeft={false}>
-      <CustomNavBar title={title} onLeft={onBack} renderRight={renderRight} />
+      <CustomNavBar title={title} back={hasBack} onLeft={onBack} renderRight={renderRight} />
       <SingleTabView tabLabel={tabLabel}>
         {isList ? (
           children

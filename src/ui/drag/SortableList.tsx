@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import { ScrollView, type ScrollViewProps, type StyleProp, View, type ViewStyle } from 'react-native';
 import { holdScroll } from '@/platform/input/holdScroll';
 import { vibrate } from '@/platform/phone/vibration';
 import { useNewestHandlers } from '../press/useNewestHandlers';
@@ -24,10 +24,15 @@ export interface SortableListProps<Item> {
   columns?: number;
   /** False shows the list as it is. */
   isEnabled?: boolean;
-  /** Everything in its new order, after each drop; `hasMoved` is false when the entry is back where it was. */
-  onDrop: (items: Item[], hasMoved: boolean) => void;
+  /**
+   * Everything in its new order, after each drop; `hasMoved` is false when the entry is back where it was. Whoever
+   * resolves with false gets the order of `data` back.
+   */
+  onDrop: (items: Item[], hasMoved: boolean) => unknown;
   header?: ReactNode;
   footer?: ReactNode;
+  refreshControl?: ScrollViewProps['refreshControl'];
+  onScrollBeginDrag?: () => void;
   contentContainerStyle?: StyleProp<ViewStyle>;
 }
 
@@ -47,6 +52,8 @@ export function SortableList<Item>({
   onDrop,
   header,
   footer,
+  refreshControl,
+  onScrollBeginDrag,
   contentContainerStyle,
 }: SortableListProps<Item>) {
   const [arrangement] = useState(() => new Arrangement());
@@ -71,10 +78,10 @@ export function SortableList<Item>({
   const finish = (result: ReturnType<Arrangement['drop']>) => {
     if (!result) return;
     setOrder(result.order);
-    onDrop(
-      result.order.flatMap((key) => items.get(key) ?? []),
-      result.hasMoved,
-    );
+    const dropped = result.order.flatMap((key) => items.get(key) ?? []);
+    Promise.resolve(onDrop(dropped, result.hasMoved)).then((isKept) => {
+      if (isKept === false) setOrder(undefined);
+    });
   };
   const handlers = useNewestHandlers({
     onPickUp(key: string) {
@@ -101,6 +108,8 @@ export function SortableList<Item>({
       {...edge.scrollProps}
       scrollEnabled={heldKey === undefined}
       showsVerticalScrollIndicator={false}
+      refreshControl={refreshControl}
+      onScrollBeginDrag={onScrollBeginDrag}
       contentContainerStyle={contentContainerStyle}
     >
       {header}
@@ -134,13 +143,13 @@ export function SortableList<Item>({
 /** The user's order, until another one comes from outside. */
 function useOrder(given: readonly string[]) {
   const [seen, setSeen] = useState(given);
-  const [order, setOrder] = useState(given);
+  const [order, setOrder] = useState<readonly string[]>();
   const isSeen = isSameOrder(seen, given);
   if (!isSeen) {
     setSeen(given);
-    setOrder(given);
+    setOrder(undefined);
   }
-  return { order: isSeen ? order : given, setOrder };
+  return { order: (isSeen && order) || given, setOrder };
 }
 
 const isSameOrder = (one: readonly string[], other: readonly string[]): boolean =>

@@ -3,6 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import {
   getActiveStatusDevice,
   getDefaultIconDevice,
+  getDefaultValueDevice,
   getDeviceName,
   getStatusDeviceFromVal,
 } from '@/devices';
@@ -26,6 +27,10 @@ export interface LiveDeviceProps {
   withRoom?: boolean;
   /** A long press opens schedule, history and information. */
   moreMenu?: boolean;
+  /** Without that menu: what a long press does instead. */
+  onLongPress?: () => void;
+  /** A tile to switch and nothing else: it neither wakes its device nor asks for states that never came. */
+  isPlain?: boolean;
   /** Keep it the same object: the tile draws again for a new one. */
   openers?: Openers;
   style?: StyleProp<ViewStyle>;
@@ -37,6 +42,8 @@ export const LiveDevice = memo(function LiveDevice({
   width,
   withRoom = false,
   moreMenu = true,
+  onLongPress,
+  isPlain = false,
   openers,
   style,
 }: LiveDeviceProps) {
@@ -48,7 +55,10 @@ export const LiveDevice = memo(function LiveDevice({
   );
   const pin = useAppSelector(getPinCode);
   const isAwaited = useIsAwaited(!!states);
-  const callbacks = useMemo(() => deviceControl(device, openers), [device, openers]);
+  const callbacks = useMemo(() => {
+    const control = deviceControl(device, openers);
+    return isPlain ? { onControl: control.onControl } : control;
+  }, [device, openers, isPlain]);
 
   const status = getStatusDeviceFromVal(device, states);
   if (device.type === 'CAMERA' || device.typeDevice === 'CAMERA') {
@@ -69,8 +79,8 @@ export const LiveDevice = memo(function LiveDevice({
     <Card
       {...callbacks}
       device={device}
-      states={states}
-      isAwaited={isAwaited}
+      isAwaited={isAwaited && !isPlain}
+      states={states ?? (isPlain ? getDefaultValueDevice(device) : undefined)}
       verisonStates={version}
       isOffline={isOffline}
       isActive={getActiveStatusDevice(device, states ?? device.states)}
@@ -82,6 +92,7 @@ export const LiveDevice = memo(function LiveDevice({
       isProtectedDevice={device.protected === 1}
       currentPinCode={pin}
       moreMenu={moreMenu}
+      onLongPress={onLongPress}
       renderLoading={device.type === 'DOORLOCK'}
       style={style}
     />

@@ -1,0 +1,71 @@
+import { StyleSheet } from 'react-native';
+import { useCanEdit } from '@/store/hooks';
+import { paddingOverTabBar, Row, SmartSwipeRow } from '@/ui';
+import { SortableList } from '@/ui/drag/SortableList';
+import { type RowAction, swipeAction } from '@/ui/lists/SwipeList';
+import { useRefreshControl } from '@/ui/lists/useRefreshControl';
+import { useSwipeRows } from '@/ui/lists/useSwipeRows';
+import { PressArea } from '@/ui/press/PressArea';
+
+interface OrderedRowsProps<Item> {
+  items: readonly Item[];
+  keyOf: (item: Item) => string;
+  iconName?: string;
+  onPress: (item: Item) => void;
+  removalOf: (item: Item) => RowAction;
+  /** Saves the new order, and tells whether that has worked. */
+  onReorder: (items: Item[]) => Promise<boolean>;
+  load: () => Promise<unknown>;
+}
+
+/** Floors, or the rooms of one: who may edit drags them into their order, and slides a row aside to delete it. */
+export function OrderedRows<Item extends { name: string }>({
+  items,
+  keyOf,
+  iconName,
+  onPress,
+  removalOf,
+  onReorder,
+  load,
+}: OrderedRowsProps<Item>) {
+  const canEdit = useCanEdit();
+  const swiping = useSwipeRows();
+  const refreshControl = useRefreshControl(load);
+  return (
+    <SortableList
+      data={items}
+      keyOf={keyOf}
+      rowHeight={ROW_HEIGHT + GAP}
+      isEnabled={canEdit}
+      onDrop={(dropped, hasMoved) => (hasMoved ? onReorder(dropped) : undefined)}
+      refreshControl={refreshControl}
+      onScrollBeginDrag={swiping.close}
+      contentContainerStyle={styles.list}
+      renderItem={(item, hold) => (
+        <SmartSwipeRow
+          {...swiping.row(keyOf(item))}
+          right={canEdit ? [swipeAction(removalOf(item), swiping.close)] : []}
+          style={styles.row}
+        >
+          <PressArea {...hold} onPress={() => onPress(item)}>
+            <Row
+              width="100%"
+              height={ROW_HEIGHT}
+              leftIconName={iconName}
+              leftTitle={item.name}
+              rightIconName="chevron-right"
+            />
+          </PressArea>
+        </SmartSwipeRow>
+      )}
+    />
+  );
+}
+
+const ROW_HEIGHT = 55;
+const GAP = 8;
+
+const styles = StyleSheet.create({
+  list: { padding: 16, paddingBottom: paddingOverTabBar },
+  row: { height: ROW_HEIGHT, borderRadius: 10 },
+});

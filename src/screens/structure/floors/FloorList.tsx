@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { LayoutAnimation } from 'react-native';
+import { connection } from '@/connection';
+import { confirm, runUnderVeil, showMessage } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { isTablet } from '@/store/appUtils';
+import { useAppSelector, useAppStore, useCanEdit } from '@/store/hooks';
+import { getListFloorWithOder, roomsSelector } from '@/store/selectors/homeConfigSelectors';
+import type { FloorRecord } from '@/store/types';
+import { groupStrings } from '@/strings';
+import { EditorScreen } from '@/ui';
+import { CustomLayoutSpring } from '@/ui/layoutAnimations';
+import { common } from '@/ui/theme';
+import { ListButtons } from '../ListButtons';
+import { OrderedRows } from '../OrderedRows';
+
+/** The floors of the home. A tap opens the rooms of one, or its name while the user edits. */
+export function FloorList() {
+  const floors = useAppSelector(getListFloorWithOder);
+  const store = useAppStore();
+  const canEdit = useCanEdit();
+  const [isEditing, setIsEditing] = useState(false);
+
+  const changeEditing = (next: boolean) => {
+    LayoutAnimation.configureNext(CustomLayoutSpring);
+    setIsEditing(next);
+  };
+  const press = (floor: FloorRecord) => {
+    if (isEditing) navigation.open('addOrEditFloor', { floor, onDoneEdit: () => changeEditing(false) });
+    else navigation.open('floorDetail', { floor });
+  };
+  const remove = ({ floorid }: FloorRecord) => {
+    const rooms = roomsSelector(store.getState());
+    if (rooms.some((room) => String(room.floorid) === String(floorid))) {
+      showMessage(groupStrings.errorHasRoomInFloor);
+      return;
+    }
+    confirm({
+      title: groupStrings.warning,
+      message: groupStrings.confirmDeleteFloor,
+      onConfirm: () =>
+        runUnderVeil(() => connection.deleteFloors([floorid]), { done: groupStrings.successDeleteFloor }),
+    });
+  };
+
+  return (
+    <EditorScreen
+      title={groupStrings.roomFloor}
+      tabLabel={groupStrings.listFloor}
+      hasBack={!isTablet}
+      renderRight={
+        canEdit
+          ? () => (
+              <ListButtons
+                isEditing={isEditing}
+                onChangeEditing={changeEditing}
+                addLabel={groupStrings.addFloor}
+                onAdd={() => navigation.open('addOrEditFloor')}
+              />
+            )
+          : undefined
+      }
+      isList
+    >
+      <OrderedRows
+        items={floors}
+        keyOf={({ floorid }) => String(floorid)}
+        iconName={isEditing ? 'more-horiz' : undefined}
+        onPress={press}
+        removalOf={(floor) => ({
+          title: groupStrings.delete,
+          backgroundColor: common().STATUS_LOST_CONNECT_COLOR,
+          onPress: () => remove(floor),
+        })}
+        onReorder={reorder}
+        load={connection.getFloors}
+      />
+    </EditorScreen>
+  );
+}
+
+async function reorder(floors: FloorRecord[]): Promise<boolean> {
+  const places = floors.map(({ floorid }, index) => ({ floorid, order: index + 1 }));
+  const { isDone } = await runUnderVeil(() => connection.addOrEditFloor(places), {
+    done: groupStrings.updateFloorSuccess,
+    failed: groupStrings.updateFloorFalse,
+  });
+  return isDone;
+}

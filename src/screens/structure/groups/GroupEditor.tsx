@@ -1,0 +1,152 @@
+import { useRef, useState } from 'react';
+import { connection } from '@/connection';
+import { LiveDevice } from '@/devices/cards/live/LiveDevice';
+import { TileGrid, tileWidth } from '@/devices/cards/tile/TileGrid';
+import { confirm, runUnderVeil, showMessage } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { useAppSelector, useCanEdit } from '@/store/hooks';
+import { getListDeviceInGroup } from '@/store/selectors/deviceSelectors';
+import type { DeviceRecord, GroupRecord } from '@/store/types';
+import { deviceStrings, groupStrings } from '@/strings';
+import { ButtonLabelBorder, ButtonOverlay, EditorScreen, FormRow, RowBlock, RowInput2 } from '@/ui';
+import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
+import { common } from '@/ui/theme';
+import { checkName, NAME_LENGTH } from '../checkName';
+import { NOWHERE } from '../moveDevices';
+import { isOneKind, mainTrait } from './isOneKind';
+
+/** A group's name and, once it is stored, its devices. */
+export function GroupEditor({ group }: { group?: GroupRecord }) {
+  const [canEdit] = useState(useCanEdit());
+  const [name, setName] = useState(group?.name ?? '');
+  const [hasChange, setHasChange] = useState(false);
+  const isSaving = useRef(false);
+  const { choose, sheet } = useChoiceSheet();
+
+  const save = async () => {
+    const texts = {
+      isEmpty: groupStrings.errorNameGroupIsNull,
+      hasSymbol: groupStrings.errorNameGroupIsSymbol,
+    };
+    if (!checkName(name, texts) || isSaving.current) return;
+    isSaving.current = true;
+    const { isDone } = await runUnderVeil(
+      () => connection.addOrEditGroup([{ ...group, name: name.trim(), enable: 1 }]),
+      { done: group ? groupStrings.successEditGroup : groupStrings.successAddGroup },
+    );
+    isSaving.current = false;
+    if (isDone) navigation.back();
+  };
+
+  return (
+    <EditorScreen
+      title={groupStrings.groupDevice}
+      tabLabel={group ? groupStrings.detailGroup : groupStrings.addGroup}
+      renderRight={
+        canEdit && hasChange
+          ? () => <ButtonLabelBorder title={groupStrings.done} onPress={save} />
+          : () => null
+      }
+      over={sheet}
+    >
+      <RowBlock>
+        <RowInput2
+          width="100%"
+          placeholder={groupStrings.nameGroup}
+          value={name}
+          maxLength={NAME_LENGTH}
+          returnKeyType="done"
+          autoFocus={!group}
+          editable={canEdit}
+          onChangeText={(text) => {
+            setName(text);
+            setHasChange(true);
+          }}
+        />
+      </RowBlock>
+      {group && (
+        <Members
+          group={group}
+          canEdit={canEdit}
+          onLongPress={(device) =>
+            choose([{ title: deviceStrings.deleteDevice, onPress: () => takeOut(device) }])
+          }
+        />
+      )}
+      {group && canEdit && (
+        <ButtonOverlay
+          title={groupStrings.deleteGroup}
+          color={common().STATUS_LOST_CONNECT_COLOR}
+          onPress={() => remove(group)}
+        />
+      )}
+    </EditorScreen>
+  );
+}
+
+interface MembersProps {
+  group: GroupRecord;
+  canEdit: boolean;
+  onLongPress: (device: DeviceRecord) => void;
+}
+
+function Members({ group, canEdit, onLongPress }: MembersProps) {
+  const devices = useAppSelector((state) => getListDeviceInGroup(state, { group }));
+  return (
+    <>
+      <TileGrid>
+        {devices.map((device) => (
+          <LiveDevice
+            key={device.devid}
+            device={device}
+            width={tileWidth}
+            moreMenu={false}
+            onLongPress={canEdit ? () => onLongPress(device) : undefined}
+          />
+        ))}
+      </TileGrid>
+      {canEdit && (
+        <RowBlock>
+          <FormRow leftTitle={groupStrings.addDevices} onPress={() => addDevices(group, devices[0])} />
+        </RowBlock>
+      )}
+    </>
+  );
+}
+
+function addDevices(group: GroupRecord, first?: DeviceRecord): void {
+  const add = async (devices: DeviceRecord[]) => {
+    if (!isOneKind(first ? [first, ...devices] : devices)) {
+      showMessage(groupStrings.errorGroupMoreThenTwoType);
+      return;
+    }
+    const { isDone } = await runUnderVeil(
+      () => connection.updateInfoDevices(devices.map(({ devid }) => ({ devid, groupid: group.groupid }))),
+      { done: groupStrings.successAddDevice },
+    );
+    if (isDone) navigation.back();
+  };
+  navigation.open('selectListDevice', {
+    typeSelect: 'group',
+    withOutGroup: group,
+    groupWithDevType: first?.type,
+    withMainTrait: first && mainTrait(first),
+    onDoneSelectDevice: add,
+  });
+}
+
+const takeOut = ({ devid }: DeviceRecord) =>
+  runUnderVeil(() => connection.updateInfoDevices([{ devid, groupid: NOWHERE }]), {
+    done: deviceStrings.successRemoveDevice,
+  });
+
+const remove = ({ groupid }: GroupRecord): void =>
+  confirm({
+    message: groupStrings.confirmDeleteGroupDevice,
+    async onConfirm() {
+      const { isDone } = await runUnderVeil(() => connection.deleteGroups([groupid]), {
+        done: groupStrings.successDeleteGroup,
+      });
+      if (isDone) navigation.back();
+    },
+  });

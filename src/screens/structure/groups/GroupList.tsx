@@ -1,0 +1,100 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { connection } from '@/connection';
+import { runUnderVeil } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { isTablet } from '@/store/appUtils';
+import { useAppSelector, useCanEdit } from '@/store/hooks';
+import { listGroupSelector } from '@/store/selectors/homeConfigSelectors';
+import { searchHasText } from '@/store/services/searchHelpers';
+import type { GroupRecord } from '@/store/types';
+import { groupStrings } from '@/strings';
+import { ButtonIcon, EditorScreen, FormRow, SearchInput } from '@/ui';
+import { SwipeList } from '@/ui/lists/SwipeList';
+import { useRefreshControl } from '@/ui/lists/useRefreshControl';
+import { common } from '@/ui/theme';
+
+/** The groups of the home: devices that are switched together. */
+export function GroupList() {
+  const groups = useAppSelector(listGroupSelector);
+  const canEdit = useCanEdit();
+  const [search, setSearch] = useState('');
+  const refreshControl = useRefreshControl(connection.getGroups);
+
+  const [wasEmpty] = useState(groups.length === 0);
+  useEffect(() => {
+    if (wasEmpty) connection.getGroups().catch(() => {});
+  }, [wasEmpty]);
+
+  return (
+    <EditorScreen
+      title={groupStrings.groupDevice}
+      tabLabel={groupStrings.listGroup}
+      hasBack={!isTablet}
+      renderRight={
+        canEdit
+          ? () => (
+              <ButtonIcon
+                iconName="add"
+                accessibilityLabel={groupStrings.addGroup}
+                onPress={() => navigation.open('addOrEditGroupDevice')}
+              />
+            )
+          : undefined
+      }
+      isList
+    >
+      <SwipeList
+        items={groups.filter(({ name }) => searchHasText(name, search))}
+        keyOf={({ groupid }) => String(groupid)}
+        refreshControl={refreshControl}
+        header={
+          groups.length > 0 ? (
+            <SearchInput
+              width="100%"
+              placeholder={groupStrings.inputSearchGroup}
+              onChangeText={setSearch}
+              style={styles.search}
+            />
+          ) : (
+            <Text style={styles.empty}>{groupStrings.emptyGroup}</Text>
+          )
+        }
+        renderItem={(group) => (
+          <FormRow
+            leftTitle={group.name}
+            style={Number(group.enable) === 0 && styles.off}
+            onPress={() => navigation.open('addOrEditGroupDevice', { group })}
+          />
+        )}
+        actionOf={canEdit ? switchOf : undefined}
+      />
+    </EditorScreen>
+  );
+}
+
+function switchOf({ groupid, name, enable }: GroupRecord) {
+  const isOn = Number(enable) === 1;
+  const title = isOn ? groupStrings.disable : groupStrings.enable;
+  return {
+    title,
+    iconName: isOn ? 'sync-disabled' : 'cached',
+    onPress: () =>
+      runUnderVeil(() => connection.addOrEditGroup([{ groupid, enable: isOn ? 0 : 1 }]), {
+        done: `${title} ${name} ${groupStrings.actionGroupSuccess}`,
+      }),
+  };
+}
+
+const palette = common();
+
+const styles = StyleSheet.create({
+  search: { marginBottom: 16 },
+  off: { opacity: 0.4 },
+  empty: {
+    marginTop: 48,
+    textAlign: 'center',
+    color: palette.COLOR_TEXT_NORMAL,
+    fontSize: palette.FONT_SIZE_TITLE,
+  },
+});

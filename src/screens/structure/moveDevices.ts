@@ -1,0 +1,31 @@
+import { connection } from '@/connection';
+import { isIr } from '@/devices';
+import { runUnderVeil } from '@/handles/feedback';
+import type { DeviceRecord, Id } from '@/store/types';
+
+/** The room of what is in none, and likewise the group. */
+export const NOWHERE = '-1';
+
+/** A blaster is of the same type as its remotes, but a device like any other. */
+export const isRemote = (record: DeviceRecord): boolean => isIr(record) && !!record.remoteid;
+
+/**
+ * Puts devices and IR remotes into a room. Each kind has a request of its own; both go out at once, and each has its
+ * banner after a success.
+ */
+export function moveDevices(
+  records: readonly DeviceRecord[],
+  roomid: Id,
+  done: { devices?: string; remotes?: string },
+) {
+  const remotes = records.filter(isRemote).map(({ remoteid }) => ({ remoteid, roomid }));
+  const devices = records.filter((record) => !isRemote(record)).map(({ devid }) => ({ devid, roomid }));
+  return [
+    ...(devices.length
+      ? [runUnderVeil(() => connection.updateInfoDevices(devices), { done: done.devices })]
+      : []),
+    ...(remotes.length
+      ? [runUnderVeil(() => connection.addOrEditRemote(remotes), { done: done.remotes })]
+      : []),
+  ];
+}

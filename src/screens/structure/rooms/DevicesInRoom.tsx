@@ -1,0 +1,125 @@
+import { useState } from 'react';
+import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import { getDefaultIconDevice, getDeviceName } from '@/devices';
+import { DeviceSelect } from '@/devices/cards';
+import { LiveDevice } from '@/devices/cards/live/LiveDevice';
+import { TileSections } from '@/devices/cards/tile/TileGrid';
+import { NO_ANSWER, showMessage } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { deviceKey } from '@/store/automations/outputActions';
+import { useAppSelector, useCanEdit } from '@/store/hooks';
+import { statusDeviveSelector } from '@/store/selectors/deviceSelectors';
+import { getListDeviceInRoom } from '@/store/selectors/roomSelectors';
+import type { DeviceRecord, RoomRecord } from '@/store/types';
+import { groupStrings } from '@/strings';
+import { ButtonIcon, ButtonLabelBorder, EditorScreen } from '@/ui';
+import { CustomLayoutSpring } from '@/ui/layoutAnimations';
+import { isRemote, moveDevices, NOWHERE } from '../moveDevices';
+
+/** What is in a room, to be switched, taken out of it or brought into it. */
+export function DevicesInRoom({ room }: { room: RoomRecord }) {
+  const devices = useAppSelector((state) => getListDeviceInRoom(state, { room }));
+  const [canEdit] = useState(useCanEdit());
+  const [chosen, setChosen] = useState<DeviceRecord[]>();
+  const isEditing = !!chosen && devices.length > 0;
+
+  const choose = (next: DeviceRecord[] | undefined) => {
+    LayoutAnimation.configureNext(CustomLayoutSpring);
+    setChosen(next);
+  };
+  const remove = () => {
+    if (!chosen?.length) {
+      showMessage(groupStrings.errorNotSelectDevice);
+      return;
+    }
+    const done = { devices: groupStrings.deleteDeviceInRoomSuccess };
+    for (const answer of moveDevices(chosen, NOWHERE, done)) answer.then(() => choose(undefined));
+  };
+
+  const renderRight = () => (
+    <View style={styles.buttons}>
+      {devices.length > 0 && (
+        <ButtonLabelBorder
+          title={isEditing ? groupStrings.removeRoom : groupStrings.edit}
+          onPress={isEditing ? remove : () => choose([])}
+        />
+      )}
+      {isEditing ? (
+        <ButtonLabelBorder title={groupStrings.cancel} onPress={() => choose(undefined)} />
+      ) : (
+        <ButtonIcon
+          iconName="add"
+          accessibilityLabel={groupStrings.addDevices}
+          onPress={() => addDevices(room)}
+        />
+      )}
+    </View>
+  );
+
+  return (
+    <EditorScreen
+      title={room.name}
+      tabLabel={groupStrings.devicesInRoom}
+      renderRight={canEdit ? renderRight : undefined}
+      isList
+    >
+      <TileSections
+        sections={[{ key: 'all', items: devices }]}
+        renderTile={(device, width) =>
+          isEditing ? (
+            <ChoiceTile
+              device={device}
+              width={width}
+              isChosen={chosen.some((other) => deviceKey(other) === deviceKey(device))}
+              onChange={(isChosen) =>
+                setChosen((before = []) => [
+                  ...before.filter((other) => deviceKey(other) !== deviceKey(device)),
+                  ...(isChosen ? [device] : []),
+                ])
+              }
+            />
+          ) : (
+            <LiveDevice device={device} width={width} moreMenu={false} isPlain />
+          )
+        }
+      />
+    </EditorScreen>
+  );
+}
+
+interface ChoiceTileProps {
+  device: DeviceRecord;
+  width: number;
+  isChosen: boolean;
+  onChange: (isChosen: boolean) => void;
+}
+
+function ChoiceTile({ device, width, isChosen, onChange }: ChoiceTileProps) {
+  const states = useAppSelector((state) => statusDeviveSelector(state, device));
+  return (
+    <DeviceSelect
+      width={width}
+      iconName={getDefaultIconDevice(device, states)}
+      deviceName={getDeviceName(device)}
+      onlyOneSelect
+      isSelect={isChosen}
+      onChangeSelect={() => onChange(!isChosen)}
+    />
+  );
+}
+
+const addDevices = (room: RoomRecord) =>
+  navigation.open('selectListDevice', {
+    typeSelect: 'room',
+    withOutRoom: room,
+    onDoneSelectDevice(devices) {
+      const text = groupStrings.addDevicesToRoomSuccess;
+      // One banner is enough for both kinds.
+      const done = devices.every(isRemote) ? { remotes: text } : { devices: text };
+      Promise.race(moveDevices(devices, room.roomid, done)).then(({ statusCode }) => {
+        if (statusCode !== NO_ANSWER) navigation.back();
+      });
+    },
+  });
+
+const styles = StyleSheet.create({ buttons: { flexDirection: 'row', alignItems: 'center', gap: 4 } });

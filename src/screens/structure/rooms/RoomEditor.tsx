@@ -1,0 +1,162 @@
+import { useRef, useState } from 'react';
+import { connection } from '@/connection';
+import { confirm, loading, NO_ANSWER, runUnderVeil, showMessage } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { overlays } from '@/handles/overlays';
+import { permissions } from '@/platform/phone/permissions';
+import { type PickedFile, pickPicture } from '@/platform/phone/pickPicture';
+import { useCanEdit } from '@/store/hooks';
+import { UPLOAD } from '@/store/services/mediaUpload';
+import { hasHttp } from '@/store/services/validators';
+import type { FloorRecord, RoomRecord } from '@/store/types';
+import { groupStrings } from '@/strings';
+import { ButtonOverlay, Card, EditorScreen, FormRow, RowBlock, RowInput, useDoneDelay } from '@/ui';
+import { windowSize } from '@/ui/screenSize';
+import { common, imgs } from '@/ui/theme';
+import { checkName, NAME_LENGTH } from '../checkName';
+
+interface RoomEditorProps {
+  floor: FloorRecord;
+  /** Without it the room is new. */
+  room?: RoomRecord;
+}
+
+/** A room's name and picture, and the ways to what is in it. */
+export function RoomEditor({ floor, room }: RoomEditorProps) {
+  const [canEdit] = useState(useCanEdit());
+  const [name, setName] = useState(room?.name ?? '');
+  const [picked, setPicked] = useState<PickedFile>();
+  const [hasChange, setHasChange] = useState(false);
+  const isSaving = useRef(false);
+
+  const pick = async (from: 'camera' | 'album') => {
+    const file = await askForPicture(from);
+    if (!file) return;
+    setPicked(file);
+    setHasChange(true);
+  };
+
+  const save = async () => {
+    const texts = {
+      isEmpty: groupStrings.errorNameRoomIsNull,
+      hasSymbol: groupStrings.errorNameRoomIsSymbol,
+    };
+    if (!checkName(name.trim(), texts) || isSaving.current) return;
+    isSaving.current = true;
+    try {
+      const image = picked && (await upload(picked));
+      const record = { ...(room && { roomid: room.roomid }), floorid: floor.floorid, name: name.trim() };
+      const { isDone } = await runUnderVeil(
+        () => connection.addOrEditRoom([image ? { ...record, image } : record]),
+        { done: room ? groupStrings.successEditRoom : groupStrings.successAddRoom },
+      );
+      if (isDone) navigation.back();
+    } catch {
+      showMessage(groupStrings.errorInternet);
+    } finally {
+      isSaving.current = false;
+    }
+  };
+
+  const own = room?.image && hasHttp(room.image) ? { uri: room.image } : undefined;
+  return (
+    <EditorScreen
+      title={floor.name}
+      tabLabel={room?.name ?? groupStrings.addRoom}
+      isUnchanged={!hasChange || !name}
+      onDone={useDoneDelay(save)}
+      {...(!canEdit && { renderRight: () => null })}
+    >
+      <RowBlock>
+        <RowInput
+          width="100%"
+          leftTitle={groupStrings.roomName}
+          placeholder={groupStrings.inputRoomName}
+          value={name}
+          maxLength={NAME_LENGTH}
+          returnKeyType="done"
+          autoFocus={!room}
+          editable={canEdit}
+          onChangeText={(text) => {
+            setName(text);
+            setHasChange(true);
+          }}
+        />
+      </RowBlock>
+      {canEdit && (
+        <RowBlock>
+          <FormRow leftTitle={groupStrings.takePhoto} onPress={() => pick('camera')} />
+          <FormRow leftTitle={groupStrings.selectFromAlbum} onPress={() => pick('album')} />
+        </RowBlock>
+      )}
+      <Card
+        cacheImage={!picked && !!own}
+        imageSource={picked ? { uri: picked.path } : own}
+        defaultImageSource={imgs().defaultImageRoom}
+        gradientOverlay={false}
+      />
+      {room && (
+        <RowBlock>
+          <FormRow
+            leftTitle={groupStrings.devices}
+            onPress={() => navigation.open('devicesInRoom', { room })}
+          />
+          <FormRow
+            leftTitle={groupStrings.scenes}
+            onPress={() => navigation.open('scenesInRoom', { room })}
+          />
+        </RowBlock>
+      )}
+      {room && canEdit && (
+        <ButtonOverlay
+          title={groupStrings.deleteRoom}
+          color={common().STATUS_LOST_CONNECT_COLOR}
+          onPress={() => remove(room)}
+        />
+      )}
+    </EditorScreen>
+  );
+}
+
+const PICTURE = { width: 2 * windowSize.width, height: (2 * windowSize.width * 192) / 342 };
+
+async function askForPicture(from: 'camera' | 'album'): Promise<PickedFile | undefined> {
+  const isCamera = from === 'camera';
+  const state = await permissions.check(isCamera ? 'camera' : 'photo');
+  if (state === 'authorized' || state === 'undetermined') {
+    return pickPicture(from, PICTURE).catch(() => undefined);
+  }
+  confirm({
+    message: isCamera ? groupStrings.permissionsCamera : groupStrings.permissionsPhoto,
+    cancelText: groupStrings.noWay,
+    confirmText: groupStrings.openSettings,
+    onConfirm: permissions.openSettings,
+  });
+}
+
+/** The address of the stored picture. A refusal costs only the picture; without any answer it rejects. */
+async function upload({ path, name }: PickedFile): Promise<string | undefined> {
+  loading.show();
+  try {
+    const { success, data } = await UPLOAD({ url: path, name });
+    if (success) return data?.files[0];
+    overlays.toast?.show(groupStrings.errorUploadImage);
+  } finally {
+    loading.hide();
+  }
+}
+
+/** The other way round than usual: the way on stands at the left. */
+const remove = ({ roomid }: RoomRecord): void =>
+  overlays.customAlert?.alert({
+    title: groupStrings.warning,
+    message: groupStrings.confirmDeleteRoom,
+    leftButton: {
+      text: groupStrings.confirm,
+      async onPress() {
+        const { statusCode } = await runUnderVeil(() => connection.deleteRooms([roomid]));
+        if (statusCode !== NO_ANSWER) navigation.back();
+      },
+    },
+    rightButton: { text: groupStrings.cancel },
+  });

@@ -1,0 +1,68 @@
+import { connection } from '@/connection';
+import { confirm, runUnderVeil } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { useAppSelector, useCanEdit } from '@/store/hooks';
+import { getRoomsInFloorSelector } from '@/store/selectors/roomSelectors';
+import type { FloorRecord, RoomRecord } from '@/store/types';
+import { groupStrings } from '@/strings';
+import { ButtonIcon, EditorScreen } from '@/ui';
+import { common } from '@/ui/theme';
+import { OrderedRows } from '../OrderedRows';
+
+/** The rooms of a floor. */
+export function RoomList({ floor }: { floor: FloorRecord }) {
+  const rooms = useAppSelector((state) => getRoomsInFloorSelector(state, { floor }));
+  const canEdit = useCanEdit();
+  return (
+    <EditorScreen
+      title={groupStrings.roomFloor}
+      tabLabel={floor.name}
+      renderRight={
+        canEdit
+          ? () => (
+              <ButtonIcon
+                iconName="add"
+                accessibilityLabel={groupStrings.addRoom}
+                onPress={() => navigation.open('addOrEditRoom', { floor })}
+              />
+            )
+          : undefined
+      }
+      isList
+    >
+      <OrderedRows
+        items={rooms}
+        keyOf={({ roomid }) => String(roomid)}
+        onPress={(room) => navigation.open('addOrEditRoom', { floor, room })}
+        removalOf={removalOf}
+        onReorder={(sorted) => reorder(floor, sorted)}
+        load={connection.getRooms}
+      />
+    </EditorScreen>
+  );
+}
+
+const removalOf = ({ roomid }: RoomRecord) => ({
+  title: groupStrings.delete,
+  backgroundColor: common().STATUS_LOST_CONNECT_COLOR,
+  onPress: () =>
+    confirm({
+      title: groupStrings.warning,
+      message: groupStrings.confirmDeleteRoom,
+      onConfirm: () =>
+        runUnderVeil(() => connection.deleteRooms([roomid]), { done: groupStrings.successDeleteRoom }),
+    }),
+});
+
+/** Each floor has a hundred places of its own, so that all rooms of the home have an order. */
+const PLACES = 100;
+
+async function reorder({ floorid }: FloorRecord, rooms: RoomRecord[]): Promise<boolean> {
+  const first = PLACES * (Number.parseInt(String(floorid), 10) || 0) + 1;
+  const places = rooms.map(({ roomid }, index) => ({ roomid, order: first + index }));
+  const { isDone } = await runUnderVeil(() => connection.addOrEditRoom(places), {
+    done: groupStrings.updateOrderRoomSuccess,
+    failed: groupStrings.updateOrderRoomFalse,
+  });
+  return isDone;
+}

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { connection } from '@/connection';
+import { getIconScene } from '@/devices';
+import { NO_ANSWER, runUnderVeil } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { useAppSelector } from '@/store/hooks';
+import { getListSceneWithoutRoom } from '@/store/selectors/roomSelectors';
+import type { RoomRecord, RuleRecord } from '@/store/types';
+import { groupStrings } from '@/strings';
+import { ChoiceRow, EditorScreen, RowBlock } from '@/ui';
+
+/** The scenes that a room can still get. */
+export function SceneToRoomPicker({ room }: { room: RoomRecord }) {
+  const scenes = useAppSelector((state) => getListSceneWithoutRoom(state, { room }));
+  const [chosen, setChosen] = useState<RuleRecord[]>([]);
+
+  const isChosen = ({ ruleid }: RuleRecord) => chosen.some((scene) => scene.ruleid === ruleid);
+  const toggle = (scene: RuleRecord) =>
+    setChosen(isChosen(scene) ? chosen.filter(({ ruleid }) => ruleid !== scene.ruleid) : [...chosen, scene]);
+  const done = async () => {
+    const { statusCode } = await runUnderVeil(
+      () =>
+        connection.addOrEditRule(
+          chosen.map(({ ruleid, rooms }) => ({ ruleid, rooms: [...(rooms ?? []), room.roomid] })),
+        ),
+      { done: groupStrings.addSceneToRoomSuccess },
+    );
+    if (statusCode !== NO_ANSWER) navigation.back();
+  };
+
+  return (
+    <EditorScreen
+      title={groupStrings.addSceneToRoom}
+      tabLabel={groupStrings.listScene}
+      isUnchanged={chosen.length === 0}
+      onDone={done}
+    >
+      <RowBlock>
+        {scenes.map((scene) => (
+          <ChoiceRow
+            key={scene.ruleid}
+            isMultiple
+            leftIconName={getIconScene(scene.iconkey).icon}
+            leftTitle={scene.name}
+            isActive={isChosen(scene)}
+            onPress={() => toggle(scene)}
+          />
+        ))}
+      </RowBlock>
+    </EditorScreen>
+  );
+}

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { connection } from '@/connection';
+import { getIconScene } from '@/devices';
+import { runUnderVeil } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { useAppSelector, useCanEdit } from '@/store/hooks';
+import { getListSceneInRoom } from '@/store/selectors/roomSelectors';
+import type { RoomRecord } from '@/store/types';
+import { groupStrings } from '@/strings';
+import { ButtonIcon, EditorScreen, Row } from '@/ui';
+import { SwipeList } from '@/ui/lists/SwipeList';
+import { common } from '@/ui/theme';
+
+/** The scenes that are at hand in a room. */
+export function ScenesInRoom({ room }: { room: RoomRecord }) {
+  const scenes = useAppSelector((state) => getListSceneInRoom(state, { room }));
+  const [canEdit] = useState(useCanEdit());
+  return (
+    <EditorScreen
+      title={room.name}
+      tabLabel={groupStrings.scenesInRoom}
+      renderRight={
+        canEdit
+          ? () => (
+              <ButtonIcon
+                iconName="add"
+                accessibilityLabel={groupStrings.addSceneToRoom}
+                onPress={() => navigation.open('addSceneToRoom', { room })}
+              />
+            )
+          : undefined
+      }
+      isList
+    >
+      <SwipeList
+        items={scenes}
+        keyOf={({ ruleid }) => String(ruleid)}
+        renderItem={({ name, iconkey }) => (
+          <Row width="100%" leftIconName={getIconScene(iconkey).icon} leftTitle={name} />
+        )}
+        actionOf={
+          canEdit
+            ? ({ ruleid, rooms = [] }) => ({
+                title: groupStrings.delete,
+                backgroundColor: common().STATUS_LOST_CONNECT_COLOR,
+                onPress: () =>
+                  runUnderVeil(() =>
+                    connection.addOrEditRule([
+                      { ruleid, rooms: rooms.filter((roomid) => String(roomid) !== String(room.roomid)) },
+                    ]),
+                  ),
+              })
+            : undefined
+        }
+      />
+    </EditorScreen>
+  );
+}

@@ -1,0 +1,32 @@
+import { lazyScreen } from './lazyScreen';
+
+/** The screens of floors, rooms, groups and what is set up in them. */
+export const structureScreens = {
+  settingRoomFloor: lazyScreen(() =>
+    import('@/screens/structure/floors/FloorList').then(({ FloorList }) => FloorList),
+  ),
+  addOrEditFloor: lazyScreen(() =>
+    import('@/screens/structure/floors/FloorEditor').then(({ FloorEditor }) => FloorEditor),
+  ),
+  floorDetail: lazyScreen(() =>
+    import('@/screens/structure/rooms/RoomList').then(({ RoomList }) => RoomList),
+  ),
+  addOrEditRoom: lazyScreen(() =>
+    import('@/screens/structure/rooms/RoomEditor').then(({ RoomEditor }) => RoomEditor),
+  ),
+  scenesInRoom: lazyScreen(() =>
+    import('@/screens/structure/rooms/ScenesInRoom').then(({ ScenesInRoom }) => ScenesInRoom),
+  ),
+  addSceneToRoom: lazyScreen(() =>
+    import('@/screens/structure/rooms/SceneToRoomPicker').then(({ SceneToRoomPicker }) => SceneToRoomPicker),
+  ),
+  devicesInRoom: lazyScreen(() =>
+    import('@/screens/structure/rooms/DevicesInRoom').then(({ DevicesInRoom }) => DevicesInRoom),
+  ),
+  groupDevice: lazyScreen(() =>
+    import('@/screens/structure/groups/GroupList').then(({ GroupList }) => GroupList),
+  ),
+  addOrEditGroupDevice: lazyScreen(() =>
+    import('@/screens/structure/groups/GroupEditor').then(({ GroupEditor }) => GroupEditor),
+  ),
+};
