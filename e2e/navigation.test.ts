@@ -52,3 +52,19 @@ test('on a tablet a room opens beside the list, and another one takes its place'
   expect(await detail.count()).toBe(0);
   await button(page, /^Foyer$/).waitFor();
 });
+
+test("in engineer mode a home opens in the installers' menu, from which another one can be chosen", async () => {
+  const page = await run.app.open(TABLET, { configReducer: JSON.stringify({ engineerMode: true }) });
+  await page.getByText('Demo mode').click();
+  await button(page, /^Demo Home/).click();
+  await page.getByRole('heading', { name: 'DEMO HOME', exact: true }).waitFor();
+  await button(page, 'Select home').click();
+  await button(page, /^Demo Home/).click();
+  await button(page, 'Config Devices').click();
+  await button(page, 'Back').click();
+  await button(page, 'Change User Mode').click();
+  // The app starts anew, and a demo ends with it.
+  await page.getByText('Demo mode').click();
+  await button(page, /^Demo Home/).click();
+  await page.getByRole('tab', { name: 'Rooms' }).waitFor();
+});

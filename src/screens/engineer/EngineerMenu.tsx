@@ -5,6 +5,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { groupStrings } from '@/strings';
 import { Body, Button, CustomNavBar } from '@/ui';
 import { Row } from '@/ui/rows/Row';
+import { windowSize } from '@/ui/screenSize';
 
 /** Where installers begin: what they set up in the open home, and the way back to the users' screens. */
 export function EngineerMenu() {
@@ -30,7 +31,11 @@ export function EngineerMenu() {
             <Row key={title} width="100%" leftTitle={title} rightIconName="chevron-right" onPress={open} />
           ))}
         </View>
-        <Button title={groupStrings.changeUseMode} onPress={() => dispatch(changeEngineerMode())} />
+        <Button
+          width={windowSize.width - 32}
+          title={groupStrings.changeUseMode}
+          onPress={() => dispatch(changeEngineerMode())}
+        />
       </ScrollView>
     </Body>
   );
