@@ -1,6 +1,6 @@
 /**
  * Makes the icon font and the tables of its glyphs: `node assets/fonts/build.mjs`, then
- * `npx biome check --write src/ui/icons`. Add a glyph at the end of its list in `glyphs.mjs`.
+ * `npx biome check --write src`. Add a glyph at the end of its list in `glyphs.mjs`.
  */
 import { writeFileSync } from 'node:fs';
 import svg2ttf from 'svg2ttf';
@@ -58,5 +58,5 @@ const selection = {
 
 const write = (path, content) => writeFileSync(new URL(path, import.meta.url), content);
 write('icomoon.ttf', svg2ttf(svgFont, { ts: 0 }).buffer);
-write('../../src/ui/icons/iconSelection.json', JSON.stringify(selection));
+write('../../src/devices/appearance/iconSelection.json', JSON.stringify(selection));
 write('../../src/ui/icons/materialGlyphs.json', JSON.stringify(materialCodes));

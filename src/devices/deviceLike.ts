@@ -48,7 +48,9 @@ export const fieldsOf = (states: StatesLike | undefined, trait: string): Fields 
 /** Peers send numbers as texts and flags as numbers; what is missing is no number. */
 export const toNumber = (value: unknown): number => (isMissing(value) ? Number.NaN : Number(value));
 
-export const isMissing = (value: unknown): value is undefined | null => value === undefined || value === null;
+/** No peer means a record where a number, a text or a flag belongs. */
+export const isMissing = (value: unknown): value is undefined | null =>
+  value === undefined || value === null || typeof value === 'object';
 
 /** "-1" is how the hub says that no picture was chosen. */
 export function iconKeyOf(device: DeviceLike): string | undefined {

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { render, screen } from '@testing-library/react-native';
+import { icons } from '@/devices/appearance/iconSelection.json';
 import { Icon } from './Icon';
-import { icons } from './icons/iconSelection.json';
 import materialGlyphs from './icons/materialGlyphs.json';
 import { MaterialIcon } from './MaterialIcon';
 

@@ -1,6 +1,6 @@
 import { memo } from 'react';
+import { icons } from '@/devices/appearance/iconSelection.json';
 import { Glyph, type IconProps } from './icons/Glyph';
-import { icons } from './icons/iconSelection.json';
 
 const codes = new Map(icons.map(({ properties }) => [properties.name, properties.code]));
 

@@ -1,6 +1,6 @@
 import { memo } from 'react';
+import { icons } from '@/devices/appearance/iconSelection.json';
 import { Glyph, type IconProps } from './icons/Glyph';
-import { icons } from './icons/iconSelection.json';
 import materialGlyphs from './icons/materialGlyphs.json';
 
 const codes = new Map([

@@ -12,6 +12,7 @@ import {
 import { IR_TYPE, IRV2_ALL_TYPE } from '../ir/vocabulary';
 import { getLevelFromValue } from '../levels';
 import { DEVICE_TRAIT, DEVICE_TYPE } from '../vocabulary';
+import { icons } from './iconSelection.json';
 
 type IconTable = Readonly<Record<string, string | undefined>>;
 
@@ -77,10 +78,18 @@ const ICON_OF_GESTURE: IconTable = {
   29: 'device-vadro-hold-3',
 };
 
+const pictures = new Set(icons.map(({ properties }) => properties.name));
+
+/** The picture that was chosen for a device, if the app has it. */
+function pictureKeyOf(device: DeviceLike): string | undefined {
+  const iconkey = iconKeyOf(device);
+  return iconkey && pictures.has(iconkey) ? iconkey : undefined;
+}
+
 /** The picture of a device's tile. */
 export function getDefaultIconDevice(device?: DeviceLike | null, states?: StatesLike): string | undefined {
   if (!device) return undefined;
-  const iconkey = iconKeyOf(device);
+  const iconkey = pictureKeyOf(device);
 
   switch (device.type) {
     case DEVICE_TYPE.CURTAIN:
@@ -172,7 +181,7 @@ export function getCurtainEnds(device?: DeviceLike | null): { closed: string; op
 
 /** The picture of a curtain at its level. */
 export function getIconCurtain(device: DeviceLike, states?: StatesLike): string | undefined {
-  const iconkey = iconKeyOf(device) ?? 'device-curtain-horizontal-0';
+  const iconkey = pictureKeyOf(device) ?? 'device-curtain-horizontal-0';
   if (!states) return iconkey;
   const state = fieldsOf(states, DEVICE_TRAIT.Level);
   if (!state) return UNKNOWN_ICON;

@@ -6,7 +6,8 @@ import { DEVICE_TRAIT, DEVICE_TYPE } from '../vocabulary';
 /** The name of a device, or one made from its ids. */
 export function getDeviceName(device?: DeviceLike | null): string {
   if (!device) return ' ';
-  if (device.name) return String(device.name);
+  const name = String(device.name ?? '').trim();
+  if (name) return name;
   if (device.brigde_key === 'zigbee' && device.macdev) return String(device.macdev).slice(-4);
   if (device.type === DEVICE_TYPE.IR && device.remoteid) return String(device.remoteid).slice(-6);
   const devid = String(device.devid ?? '');

@@ -84,12 +84,16 @@ test('the status of a remote tells its button or setting', () => {
   const irCommands = [
     { commandId: 1, buttonId: 'tv_mute' },
     { commandId: 2, arrIr: preset },
+    { commandId: 4, arrIr: { temp: 24, mode: null, fan: {} } },
+    { commandId: 5, buttonId: {} },
   ];
   const learned = (irActive?: number) =>
     getStatusDeviceIR({ type: 'IR', irCommands, execution: { params: { irActive } } });
-  expect([learned(1), learned(2), learned(3), learned()]).toEqual([
+  expect([1, 2, 3, 4, 5, undefined].map(learned)).toEqual([
     'tv_mute',
     'temp:24-mode:auto-fan:low-swing:mid',
+    '',
+    'temp:24',
     '',
     '',
   ]);

@@ -146,8 +146,12 @@ export function getStatusDeviceIR(device?: DeviceLike | null): string {
   if (device?.type !== DEVICE_TYPE.IRV2 || !arrIr) return '';
   switch (device.irtype) {
     case IRV2_ALL_TYPE.IR_AC: {
-      const mode = `Mode:${getModeName(arrIr.mode)}-Temp:${arrIr.temp}${CELSIUS}`;
-      return `${mode}-Fan:${getFanName(arrIr.fan)}-Swing:${getSwingName(arrIr.swing)}`;
+      return inParts({
+        Mode: getModeName(arrIr.mode),
+        Temp: withUnit(arrIr.temp, CELSIUS),
+        Fan: getFanName(arrIr.fan),
+        Swing: getSwingName(arrIr.swing),
+      });
     }
     case IRV2_ALL_TYPE.IR_FAN:
       return irv2GetIconAndNameFan(arrIr.buttonid).displayName;
@@ -164,9 +168,16 @@ function learnedStatus(irCommands: unknown, commandId: unknown): string {
   if (!Array.isArray(irCommands) || commandId === undefined) return '';
   const command = irCommands.find((learned) => String(learned?.commandId) === String(commandId));
   const preset = command?.arrIr;
-  if (!preset) return String(command?.buttonId ?? '');
-  return `temp:${preset.temp}-mode:${preset.mode}-fan:${preset.fan}-swing:${preset.swing}`;
+  if (!preset) return withUnit(command?.buttonId, '') ?? '';
+  const { temp, mode, fan, swing } = preset;
+  return inParts({ temp, mode, fan, swing });
 }
+
+/** For example "temp:24-mode:auto", without what is missing. */
+const inParts = (parts: Fields): string =>
+  Object.entries(parts)
+    .flatMap(([name, value]) => (isMissing(value) ? [] : `${name}:${value}`))
+    .join('-');
 
 /** What a cooker's execution does; nothing for other devices. */
 export function getStatusFromExecution(device?: DeviceLike | null): string | undefined {
@@ -177,6 +188,6 @@ export function getStatusFromExecution(device?: DeviceLike | null): string | und
 
   if (toNumber(paramsOf(DEVICE_TRAIT.OnOff)?.on) === 0) return deviceStrings.off;
   const heat = paramsOf(DEVICE_TRAIT.Temperature);
-  if (heat) return `${heat.temperature}${CELSIUS}`;
+  if (heat) return withUnit(heat.temperature, CELSIUS) ?? '--';
   return levelStatus(paramsOf(DEVICE_TRAIT.TemperatureControl)?.temperatureControl) ?? '--';
 }

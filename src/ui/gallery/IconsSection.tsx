@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { Animated, Easing, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { icons } from '@/devices/appearance/iconSelection.json';
 import { nativeDriver } from '../animation';
 import { Body } from '../bodies';
 import { Icon } from '../Icon';
-import { icons } from '../icons/iconSelection.json';
 import materialGlyphs from '../icons/materialGlyphs.json';
 import { MaterialIcon } from '../MaterialIcon';
 import { common } from '../theme';

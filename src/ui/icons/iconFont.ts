@@ -1,5 +1,5 @@
 import { isLoaded, loadAsync } from 'expo-font';
-import { preferences } from './iconSelection.json';
+import { preferences } from '@/devices/appearance/iconSelection.json';
 
 const family = preferences.fontPref.metadata.fontFamily;
 const waiting = new Set<() => void>();

@@ -61,24 +61,29 @@ export const SmartPanel = memo(function SmartPanel({
   const [isRoomOnTop, setIsRoomOnTop] = useState(true);
   const room = paddingTabbar ? tabbarHeight : 0;
 
+  const moveRoom = (isOnTop: boolean) => {
+    LayoutAnimation.configureNext(CustomLayoutSpring);
+    setIsRoomOnTop(isOnTop);
+  };
   useImperativeHandle(ref, () => {
+    const go = (index: number) => {
+      // Else the open sheet would begin with a strip as high as the tab bar.
+      if (index === FULL) moveRoom(false);
+      sheet.current?.snapTo({ index });
+    };
     const request = (index: number) => {
       requested.current = index;
-      sheet.current?.snapTo({ index });
+      go(index);
     };
     return {
       showMinHeight: () => request(BAR),
       showFullHeight: () => request(FULL),
       isFull: () => requested.current === FULL,
       hide: () => sheet.current?.snapTo({ index: OUT_OF_SIGHT }),
-      show: () => sheet.current?.snapTo({ index: requested.current }),
+      show: () => go(requested.current),
     };
-  }, []);
+  });
 
-  const moveRoom = (isOnTop: boolean) => {
-    LayoutAnimation.configureNext(CustomLayoutSpring);
-    setIsRoomOnTop(isOnTop);
-  };
   const settle = (index: number) => {
     setRestsAt(index);
     if (index === FULL) {

@@ -1,5 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
+import { StyleSheet } from 'react-native';
+import type { ReactTestRendererJSON } from 'react-test-renderer';
 import { MoreAction, type MoreActionHandle } from './MoreAction';
 import { type BannerHandle, SmartNotify } from './SmartNotify';
 import { SmartPanel, type SmartPanelHandle } from './SmartPanel';
@@ -26,8 +28,20 @@ test('action bar: what is updated is merged, what was hidden is not', () => {
 test('bottom sheet: remembers what was asked for, and tells its content where it rests', () => {
   const sheet = createRef<SmartPanelHandle>();
   const renderFullHeight = jest.fn(() => null);
-  render(<SmartPanel ref={sheet} renderFullHeight={renderFullHeight} renderMinHeight={() => null} />);
+  const { toJSON } = render(
+    <SmartPanel
+      ref={sheet}
+      renderFullHeight={renderFullHeight}
+      renderMinHeight={() => null}
+      tabbarHeight={77}
+    />,
+  );
+  const parts = (view: unknown) =>
+    ((view as ReactTestRendererJSON).children ?? []) as ReactTestRendererJSON[];
+  const heights = () => parts(parts(toJSON())[0]).map(({ props }) => StyleSheet.flatten(props.style).height);
+  expect(heights()).toEqual([55, 77, 1257]);
   act(() => sheet.current?.showFullHeight());
+  expect(heights()).toEqual([55, 1257, 77]);
   expect([sheet.current?.isFull(), renderFullHeight.mock.lastCall]).toEqual([true, [false]]);
   settle();
   expect(renderFullHeight.mock.lastCall).toEqual([true]);

@@ -67,7 +67,7 @@ export const LiveDevice = memo(function LiveDevice({
         width={width}
         rightTitle={device.type === 'CAMERA' ? status : ' '}
         isOffline={isOffline}
-        bottomTitle={device.name}
+        bottomTitle={device.name?.trim() || deviceStrings.camera}
         onPress={() => viewCamera(device)}
         styleContainer={style}
       />
