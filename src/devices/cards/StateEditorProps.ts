@@ -17,7 +17,6 @@ export interface StateEditorProps {
   inputTitle?: string;
   maxLengthInput?: number;
   numberOffSpeed?: number;
-  widthContent?: number;
   /** Gets all states after each change. */
   onChange?: (states: States) => void;
   /** True while a finger drags inside the editor, so that its host doesn't scroll. */

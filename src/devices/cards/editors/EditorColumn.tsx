@@ -1,18 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { defaultRowWidth } from '@/ui/rows/rowGeometry';
 
-interface EditorColumnProps {
-  /** Of the page around the editor, margins included. */
-  widthContent?: number;
-  children: ReactNode;
-}
-
-const MARGINS = 32;
-
-/** Blocks of rows under one another. */
-export const EditorColumn = ({ widthContent = defaultRowWidth + MARGINS, children }: EditorColumnProps) => (
-  <View style={[styles.column, { width: widthContent - MARGINS }]}>{children}</View>
+/** Blocks of rows under one another, as wide as the page around them. */
+export const EditorColumn = ({ children }: { children: ReactNode }) => (
+  <View style={styles.column}>{children}</View>
 );
 
-const styles = StyleSheet.create({ column: { gap: 16 } });
+const styles = StyleSheet.create({ column: { width: '100%', gap: 16 } });

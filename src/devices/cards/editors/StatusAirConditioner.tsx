@@ -26,7 +26,6 @@ const MODES_WITH_TEMPERATURE = ['Heat', 'Cool'];
 interface StatusAirConditionerProps {
   ref?: Ref<ActionEditorHandle>;
   device: DeviceLike;
-  widthContent?: number;
 }
 
 const off: DeviceCommand[] = [{ command: OnOff, params: { on: false } }];
@@ -41,7 +40,7 @@ const on: DeviceCommand[] = [
 const stepsOf = ({ execution }: DeviceLike) => (execution ? ([execution].flat() as DeviceCommand[]) : off);
 
 /** What an air conditioner shall do: be off, or run with all its settings. */
-export function StatusAirConditioner({ ref, device, widthContent }: StatusAirConditionerProps) {
+export function StatusAirConditioner({ ref, device }: StatusAirConditionerProps) {
   const [steps, setSteps] = useState(() => stepsOf(device));
   useImperativeHandle(ref, () => ({ getExecution: () => steps }), [steps]);
   const { choose, sheet } = useChoiceSheet();
@@ -74,7 +73,7 @@ export function StatusAirConditioner({ ref, device, widthContent }: StatusAirCon
     choose(SWING_DAIKIN.map(({ swing, name }) => ({ title: name, onPress: () => write(Swing, { swing }) })));
 
   return (
-    <EditorColumn widthContent={widthContent}>
+    <EditorColumn>
       <Row
         width="100%"
         borderRadius

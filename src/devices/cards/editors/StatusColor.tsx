@@ -22,7 +22,7 @@ const switched = (on: boolean) =>
   ({ ...lightStates(on, on ? 'ff:ff:ff' : '00:00:00'), selectOnOff: true }) as unknown as States;
 
 /** What a colour light shall be: on, off, or lit in a colour. */
-export function StatusColor({ states, widthContent, onChange }: StateEditorProps) {
+export function StatusColor({ states, onChange }: StateEditorProps) {
   const [chosen, setChosen] = useState(states ?? lightStates(false, '00:00:00'));
   const [origin, setOrigin] = useState<Rect>();
   const [isOpen, setIsOpen] = useState(false);
@@ -41,7 +41,7 @@ export function StatusColor({ states, widthContent, onChange }: StateEditorProps
   const color = getColorFromLevel(colorOf(chosen));
   const isOn = chosen.selectOnOff ? !!chosen[OnOff]?.on : undefined;
   return (
-    <EditorColumn widthContent={widthContent}>
+    <EditorColumn>
       <View style={[styles.preview, { backgroundColor: color }]} />
       <Text style={styles.caption}>{deviceStrings.selectColor}</Text>
       <View style={styles.rows}>

@@ -20,12 +20,12 @@ const atLevel = (level: number): States => ({
 });
 
 /** How far a curtain shall close. */
-export function StatusCurtain({ device = {}, states, widthContent, onChange }: StateEditorProps) {
+export function StatusCurtain({ device = {}, states, onChange }: StateEditorProps) {
   const [chosen, setChosen] = useState(states ?? atLevel(80));
   const level = chosen[Level]?.level;
 
   return (
-    <EditorColumn widthContent={widthContent}>
+    <EditorColumn>
       <Row
         width="100%"
         borderRadius

@@ -6,10 +6,10 @@ import type { StateEditorProps } from '../StateEditorProps';
 import { EditorColumn } from './EditorColumn';
 
 /** Chooses one state of a device out of all that it can have. */
-export function StatusOptions({ states, arrayStatus = [], widthContent, onChange }: StateEditorProps) {
+export function StatusOptions({ states, arrayStatus = [], onChange }: StateEditorProps) {
   const [chosen, setChosen] = useState(states);
   return (
-    <EditorColumn widthContent={widthContent}>
+    <EditorColumn>
       <View role="radiogroup" style={styles.rows}>
         {arrayStatus.map(({ title, execution }) => (
           <ChoiceRow

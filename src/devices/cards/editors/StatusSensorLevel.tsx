@@ -10,7 +10,6 @@ export function StatusSensorLevel({
   levelTitle,
   inputTitle,
   maxLengthInput = 4,
-  widthContent,
   onChange,
 }: StateEditorProps) {
   const [chosen, setChosen] = useState(states);
@@ -27,7 +26,7 @@ export function StatusSensorLevel({
   };
 
   return (
-    <EditorColumn widthContent={widthContent}>
+    <EditorColumn>
       <RowInput
         width="100%"
         borderRadius

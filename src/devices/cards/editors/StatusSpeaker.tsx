@@ -18,11 +18,10 @@ const palette = common();
 interface StatusSpeakerProps {
   ref?: Ref<ActionEditorHandle>;
   device: DeviceRecord & { execution?: Execution | '' };
-  widthContent?: number;
 }
 
 /** What a speaker shall do: play, with music and a volume if wanted, pause, or change the track. */
-export function StatusSpeaker({ ref, device, widthContent }: StatusSpeakerProps) {
+export function StatusSpeaker({ ref, device }: StatusSpeakerProps) {
   const [action, setAction] = useState(() => readAction(device.execution));
   useImperativeHandle(ref, () => ({ getExecution: () => buildSteps(device.devid, action) }), [
     device.devid,
@@ -48,7 +47,7 @@ export function StatusSpeaker({ ref, device, widthContent }: StatusSpeakerProps)
     ]);
 
   return (
-    <EditorColumn widthContent={widthContent}>
+    <EditorColumn>
       <Row
         width="100%"
         borderRadius

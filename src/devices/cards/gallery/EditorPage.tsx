@@ -27,9 +27,9 @@ export function EditorPage({ kind }: { kind: string }) {
     <Provider store={cardsStore}>
       <Body>
         <ScrollView contentContainerStyle={styles.page}>
-          {type === 'DAIKIN' && <StatusAirConditioner device={device} widthContent={widthContent} />}
-          {type === 'SPEAKER' && <StatusSpeaker device={device} widthContent={widthContent} />}
-          <View>
+          {type === 'DAIKIN' && <StatusAirConditioner device={device} />}
+          {type === 'SPEAKER' && <StatusSpeaker device={device} />}
+          <View style={styles.middle}>
             <StateEditor
               device={device}
               states={states}
@@ -37,7 +37,6 @@ export function EditorPage({ kind }: { kind: string }) {
               iconName={getDefaultIconDevice(device, states)}
               arrayStatus={getArrayStatusDevice(device)}
               levelTitle="Level"
-              widthContent={widthContent}
               onChange={(changed) => {
                 console.log('onChange', JSON.stringify(changed));
                 setStates(changed);
@@ -50,4 +49,7 @@ export function EditorPage({ kind }: { kind: string }) {
   );
 }
 
-const styles = StyleSheet.create({ page: { alignItems: 'center', paddingVertical: 16 } });
+const styles = StyleSheet.create({
+  page: { width: widthContent, padding: 16 },
+  middle: { alignItems: 'center' },
+});

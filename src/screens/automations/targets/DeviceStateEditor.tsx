@@ -9,11 +9,9 @@ import {
 import { StatusAirConditioner } from '@/devices/cards/editors/StatusAirConditioner';
 import { StatusSpeaker } from '@/devices/cards/editors/StatusSpeaker';
 import { getComponentStatusDevice } from '@/devices/cards/getComponentStatusDevice';
-import { isTablet, tabbarHeightContain } from '@/store/appUtils';
 import type { OutputAction } from '@/store/automations/outputActions';
 import type { Execution, States } from '@/store/types';
 import { deviceStrings } from '@/strings';
-import { screenSize } from '@/ui/screenSize';
 import { CookerExecutionEditor } from './CookerExecutionEditor';
 import { IrV1CommandSelect } from './IrV1CommandSelect';
 import { IrV2CommandSelect } from './IrV2CommandSelect';
@@ -28,11 +26,10 @@ export interface StepEditorProps {
   device: OutputAction;
   /** A schedule has a heading of its own over the editor. */
   isSchedule?: boolean;
-  widthContent: number;
   onPan?: (active: boolean) => void;
 }
 
-interface DeviceStateEditorProps extends Omit<StepEditorProps, 'widthContent'> {
+interface DeviceStateEditorProps extends StepEditorProps {
   /** Gets all target states after each change. */
   onChangeVal?: (states: States) => void;
 }
@@ -44,8 +41,6 @@ const stepEditors: Record<string, ComponentType<StepEditorProps>> = {
   DAIKIN: StatusAirConditioner,
   SPEAKER: StatusSpeaker,
 };
-
-const widthContent = isTablet ? (screenSize.width - tabbarHeightContain) / 2 : screenSize.width;
 
 /** Whatever sets the target of a device, by its kind. It starts with what the device holds when it opens. */
 export function DeviceStateEditor({ ref, device, isSchedule, onChangeVal, onPan }: DeviceStateEditorProps) {
@@ -67,7 +62,7 @@ export function DeviceStateEditor({ ref, device, isSchedule, onChangeVal, onPan 
 
   const StepEditor = stepEditors[device.type];
   if (StepEditor) {
-    return <StepEditor ref={steps} {...{ device, isSchedule, widthContent, onPan }} />;
+    return <StepEditor ref={steps} {...{ device, isSchedule, onPan }} />;
   }
   const StateEditor = getComponentStatusDevice(device);
   const main = device.traits?.find(({ is_main }) => is_main);
@@ -87,7 +82,6 @@ export function DeviceStateEditor({ ref, device, isSchedule, onChangeVal, onPan 
         maxLevel={range?.max ?? 100}
         maxLengthInput={device.type === 'SENSOR' && isPercentage ? 3 : 4}
         numberOffSpeed={getNumberOffSpeed(device)}
-        widthContent={widthContent}
         onChange={(changed) => {
           onChangeVal?.(changed);
           setStates(changed);
