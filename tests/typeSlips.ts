@@ -1,3 +1,4 @@
+import { connection } from '@/connection';
 import { setVibrate } from '@/store/actions/configActions';
 import type { AppAction } from '@/store/appAction';
 import type { AppStore } from '@/store/storeHandle';
@@ -17,6 +18,13 @@ export const actionSlips = (store: AppStore) => {
   // @ts-expect-error
   const handler: Handler<ReturnType<typeof setVibrate>> = selectHome;
   return handler;
+};
+
+export const connectionSlips = () => {
+  // @ts-expect-error
+  connection._canEdit = true;
+  // @ts-expect-error
+  return connection._currentTokenServer;
 };
 
 export const recordSlips = (device: DeviceRecord, home: HomeRecord) => [

@@ -1,4 +1,17 @@
 import { ConnectionManager } from './ConnectionManager';
+import type { ManagerState } from './manager.types';
+
+/** What others may read of the manager's state. They change it through the manager's methods alone. */
+type Told =
+  | '_curentHomeId'
+  | '_currentUserid'
+  | '_canEdit'
+  | '_isHCv1'
+  | '_isConnectedSocketSever'
+  | '_handlerLearnIR'
+  | '_localData';
+
+export type Connection = Omit<ConnectionManager, keyof ManagerState> & Readonly<Pick<ManagerState, Told>>;
 
 /** The one manager of the run. Its methods may be called once the app has given it the store. */
-export const connection = new ConnectionManager();
+export const connection: Connection = new ConnectionManager();

@@ -6,6 +6,7 @@ import { refusal } from '../../../tests/peers/peer';
 import { sampleDevice } from '../../../tests/peers/sampleHome';
 import { pause, until } from '../../../tests/peers/until';
 import { connection } from '..';
+import type { ConnectionManager } from '../ConnectionManager';
 import { irApi } from './irApi';
 import { lock } from './lock';
 import { speaker } from './speaker';
@@ -17,7 +18,7 @@ let app: LinkedApp;
 
 beforeAll(async () => {
   cloud = await FakeCloud.start();
-  app = await linkApp(cloud, { connection });
+  app = await linkApp(cloud, { connection: connection as ConnectionManager });
   // Every command takes two seconds.
   holdClock(20);
 });

@@ -1,24 +1,10 @@
 import { keyValueStore } from '@/platform/storage/keyValueStore';
-import { CMD_KEY_FROM_HC } from '@/store/hcMessageKeys';
+import { CMD_KEY_FROM_HC, ID_FIELDS } from '@/store/hcMessageKeys';
 import { mergeRecords, removeRecords } from '@/store/slices/mergeRecords';
 import type { HcObject } from '@/store/types';
 import { emitRemoteLog } from '../requests/debugLog';
 import { CACHED_TYPES, type CachedType, homeKey, type MaybeId, storedHomes } from './storedHomes';
 import { isBehind, plainVersions, type Versions, versionAfter, withVersion } from './versions';
-
-/** The field that tells a type's records apart. */
-const ID_FIELDS: Record<CachedType, string> = {
-  cameras: 'camid',
-  devices: 'devid',
-  floors: 'floorid',
-  groups: 'groupid',
-  hcs: 'mac',
-  rooms: 'roomid',
-  users: 'userid',
-  rules: 'ruleid',
-  versions: 'versions',
-  remotes: 'remoteid',
-};
 
 const SAVE_DELAY_MS = 1000;
 
@@ -190,7 +176,7 @@ export class LocalData {
   }
 }
 
-const isCached = (type: string): type is CachedType => type in ID_FIELDS;
+const isCached = (type: string): type is CachedType => CACHED_TYPES.includes(type as CachedType);
 
 /** The new list, or undefined when the message changes nothing. */
 function merge(type: CachedType, cmd: string, held: unknown, incoming: unknown): unknown {
@@ -198,6 +184,7 @@ function merge(type: CachedType, cmd: string, held: unknown, incoming: unknown):
   if (!Array.isArray(incoming)) return undefined;
   const records = Array.isArray(held) ? held : [];
   if (cmd === sync) return incoming;
+  if (type === 'versions') return undefined;
   if (cmd === remove) return removeRecords(records, incoming, ID_FIELDS[type]);
   if (cmd === response)
     return mergeRecords(records, incoming, ID_FIELDS[type], { newFirst: true, finish: (merged) => merged });
