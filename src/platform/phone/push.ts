@@ -1,4 +1,5 @@
 import {
+  AndroidImportance,
   addNotificationReceivedListener,
   addNotificationResponseReceivedListener,
   clearLastNotificationResponse,
@@ -7,9 +8,11 @@ import {
   type Notification,
   type NotificationResponse,
   requestPermissionsAsync,
+  setNotificationChannelAsync,
   setNotificationHandler,
   unregisterForNotificationsAsync,
 } from 'expo-notifications';
+import { Platform } from 'react-native';
 import { settings } from '../environment/settings';
 import type { Push, PushListeners } from './push.types';
 
@@ -19,6 +22,8 @@ let isWanted = false;
 let userId: string | undefined;
 
 const dataOf = ({ request }: Notification) => request.content.data ?? undefined;
+
+const channel = { name: 'Notifications', importance: AndroidImportance.HIGH };
 
 // Also while the app is in front.
 const show = { shouldShowBanner: true, shouldShowList: true, shouldPlaySound: true, shouldSetBadge: false };
@@ -51,6 +56,8 @@ export const push: Push = {
         await unregisterForNotificationsAsync();
         return false;
       }
+      // Android asks for the permission only when there is a channel to use it for.
+      if (Platform.OS === 'android') await setNotificationChannelAsync('default', channel);
       const { granted } = await requestPermissionsAsync();
       if (!granted || !isWanted || !settings.pushAppId) return false;
       userId = (await getExpoPushTokenAsync({ projectId: settings.pushAppId })).data;

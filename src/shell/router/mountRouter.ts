@@ -14,6 +14,8 @@ export type Container = NavigationContainerRefWithCurrent<ReactNavigation.RootPa
 const SAME_SCREEN_MS = 500;
 /** Until a sliding screen is in its place, but for the last hairbreadth. */
 const COMING_MS = 500;
+/** It is there at once, but the second tap of a double tap is still to come. */
+const OTHER_TAB_MS = 300;
 
 /**
  * Hands the container to `navigation` and runs the hooks whenever another screen comes to the front, before the
@@ -28,15 +30,18 @@ export function mountRouter(
   // At first only `getRootState` answers. Later it won't do: it leaves out the stacks of tabs not drawn yet.
   const root = () => (container.getState() ?? container.getRootState()) as unknown as OpenRoutes;
   let front: OpenRoute | undefined;
+  let frontTab: string | undefined;
   const follow = () => {
-    const { route } = showing(root());
+    const { route, tab } = showing(root());
     const left = front;
+    const isOtherTab = tab && frontTab && tab !== frontTab;
     front = route;
+    frontTab = tab;
     if (left?.key === route.key) return;
     turnTo(undefined);
     if (left) {
       // Nobody has tapped on anything while the app was starting.
-      if (left.name !== 'loadingInitial') holdPresses(COMING_MS);
+      if (left.name !== 'loadingInitial') holdPresses(isOtherTab ? OTHER_TAB_MS : COMING_MS);
       hooks[left.name]?.onLeave?.();
     }
     hooks[route.name]?.onEnter?.();
