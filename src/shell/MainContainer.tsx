@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import '@/devices/cards/joining/zwaveSecurityJoin';
 import { MoreMenu } from '@/devices/cards/popups/MoreMenu';
 import { Overlay } from '@/devices/cards/popups/Overlay';
 import { global } from '@/handles/global';

@@ -15,5 +15,6 @@ export const uiStrings = stringTable({
   moveDown: ['Move down', 'Chuyển xuống'],
   moveUp: ['Move up', 'Chuyển lên'],
   search: ['Search', 'Tìm kiếm'],
+  selectAll: ['Select all', 'Chọn tất cả'],
   showPassword: ['Show password', 'Hiện mật khẩu'],
 });

@@ -2,6 +2,12 @@ import { lazyScreen } from './lazyScreen';
 
 /** The screens of floors, rooms, groups and what is set up in them. */
 export const structureScreens = {
+  deviceSetting: lazyScreen(() =>
+    import('@/screens/structure/devices/DeviceSettings').then(({ DeviceSettings }) => DeviceSettings),
+  ),
+  configListHC: lazyScreen(() =>
+    import('@/screens/structure/joining/HubRadiosScreen').then(({ HubRadiosScreen }) => HubRadiosScreen),
+  ),
   settingRoomFloor: lazyScreen(() =>
     import('@/screens/structure/floors/FloorList').then(({ FloorList }) => FloorList),
   ),

@@ -20,6 +20,8 @@ export interface RowInput2Props
   ref?: Ref<RowFieldHandle>;
   value?: string;
   typeInput?: 'normal' | 'password';
+  /** The user has finished: the field has lost the focus. */
+  onLeave?: () => void;
   inputStyle?: StyleProp<TextStyle>;
   /** False never shows the clear or show button. */
   enableRightButton?: boolean;
@@ -40,6 +42,7 @@ export function RowInput2({ borderRadiusNumber, ...props }: RowInput2Props) {
     returnKeyType = 'next',
     typeInput = 'normal',
     editable = true,
+    onLeave,
     inputStyle,
     enableRightButton = true,
     rightTitleComponent,
@@ -67,7 +70,10 @@ export function RowInput2({ borderRadiusNumber, ...props }: RowInput2Props) {
         value={field.text}
         onChangeText={field.change}
         onFocus={() => setShowIcon(true)}
-        onBlur={() => setShowIcon(false)}
+        onBlur={() => {
+          setShowIcon(false);
+          onLeave?.();
+        }}
         secureTextEntry={field.hidePassword}
         editable={editable}
         returnKeyType={returnKeyType}

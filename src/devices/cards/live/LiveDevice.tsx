@@ -23,6 +23,8 @@ export interface LiveDeviceProps {
   /** A device or an IR remote. */
   device: DeviceRecord;
   width: number;
+  /** In place of the device's name. */
+  title?: string;
   /** Names the device's room under its own name. */
   withRoom?: boolean;
   /** A long press opens schedule, history and information. */
@@ -40,6 +42,7 @@ export interface LiveDeviceProps {
 export const LiveDevice = memo(function LiveDevice({
   device,
   width,
+  title,
   withRoom = false,
   moreMenu = true,
   onLongPress,
@@ -74,7 +77,7 @@ export const LiveDevice = memo(function LiveDevice({
     );
   }
   const Card = getComponentDevice(device);
-  const name = getDeviceName(device);
+  const name = title ?? getDeviceName(device);
   return (
     <Card
       {...callbacks}

@@ -1,0 +1,55 @@
+import { useEffect, useRef, useState } from 'react';
+import type { JoinStatus } from '@/store/actions/statusActions';
+import { deviceStrings } from '@/strings';
+import { RowSwitch } from '@/ui';
+import { JoinDialog } from './JoinDialog';
+
+interface SelectSecurityLevelDialogProps {
+  report: JoinStatus;
+  onSelectSecurityLevel: (classes: string[]) => void;
+  /** The user has cancelled, or didn't decide in time. */
+  onCancelSelectLevel: () => void;
+}
+
+const TIME_TO_CHOOSE_MS = 20_000;
+
+/** Which of the security classes that a device offers it shall get. */
+export function SelectSecurityLevelDialog({
+  report: { value },
+  onSelectSecurityLevel,
+  onCancelSelectLevel,
+}: SelectSecurityLevelDialogProps) {
+  const offered = value?.securitySupport ?? [];
+  const [chosen, setChosen] = useState(offered.slice(0, 1));
+
+  const cancel = useRef(onCancelSelectLevel);
+  const time = value?.duration || TIME_TO_CHOOSE_MS;
+  useEffect(() => {
+    const timer = setTimeout(() => cancel.current(), time);
+    return () => clearTimeout(timer);
+  }, [time]);
+
+  return (
+    <JoinDialog
+      heading={deviceStrings.infomationSecurity}
+      text={deviceStrings.warningSelectLevelSecurity}
+      doneText={deviceStrings.continue}
+      onDone={() => onSelectSecurityLevel(chosen)}
+      onCancel={onCancelSelectLevel}
+    >
+      {offered.map((name) => (
+        <RowSwitch
+          key={name}
+          width="100%"
+          backgroundColor="transparent"
+          leftTitle={name}
+          isCheck={chosen.includes(name)}
+          onChange={({ checked }) => {
+            const others = chosen.filter((other) => other !== name);
+            setChosen(checked ? [...others, name] : others);
+          }}
+        />
+      ))}
+    </JoinDialog>
+  );
+}

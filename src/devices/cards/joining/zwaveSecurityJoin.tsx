@@ -1,0 +1,57 @@
+import { connection } from '@/connection';
+import { runUnderVeil } from '@/handles/feedback';
+import { type GlobalRegistry, global } from '@/handles/global';
+import { overlays } from '@/handles/overlays';
+import type { JoinStatus } from '@/store/actions/statusActions';
+import { InputSecurityCodeDialog } from './InputSecurityCodeDialog';
+import { joinDialogWidth } from './JoinDialog';
+import { SelectSecurityLevelDialog } from './SelectSecurityLevelDialog';
+
+const close = () => overlays.AddNewDevice?.close();
+
+/** Answers a hub's question about the device that joins. */
+const answer = ({ bridgeKey, machc }: JoinStatus, value: Record<string, unknown>) => [
+  { brigde_key: bridgeKey, action: 2, value, machc },
+];
+
+const grant = (report: JoinStatus, securityClass: string[]) =>
+  connection.zwaveConfigLevelSecurity(answer(report, { securityClass }));
+
+/** What a hub asks the user when a Z-Wave device joins securely. */
+export const zwaveSecurityJoin: GlobalRegistry['zwaveSecurityJoin'] = {
+  selectLevelSecurity: (report) =>
+    overlays.AddNewDevice?.alert({
+      width: joinDialogWidth,
+      renderContent: () => (
+        <SelectSecurityLevelDialog
+          report={report}
+          onSelectSecurityLevel={(chosen) => {
+            close();
+            runUnderVeil(() => grant(report, chosen));
+          }}
+          onCancelSelectLevel={() => {
+            close();
+            grant(report, []).catch(() => {});
+          }}
+        />
+      ),
+    }),
+
+  inputSecurityCode: (report) =>
+    overlays.AddNewDevice?.alert({
+      width: joinDialogWidth,
+      hasTextInput: true,
+      renderContent: () => (
+        <InputSecurityCodeDialog
+          dskKey={report.value?.dskKey ?? ''}
+          onDoneInputSecurityCode={(dskKey) => {
+            close();
+            connection.zwaveConfigInputCodeSecurity(answer(report, { dskKey })).catch(() => {});
+          }}
+          onCancelInputSecurityCode={close}
+        />
+      ),
+    }),
+};
+
+global.zwaveSecurityJoin = zwaveSecurityJoin;

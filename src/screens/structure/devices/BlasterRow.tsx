@@ -1,0 +1,92 @@
+import { StyleSheet, View } from 'react-native';
+import { connection } from '@/connection';
+import { DEVICE_TYPE, getDeviceName } from '@/devices';
+import { LiveDevice } from '@/devices/cards/live/LiveDevice';
+import { confirm, runUnderVeil } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { useCanEdit } from '@/store/hooks';
+import type { DeviceRecord } from '@/store/types';
+import { deviceStrings } from '@/strings';
+import { ButtonIcon } from '@/ui';
+import type { ActionSheetOption } from '@/ui/sheets/ActionSheet';
+import { common } from '@/ui/theme';
+import { withWholeDevices } from './changeDevice';
+import { DeviceNameLine, useDeviceName } from './DeviceNameLine';
+import { ROW_HEIGHT } from './DeviceRow';
+
+interface BlasterRowProps {
+  device: DeviceRecord;
+  /** All that may belong to the same physical device. */
+  devices: readonly DeviceRecord[];
+  chooseFrom: (options: readonly ActionSheetOption[]) => void;
+}
+
+/** What sends the codes of IR remotes. Its menu makes new ones. */
+export function BlasterRow({ device, devices, chooseFrom }: BlasterRowProps) {
+  const canEdit = useCanEdit();
+  const field = useDeviceName(device);
+  const learned = [
+    { title: deviceStrings.addIrTV, leftIconName: 'ic-zw-tv', irtype: '0' },
+    { title: deviceStrings.addIrFan, leftIconName: 'ic-zw-fan', irtype: '1' },
+    { title: deviceStrings.AddIrAir, leftIconName: 'ic-zw-thermostat', irtype: '3' },
+  ].map(({ irtype, ...option }) => ({ ...option, onPress: () => addRemote(device, irtype) }));
+  const fromLibrary = {
+    title: deviceStrings.addIR,
+    leftIconName: 'icon-remote',
+    onPress: () => navigation.open('irV2ChoseTypeIrControl', { device: { ...device, name: field.name } }),
+  };
+  const removal = {
+    title: deviceStrings.removeDevice,
+    leftIconName: 'delete',
+    onPress: () => remove(withWholeDevices([device], devices)),
+  };
+
+  return (
+    <View style={styles.row}>
+      <LiveDevice
+        device={device}
+        width={ROW_HEIGHT}
+        title={shortIdOf(device)}
+        moreMenu={false}
+        openers={noScreen}
+      />
+      <DeviceNameLine device={device} field={field} />
+      {canEdit && (
+        <ButtonIcon
+          iconName="menu"
+          accessibilityLabel={`${deviceStrings.setting}: ${field.name || shortIdOf(device)}`}
+          onPress={() => chooseFrom([removal, ...(device.type === DEVICE_TYPE.IR ? learned : [fromLibrary])])}
+        />
+      )}
+    </View>
+  );
+}
+
+/** A blaster has no keys of its own. */
+const noScreen = { IR() {}, IRV2() {} };
+
+const shortIdOf = (device: DeviceRecord): string =>
+  getDeviceName({ ...device, name: undefined }).trim() || String(device.devid).slice(-6);
+
+/** The hub takes the blaster's own record for a new remote, since that has no id yet. */
+const addRemote = (blaster: DeviceRecord, irtype: string) =>
+  runUnderVeil(() => connection.addOrEditRemote([{ ...blaster, irtype }]));
+
+const remove = (devices: DeviceRecord[]): void =>
+  confirm({
+    message: deviceStrings.confirmDeleteDevice,
+    onConfirm: () => runUnderVeil(() => connection.deleteDevices(devices)),
+  });
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: ROW_HEIGHT,
+    gap: 4,
+    marginBottom: 12,
+    borderRadius: 13,
+    overflow: 'hidden',
+    backgroundColor: common().DEVICE_BACKGROUND_COLOR_INACTIVE,
+  },
+});

@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { getMacHcFromHcs } from '@/devices';
+import { navigation } from '@/handles/navigation';
+import { useAppSelector, useCanEdit } from '@/store/hooks';
+import type { DeviceRecord } from '@/store/types';
+import { deviceStrings } from '@/strings';
+import { ButtonIcon, RowInput2 } from '@/ui';
+import { PressArea } from '@/ui/press/PressArea';
+import { common } from '@/ui/theme';
+import { renameDevice } from './changeDevice';
+
+/** The name as the user types it. Leaving the field saves it; a blank one goes back. */
+export function useDeviceName(device: DeviceRecord) {
+  const stored = device.name ?? '';
+  const [name, setName] = useState(stored);
+  const [seen, setSeen] = useState(stored);
+  if (seen !== stored) {
+    setSeen(stored);
+    setName(stored);
+  }
+  const save = async () => {
+    const typed = name.trim();
+    if (!typed || typed === stored) {
+      setName(stored);
+      return;
+    }
+    const isSaved = await renameDevice(device, typed);
+    // A speaker is told directly, so the user can try again with the same text.
+    if (!isSaved && device.name && device.type !== 'SPEAKER') setName(stored);
+  };
+  return { name, setName, save };
+}
+
+interface DeviceNameLineProps {
+  device: DeviceRecord;
+  field: ReturnType<typeof useDeviceName>;
+  isActive?: boolean;
+  onChangeIcon?: () => void;
+}
+
+/** What a row of the device settings says of its device: the name, the hub, and the way to all the rest. */
+export function DeviceNameLine({ device, field, isActive = false, onChangeIcon }: DeviceNameLineProps) {
+  const hcs = useAppSelector(({ homeConfig }) => homeConfig.hcs);
+  const canEdit = useCanEdit();
+  const color = isActive ? palette.DEVICE_TEXT_COLOR_ACTIVE : palette.DEVICE_TEXT_COLOR_INACTIVE;
+  return (
+    <View style={styles.lines}>
+      <RowInput2
+        width="100%"
+        height={30}
+        borderRadius
+        backgroundColor={palette.INPUT_BACKGROUND_FORCUS}
+        placeholder={deviceStrings.deviceName}
+        placeholderTextColor={color}
+        accessibilityLabel={deviceStrings.deviceName}
+        value={field.name}
+        editable={canEdit}
+        returnKeyType="done"
+        enableRightButton={false}
+        onChangeText={field.setName}
+        onLeave={field.save}
+        inputStyle={{ color, fontSize: palette.FONT_SIZE_CONTENT }}
+        style={styles.field}
+      />
+      <View style={styles.line}>
+        <Text numberOfLines={1} style={[styles.label, styles.hub, { color }]}>
+          {(getMacHcFromHcs(device, hcs) ?? '').slice(-5)}
+        </Text>
+        {canEdit && onChangeIcon && (
+          <PressArea onPress={onChangeIcon} style={styles.icon}>
+            <Text numberOfLines={1} style={[styles.label, { color }]}>
+              {deviceStrings.changeIcon}
+            </Text>
+          </PressArea>
+        )}
+        <ButtonIcon
+          iconName="info"
+          accessibilityLabel={`${deviceStrings.infomation}: ${field.name}`}
+          size={18}
+          iconColor={isActive ? palette.DEVICE_ICON_COLOR_ACTIVE : palette.DEVICE_ICON_COLOR_INACTIVE}
+          onPress={() => navigation.open('detailDeviceSetting', { device: { ...device, name: field.name } })}
+        />
+      </View>
+    </View>
+  );
+}
+
+const palette = common();
+
+const styles = StyleSheet.create({
+  lines: { flex: 1, gap: 4, justifyContent: 'center', paddingRight: 4 },
+  field: { paddingLeft: 8 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  label: {
+    flexShrink: 1,
+    paddingHorizontal: 4,
+    paddingVertical: 4,
+    borderRadius: 6,
+    overflow: 'hidden',
+    backgroundColor: palette.INPUT_BACKGROUND_FORCUS,
+    fontSize: palette.FONT_SIZE_SMALL,
+  },
+  hub: { flexShrink: 0 },
+  icon: { flexShrink: 1, marginLeft: 'auto', borderRadius: 6, overflow: 'hidden' },
+});

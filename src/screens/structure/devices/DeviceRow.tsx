@@ -1,0 +1,100 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getActiveStatusDevice, getIconByTypeForSetting } from '@/devices';
+import { LiveDevice } from '@/devices/cards/live/LiveDevice';
+import { useAppSelector } from '@/store/hooks';
+import { statusDeviveSelector } from '@/store/selectors/deviceSelectors';
+import type { DeviceRecord } from '@/store/types';
+import { Icon } from '@/ui';
+import { PressArea } from '@/ui/press/PressArea';
+import { windowSize } from '@/ui/screenSize';
+import type { ActionSheetOption } from '@/ui/sheets/ActionSheet';
+import { common } from '@/ui/theme';
+import { changeIcon } from './changeDevice';
+import { DeviceNameLine, useDeviceName } from './DeviceNameLine';
+
+/** Also the width of the tile in it. */
+export const ROW_HEIGHT = Math.min(94, windowSize.width * 0.26);
+
+interface DeviceRowProps {
+  device: DeviceRecord;
+  isChosen: boolean;
+  /** Without it nothing can be chosen. Keep it, like the next one, the same function. */
+  onChoose?: (device: DeviceRecord, isChosen: boolean) => void;
+  chooseFrom: (options: readonly ActionSheetOption[]) => void;
+}
+
+/** A device in the settings: to try out, name, and choose together with others. */
+export const DeviceRow = memo(function DeviceRow({ device, isChosen, onChoose, chooseFrom }: DeviceRowProps) {
+  const isActive = useAppSelector((state) =>
+    getActiveStatusDevice(device, statusDeviveSelector(state, device)),
+  );
+  const field = useDeviceName(device);
+  const icons = getIconByTypeForSetting(device);
+  return (
+    <View style={styles.row}>
+      <View style={[styles.device, isActive && styles.active]}>
+        <LiveDevice device={device} width={ROW_HEIGHT} title={shortIdOf(device)} moreMenu={false} />
+        <DeviceNameLine
+          device={device}
+          field={field}
+          isActive={isActive}
+          onChangeIcon={
+            icons.length
+              ? () =>
+                  chooseFrom(
+                    icons.map(({ key, name }) => ({
+                      title: name,
+                      leftIconName: key,
+                      onPress: () => changeIcon(device, key),
+                    })),
+                  )
+              : undefined
+          }
+        />
+      </View>
+      {onChoose && (
+        <PressArea
+          role="checkbox"
+          aria-checked={isChosen}
+          accessibilityLabel={field.name || shortIdOf(device)}
+          hitSlop={8}
+          onPress={() => onChoose(device, !isChosen)}
+          style={[styles.circle, isChosen && styles.chosen]}
+        >
+          {isChosen && <Icon name="check" size={24} color={palette.DEVICE_ICON_COLOR_ACTIVE} />}
+        </PressArea>
+      )}
+    </View>
+  );
+});
+
+/** As it is printed on the device's label. */
+const shortIdOf = ({ brigde_key, macdev, devid }: DeviceRecord): string =>
+  brigde_key === 'zigbee' && macdev ? macdev.slice(-4) : String(devid).slice(-6);
+
+const palette = common();
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 12 },
+  device: {
+    flex: 1,
+    flexDirection: 'row',
+    height: ROW_HEIGHT,
+    gap: 4,
+    borderRadius: 13,
+    overflow: 'hidden',
+    backgroundColor: palette.DEVICE_BACKGROUND_COLOR_INACTIVE,
+  },
+  active: { backgroundColor: palette.DEVICE_BACKGROUND_COLOR_ACTIVE },
+  circle: {
+    width: 28,
+    height: 28,
+    borderRadius: 14,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: palette.DEVICE_ICON_COLOR_INACTIVE,
+  },
+  chosen: { backgroundColor: palette.DEVICE_BACKGROUND_COLOR_ACTIVE },
+});

@@ -1,0 +1,225 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { connection } from '@/connection';
+import { confirm, runUnderVeil } from '@/handles/feedback';
+import { overlays } from '@/handles/overlays';
+import { isTablet } from '@/store/appUtils';
+import { deviceKey } from '@/store/automations/outputActions';
+import { useAppSelector, useCanEdit } from '@/store/hooks';
+import { roomsSelector } from '@/store/selectors/homeConfigSelectors';
+import type { DeviceRecord, Id } from '@/store/types';
+import { groupStrings } from '@/strings';
+import { Body, ButtonLabelBorder, CustomNavBar, MoreAction, TabView } from '@/ui';
+import type { MoreActionHandle } from '@/ui/panels/MoreAction';
+import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
+import type { SheetHandle } from '@/ui/sheets/useSheet';
+import { common } from '@/ui/theme';
+import { uiStrings } from '@/ui/uiStrings';
+import { HubRadios } from '../joining/HubRadios';
+import { isRemote, moveDevices } from '../moveDevices';
+import { BlasterRow } from './BlasterRow';
+import { withWholeDevices } from './changeDevice';
+import { DeviceRow } from './DeviceRow';
+import { DeviceTab } from './DeviceTab';
+import { chosenAtOnce, devicesByFloor, irDevices, newDevices, settableDevices } from './deviceTabs';
+import { RoomSheet } from './RoomSheet';
+
+const HUBS = 0;
+const IR = 1;
+const NEW = 2;
+
+/** All devices of the home: to join, name, try out, and put into rooms many at a time. */
+export function DeviceSettings() {
+  const devices = useAppSelector(settableDevices);
+  const remotes = useAppSelector(irDevices);
+  const fresh = useAppSelector(newDevices);
+  const floors = useAppSelector(devicesByFloor);
+  const hasRooms = useAppSelector((state) => roomsSelector(state).length > 0);
+  const canEdit = useCanEdit();
+  const [tab, setTab] = useState(HUBS);
+  const { choose: chooseFrom, sheet } = useChoiceSheet();
+  const openSheet = useRef(chooseFrom);
+
+  const selection = useSelection();
+  const { chosen, isChoosing } = selection;
+  const chosenKeys = new Set(chosen.map(deviceKey));
+
+  const sections = [[], remotes, fresh, ...floors.map((floor) => floor.sections)][tab] ?? [];
+  const chooseAll = () => {
+    const all = chosenAtOnce(sections, tab === IR);
+    selection.chooseAll(all.length === chosen.length ? [] : all);
+  };
+  const endAfterSuccess = ({ isDone }: { isDone: boolean }) => isDone && selection.end();
+
+  const remove = () => {
+    const gone = chosen.filter((device) => !isRemote(device));
+    const goneRemotes = chosen.filter(isRemote).flatMap(({ remoteid }) => remoteid ?? []);
+    if (gone.length) {
+      runUnderVeil(() => connection.deleteDevices(withWholeDevices(gone, devices))).then(endAfterSuccess);
+    }
+    if (goneRemotes.length) runUnderVeil(() => connection.deleteRemotes(goneRemotes)).then(endAfterSuccess);
+  };
+  const askToRemove = () =>
+    confirm({
+      title: groupStrings.warning,
+      message: groupStrings.confirmDeleteDevice,
+      onConfirm: remove,
+    });
+
+  const roomSheet = useRef<SheetHandle>(null);
+  const [isChoosingRoom, setIsChoosingRoom] = useState(false);
+  const move = (roomid: Id) => {
+    roomSheet.current?.hide();
+    const text = groupStrings.addDeviceToRoomSuccess;
+    for (const answer of moveDevices(chosen, roomid, { devices: text, remotes: text })) {
+      answer.then(endAfterSuccess);
+    }
+  };
+
+  const hasChosen = chosen.length > 0;
+  usePanel(isChoosing && tab !== HUBS && !isChoosingRoom, {
+    leftButton: {
+      iconName: 'done_all',
+      iconColor: hasChosen ? palette.PANNEL_ICON_ACTIVE : palette.PANNEL_ICON_INACTIVE,
+      accessibilityLabel: uiStrings.selectAll,
+      onPress: chooseAll,
+    },
+    middleButton:
+      hasChosen && hasRooms
+        ? {
+            title: groupStrings.addDeviceToRoom,
+            color: palette.PANNEL_TEXT_ACTIVE,
+            onPress() {
+              setIsChoosingRoom(true);
+              roomSheet.current?.show();
+            },
+          }
+        : undefined,
+    rightButton: hasChosen
+      ? {
+          iconName: 'delete',
+          iconColor: palette.PANNEL_ICON_ACTIVE,
+          accessibilityLabel: groupStrings.delete,
+          // Who has just chosen a whole tab means it.
+          onPress: selection.isWhole ? remove : askToRemove,
+        }
+      : undefined,
+  });
+
+  const renderDevice = (device: DeviceRecord) => (
+    <DeviceRow
+      device={device}
+      isChosen={chosenKeys.has(deviceKey(device))}
+      onChoose={canEdit ? selection.toggle : undefined}
+      chooseFrom={openSheet.current}
+    />
+  );
+  const renderIr = (device: DeviceRecord) =>
+    device.irtype ? (
+      renderDevice(device)
+    ) : (
+      <BlasterRow device={device} devices={devices} chooseFrom={openSheet.current} />
+    );
+
+  const changeTab = ({ i }: { i: number }) => {
+    Keyboard.dismiss();
+    setTab(i);
+    if (i !== HUBS) selection.end();
+  };
+  const isInSelection = isChoosing && tab !== HUBS;
+  const hasPlaces = fresh[0].devices.length > 0 || floors.some(({ sections }) => sections.some(hasDevices));
+
+  return (
+    <Body rightImage paddingLeft={false}>
+      <CustomNavBar
+        title={
+          isInSelection
+            ? `${groupStrings.haveSelect} ${chosen.length} ${groupStrings.devices}`
+            : groupStrings.devicesTitle
+        }
+        back={!isTablet && !isInSelection}
+        renderRight={
+          isInSelection
+            ? () => <ButtonLabelBorder title={groupStrings.cancel} onPress={selection.end} />
+            : undefined
+        }
+      />
+      <TabView onChangeTab={changeTab}>
+        <HubRadios key="hubs" tabLabel={groupStrings.listHC} />
+        <DeviceTab key="ir" tabLabel="IR" sections={remotes} renderDevice={renderIr} isShown={tab === IR} />
+        {hasPlaces && (
+          <DeviceTab
+            key="new"
+            tabLabel={groupStrings.otherFloor}
+            sections={fresh}
+            renderDevice={renderDevice}
+            isShown={tab === NEW}
+            hasSearch={fresh[0].devices.length > 0}
+          />
+        )}
+        {hasPlaces &&
+          floors.map(({ floor, sections: rooms }, index) => (
+            <DeviceTab
+              key={floor.floorid}
+              tabLabel={floor.name}
+              sections={rooms}
+              renderDevice={renderDevice}
+              isShown={tab === NEW + 1 + index}
+              hasSearch={rooms.some(hasDevices)}
+            />
+          ))}
+      </TabView>
+      {sheet}
+      <RoomSheet
+        ref={roomSheet}
+        canLeave={tab > NEW}
+        onChoose={move}
+        onHide={() => setIsChoosingRoom(false)}
+      />
+      {isTablet && <MoreAction ref={publishPanel} />}
+    </Body>
+  );
+}
+
+const hasDevices = ({ devices }: { devices: unknown[] }) => devices.length > 0;
+
+/** The devices that the user has ticked, in that order. */
+function useSelection() {
+  const [state, setState] = useState(nothing);
+  const toggle = useCallback((device: DeviceRecord, isChosen: boolean) => {
+    setState(({ chosen: before }) => {
+      const others = before.filter((other) => deviceKey(other) !== deviceKey(device));
+      const chosen = isChosen ? [...others, device] : others;
+      return { chosen, isChoosing: chosen.length > 0, isWhole: false };
+    });
+  }, []);
+  return {
+    ...state,
+    toggle,
+    chooseAll: (chosen: DeviceRecord[]) => setState({ chosen, isChoosing: true, isWhole: true }),
+    end: () => setState(nothing),
+  };
+}
+
+const nothing = { chosen: [] as DeviceRecord[], isChoosing: false, isWhole: false };
+
+/** Tablets have no panel but this screen's. */
+const publishPanel = (handle: MoreActionHandle | null) => {
+  overlays.moreAction = (handle ?? undefined) as typeof overlays.moreAction;
+};
+
+/** Shows the bar with what can be done to the chosen devices. */
+function usePanel(isUp: boolean, data: Parameters<MoreActionHandle['show']>[0]) {
+  const newest = useRef(data);
+  newest.current = data;
+  useEffect(() => {
+    if (!isUp) return;
+    overlays.moreAction?.show({ ...newest.current });
+    return () => overlays.moreAction?.hide();
+  }, [isUp]);
+  useEffect(() => {
+    if (isUp) overlays.moreAction?.update({ ...newest.current });
+  });
+}
+
+const palette = common();

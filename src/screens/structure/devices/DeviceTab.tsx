@@ -1,0 +1,120 @@
+import { type ReactElement, useDeferredValue, useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { getAllTypeDevice } from '@/devices';
+import { checkTypeDeviceFilter, getHasName } from '@/store/services/searchHelpers';
+import type { DeviceRecord } from '@/store/types';
+import { deviceStrings } from '@/strings';
+import { ActionSheet, ButtonIcon, KeyboardAwareFlatList, paddingOverTabBar, SearchInput } from '@/ui';
+import type { SheetHandle } from '@/ui/sheets/useSheet';
+import { common } from '@/ui/theme';
+import { ROW_HEIGHT } from './DeviceRow';
+import type { DeviceSection } from './deviceTabs';
+
+interface DeviceTabProps {
+  tabLabel: string;
+  sections: readonly DeviceSection[];
+  renderDevice: (device: DeviceRecord) => ReactElement;
+  /** Rows are drawn once the user has come to the tab. */
+  isShown: boolean;
+  hasSearch?: boolean;
+}
+
+type Line = { title: string } | { device: DeviceRecord };
+
+const ALL_TYPES = '-1';
+
+/** Devices under the names of their rooms, to be found by name and kind. */
+export function DeviceTab({ sections, renderDevice, isShown, hasSearch = false }: DeviceTabProps) {
+  const [search, setSearch] = useState('');
+  const [type, setType] = useState(ALL_TYPES);
+  const filterSheet = useRef<SheetHandle>(null);
+  const types = getAllTypeDevice();
+
+  const [wasShown, setWasShown] = useState(isShown);
+  if (isShown && !wasShown) setWasShown(true);
+  // The screen or the tab is there at once, and its rows with the next drawing.
+  const isReady = useDeferredValue(wasShown, false);
+
+  const lines = sections.flatMap(({ title, devices }): Line[] => {
+    const found = devices.filter(
+      (device) => getHasName(device, search) && checkTypeDeviceFilter(device, type),
+    );
+    return title && found.length
+      ? [{ title }, ...found.map((device) => ({ device }))]
+      : found.map((device) => ({ device }));
+  });
+
+  return (
+    <>
+      <KeyboardAwareFlatList
+        data={lines}
+        extraData={renderDevice}
+        keyExtractor={keyOf}
+        renderItem={({ item }) => {
+          if (!isReady) return <View style={styles.placeholder} />;
+          return 'title' in item ? (
+            <Text role="heading" numberOfLines={1} style={styles.title}>
+              {item.title}
+            </Text>
+          ) : (
+            renderDevice(item.device)
+          );
+        }}
+        ListHeaderComponent={
+          hasSearch ? (
+            <View style={styles.header}>
+              <SearchInput
+                width="100%"
+                placeholder={deviceStrings.inputSearch}
+                onChangeText={setSearch}
+                style={styles.search}
+              />
+              <ButtonIcon
+                iconName="filter"
+                accessibilityLabel={types.find((row) => row.type === type)?.name}
+                onPress={() => filterSheet.current?.show()}
+              />
+            </View>
+          ) : null
+        }
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        contentContainerStyle={styles.list}
+      />
+      {hasSearch && (
+        <ActionSheet
+          ref={filterSheet}
+          defaultWidth
+          renderCheckSelect
+          checkSelect={types.findIndex((row) => row.type === type)}
+          options={types.map((row) => ({ title: row.name, onPress: () => setType(row.type) }))}
+          bottomTitle={deviceStrings.cancel}
+        />
+      )}
+    </>
+  );
+}
+
+/** One device may stand in the list twice. */
+const keyOf = (line: Line, index: number): string =>
+  'title' in line ? `title ${index}` : `${line.device.devid} ${line.device.remoteid ?? ''} ${index}`;
+
+const palette = common();
+
+const styles = StyleSheet.create({
+  list: { padding: 16, paddingBottom: paddingOverTabBar },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 4, marginBottom: 16 },
+  search: { flexShrink: 1 },
+  title: {
+    marginTop: 4,
+    marginBottom: 8,
+    color: palette.COLOR_TEXT_NORMAL,
+    fontSize: palette.FONT_SIZE_TITLE,
+  },
+  placeholder: {
+    height: ROW_HEIGHT,
+    marginBottom: 12,
+    borderRadius: 13,
+    backgroundColor: palette.DEVICE_BACKGROUND_COLOR_INACTIVE,
+  },
+});

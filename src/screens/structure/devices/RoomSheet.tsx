@@ -1,0 +1,60 @@
+import type { Ref } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useAppSelector } from '@/store/hooks';
+import { byLeadingNumber, getListFloorWithOder, roomsSelector } from '@/store/selectors/homeConfigSelectors';
+import type { Id } from '@/store/types';
+import { groupStrings } from '@/strings';
+import { ActionSheet, Row, RowLabel } from '@/ui';
+import { windowSize } from '@/ui/screenSize';
+import type { SheetHandle } from '@/ui/sheets/useSheet';
+
+interface RoomSheetProps {
+  ref: Ref<SheetHandle>;
+  /** Whether the devices can also be taken out of their rooms. */
+  canLeave: boolean;
+  onChoose: (roomid: Id) => void;
+  onHide: () => void;
+}
+
+const NO_ROOM = -1;
+
+/** All rooms of the home, floor by floor. */
+export function RoomSheet({ ref, canLeave, onChoose, onHide }: RoomSheetProps) {
+  const floors = useAppSelector(getListFloorWithOder);
+  const rooms = useAppSelector(roomsSelector);
+  const renderRooms = () => (
+    <ScrollView style={styles.rooms}>
+      {canLeave && (
+        <Row width="100%" leftTitle={groupStrings.addToNewRoom} onPress={() => onChoose(NO_ROOM)} />
+      )}
+      {floors.map((floor) => [
+        <RowLabel key={floor.floorid} width="100%" leftTitle={floor.name} />,
+        ...rooms
+          .filter(({ floorid }) => String(floorid) === String(floor.floorid))
+          .sort(byLeadingNumber)
+          .map(({ roomid, name }) => (
+            <Row
+              key={`${floor.floorid} ${roomid}`}
+              width="100%"
+              leftTitle={name}
+              onPress={() => onChoose(roomid)}
+            />
+          )),
+      ])}
+    </ScrollView>
+  );
+  return (
+    <ActionSheet
+      ref={ref}
+      title={groupStrings.addDeviceToRoom}
+      renderMiddle={renderRooms}
+      bottomTitle={groupStrings.cancel}
+      defaultWidth
+      onHide={onHide}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  rooms: { flexGrow: 0, maxHeight: Math.min(500, windowSize.height - 160), backgroundColor: '#3C3E43' },
+});

@@ -1,0 +1,58 @@
+import { createSelector } from 'reselect';
+import { isIr } from '@/devices';
+import { getListFullDevice, getListRealIr } from '@/store/selectors/deviceSelectors';
+import { getListFloorWithOder, roomsSelector } from '@/store/selectors/homeConfigSelectors';
+import { hasNoRoom } from '@/store/selectors/selectionModes';
+import type { DeviceRecord } from '@/store/types';
+
+export interface DeviceSection {
+  key: string;
+  /** The room's name. */
+  title?: string;
+  devices: DeviceRecord[];
+}
+
+/** Everything that the settings list, apart from cameras: those have settings of their own. */
+export const settableDevices = createSelector([getListFullDevice], (devices) =>
+  devices.filter(({ type }) => type !== 'CAMERA'),
+);
+
+/** What joined last comes first. */
+export const newDevices = createSelector([settableDevices], (devices): DeviceSection[] => [
+  { key: 'new', devices: devices.filter((device) => hasNoRoom(device) && !isIr(device)).reverse() },
+]);
+
+/** The floors of the home with the devices of their rooms. */
+export const devicesByFloor = createSelector(
+  [settableDevices, getListFloorWithOder, roomsSelector],
+  (devices, floors, rooms) => {
+    const byRoom = new Map<string, DeviceRecord[]>();
+    for (const device of devices) {
+      const key = String(device.roomid);
+      const others = byRoom.get(key);
+      if (others) others.push(device);
+      else byRoom.set(key, [device]);
+    }
+    return floors.map((floor) => ({
+      floor,
+      sections: rooms
+        .filter(({ floorid }) => String(floorid) === String(floor.floorid))
+        .map(
+          ({ roomid, name }): DeviceSection => ({
+            key: String(roomid),
+            title: name,
+            devices: byRoom.get(String(roomid)) ?? [],
+          }),
+        ),
+    }));
+  },
+);
+
+/** A blaster without a room leads the list, and so do its remotes until they get one. */
+export const irDevices = createSelector([getListRealIr], (devices): DeviceSection[] => [
+  { key: 'ir', devices },
+]);
+
+/** What shows on a tab can be chosen there, except for the blasters. */
+export const chosenAtOnce = (sections: readonly DeviceSection[], isIrTab: boolean): DeviceRecord[] =>
+  sections.flatMap(({ devices }) => (isIrTab ? devices.filter(({ irtype }) => irtype) : devices));

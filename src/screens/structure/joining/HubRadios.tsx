@@ -1,0 +1,128 @@
+import { useEffect, useState } from 'react';
+import { LayoutAnimation, ScrollView, StyleSheet } from 'react-native';
+import { connection } from '@/connection';
+import { useJoinBubble } from '@/devices/cards/joining/useJoinBubble';
+import { brandConfig } from '@/platform/environment/brand';
+import { joinDevices } from '@/store/actions/joinActions';
+import { getNameHC } from '@/store/appUtils';
+import { useAppDispatch, useAppSelector, useCanEdit } from '@/store/hooks';
+import { getListHcSelector } from '@/store/selectors/deviceSelectors';
+import type { HcRecord } from '@/store/types';
+import { settingStrings } from '@/strings';
+import { paddingOverTabBar, Row, RowBlock } from '@/ui';
+import { CustomLayoutLinear } from '@/ui/layoutAnimations';
+import { scanQrCode } from '@/ui/scanQrCode';
+import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
+import { common } from '@/ui/theme';
+import { type InstallCode, readInstallCode } from './readInstallCode';
+import { askToResetBridge } from './resetBridge';
+
+type Radio = 'zigbee' | 'zwave' | 'speaker' | 'irwifi';
+
+/** The hubs of the home, and for each radio of theirs what lets devices join and leave. */
+export function HubRadios(_: { tabLabel?: string }) {
+  const hubs = useAppSelector(getListHcSelector);
+  const canEdit = useCanEdit();
+  const [openHub, setOpenHub] = useState<string>();
+  const optionsOf = useRadioOptions();
+  const { choose, sheet } = useChoiceSheet();
+  useJoinBubble();
+
+  const [wasEmpty] = useState(hubs.length === 0);
+  useEffect(() => {
+    if (wasEmpty) connection.getHcs().catch(() => {});
+  }, [wasEmpty]);
+
+  const press = ({ mac }: HcRecord) => {
+    LayoutAnimation.configureNext(CustomLayoutLinear);
+    setOpenHub(mac === openHub ? undefined : mac);
+  };
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.list}>
+        {hubs.map((hub) => {
+          const isOpen = canEdit && hub.mac === openHub;
+          return (
+            <RowBlock key={hub.mac}>
+              <Row
+                width="100%"
+                leftTitle={`${getNameHC(hub.mac || hub.machc)}(${hub.totalDevices})`}
+                leftTitleColor={
+                  Number(hub.is_connect) === 1
+                    ? palette.STATUS_ONLINE_COLOR
+                    : palette.STATUS_LOST_CONNECT_COLOR
+                }
+                rightTitle={hub.mac}
+                rightTitleStyle={styles.mac}
+                rightIconName={canEdit ? (isOpen ? 'keyboard_arrow_down' : 'chevron-right') : undefined}
+                onPress={canEdit ? () => press(hub) : undefined}
+              />
+              {isOpen &&
+                radiosOf(hub).map(([radio, title]) => (
+                  <Row
+                    key={radio}
+                    width="100%"
+                    leftTitle={title}
+                    rightIconName="more-horiz"
+                    style={styles.radio}
+                    onPress={() => choose(optionsOf(hub.mac, radio))}
+                  />
+                ))}
+            </RowBlock>
+          );
+        })}
+      </ScrollView>
+      {sheet}
+    </>
+  );
+}
+
+/** Speakers and IR blasters belong to the whole home, so its master hub has them. */
+function radiosOf({ is_master }: HcRecord): [Radio, string][] {
+  const isMaster = Number(is_master) === 1;
+  return [
+    ['zigbee', settingStrings.zigbee],
+    ['zwave', settingStrings.zwave],
+    ...(isMaster ? [['speaker', settingStrings.speaker] as [Radio, string]] : []),
+    ...(isMaster && !brandConfig.isVesk ? [['irwifi', settingStrings.deviceIr] as [Radio, string]] : []),
+  ];
+}
+
+/** What can be asked of a radio. The home has one open window at a time, so every radio offers to close it. */
+function useRadioOptions() {
+  const dispatch = useAppDispatch();
+  const { duration, type } = useAppSelector(({ settings }) => settings.openNetWork);
+
+  return (mac: string, radio: Radio) => {
+    const join = (action: 0 | 1, device?: InstallCode) => dispatch(joinDevices(action, mac, radio, device));
+    const leave = (action: 0 | 1) => connection.allowDeviceRemove(action, mac, radio).catch(() => {});
+    const scan = () =>
+      scanQrCode(settingStrings.permissionsCamera, (text) => {
+        const device = readInstallCode(text);
+        if (device) join(1, device);
+      });
+    const stop =
+      type === 'devices_left'
+        ? { title: settingStrings.stopLeft, onPress: () => leave(0) }
+        : { title: settingStrings.stopJoin, onPress: () => join(0) };
+    return [
+      ...(radio === 'zigbee' ? [{ title: settingStrings.titleScanQRDevice, onPress: scan }] : []),
+      duration > 0 ? stop : { title: settingStrings.titleChoPhepThietBiGiaNhap, onPress: () => join(1) },
+      ...(radio === 'zwave'
+        ? [{ title: settingStrings.titleChoPhepThietBiRaKhoiMang, onPress: () => leave(1) }]
+        : []),
+      {
+        title: radio === 'zwave' ? settingStrings.resetZwaveNetwork : settingStrings.titleReset,
+        onPress: () => askToResetBridge(mac, radio),
+      },
+    ];
+  };
+}
+
+const palette = common();
+
+const styles = StyleSheet.create({
+  list: { gap: 16, padding: 16, paddingBottom: paddingOverTabBar },
+  mac: { fontSize: palette.FONT_SIZE_SMALL },
+  radio: { paddingLeft: 32 },
+});

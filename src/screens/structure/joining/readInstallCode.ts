@@ -1,0 +1,25 @@
+/** With these a Zigbee device joins safely. Hubs know the fields by these names. */
+export interface InstallCode {
+  deviceEui?: string;
+  installCodeKey?: string;
+  Manufacture?: string;
+  Model?: string;
+}
+
+/**
+ * What the QR code on a Zigbee device says: `…$label:EUI$label:install code%M:manufacturer$label:model`. Nothing for
+ * any other code.
+ */
+export function readInstallCode(text: string): InstallCode | undefined {
+  const [, eui, code, model] = text.split('$');
+  if (model === undefined) return undefined;
+  const [key, manufacturer] = code.split('%M:');
+  return {
+    deviceEui: valueIn(eui),
+    installCodeKey: valueIn(key),
+    Manufacture: manufacturer,
+    Model: valueIn(model),
+  };
+}
+
+const valueIn = (field: string): string | undefined => field.split(':')[1];

@@ -1,0 +1,67 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { connection } from '@/connection';
+import { confirm, showMessage } from '@/handles/feedback';
+import { overlays } from '@/handles/overlays';
+import { getStore } from '@/store/storeHandle';
+import { settingStrings } from '@/strings';
+import { RowInput2 } from '@/ui';
+import { common } from '@/ui/theme';
+
+const PASSWORD_LENGTH = 20;
+
+/** Removes every device of a radio, once the user has proved with the account's password who they are. */
+export function askToResetBridge(mac: string, radio: string): void {
+  overlays.customAlert?.alert({
+    title: settingStrings.notifi,
+    message: settingStrings.confirmResetBridge,
+    leftButton: { text: settingStrings.txtConfirm, onPress: () => askForPassword(mac, radio) },
+    rightButton: { text: settingStrings.txtCancel },
+  });
+}
+
+function askForPassword(mac: string, radio: string): void {
+  let typed = '';
+  confirm({
+    title: undefined,
+    hasTextInput: true,
+    renderContent: () => (
+      <View style={styles.form}>
+        <Text role="heading" style={styles.title}>
+          {settingStrings.loginPassword}
+        </Text>
+        <RowInput2
+          typeInput="password"
+          placeholder={settingStrings.loginPassword}
+          maxLength={PASSWORD_LENGTH}
+          autoFocus
+          autoCapitalize="none"
+          returnKeyType="done"
+          height={44}
+          width="100%"
+          borderRadius
+          onChangeText={(text) => {
+            typed = text;
+          }}
+        />
+      </View>
+    ),
+    onConfirm() {
+      const password = getStore()?.getState().config.user.password;
+      // Not every way of signing in leaves a password here.
+      if (typed && typed === password) connection.resetBridge(mac, radio).catch(() => {});
+      else showMessage(settingStrings.passwordWrong);
+    },
+  });
+}
+
+const palette = common();
+
+const styles = StyleSheet.create({
+  form: { gap: 12, padding: 16 },
+  title: {
+    textAlign: 'center',
+    color: palette.ALERT_COLOR_TEXT,
+    fontSize: palette.FONT_SIZE_TITLE,
+    fontWeight: 'bold',
+  },
+});
