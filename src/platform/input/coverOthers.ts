@@ -1,4 +1,4 @@
-/** Keeps a browser's focus out of what a view covers, until the returned function runs. */
+/** Takes a browser's focus into a view and out of what it covers, until the returned function runs. */
 export const coverOthers =
   (_view: object | null): (() => void) =>
   () => {};

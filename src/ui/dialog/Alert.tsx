@@ -5,6 +5,7 @@ import {
   useEffect,
   useId,
   useImperativeHandle,
+  useLayoutEffect,
   useRef,
   useState,
 } from 'react';
@@ -144,7 +145,7 @@ type Names = Pick<LayerProps, 'label' | 'labelledBy' | 'describedBy' | 'children
 function InPlace({ label, labelledBy, describedBy, children }: Names) {
   const view = useRef<View>(null);
   useFocusReturn();
-  useEffect(() => coverOthers(view.current), []);
+  useLayoutEffect(() => coverOthers(view.current), []);
   return (
     <View
       ref={view}

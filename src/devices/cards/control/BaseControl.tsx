@@ -81,6 +81,7 @@ export function BaseControl(props: BaseControlProps) {
     if (!enableControl) return;
     if (popUpControl) {
       overlays.overlay?.show({
+        title: deviceName?.replace('\n', ', '),
         notScaleAnimation,
         idbase: Date.now(),
         renderContent: () => newest.current.renderContent?.(),

@@ -19,7 +19,7 @@ export const DeviceVoiceSpeaker = memo(function DeviceVoiceSpeaker({
       style={style}
       deviceName={deviceName}
       iconName="mic"
-      iconColor={device?.is_connect === 1 ? palette.STATUS_ONLINE_COLOR : palette.COLOR_ICON_INACTIVE}
+      iconColor={device?.is_connect === 1 ? palette.STATUS_ONLINE_COLOR : palette.DEVICE_ICON_COLOR_INACTIVE}
       statusTitle=" "
       isActive={false}
       onPressDevice={() => onControl?.()}

@@ -4,6 +4,7 @@ import type { Rect } from '@/handles/overlays';
 import { MaterialIcon } from '@/ui/MaterialIcon';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
+import { uiStrings } from '@/ui/uiStrings';
 import { PopupLayer } from './PopupLayer';
 
 export interface MenuButton {
@@ -61,7 +62,7 @@ interface MenuBarProps {
 export function MenuBar({ isOpen, options, onClose }: MenuBarProps) {
   const windowWidth = useWindowDimensions().width;
   return (
-    <PopupLayer isOpen={isOpen} onClose={onClose}>
+    <PopupLayer isOpen={isOpen} label={uiStrings.choose} onClose={onClose}>
       {options && (
         <View style={[styles.bar, placeBeside(options, windowWidth)]}>
           {options.buttons.map(({ iconName, title, accessibilityLabel = title ?? iconName, onPress }) => (

@@ -14,6 +14,8 @@ import { PopupLayer } from './PopupLayer';
 
 export interface OverlayOptions {
   renderContent: () => ReactNode;
+  /** What the panel is for. */
+  title?: string;
   /** Names this opening: another number draws new content instead of going on with the last. */
   idbase?: number;
   notScaleAnimation?: boolean;
@@ -49,7 +51,7 @@ export function Overlay({ ref }: { ref?: Ref<OverlayHandle> }) {
   );
 
   return (
-    <PopupLayer isOpen={isOpen} onClose={close} backdrop={<Blur tint="dark" />}>
+    <PopupLayer isOpen={isOpen} label={options?.title} onClose={close} backdrop={<Blur tint="dark" />}>
       {options && (
         <Content key={options.idbase} grows={!options.notScaleAnimation}>
           {options.renderContent()}

@@ -6,6 +6,8 @@ import { deviceStrings } from '@/strings';
 
 interface PopupLayerProps {
   isOpen: boolean;
+  /** What screen readers call it. */
+  label?: string;
   onClose: () => void;
   /** Between the screen and the content. */
   backdrop?: ReactNode;
@@ -13,7 +15,7 @@ interface PopupLayerProps {
 }
 
 /** A layer above every screen. A tap beside its content, the back button and the Escape key close it. */
-export function PopupLayer({ isOpen, onClose, backdrop, children }: PopupLayerProps) {
+export function PopupLayer({ isOpen, label, onClose, backdrop, children }: PopupLayerProps) {
   useEffect(() => {
     if (!isOpen) return;
     return onHardwareBack(() => {
@@ -23,7 +25,7 @@ export function PopupLayer({ isOpen, onClose, backdrop, children }: PopupLayerPr
   }, [isOpen, onClose]);
 
   return (
-    <Layer visible={isOpen} animationType="fade" onRequestClose={onClose}>
+    <Layer visible={isOpen} label={label} animationType="fade" onRequestClose={onClose}>
       {backdrop}
       <Pressable
         accessibilityLabel={deviceStrings.close}

@@ -1,0 +1,44 @@
+import type { Page } from 'playwright-core';
+import { appWithCloud, button } from './app';
+
+const run = appWithCloud();
+const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });
+const focused = (page: Page) => page.locator(':focus');
+
+test('whoever uses the keyboard is led into a window, stays in it, and comes back to where it was opened', async () => {
+  const page = await run.app.open();
+  const login = button(page, 'Login');
+  await login.focus();
+  // The second press must not reach the button again that opened the dialog.
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Enter');
+  await dialog(page, 'Notification').waitFor({ state: 'detached' });
+  await login.and(focused(page)).waitFor();
+
+  const country = button(page, 'Country code, +1');
+  await country.focus();
+  await page.keyboard.press('Enter');
+  const list = dialog(page, 'Country code');
+  // It opens at the chosen country.
+  await list.getByRole('button', { name: /United States/ }).waitFor();
+  await list.getByPlaceholder('Search').fill('viet');
+  await page.keyboard.press('Escape');
+  await list.waitFor({ state: 'detached' });
+  await country.and(focused(page)).waitFor();
+});
+
+test('a window that lies among the screens keeps the focus as well', async () => {
+  const { home, anna } = run.cloud;
+  home.edit('devices', [{ ...home.config.devices[0], type: 'TESSO', name: 'Voice' }]);
+  const page = await run.app.signIn(anna);
+  await button(page, /^Sample home/).click();
+  await page.getByRole('tab', { name: 'Rooms' }).click();
+  await button(page, /^Living room$/).click();
+  const tile = button(page, /^Voice/);
+  await tile.focus();
+  await page.keyboard.press('Enter');
+  const inDialog = dialog(page, 'Voice').getByRole('button', { name: 'OK' });
+  await inDialog.and(focused(page)).waitFor();
+  await page.keyboard.press('Enter');
+  await tile.and(focused(page)).waitFor();
+});
