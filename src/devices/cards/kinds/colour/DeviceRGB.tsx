@@ -11,14 +11,16 @@ import { colorOf } from './useLightColor';
 export const DeviceRGB = memo(function DeviceRGB({ iconName = 'color-lens', ...card }: DeviceCardProps) {
   const states = statesWith(card.states, DEVICE_TRAIT.ColorSpectrum);
   const spinner = useSpinner({ ...card, states, loading: false });
+  const isLit = !!states && colorOf(states) !== '00:00:00';
   return (
     <PanelCard
       {...card}
       iconName={iconName}
-      iconColor={getColorFromLevel(colorOf(states))}
+      // Black can't be seen on a dark tile.
+      iconColor={isLit ? getColorFromLevel(colorOf(states)) : undefined}
       statusTitle=""
       states={states}
-      isActive={!!states && colorOf(states) !== '00:00:00'}
+      isActive={isLit}
       notScaleAnimation
       spinner={spinner}
       panel={
