@@ -5,9 +5,9 @@ const run = appWithCloud();
 beforeAll(() => run.cloud.goOffline());
 
 /** Two taps on one spot, as a hasty finger makes them. */
-async function doubleTap(page: Page, x: number, y: number) {
+async function doubleTap(page: Page, x: number, y: number, pauseMs = 150) {
   await page.mouse.click(x, y);
-  await page.waitForTimeout(150);
+  await page.waitForTimeout(pauseMs);
   await page.mouse.click(x, y);
   await page.waitForTimeout(1000);
 }
@@ -33,6 +33,21 @@ test('the second tap of a double tap never acts on the screen that the first one
   // Where the room's card is, the room has a lamp.
   await doubleTap(page, 60, 320);
   await button(page, 'Decorative Light, On').waitFor();
+});
+
+test('the second tap on a sheet never reaches what lies below it', async () => {
+  const page = await run.app.open();
+  await page.getByText('Demo mode').click();
+  await button(page, /^Demo Home/).click();
+  await button(page, 'Sort: Favorite devices').click();
+  const option = page.getByText('Cancel', { exact: true });
+  await option.click({ trial: true });
+  // Below it lies the projector's tile.
+  const box = await option.boundingBox();
+  if (!box) throw new Error('no option');
+  await doubleTap(page, box.x + box.width / 2, box.y + box.height / 2, 280);
+  await option.waitFor({ state: 'detached' });
+  await button(page, 'Projector, Movie Room, Off').waitFor();
 });
 
 test('on a tablet a room opens beside the list, and another one takes its place', async () => {
