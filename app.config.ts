@@ -21,7 +21,8 @@ const quicksand = [
 
 /** A function, because this module may be loaded before the values of `.env` are there. */
 export default (): ExpoConfig => {
-  const { EXPO_PUBLIC_BRAND, EXPO_PUBLIC_APP_GROUP_ID, UPDATES_URL, UPDATES_CERTIFICATE } = process.env;
+  const { EXPO_PUBLIC_BRAND, EXPO_PUBLIC_APP_GROUP_ID, UPDATES_URL, UPDATES_CERTIFICATE, ANDROID_MAPS_KEY } =
+    process.env;
   const isVesk = EXPO_PUBLIC_BRAND === 'vesk';
   const id = isVesk ? 'app.vesk.home' : 'app.tavin.home';
   const appGroup = isVesk && EXPO_PUBLIC_APP_GROUP_ID;
@@ -45,6 +46,7 @@ export default (): ExpoConfig => {
       package: id,
       adaptiveIcon: { foregroundImage: './assets/imgs/icon.png', backgroundColor: '#14233F' },
       allowBackup: false,
+      config: ANDROID_MAPS_KEY ? { googleMaps: { apiKey: ANDROID_MAPS_KEY } } : undefined,
       // Libraries ask for them, the app has no use for them.
       blockedPermissions: [
         'android.permission.SYSTEM_ALERT_WINDOW',

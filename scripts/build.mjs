@@ -9,6 +9,7 @@ const fakeCloud = {
   EXPO_PUBLIC_PRODUCT_SOCKET_PORT: String(CLOUD_PORT),
   EXPO_PUBLIC_PRODUCT_API_KEY_WEB: 'test-key',
   EXPO_PUBLIC_PUSH_URL: `http://127.0.0.1:${CLOUD_PORT}/push`,
+  EXPO_PUBLIC_MAPS_URL: `http://127.0.0.1:${CLOUD_PORT}`,
 };
 
 /** An app that does nothing, to measure the start of this one against. */

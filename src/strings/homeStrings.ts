@@ -67,6 +67,15 @@ export const homeStrings = stringTable({
   ],
   errorSelectAddress: ["You don't select your address", 'Bạn chưa chọn địa chỉ'],
   errorLocationIsNull: ['You need add your location of your house', 'Bạn cần thêm vị trí của nhà'],
+  latitudeLongitude: ['Latitude, longitude', 'Vĩ độ, kinh độ'],
+  noMapPictures: [
+    'This app has no pictures for the map. It moves all the same.',
+    'Ứng dụng này không có ảnh bản đồ. Bản đồ vẫn di chuyển được.',
+  ],
+  noPlaces: [
+    'This app knows no service for places. Type the address and where it is.',
+    'Ứng dụng này chưa có dịch vụ địa điểm. Hãy nhập địa chỉ và toạ độ.',
+  ],
   permissionsLocation: ['You need access your location', 'Chúng tôi cần quyền truy cập vị trí của bạn'],
   noWay: ['No way', 'Không cho phép'],
   openSettings: ['Open settings', 'Mở cài đặt'],

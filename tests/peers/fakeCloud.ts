@@ -153,6 +153,20 @@ const openPaths: Record<string, (cloud: FakeCloud, request: ReceivedRequest) => 
     return ok();
   },
 
+  // What the map asks of other services.
+  '/maps/api/geocode/json': (_cloud, { query }) => ({
+    results: [
+      { formatted_address: `${query.address}, Hanoi`, geometry: { location: { lat: 21.03, lng: 105.85 } } },
+    ],
+  }),
+  '/maps/api/place/nearbysearch/json': (_cloud, { query }) => {
+    const [lat, lng] = query.location.split(',').map(Number);
+    return {
+      results: [{ id: 'lake', name: `House at ${lat.toFixed(1)}`, geometry: { location: { lat, lng } } }],
+    };
+  },
+  '/maps/api/timezone/json': () => ({ timeZoneId: 'Asia/Ho_Chi_Minh' }),
+
   '/customer/forgot-pass-by-email': ({ accounts }, { query }) =>
     accounts.some(({ email }) => email === query.email) ? ok() : refusal(309, 'Account does not exist'),
   '/customer/forgot-pass-confirm-by-email': ({ accounts }, { body }) =>
@@ -188,6 +202,27 @@ const routes: Record<string, (cloud: FakeCloud, request: ReceivedRequest, accoun
 
   '/home/list-by-user': ({ homes }, _request, account) => ok(homes.map((home) => listed(home, account))),
 
+  '/home/add-home': (cloud, { body }, account) => {
+    const home = cloud.addHome(new FakeHome(500 + cloud.homes.length, body.name));
+    home.details = body;
+    home.config.hcs = [];
+    return ok(listed(home, account));
+  },
+  '/home/edit-home': ({ homes }, { body }) => {
+    const home = homes.find(({ id }) => id === body.home_id);
+    if (!home) return refusal(404, 'No such home');
+    home.details = { ...home.details, ...body };
+    return ok();
+  },
+  '/home/delete-home': () => ok(),
+  '/home/delete-home-confirm': ({ homes }, { body }, account) => {
+    const index = homes.findIndex(({ id }) => id === body.home_id);
+    if (index < 0 || body.email !== account.email || body.verify_code !== VERIFY_CODE)
+      return refusal(309, 'Wrong code');
+    homes.splice(index, 1);
+    return ok();
+  },
+
   '/home-status/get-status-hcs': ({ homes }, { query }) => {
     const home = homes.find(({ id }) => String(id) === query.home_id);
     return ok(home?.config.hcs.map(({ mac }) => ({ mac, is_connect_local: 1, is_connect_cloud: 1 })));
@@ -207,7 +242,7 @@ const routes: Record<string, (cloud: FakeCloud, request: ReceivedRequest, accoun
   },
 };
 
-const listed = ({ id, name, token_key, config }: FakeHome, account: Account): HomeRecord => ({
+const listed = ({ id, name, token_key, config, details }: FakeHome, account: Account): HomeRecord => ({
   id,
   name,
   token_key,
@@ -216,4 +251,5 @@ const listed = ({ id, name, token_key, config }: FakeHome, account: Account): Ho
   is_connect: true,
   hc_auto_ota: 1,
   hcs: config.hcs,
+  ...details,
 });

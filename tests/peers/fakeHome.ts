@@ -1,4 +1,4 @@
-import type { DeviceCommand, HcMessage, HcObject, HomeEnvelope, Id, States } from '@/store/types';
+import type { DeviceCommand, HcMessage, HcObject, HomeEnvelope, HomeRecord, Id, States } from '@/store/types';
 import { type Answer, ok, type Peer, refusal } from './peer';
 import { type HomeConfig, sampleConfig, sampleStates } from './sampleHome';
 
@@ -22,6 +22,8 @@ export class FakeHome {
   readonly token_key: string;
   readonly config: HomeConfig;
   readonly states = sampleStates();
+  /** What its users said about it. */
+  details: Partial<HomeRecord> = {};
   readonly versions: Record<string, number>;
   /** Off: the hub takes orders but never tells what came of them. */
   reports = true;

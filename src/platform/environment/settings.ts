@@ -43,6 +43,10 @@ export const settings = {
   emailCheckUrl: env(process.env.EXPO_PUBLIC_EMAIL_CHECK_URL),
   emailCheckKey: env(process.env.EXPO_PUBLIC_EMAIL_CHECK_KEY),
   mapsUrl: env(process.env.EXPO_PUBLIC_MAPS_URL),
+  /** Of the map's pictures, with {z}, {x} and {y} for their place. For browsers: phones have a map of their own. */
+  mapTilesUrl: env(process.env.EXPO_PUBLIC_MAP_TILES_URL),
+  /** Whom they belong to, as their owner wants to be named. */
+  mapTilesCredit: env(process.env.EXPO_PUBLIC_MAP_TILES_CREDIT),
   mapsKey: env(process.env.EXPO_PUBLIC_MAPS_KEY),
   /** Has the pages that new users have to accept. */
   siteUrl: env(process.env.EXPO_PUBLIC_SITE_URL),

@@ -1,5 +1,5 @@
 import * as Location from 'expo-location';
-import { type GetPosition, POSITION_TIMEOUT_MS } from './position.types';
+import { type GetPosition, POSITION_TIMEOUT_MS, type WatchPosition } from './position.types';
 
 export const getPosition: GetPosition = async () => {
   const last = await Location.getLastKnownPositionAsync();
@@ -8,4 +8,10 @@ export const getPosition: GetPosition = async () => {
     setTimeout(() => reject(new Error('No position in time')), POSITION_TIMEOUT_MS);
   });
   return Promise.race([Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.Low }), tooLate]);
+};
+
+export const watchPosition: WatchPosition = (onPosition) => {
+  // Without the permission there is nothing to tell, nor to end.
+  const watch = Location.watchPositionAsync({ accuracy: Location.Accuracy.Low }, onPosition).catch(() => {});
+  return () => void watch.then((subscription) => subscription?.remove());
 };

@@ -4,3 +4,8 @@ export type Position = { coords: { latitude: number; longitude: number } };
 export type GetPosition = () => Promise<Position>;
 
 export const POSITION_TIMEOUT_MS = 10_000;
+
+/** Tells where the phone is whenever that changes. Returns what ends it. */
+export type WatchPosition = (onPosition: (position: Position) => void) => () => void;
+
+export const WATCH_TIMEOUT_MS = 50_000;

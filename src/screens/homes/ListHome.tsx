@@ -23,6 +23,7 @@ import {
   SingleTabView,
 } from '@/ui';
 import { CustomLayoutSpring } from '@/ui/layoutAnimations';
+import { PaneStack } from '@/ui/panes/PaneStack';
 import { common } from '@/ui/theme';
 import { uiStrings } from '@/ui/uiStrings';
 import { HomeCard } from './HomeCard';
@@ -49,12 +50,12 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
   const [isEditing, setIsEditing] = useState(false);
   const [search, setSearch] = useState('');
   const { isRefreshing, refresh } = useRefresh();
-  const { chooseHome, hubSheet } = useChooseHome(backToMain);
+  const { chooseHome, hubSheet } = useChooseHome(backToMain && !isTablet);
   const tapLabel = useEngineerModeEntry();
   useEffect(loading.hide, []);
 
   const changeEditing = (next: boolean) => {
-    LayoutAnimation.configureNext(CustomLayoutSpring);
+    if (!isTablet) LayoutAnimation.configureNext(CustomLayoutSpring);
     setIsEditing(next);
   };
   const openEditHome = (home: HomeRecord) =>
@@ -62,7 +63,8 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
       home,
       onDoneEdit() {
         changeEditing(false);
-        if (navigation.currentKey() === 'editHome') navigation.back();
+        // On a tablet the editor goes with its pane.
+        if (!isTablet && navigation.currentKey() === 'editHome') navigation.back();
       },
     });
   const confirmLogout = () =>
@@ -75,7 +77,7 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
       },
     });
 
-  const hasSearch = homes.length >= SEARCHED_FROM;
+  const hasSearch = !isTablet && homes.length >= SEARCHED_FROM;
   const shown = hasSearch ? homes.filter((home) => isFound(home, search)) : homes;
   const columns = isTablet && !isEditing ? 2 : 1;
 
@@ -167,9 +169,18 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
       />
       <SingleTabView
         tabLabel={isEditing && homes.length > 0 ? homeStrings.editHC : homeStrings.listHC}
-        onPressLabel={engineerMode ? undefined : tapLabel}
+        onPressLabel={engineerMode || isTablet ? undefined : tapLabel}
       >
-        {renderBody()}
+        {isTablet && isEditing ? (
+          <View style={styles.split}>
+            <View style={styles.half}>{renderBody()}</View>
+            <View style={styles.half}>
+              <PaneStack name="homeStack" />
+            </View>
+          </View>
+        ) : (
+          renderBody()
+        )}
       </SingleTabView>
       {hubSheet}
     </Body>
@@ -196,6 +207,8 @@ function useRefresh() {
 const palette = common();
 
 const styles = StyleSheet.create({
+  split: { flex: 1, flexDirection: 'row' },
+  half: { flex: 1 },
   actions: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   list: { padding: 16 },
   search: { marginBottom: 16 },

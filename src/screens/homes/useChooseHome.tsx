@@ -3,6 +3,7 @@ import { confirm } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { brandConfig } from '@/platform/environment/brand';
 import { selectHome } from '@/store/actions/homeActions';
+import { isTablet } from '@/store/appUtils';
 import { useAppDispatch } from '@/store/hooks';
 import type { HomeRecord } from '@/store/types';
 import { homeStrings } from '@/strings';
@@ -34,7 +35,8 @@ export function useChooseHome(backToMain: boolean): {
       confirm({
         title: homeStrings.titleWarning,
         message: homeStrings.titleWarningContentAddHC,
-        onConfirm: () => (brandConfig.isVesk ? addHub('setupAddMac', chosen) : sheet.current?.show()),
+        onConfirm: () =>
+          brandConfig.isVesk && !isTablet ? addHub('setupAddMac', chosen) : sheet.current?.show(),
       });
     },
     hubSheet: (

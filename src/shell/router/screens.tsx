@@ -38,6 +38,11 @@ const screens = {
     import('@/screens/auth/CreatePassword').then(({ CreatePassword }) => CreatePassword),
   ),
   listHome: readyScreen(() => ListHome),
+  addHome: lazyScreen(() => import('@/screens/homes/form/AddHome').then(({ AddHome }) => AddHome)),
+  editHome: lazyScreen(() => import('@/screens/homes/form/EditHome').then(({ EditHome }) => EditHome)),
+  addressHome: lazyScreen(() =>
+    import('@/screens/homes/address/AddressHome').then(({ AddressHome }) => AddressHome),
+  ),
   dashboard: readyScreen(() => Dashboard),
   roomStack: lazyScreen(() => import('@/screens/rooms/RoomStack').then(({ RoomStack }) => RoomStack)),
   room: lazyScreen(() =>
@@ -67,6 +72,7 @@ const screens = {
     import('@/screens/engineer/EngineerMenu').then(({ EngineerMenu }) => EngineerMenu),
   ),
   introduceSettting: readyScreen(() => IntroduceFunction),
+  empty: readyScreen(() => IntroduceFunction),
   ...automationScreens,
   ...structureScreens,
 } satisfies Partial<Record<ScreenKey, Screen>>;

@@ -1,0 +1,51 @@
+import { VERIFY_CODE } from '../tests/peers/fakeCloud';
+import { appWithCloud, button } from './app';
+
+const run = appWithCloud();
+
+test('a home gets a place on the map, another name, and goes again', async () => {
+  const { app, cloud } = run;
+  const page = await app.signIn(cloud.anna);
+  await page.context().grantPermissions(['geolocation']);
+  await page.context().setGeolocation({ latitude: 10, longitude: 20 });
+  await button(page, 'Add Home').click();
+  await page.getByPlaceholder('Input home name').fill('Lake');
+  await page.getByPlaceholder('Input domain name').fill('Lake-1');
+  await button(page, 'Save').click();
+  await page.getByText('You need add your location of your house').waitFor();
+  await button(page, 'OK').click();
+
+  await button(page, /^Address/).click();
+  await page.getByPlaceholder('Address').fill('Lake road');
+  await button(page, 'Lake road, Hanoi').click();
+  await button(page, 'House at 21.0').click();
+  await button(page, 'Done').click();
+  await button(page, 'Save').click();
+  await page.getByText('Home added successfully').waitFor();
+  const [sent] = cloud.sentTo('/home/add-home');
+  expect(sent).toMatchObject({
+    name: 'Lake',
+    domain: 'lake-1',
+    timezone: 'Asia/Ho_Chi_Minh',
+    address_info: { name: 'House at 21.0' },
+  });
+
+  await button(page, 'Edit').click();
+  await button(page, 'Lake').click();
+  await page.getByPlaceholder('Input home name').last().fill('Sea');
+  await button(page, 'Done').click();
+  await page.getByText('Home edited successfully').waitFor();
+
+  await button(page, 'Edit').click();
+  await button(page, 'Sea').click();
+  await button(page, 'Delete home').click();
+  await page.getByPlaceholder('password', { exact: true }).fill('wrong');
+  await button(page, 'Confirm').click();
+  await button(page, 'Retry').click();
+  await page.getByPlaceholder('password', { exact: true }).fill(cloud.anna.password);
+  await button(page, 'Confirm').click();
+  await page.getByLabel('Please enter verify code to complete').last().fill(VERIFY_CODE);
+  await button(page, 'Confirm').click();
+  await page.getByText('Home deleted successfully').waitFor();
+  expect(cloud.homes).toHaveLength(1);
+});

@@ -1,0 +1,55 @@
+import { type CircleMarker, circleMarker, type Map as LeafletMap, map as showMap, tileLayer } from 'leaflet';
+import { useEffect, useImperativeHandle, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { settings } from '../environment/settings';
+import { type Coordinates, type HomeMapProps, SPAN } from './HomeMap.types';
+import { addMapStyles } from './mapStyles';
+
+const DOT = { radius: 7, color: 'white', weight: 2, fillColor: '#1A73E8', fillOpacity: 1 };
+
+/** Its pictures come from the address in the settings. Without one it is an empty plane that moves all the same. */
+export function HomeMap({ ref, start, position, onRest }: HomeMapProps) {
+  const frame = useRef<View>(null);
+  const map = useRef<LeafletMap>(undefined);
+  const dot = useRef<CircleMarker>(undefined);
+  const newest = useRef({ start, onRest });
+  newest.current = { start, onRest };
+
+  useImperativeHandle(ref, () => ({
+    moveTo: (center, durationMs = 0) =>
+      map.current?.flyToBounds(around(center), { animate: durationMs > 0, duration: durationMs / 1000 }),
+  }));
+
+  useEffect(() => {
+    addMapStyles();
+    const shown = showMap(frame.current as unknown as HTMLElement, { zoomControl: false });
+    shown.attributionControl.setPrefix(false);
+    map.current = shown;
+    if (settings.mapTilesUrl)
+      tileLayer(settings.mapTilesUrl, { attribution: settings.mapTilesCredit }).addTo(shown);
+    shown.on('moveend', () => {
+      const { lat, lng } = shown.getCenter().wrap();
+      newest.current.onRest({ latitude: lat, longitude: lng });
+    });
+    shown.fitBounds(around(newest.current.start));
+    return () => void shown.remove();
+  }, []);
+
+  useEffect(() => {
+    if (!position || !map.current) return;
+    const place: [number, number] = [position.latitude, position.longitude];
+    dot.current = dot.current?.setLatLng(place) ?? circleMarker(place, DOT).addTo(map.current);
+  }, [position]);
+
+  return <View ref={frame} style={styles.map} />;
+}
+
+const around = ({ latitude, longitude }: Coordinates): [number, number][] => [
+  [latitude - SPAN.latitudeDelta / 2, longitude - SPAN.longitudeDelta / 2],
+  [latitude + SPAN.latitudeDelta / 2, longitude + SPAN.longitudeDelta / 2],
+];
+
+const styles = StyleSheet.create({
+  // Its layers have high levels of their own, which must stay below what lies over the map.
+  map: { ...StyleSheet.absoluteFill, zIndex: 0, backgroundColor: '#D5DADD' },
+});

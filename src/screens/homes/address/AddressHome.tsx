@@ -1,0 +1,189 @@
+import { type RefObject, useEffect, useRef, useState } from 'react';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { confirm, showMessage } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { device } from '@/platform/device';
+import { settings } from '@/platform/environment/settings';
+import { HomeMap } from '@/platform/map/HomeMap';
+import type { Coordinates, HomeMapHandle } from '@/platform/map/HomeMap.types';
+import { permissions } from '@/platform/phone/permissions';
+import { getPosition, watchPosition } from '@/platform/phone/position';
+import type { AddressInfo } from '@/store/types';
+import { homeStrings } from '@/strings';
+import { Body, ButtonIcon, ButtonLabelBorder, CustomNavBar } from '@/ui';
+import { AddressSearch } from './AddressSearch';
+import { fetchNearbyPlaces } from './fetchNearbyPlaces';
+import { OwnAddress } from './OwnAddress';
+import { PlaceList } from './PlaceList';
+
+interface AddressHomeProps {
+  /** The present choice. */
+  address_info?: AddressInfo;
+  /** Where the map begins, in place of the phone's own position. */
+  location?: Coordinates;
+  onDone?: (address: AddressInfo) => void;
+}
+
+const MOVE_MS = 1000;
+const NOWHERE: Coordinates = { latitude: 0, longitude: 0 };
+
+/** Where the user finds the home on a map and picks its address among the places around it. */
+export function AddressHome({ address_info, location, onDone }: AddressHomeProps) {
+  const map = useRef<HomeMapHandle>(null);
+  const [center, setCenter] = useState(location ?? NOWHERE);
+  const [places, setPlaces] = useState<AddressInfo[]>([]);
+  const [chosen, setChosen] = useState(address_info);
+  const moveTo = (place: Coordinates) => map.current?.moveTo(place, MOVE_MS);
+  const { position, findPhone } = usePhonePosition(map, !location);
+
+  const showPlacesAround = (place: Coordinates) =>
+    fetchNearbyPlaces(place).then(
+      (found) => found && setPlaces(found),
+      () => {},
+    );
+  const onRest = (place: Coordinates) => {
+    setCenter(place);
+    void showPlacesAround(place);
+  };
+  const done = () => {
+    if (!chosen) {
+      showMessage(homeStrings.errorSelectAddress);
+      return;
+    }
+    onDone?.(storedFields(chosen));
+    navigation.back();
+  };
+
+  return (
+    <Body paddingLeft={false}>
+      <CustomNavBar
+        title={homeStrings.address}
+        renderRight={() => <ButtonLabelBorder title={homeStrings.done} onPress={done} />}
+      />
+      <View style={styles.map}>
+        <HomeMap ref={map} start={center} position={position} onRest={onRest} />
+        <View style={styles.pin}>
+          <ButtonIcon
+            customIcon={false}
+            iconName="home"
+            size={PIN}
+            iconColor="red"
+            accessibilityLabel={MY_HOME}
+            onPress={() => showPlacesAround(center)}
+          />
+          <Text style={styles.pinLabel}>{MY_HOME}</Text>
+        </View>
+        {!hasPictures && <Text style={styles.missing}>{homeStrings.noMapPictures}</Text>}
+        <ButtonIcon
+          customIcon={false}
+          iconName="my-location"
+          size={36}
+          iconColor="rgba(0, 0, 0, 0.4)"
+          onPress={() => findPhone().then((place) => place && moveTo(place))}
+          style={styles.myLocation}
+        />
+        {!!settings.mapsUrl && (
+          <AddressSearch
+            onChoose={({ lat, lng }) => {
+              Keyboard.dismiss();
+              moveTo({ latitude: lat, longitude: lng });
+            }}
+          />
+        )}
+      </View>
+      {settings.mapsUrl ? (
+        <PlaceList places={places} chosen={chosen} onChoose={setChosen} />
+      ) : (
+        <OwnAddress name={address_info?.name} place={center} onMove={moveTo} onChange={setChosen} />
+      )}
+    </Body>
+  );
+}
+
+const MY_HOME = 'My Home';
+/** Phones bring their own map. */
+const hasPictures = device.platform !== 'web' || !!settings.mapTilesUrl;
+
+/** What of a place is kept with the home. */
+const storedFields = ({
+  geometry,
+  id,
+  name,
+  place_id,
+  icon,
+  vicinity,
+  plus_code,
+}: AddressInfo): AddressInfo => ({ geometry, id, name, place_id, icon, vicinity, plus_code });
+
+/** Follows the phone as long as the picker is open. Without a place to begin with, the map goes along. */
+function usePhonePosition(map: RefObject<HomeMapHandle | null>, isFollowed: boolean) {
+  const [position, setPosition] = useState<Coordinates>();
+
+  const findPhone = async (): Promise<Coordinates | undefined> => {
+    let state = await permissions.check('location');
+    if (state === 'undetermined') state = await permissions.request('location');
+    if (state === 'denied' || state === 'restricted') askForPermission();
+    if (state !== 'authorized') return undefined;
+    const { coords } = await getPosition();
+    return coords;
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, for as long as the picker is open
+  useEffect(() => {
+    let stop: (() => void) | undefined;
+    let isOpen = true;
+    const start = async () => {
+      const place = await findPhone();
+      if (!place || !isOpen) return;
+      if (isFollowed) map.current?.moveTo(place, MOVE_MS);
+      stop = watchPosition(({ coords }) => {
+        setPosition(coords);
+        if (isFollowed) map.current?.moveTo(coords);
+      });
+    };
+    start().catch(() => {});
+    return () => {
+      isOpen = false;
+      stop?.();
+    };
+  }, []);
+
+  return { position, findPhone: () => findPhone().catch(() => undefined) };
+}
+
+const askForPermission = (): void =>
+  confirm({
+    message: homeStrings.permissionsLocation,
+    cancelText: homeStrings.noWay,
+    confirmText: homeStrings.openSettings,
+    onConfirm: () => void permissions.openSettings(),
+  });
+
+const PIN = 24;
+const PIN_BUTTON = PIN + 16;
+
+const styles = StyleSheet.create({
+  map: { flex: 1, marginTop: 12, overflow: 'hidden' },
+  pin: {
+    position: 'absolute',
+    top: '50%',
+    left: '50%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginTop: -PIN_BUTTON / 2,
+    marginLeft: -PIN_BUTTON / 2,
+    pointerEvents: 'box-none',
+  },
+  pinLabel: { color: 'red', fontSize: 13, fontWeight: 'bold', pointerEvents: 'none' },
+  missing: {
+    position: 'absolute',
+    right: 16,
+    bottom: 12,
+    left: 16,
+    color: '#444',
+    fontSize: 12,
+    textAlign: 'center',
+    pointerEvents: 'none',
+  },
+  myLocation: { position: 'absolute', top: 64, right: 16 },
+});

@@ -1,0 +1,81 @@
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import { showMessage } from '@/handles/feedback';
+import { addHome } from '@/store/actions/homeActions';
+import { useAppDispatch } from '@/store/hooks';
+import { isDomainHC } from '@/store/services/validators';
+import type { AddressInfo } from '@/store/types';
+import { homeStrings } from '@/strings';
+import { ButtonOverlay, RowInput } from '@/ui';
+import type { RowFieldHandle } from '@/ui/rows/useRowField';
+import { common } from '@/ui/theme';
+import { AddressRow } from './AddressRow';
+import { findTimezone } from './findTimezone';
+import { HomeFormPage } from './HomeFormPage';
+import { type HomeAvatar, HomePicture } from './HomePicture';
+
+const LONGEST_NAME = 25;
+const VILLA = 1;
+
+/** Where the user makes a home, which then waits for its hub. */
+export function AddHome() {
+  const dispatch = useAppDispatch();
+  const [name, setName] = useState('');
+  const [domain, setDomain] = useState('');
+  const [address, setAddress] = useState<AddressInfo>();
+  const [avatar, setAvatar] = useState<HomeAvatar>(null);
+  const nameField = useRef<RowFieldHandle>(null);
+  const domainField = useRef<RowFieldHandle>(null);
+
+  const save = async () => {
+    const focus = (field: typeof nameField) => ({ onClose: () => field.current?.focus() });
+    if (!name.trim()) return showMessage(homeStrings.errorHomeNameIsNull, focus(nameField));
+    if (!domain.trim()) return showMessage(homeStrings.errorDNSIsNull, focus(domainField));
+    if (!isDomainHC(domain.trim())) return showMessage(homeStrings.errorDNSisValid, focus(domainField));
+    if (!address?.geometry) return showMessage(homeStrings.errorLocationIsNull);
+    const timezone = await findTimezone(address);
+    dispatch(addHome({ name, domain, mac: '', avatar, address_info: address, type: VILLA, timezone }));
+  };
+
+  return (
+    <HomeFormPage title={homeStrings.addHC}>
+      <View>
+        <RowInput
+          ref={nameField}
+          width="100%"
+          firstBorder
+          leftRightRatio={false}
+          leftTitle={homeStrings.homeName}
+          placeholder={homeStrings.inputNameHome}
+          maxLength={LONGEST_NAME}
+          submitBehavior="submit"
+          onSubmitEditing={() => domainField.current?.focus()}
+          value={name}
+          onChangeText={setName}
+        />
+        <RowInput
+          ref={domainField}
+          width="100%"
+          leftRightRatio={false}
+          leftTitle={homeStrings.dns}
+          placeholder={homeStrings.inputDNS}
+          autoCapitalize="none"
+          returnKeyType="done"
+          maxLength={LONGEST_NAME}
+          value={domain}
+          onChangeText={(text) => setDomain(text.toLowerCase())}
+        />
+        <AddressRow address={address} onChange={setAddress} />
+      </View>
+      <HomePicture avatar={avatar} onPick={setAvatar} />
+      <ButtonOverlay
+        title={homeStrings.save}
+        backgroundColor={common().STATUS_ONLINE_COLOR}
+        onPress={save}
+        style={centred}
+      />
+    </HomeFormPage>
+  );
+}
+
+const centred = { alignSelf: 'center' } as const;

@@ -1,0 +1,38 @@
+import { navigation } from '@/handles/navigation';
+import type { AddressInfo } from '@/store/types';
+import { homeStrings } from '@/strings';
+import { Row } from '@/ui';
+
+interface AddressRowProps {
+  address?: AddressInfo | null;
+  /** The picker begins with the present address. */
+  startsThere?: boolean;
+  disable?: boolean;
+  onChange: (address: AddressInfo) => void;
+}
+
+/** Leads to the map on which the home gets its place. */
+export function AddressRow({ address, startsThere = false, disable, onChange }: AddressRowProps) {
+  const open = () => {
+    const place = address?.geometry?.location;
+    navigation.open('addressHome', {
+      onDone: onChange,
+      ...(startsThere && {
+        address_info: address ?? undefined,
+        location: place && { latitude: place.lat, longitude: place.lng },
+      }),
+    });
+  };
+  return (
+    <Row
+      width="100%"
+      height={64}
+      lastBorder
+      leftTitle={homeStrings.address}
+      subTitle={address?.name || homeStrings.selectAddress}
+      rightIconName="chevron-right"
+      disable={disable}
+      onPress={open}
+    />
+  );
+}

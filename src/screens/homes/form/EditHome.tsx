@@ -1,0 +1,144 @@
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import { confirm, showMessage } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { editHome } from '@/store/actions/homeActions';
+import { isTablet } from '@/store/appUtils';
+import { useAppDispatch } from '@/store/hooks';
+import { findMasterHub } from '@/store/slices/masterHub';
+import type { HomeRecord } from '@/store/types';
+import { homeStrings } from '@/strings';
+import { ButtonLabelBorder, ButtonOverlay, Row, RowInput } from '@/ui';
+import type { RowFieldHandle } from '@/ui/rows/useRowField';
+import { common } from '@/ui/theme';
+import { AddressRow } from './AddressRow';
+import { findTimezone } from './findTimezone';
+import { HomeFormPage } from './HomeFormPage';
+import { type HomeAvatar, HomePicture } from './HomePicture';
+import { useDeleteHome } from './useDeleteHome';
+
+interface EditHomeProps {
+  home: HomeRecord;
+  /** Closes the screen. */
+  onDoneEdit: () => void;
+}
+
+const LONGEST_NAME = 25;
+const VILLA = 1;
+
+type HomeForm = Pick<HomeRecord, 'name' | 'address_info'> & { avatar: HomeAvatar };
+
+const formOf = ({ name, address_info, avatar = null }: HomeRecord): HomeForm => ({
+  name,
+  address_info,
+  avatar,
+});
+
+export function EditHome({ home, onDoneEdit }: EditHomeProps) {
+  const dispatch = useAppDispatch();
+  const [form, setForm] = useState(() => formOf(home));
+  const [hasChanged, setHasChanged] = useState(false);
+  const nameField = useRef<RowFieldHandle>(null);
+  const home_id = home.id ?? home.homeid ?? home.home_id;
+  const deleteHome = useDeleteHome(home_id);
+  const canEdit = home.is_admin === undefined || Number(home.is_admin) !== 0;
+
+  // A tablet shows another home in the same place.
+  const [seenHome, setSeenHome] = useState(home);
+  if (home !== seenHome) {
+    setSeenHome(home);
+    setForm(formOf(home));
+  }
+
+  const change = (fields: Partial<HomeForm>) => {
+    setForm((before) => ({ ...before, ...fields }));
+    setHasChanged(true);
+  };
+  const save = async () => {
+    const { name, address_info, avatar } = form;
+    if (!name?.trim()) {
+      return showMessage(homeStrings.errorHomeNameIsNull, { onClose: () => nameField.current?.focus() });
+    }
+    if (!address_info?.geometry) return showMessage(homeStrings.errorLocationIsNull);
+    const timezone = await findTimezone(address_info);
+    const ids = { homeid: home_id, id: home_id, home_id };
+    const data = { ...ids, name, avatar, address_info, type: home.type ?? VILLA, timezone };
+    dispatch(editHome({ data, onDoneEdit }));
+  };
+  const leave = () => {
+    if (!hasChanged) {
+      onDoneEdit();
+      return;
+    }
+    confirm({
+      title: homeStrings.warning,
+      message: homeStrings.errorHasChangeHomeData,
+      confirmText: homeStrings.saveChange,
+      onCancel: onDoneEdit,
+      onConfirm: save,
+    });
+  };
+
+  return (
+    <HomeFormPage
+      title={homeStrings.editHome}
+      back={!isTablet}
+      onLeft={leave}
+      renderRight={
+        hasChanged ? () => <ButtonLabelBorder title={homeStrings.done} onPress={save} /> : undefined
+      }
+    >
+      <View>
+        {canEdit ? (
+          <RowInput
+            ref={nameField}
+            width="100%"
+            firstBorder
+            leftRightRatio={false}
+            leftTitle={homeStrings.homeName}
+            placeholder={homeStrings.inputNameHome}
+            maxLength={LONGEST_NAME}
+            value={form.name ?? ''}
+            onChangeText={(name) => change({ name })}
+          />
+        ) : (
+          <Row width="100%" firstBorder leftTitle={homeStrings.homeName} rightTitle={form.name} disable />
+        )}
+        <Row width="100%" leftTitle={homeStrings.dns} rightTitle={home.domain} disable />
+        <AddressRow
+          address={form.address_info}
+          startsThere
+          disable={!canEdit}
+          onChange={(address_info) => change({ address_info })}
+        />
+      </View>
+      <HomePicture avatar={form.avatar} disable={!canEdit} onPick={(avatar) => change({ avatar })} />
+      {canEdit && !!findMasterHub(home.hcs) && (
+        <View>
+          <Row
+            width="100%"
+            firstBorder
+            leftTitle="OTA"
+            rightIconName="chevron-right"
+            onPress={() => navigation.open('settingOTA', { home_id })}
+          />
+          <Row
+            width="100%"
+            lastBorder
+            leftTitle={homeStrings.backupAndRestore}
+            rightIconName="chevron-right"
+            onPress={() => navigation.open('backupAndRestoreData', { home_id })}
+          />
+        </View>
+      )}
+      <ButtonOverlay
+        title={homeStrings.deleteHome}
+        backgroundColor={common().STATUS_LOST_CONNECT_COLOR}
+        onPress={deleteHome}
+        style={centred}
+      />
+    </HomeFormPage>
+  );
+}
+
+const centred = { alignSelf: 'center' } as const;

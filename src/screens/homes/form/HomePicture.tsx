@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+import { permissions } from '@/platform/phone/permissions';
+import { pickPicture } from '@/platform/phone/pickPicture';
+import type { PickedPicture } from '@/store/actions/authActions';
+import { homeStrings } from '@/strings';
+import { Card, Row } from '@/ui';
+import { windowSize } from '@/ui/screenSize';
+import { imgs } from '@/ui/theme';
+
+/** The address of a stored picture, or one that was picked just now. */
+export type HomeAvatar = string | PickedPicture | null;
+
+interface HomePictureProps {
+  avatar: HomeAvatar;
+  disable?: boolean;
+  onPick: (picture: PickedPicture) => void;
+}
+
+/** Sharp on every phone, in the shape of the cards in the list of homes. */
+const width = Math.round(2 * windowSize.width);
+const SIZE = { width, height: Math.round((width * 192) / 342) };
+
+export function HomePicture({ avatar, disable, onPick }: HomePictureProps) {
+  const pick = async (from: 'camera' | 'album') => {
+    if (from === 'camera' && (await permissions.request('camera')) !== 'authorized') return;
+    const picture = await pickPicture(from, SIZE).catch(() => undefined);
+    if (picture) onPick({ sourceURL: picture.path, filename: picture.name });
+  };
+  const row = { width: '100%', rightIconName: 'chevron-right', disable } as const;
+  const isStored = typeof avatar === 'string';
+  return (
+    <>
+      <View>
+        <Row {...row} firstBorder leftTitle={homeStrings.takePhoto} onPress={() => pick('camera')} />
+        <Row {...row} lastBorder leftTitle={homeStrings.selectFromAlbum} onPress={() => pick('album')} />
+      </View>
+      <Card
+        imageSource={(isStored ? avatar : avatar?.sourceURL) || undefined}
+        cacheImage={isStored && !!avatar}
+        defaultImageSource={imgs().listhome_bedroom}
+        style={styles.card}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ card: { maxWidth: 480, alignSelf: 'center' } });

@@ -1,0 +1,17 @@
+import { getTimezone } from '@/platform/phone/timezone';
+import { getUrlTimezone } from '@/store/appUtils';
+import type { AddressInfo } from '@/store/types';
+
+/** Of the home's place, or the phone's where the service has no answer. */
+export async function findTimezone({ geometry }: AddressInfo): Promise<string> {
+  const here = getTimezone();
+  const place = geometry?.location;
+  if (!place) return here;
+  try {
+    const now = Math.floor(Date.now() / 1000);
+    const answer = await fetch(getUrlTimezone({ latitude: place.lat, longitude: place.lng }, now));
+    return (await answer.json()).timeZoneId || here;
+  } catch {
+    return here;
+  }
+}

@@ -1,0 +1,65 @@
+import { connection } from '@/connection';
+import { confirm, runUnderVeil } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { deleteHomeSuccess } from '@/store/actions/homeActions';
+import { useAppStore } from '@/store/hooks';
+import type { Id } from '@/store/types';
+import { homeStrings } from '@/strings';
+import { askForText } from '@/ui/dialog/askForText';
+
+/** A home goes only with the account's password and a code that the cloud sends. */
+export function useDeleteHome(home_id?: Id): () => void {
+  const store = useAppStore();
+
+  const askForPassword = (value = '') =>
+    askForText({
+      title: homeStrings.notify,
+      message: homeStrings.confirmDeleteHome,
+      placeholder: homeStrings.passwordPlaceholder,
+      isPassword: true,
+      value,
+      onConfirm: checkPassword,
+    });
+
+  const checkPassword = async (typed: string) => {
+    const { password } = store.getState().config.user;
+    // The phone may have lost the stored password, and an empty one proves nothing.
+    if (!password || typed !== password) {
+      confirm({
+        title: homeStrings.titleWarning,
+        message: homeStrings.errorrPasswordDontMatch,
+        confirmText: homeStrings.retryBtn,
+        onConfirm: () => askForPassword(typed),
+      });
+      return;
+    }
+    const { isDone } = await runUnderVeil(() => connection.deleteHome(home_id as Id));
+    if (isDone) askForCode();
+  };
+
+  const askForCode = (value = '') =>
+    askForText({
+      title: homeStrings.notify,
+      message: homeStrings.confirmVerifyCode,
+      value,
+      onConfirm: confirmCode,
+    });
+
+  const confirmCode = async (verify_code: string) => {
+    const { config, authen } = store.getState();
+    const email = config.user.email || authen.currentUser.email;
+    const phonenumber = config.user.phonenumber || authen.currentUser.phonenumber;
+    const { isDone } = await runUnderVeil(
+      () => connection.confirmDeleteHome({ verify_code, email, phonenumber, home_id }),
+      { done: homeStrings.successDeleteHome },
+    );
+    if (!isDone) {
+      askForCode(verify_code);
+      return;
+    }
+    store.dispatch(deleteHomeSuccess(home_id as Id));
+    navigation.back();
+  };
+
+  return () => askForPassword();
+}

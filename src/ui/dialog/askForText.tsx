@@ -1,0 +1,72 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { closeDialog, confirm } from '@/handles/feedback';
+import { RowInput2 } from '../rows';
+import { common } from '../theme';
+
+interface TextQuestion {
+  title: string;
+  message?: string;
+  placeholder?: string;
+  isPassword?: boolean;
+  maxLength?: number;
+  /** What the field begins with. */
+  value?: string;
+  onConfirm: (text: string) => void;
+}
+
+/** A dialog with a text field. */
+export function askForText({
+  title,
+  message,
+  placeholder,
+  isPassword,
+  maxLength,
+  value = '',
+  onConfirm,
+}: TextQuestion) {
+  let typed = value;
+  const answer = () => onConfirm(typed);
+  confirm({
+    title,
+    hasTextInput: true,
+    renderContent: () => (
+      <View style={styles.content}>
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+        {!!message && <Text style={styles.message}>{message}</Text>}
+        <RowInput2
+          typeInput={isPassword ? 'password' : 'normal'}
+          accessibilityLabel={placeholder ?? message}
+          placeholder={placeholder}
+          width="100%"
+          height={44}
+          borderRadius
+          maxLength={maxLength}
+          autoCapitalize="none"
+          autoFocus
+          returnKeyType="done"
+          value={value}
+          onChangeText={(text) => {
+            typed = text;
+          }}
+          onSubmitEditing={() => closeDialog(answer)}
+        />
+      </View>
+    ),
+    onConfirm: answer,
+  });
+}
+
+const palette = common();
+
+const styles = StyleSheet.create({
+  content: { padding: 16, gap: 12 },
+  title: {
+    color: palette.ALERT_COLOR_TEXT,
+    fontSize: palette.FONT_SIZE_TITLE,
+    fontWeight: palette.FONT_WEIGHT_HEADER,
+    textAlign: 'center',
+  },
+  message: { color: palette.ALERT_COLOR_TEXT, fontSize: palette.FONT_SIZE_CONTENT, textAlign: 'center' },
+});
