@@ -1,6 +1,7 @@
 import { Dimensions, type ScaledSize } from 'react-native';
 import { device } from '@/platform/device';
 import { barsSize } from '@/platform/phone/BetweenBars';
+import { tabbarHeightContain } from '@/store/appUtils';
 
 /** A tablet may still be upright while the app starts, and turns on its side soon after. */
 const sizeOf = ({ width, height }: ScaledSize) =>
@@ -13,3 +14,6 @@ const { width, height } = sizeOf(Dimensions.get('window'));
 export const windowSize = { width: width - barsSize.width, height: height - barsSize.height };
 /** Android and a page in a browser have their window only, however large the screen around it. */
 export const screenSize = device.os === 'ios' ? sizeOf(Dimensions.get('screen')) : windowSize;
+
+/** Of the part in which a tablet shows a chosen thing beside the list that it is from; phones give it all. */
+export const paneWidth = device.isTablet ? (windowSize.width - tabbarHeightContain) / 2 : windowSize.width;

@@ -3,9 +3,11 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { isTablet, tabbarHeightContain } from '@/store/appUtils';
 import { commonStrings } from '@/strings/commonStrings';
 import { CustomNavBar } from '../bars/CustomNavBar';
-import { ButtonLabelBorder } from '../buttons';
+import { ButtonLabelBorder, ButtonOverlay } from '../buttons';
 import { KeyBoardScroll } from '../keyboard/KeyBoardScroll';
+import { paneWidth } from '../screenSize';
 import { SingleTabView } from '../tabViews';
+import { common } from '../theme';
 import { Body } from './Body';
 
 interface EditorScreenProps {
@@ -72,6 +74,11 @@ export function EditorScreen({
 /** Rows that belong together. */
 export const RowBlock = ({ children }: { children?: ReactNode }) =>
   Children.toArray(children).length > 0 && <View style={styles.block}>{children}</View>;
+
+/** The way out for what an editor shows, at its foot. */
+export const DeleteButton = (props: { title: string; onPress: () => void }) => (
+  <ButtonOverlay widthButton={paneWidth - 32} color={common().STATUS_LOST_CONNECT_COLOR} {...props} />
+);
 
 /** Runs an editor's save once, a moment after the last press of "Done". Leaving the editor calls it off. */
 export function useDoneDelay(save: () => void, waitMs = 300): () => void {

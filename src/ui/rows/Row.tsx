@@ -160,7 +160,13 @@ export function RowLine(props: RowLineProps) {
       ]}
     >
       {(!!leftTitle || !!leftIconName) && (
-        <View style={[styles.leftBlock, !!leftRightRatio && { flex: leftRightRatio }]}>
+        <View
+          style={[
+            styles.leftBlock,
+            !!subTitle && styles.withSubTitle,
+            !!leftRightRatio && { flex: leftRightRatio },
+          ]}
+        >
           {!!leftIconName && (
             <Icon name={leftIconName} size={24} color={isActive ? colorTextActive : leftIconColor} />
           )}
@@ -197,6 +203,8 @@ const styles = StyleSheet.create({
   withLeftIcon: { paddingLeft: 14 },
   withRightIcon: { paddingRight: 10 },
   leftBlock: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
+  // A long line under the title mustn't cut the few words at the right.
+  withSubTitle: { flexShrink: 10_000 },
   rightBlock: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,13 +1,11 @@
 import { Children, Fragment, type ReactElement, type ReactNode } from 'react';
 import { SectionList, StyleSheet, Text, View } from 'react-native';
 import { isTablet, SPACE_MARGIN_DEVICE, tabbarHeightContain } from '@/store/appUtils';
-import { screenSize } from '@/ui/screenSize';
+import { paneWidth } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
 
 const COLUMNS = 3;
-/** Tablets show these grids in one half of the screen. */
-const width = isTablet ? (screenSize.width - tabbarHeightContain) / 2 : screenSize.width;
-export const tileWidth = (width - 32 - 2 * SPACE_MARGIN_DEVICE) / COLUMNS;
+export const tileWidth = (paneWidth - 32 - 2 * SPACE_MARGIN_DEVICE) / COLUMNS;
 
 /** Tiles of that width, three to a row. */
 export const TileGrid = ({ children }: { children?: ReactNode }) =>

@@ -29,7 +29,7 @@ import type { Id, RuleRecord } from '@/store/types';
 import { ruleStrings } from '@/strings';
 import {
   ActionSheet,
-  ButtonOverlay,
+  DeleteButton,
   EditorScreen,
   FormRow,
   RowBlock,
@@ -38,7 +38,6 @@ import {
   useDoneDelay,
 } from '@/ui';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
-import { common } from '@/ui/theme';
 import { DONE_DELAY_MS } from '../doneDelay';
 import { DeviceRuleItem } from '../outputs/DeviceRuleItem';
 import { useDelayPicker } from '../times/useDelayPicker';
@@ -269,11 +268,7 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
         />
       </RowBlock>
       {canEdit && rule.ruleid !== undefined && (
-        <ButtonOverlay
-          title={ruleStrings.deleteRule}
-          color={common().STATUS_LOST_CONNECT_COLOR}
-          onPress={() => remove(rule.ruleid as Id)}
-        />
+        <DeleteButton title={ruleStrings.deleteRule} onPress={() => remove(rule.ruleid as Id)} />
       )}
     </EditorScreen>
   );

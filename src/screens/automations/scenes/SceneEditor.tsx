@@ -27,8 +27,7 @@ import { getDetailRooms } from '@/store/selectors/roomSelectors';
 import type { TessoButton } from '@/store/slices/tesso';
 import type { DeviceRecord, RuleRecord } from '@/store/types';
 import { sceneStrings } from '@/strings';
-import { ButtonOverlay, EditorScreen, FormRow, RowBlock, RowInput, RowSwitch, useDoneDelay } from '@/ui';
-import { common } from '@/ui/theme';
+import { DeleteButton, EditorScreen, FormRow, RowBlock, RowInput, RowSwitch, useDoneDelay } from '@/ui';
 import { DONE_DELAY_MS } from '../doneDelay';
 import { DeviceRuleItem } from '../outputs/DeviceRuleItem';
 import { checkSceneName, NAME_LENGTH } from './checkSceneName';
@@ -230,11 +229,7 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
         />
       </RowBlock>
       {canEdit && stored?.ruleid !== undefined && (
-        <ButtonOverlay
-          title={sceneStrings.deleteScene}
-          color={common().STATUS_LOST_CONNECT_COLOR}
-          onPress={remove}
-        />
+        <DeleteButton title={sceneStrings.deleteScene} onPress={remove} />
       )}
     </EditorScreen>
   );

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { connection } from '@/connection';
 import { getDeviceName } from '@/devices';
 import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
@@ -17,7 +18,7 @@ import { useAppSelector, useAppStore, useCanEdit } from '@/store/hooks';
 import { getListDevice } from '@/store/selectors/deviceSelectors';
 import type { DeviceRecord, RuleNotify, RuleRecord, TimerWindow } from '@/store/types';
 import { scheduleStrings } from '@/strings';
-import { ButtonOverlay, EditorScreen, FormRow, RowBlock, RowLabel, useDoneDelay } from '@/ui';
+import { DeleteButton, EditorScreen, FormRow, RowBlock, RowLabel, useDoneDelay } from '@/ui';
 import { common } from '@/ui/theme';
 import { DeviceStateEditor, type DeviceStateEditorHandle } from '../targets/DeviceStateEditor';
 import { useTimePicker } from '../times/useTimePicker';
@@ -103,6 +104,7 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
         <FormRow
           leftTitle={scheduleStrings.repeat}
           rightTitle={repeatSummary(repeat, scheduleStrings) ?? scheduleStrings.none}
+          rightTitleStyle={styles.summary}
           onPress={() =>
             navigation.open('scheduleRepeat', {
               repeat,
@@ -141,11 +143,7 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
         </>
       )}
       {canEdit && stored && (
-        <ButtonOverlay
-          title={scheduleStrings.deleteSchedule}
-          color={common().STATUS_LOST_CONNECT_COLOR}
-          onPress={() => remove(stored)}
-        />
+        <DeleteButton title={scheduleStrings.deleteSchedule} onPress={() => remove(stored)} />
       )}
     </EditorScreen>
   );
@@ -168,3 +166,6 @@ function remindText(notify?: RuleNotify): { rightTitle: string; subTitle?: strin
     subTitle: notify.content,
   };
 }
+
+// A span of days takes most of a narrow screen.
+const styles = StyleSheet.create({ summary: { fontSize: common().FONT_SIZE_SMALL } });

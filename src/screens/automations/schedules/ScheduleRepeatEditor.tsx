@@ -108,6 +108,7 @@ export function ScheduleRepeatEditor({ repeat, onDone }: ScheduleRepeatEditorPro
                 <RowInput
                   width="100%"
                   leftTitle={scheduleStrings.afterDay}
+                  leftRightRatio={false}
                   placeholder={scheduleStrings.afterOfDay}
                   keyboardType="numeric"
                   returnKeyType="done"
