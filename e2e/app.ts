@@ -21,6 +21,13 @@ export const TABLET = { width: 1280, height: 800 };
 
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
+/** From the sign-in screen. */
+export async function openDemoHome(page: Page) {
+  await page.getByText('Demo mode').click();
+  await button(page, /^Demo Home/).click();
+  await button(page, 'DEMO HOME, Online').waitFor();
+}
+
 /** Gives the tests of a file the app in a browser, and the cloud that it was built for. */
 export function appWithCloud() {
   // Each screen slides in, and the machine may be busy.

@@ -1,14 +1,7 @@
-import type { Page } from 'playwright-core';
-import { appWithCloud, button, PHONE, TABLET } from './app';
+import { appWithCloud, button, openDemoHome, PHONE, TABLET } from './app';
 
 const run = appWithCloud();
 beforeAll(() => run.cloud.goOffline());
-
-async function openDemoHome(page: Page) {
-  await page.getByText('Demo mode').click();
-  await button(page, /^Demo Home/).click();
-  await button(page, 'DEMO HOME, Online').waitFor();
-}
 
 test('without any cloud scenes run, devices switch, and what is used most comes first the next time', async () => {
   const page = await run.app.open();

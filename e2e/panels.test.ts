@@ -1,16 +1,8 @@
 import type { Page } from 'playwright-core';
-import { appWithCloud, button, PHONE } from './app';
+import { appWithCloud, button, openDemoHome } from './app';
 
 const run = appWithCloud();
 beforeAll(() => run.cloud.goOffline());
-
-async function openDemoHome(): Promise<Page> {
-  const page = await run.app.open(PHONE);
-  await page.getByText('Demo mode').click();
-  await button(page, /^Demo Home/).click();
-  await button(page, 'DEMO HOME, Online').waitFor();
-  return page;
-}
 
 const middleOf = async (page: Page, slider: string) => {
   const box = await page.getByRole('slider', { name: slider, exact: true }).boundingBox();
@@ -21,7 +13,8 @@ const middleOf = async (page: Page, slider: string) => {
 const closePanel = (page: Page) => page.keyboard.press('Escape');
 
 test('every kind of device is controlled from its tile', async () => {
-  const page = await openDemoHome();
+  const page = await run.app.open();
+  await openDemoHome(page);
 
   // The lamp's level follows the mouse, and the lamp gets it when the button is up.
   await button(page, /^Ceiling Light, .*60%/).click();
@@ -54,7 +47,8 @@ test('every kind of device is controlled from its tile', async () => {
 });
 
 test('a light takes the colour under the finger, and white from the middle of the wheel', async () => {
-  const page = await openDemoHome();
+  const page = await run.app.open();
+  await openDemoHome(page);
   await button(page, /^Mood Light, /).click();
   const wheel = page.getByRole('slider', { name: 'Select color' });
   const shows = (hue: string) => wheel.and(page.locator(`[aria-valuetext="${hue}"]`)).waitFor();
