@@ -1,7 +1,8 @@
+import type { ApiResult } from '@/store/types';
 import { commonStrings } from '@/strings';
 import { holdClock, releaseClock } from '../../tests/peers/clock';
 import { phoneWithCloud } from '../../tests/peers/runningApp';
-import { askUnderVeil, loading } from './feedback';
+import { askUnderVeil, loading, NO_ANSWER, runUnderVeil } from './feedback';
 
 const phone = phoneWithCloud();
 afterEach(releaseClock);
@@ -20,4 +21,25 @@ test.each([
   jest.advanceTimersByTime(1000);
   expect(onOk).toHaveBeenCalledTimes(isPressed ? 1 : 0);
   expect(app.screen.isLoading).toBe(isPressed);
+});
+
+test('the veil stays for the last of several requests, whatever becomes of them', async () => {
+  const app = await phone.start();
+  const ends: ((success: boolean) => void)[] = [];
+  const request = () =>
+    runUnderVeil(
+      () =>
+        new Promise<ApiResult>((resolve, reject) =>
+          ends.push((success) => (success ? resolve({ success, statusCode: 200 }) : reject(new Error()))),
+        ),
+      { done: 'Saved' },
+    );
+  const requests = [request(), request()];
+  ends[0](false);
+  expect(await requests[0]).toMatchObject({ isDone: false, statusCode: NO_ANSWER });
+  expect(app.screen.isLoading).toBe(true);
+  ends[1](true);
+  expect((await requests[1]).isDone).toBe(true);
+  expect(app.screen.isLoading).toBe(false);
+  expect(app.banners.map(({ title }) => title)).toEqual(['Saved']);
 });

@@ -63,16 +63,28 @@ interface Question extends Omit<AlertOptions, 'leftButton' | 'rightButton'> {
   confirmText?: string;
   onConfirm: () => void;
   onCancel?: () => void;
+  /** The way on stands at the left, where a hasty thumb doesn't expect it. */
+  isSwapped?: boolean;
 }
 
 /** A dialog that asks before something is done: the way out at the left, the way on at the right. */
-export const confirm = ({ cancelText, confirmText, onConfirm, onCancel, ...options }: Question): void =>
+export function confirm({
+  cancelText = commonStrings.cancel,
+  confirmText = homeStrings.confirm,
+  onConfirm,
+  onCancel,
+  isSwapped = false,
+  ...options
+}: Question): void {
+  const out = { text: cancelText, onPress: onCancel };
+  const on = { text: confirmText, onPress: onConfirm };
   overlays.customAlert?.alert({
     title: commonStrings.notification,
     ...options,
-    leftButton: { text: cancelText ?? commonStrings.cancel, onPress: onCancel },
-    rightButton: { text: confirmText ?? homeStrings.confirm, onPress: onConfirm },
+    leftButton: isSwapped ? on : out,
+    rightButton: isSwapped ? out : on,
   });
+}
 
 /** Closes the dialog of a message or a question without any of its buttons; `then` runs once it is gone. */
 export const closeDialog = (then?: () => void): void => overlays.customAlert?.close(then);
@@ -85,6 +97,9 @@ interface Outcome {
   isDone?: (answer: ApiResult) => boolean;
 }
 
+/** The requests under the veil. It stays for the last of them. */
+let running = 0;
+
 /**
  * Sends a change to the cloud or a hub: the veil lies over the screen until the answer, then a banner says how it
  * went. Resolves with the answer and whether it counts as a success; never rejects.
@@ -93,9 +108,11 @@ export async function runUnderVeil(
   request: () => Promise<ApiResult>,
   { done, failed, isDone = isOk }: Outcome = {},
 ): Promise<ApiResult & { isDone: boolean }> {
+  running += 1;
   loading.show();
   const answer = await request().catch((): ApiResult => ({ success: false, statusCode: NO_ANSWER }));
-  loading.hide();
+  running -= 1;
+  if (running === 0) loading.hide();
   const hasWorked = isDone(answer);
   if (hasWorked) showBanner(done);
   else showBanner(failed, { type: 'error' });

@@ -1,6 +1,6 @@
 import { call, put } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { isOk, loading, showBanner } from '@/handles/feedback';
+import { hasSucceeded, isOk, loading, runUnderVeil, showBanner } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import * as authActions from '@/store/actions/authActions';
 import type { ActionOf } from '@/store/appAction';
@@ -31,21 +31,17 @@ export function* register({ payload }: ActionOf<'REGESTER'>) {
 // The next two don't wait, so that each answer counts, also after another press.
 
 export function resendVerifyCode({ payload }: ActionOf<'REGISTER_RESEND_VERIFYCODE'>): void {
-  loading.show();
-  connection.registerResendVerifyCode(payload).then(({ success }) => {
-    loading.hide();
-    if (success) showBanner(commonStrings.successResendVerifycode);
-  }, loading.hide);
+  void runUnderVeil(() => connection.registerResendVerifyCode(payload), {
+    done: commonStrings.successResendVerifycode,
+    isDone: hasSucceeded,
+  });
 }
 
 export function confirmVerifyCode({ payload }: ActionOf<'REGISTER_CONFIRM_VERIFYCODE'>): void {
-  loading.show();
-  connection.registerConfirmVerifyCode(payload).then(({ success }) => {
-    loading.hide();
-    if (!success) return;
-    showBanner(commonStrings.createAccountSuccess);
-    navigation.back();
-  }, loading.hide);
+  void runUnderVeil(() => connection.registerConfirmVerifyCode(payload), {
+    done: commonStrings.createAccountSuccess,
+    isDone: hasSucceeded,
+  }).then(({ isDone }) => isDone && navigation.back());
 }
 
 /** The first profile of a new account. */

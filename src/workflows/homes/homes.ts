@@ -1,6 +1,6 @@
 import { call, put } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { isOk, loading, showBanner } from '@/handles/feedback';
+import { isOk, runUnderVeil, showBanner } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import * as homeActions from '@/store/actions/homeActions';
 import type { ActionOf } from '@/store/appAction';
@@ -55,12 +55,13 @@ export const editHome = whileSignedIn(function* ({ payload }: ActionOf<'EDIT_HOM
 
 export function* deleteHome({ payload }: ActionOf<'DELETE_HOME'>) {
   const id = (payload.id ?? payload.homeid ?? payload.home_id) as Id;
-  loading.show();
-  const answer: ApiResult = yield call(connection.deleteHome, id);
-  loading.hide();
-  if (isOk(answer)) {
+  const answer: Awaited<ReturnType<typeof runUnderVeil>> = yield call(
+    runUnderVeil,
+    () => connection.deleteHome(id),
+    { done: homeStrings.successDeleteHome },
+  );
+  if (answer.isDone) {
     yield put(homeActions.deleteHomeSuccess(id));
-    showBanner(homeStrings.successDeleteHome);
     payload.onDoneEdit?.();
     navigation.back();
     return;

@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { connection } from '@/connection';
 import { confirm, showMessage } from '@/handles/feedback';
-import { overlays } from '@/handles/overlays';
 import { getStore } from '@/store/storeHandle';
 import { settingStrings } from '@/strings';
 import { RowInput2 } from '@/ui';
@@ -11,11 +10,12 @@ const PASSWORD_LENGTH = 20;
 
 /** Removes every device of a radio, once the user has proved with the account's password who they are. */
 export function askToResetBridge(mac: string, radio: string): void {
-  overlays.customAlert?.alert({
-    title: settingStrings.notifi,
+  confirm({
     message: settingStrings.confirmResetBridge,
-    leftButton: { text: settingStrings.txtConfirm, onPress: () => askForPassword(mac, radio) },
-    rightButton: { text: settingStrings.txtCancel },
+    isSwapped: true,
+    cancelText: settingStrings.txtCancel,
+    confirmText: settingStrings.txtConfirm,
+    onConfirm: () => askForPassword(mac, radio),
   });
 }
 

@@ -146,17 +146,13 @@ async function upload({ path, name }: PickedFile): Promise<string | undefined> {
   }
 }
 
-/** The other way round than usual: the way on stands at the left. */
 const remove = ({ roomid }: RoomRecord): void =>
-  overlays.customAlert?.alert({
+  confirm({
     title: groupStrings.warning,
     message: groupStrings.confirmDeleteRoom,
-    leftButton: {
-      text: groupStrings.confirm,
-      async onPress() {
-        const { statusCode } = await runUnderVeil(() => connection.deleteRooms([roomid]));
-        if (statusCode !== NO_ANSWER) navigation.back();
-      },
+    isSwapped: true,
+    async onConfirm() {
+      const { statusCode } = await runUnderVeil(() => connection.deleteRooms([roomid]));
+      if (statusCode !== NO_ANSWER) navigation.back();
     },
-    rightButton: { text: groupStrings.cancel },
   });
