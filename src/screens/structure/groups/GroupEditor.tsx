@@ -8,9 +8,8 @@ import { useAppSelector, useCanEdit } from '@/store/hooks';
 import { getListDeviceInGroup } from '@/store/selectors/deviceSelectors';
 import type { DeviceRecord, GroupRecord } from '@/store/types';
 import { deviceStrings, groupStrings } from '@/strings';
-import { ButtonLabelBorder, ButtonOverlay, EditorScreen, FormRow, RowBlock, RowInput2 } from '@/ui';
+import { ButtonLabelBorder, DeleteButton, EditorScreen, FormRow, RowBlock, RowInput2 } from '@/ui';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
-import { common } from '@/ui/theme';
 import { checkName, NAME_LENGTH } from '../checkName';
 import { NOWHERE } from '../moveDevices';
 import { isOneKind, mainTrait } from './isOneKind';
@@ -73,13 +72,7 @@ export function GroupEditor({ group }: { group?: GroupRecord }) {
           }
         />
       )}
-      {group && canEdit && (
-        <ButtonOverlay
-          title={groupStrings.deleteGroup}
-          color={common().STATUS_LOST_CONNECT_COLOR}
-          onPress={() => remove(group)}
-        />
-      )}
+      {group && canEdit && <DeleteButton title={groupStrings.deleteGroup} onPress={() => remove(group)} />}
     </EditorScreen>
   );
 }

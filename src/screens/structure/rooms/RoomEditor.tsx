@@ -10,9 +10,9 @@ import { UPLOAD } from '@/store/services/mediaUpload';
 import { hasHttp } from '@/store/services/validators';
 import type { FloorRecord, RoomRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
-import { ButtonOverlay, Card, EditorScreen, FormRow, RowBlock, RowInput, useDoneDelay } from '@/ui';
+import { Card, DeleteButton, EditorScreen, FormRow, RowBlock, RowInput, useDoneDelay } from '@/ui';
 import { windowSize } from '@/ui/screenSize';
-import { common, imgs } from '@/ui/theme';
+import { imgs } from '@/ui/theme';
 import { checkName, NAME_LENGTH } from '../checkName';
 
 interface RoomEditorProps {
@@ -107,13 +107,7 @@ export function RoomEditor({ floor, room }: RoomEditorProps) {
           />
         </RowBlock>
       )}
-      {room && canEdit && (
-        <ButtonOverlay
-          title={groupStrings.deleteRoom}
-          color={common().STATUS_LOST_CONNECT_COLOR}
-          onPress={() => remove(room)}
-        />
-      )}
+      {room && canEdit && <DeleteButton title={groupStrings.deleteRoom} onPress={() => remove(room)} />}
     </EditorScreen>
   );
 }
