@@ -1,4 +1,4 @@
-import { readConfig, readHomes, readNotices, readProfile } from './recordForms';
+import { readConfig, readHomes, readNotices, readProfile, readStatuses } from './recordForms';
 
 const record = { a: 1 };
 
@@ -42,6 +42,11 @@ test('a list of homes with one that can’t be read', () => {
     { id: 1, name: '', hcs: [{ mac: 'M' }] },
   ]);
   expect(readHomes({ error: 'busy' })).toEqual([]);
+});
+
+test('a trait that tells nothing counts as not told', () => {
+  const status = { devid: 'A', states: { OnOff: { on: true }, Level: null } };
+  expect(readStatuses([status])).toEqual([{ devid: 'A', states: { OnOff: { on: true } } }]);
 });
 
 test('notices and the profile', () => {

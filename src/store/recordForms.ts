@@ -2,9 +2,11 @@ import type { NotifyEntry } from './actions/statusActions';
 import type { RecordType } from './hcMessageKeys';
 import type { UserInfo } from './slices/config';
 import type { NotificationRecord } from './slices/notifi';
+import type { LogEntry } from './slices/pagedLog';
 import type {
   CameraRecord,
   DeviceRecord,
+  DeviceStatus,
   FloorRecord,
   GroupRecord,
   HcRecord,
@@ -58,6 +60,13 @@ const record =
     }
     return next as Shape;
   };
+
+/** Without the fields that hold nothing: readers look into each. */
+const withoutNulls: Form<object> = (value) => {
+  if (typeof value !== 'object' || value === null) return undefined;
+  if (!Object.values(value).includes(null)) return value;
+  return Object.fromEntries(Object.entries(value).filter(([, field]) => field !== null));
+};
 
 const id: Form = (value) => (typeof value === 'string' || typeof value === 'number' ? value : undefined);
 const ids = listOf(id);
@@ -157,6 +166,8 @@ const voiceSpeaker = record<TessoRecord>({
   list_virtual_scene_button: listOf(record()),
 });
 const notification = record<NotificationRecord>({ name: text, body: text, attach: listOf(text) });
+const status = record<DeviceStatus>({ states: withoutNulls });
+const logEntry = record<LogEntry>({ time: number });
 const notice = record<NotifyEntry>({ content: text, errorMessage: text, type: text });
 
 /** What isn't a list at all counts as an empty one. */
@@ -168,6 +179,8 @@ const reader =
 export const readHomes = reader(home);
 export const readTessos = reader(voiceSpeaker);
 export const readNotifications = reader(notification);
+export const readStatuses = reader(status);
+export const readLogEntries = reader(logEntry);
 export const readNotices = reader(notice);
 export const readProfile = record<UserInfo>({
   name: text,

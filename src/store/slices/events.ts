@@ -1,21 +1,32 @@
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
+import { readLogEntries } from '../recordForms';
 import type { Id } from '../types';
 import {
+  type AccountLogEntry,
+  type DeviceLogEntry,
   failPage,
+  type HubLogEntry,
   type LogEntry,
   type LogOption,
   newPagedLog,
   PAGE_SIZE,
   type PagedLog,
+  type RuleLogEntry,
   receivePage,
   requestFirstPage,
   requestNextPage,
 } from './pagedLog';
 
-export type EventsState = Record<'logHc' | 'logRule' | 'logAccount' | 'devices' | 'device', PagedLog>;
+export interface EventsState {
+  logHc: PagedLog<HubLogEntry>;
+  logRule: PagedLog<RuleLogEntry>;
+  logAccount: PagedLog<AccountLogEntry>;
+  devices: PagedLog<DeviceLogEntry>;
+  device: PagedLog<DeviceLogEntry>;
+}
 
-const emptyLog = newPagedLog<LogEntry, LogOption>({ page: 1, page_size: PAGE_SIZE });
+const emptyLog = newPagedLog<never, LogOption>({ page: 1, page_size: PAGE_SIZE });
 const initial: EventsState = {
   logHc: emptyLog,
   logRule: emptyLog,
@@ -27,7 +38,7 @@ const initial: EventsState = {
 type Payload = Partial<{ devid: Id; data: LogEntry[]; totalPage: number }> | undefined;
 type Step = (log: PagedLog, payload: Payload) => PagedLog;
 
-const receive: Step = (log, payload) => receivePage(log, payload?.data, payload?.totalPage);
+const receive: Step = (log, payload) => receivePage(log, readLogEntries(payload?.data), payload?.totalPage);
 const forDevice =
   (step: Step): Step =>
   (log, payload) => {

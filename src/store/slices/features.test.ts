@@ -22,13 +22,14 @@ const run = <State>(
 
 describe('paged lists', () => {
   const { getLogHc, getLogHcSuccess, getLogHcFailed, loadMoreLogHc } = eventLogActions;
-  const page = (...ids: number[]) => getLogHcSuccess({ data: ids.map((id) => ({ id })), totalPage: 2 });
+  const entry = (_id: number) => ({ _id, time: 0 });
+  const page = (...ids: number[]) => getLogHcSuccess({ data: ids.map(entry), totalPage: 2 });
 
   test('a further page comes below the first; one that is not there steps back', () => {
     const twoPages = [getLogHc(), page(1, 2, 3), loadMoreLogHc(), page(4, 5)];
     const { logHc } = run(eventsReducer, ...twoPages, loadMoreLogHc(), getLogHcFailed());
     expect(logHc).toEqual({
-      data: [1, 2, 3, 4, 5].map((id) => ({ id })),
+      data: [1, 2, 3, 4, 5].map(entry),
       option: { page: 2, page_size: 30 },
       optionRes: { totalPage: 2 },
       loading: false,
@@ -42,18 +43,18 @@ describe('paged lists', () => {
     const [first, second] = [page(...ids.slice(0, 30)), page(...ids.slice(30))];
     const failedRefresh = [first, loadMoreLogHc(), second, getLogHc(), getLogHcFailed()];
     const { logHc } = run(eventsReducer, ...failedRefresh, loadMoreLogHc(), second);
-    expect(logHc.data.map(({ id }) => id)).toEqual(ids);
+    expect(logHc.data.map(({ _id }) => _id)).toEqual(ids);
   });
 
   test("only one device's log is emptied when it is asked for again", () => {
     const state = run(
       eventsReducer,
       page(1),
-      eventLogActions.getLogDeviceSuccess({ data: [{ id: 2 }], totalPage: 1 }),
+      eventLogActions.getLogDeviceSuccess({ data: [entry(2)], totalPage: 1 }),
       getLogHc(),
       eventLogActions.getLogDevice({ devid: 'A' }),
     );
-    expect(state.logHc).toMatchObject({ data: [{ id: 1 }], loading: true });
+    expect(state.logHc).toMatchObject({ data: [entry(1)], loading: true });
     expect(state.device).toMatchObject({ data: [], option: { page: 1, device_id: 'A' } });
   });
 

@@ -9,6 +9,7 @@ import {
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
 import { CMD_KEY_FROM_HC } from '../hcMessageKeys';
+import { readStatuses } from '../recordForms';
 import type { DeviceRecord, DeviceStatus, Flag, HcRecord, HomeRecord, Id } from '../types';
 import { findMasterHub, isMasterConnected, isSet } from './masterHub';
 import { patch } from './patch';
@@ -106,8 +107,8 @@ const findCurrentHome = (
 ): HomeRecord | undefined =>
   current_home_id === -1 ? undefined : homes?.find(({ id }) => String(id) === String(current_home_id));
 
-const withReported = (devices: DeviceStatuses, reported: DeviceStatus[] = []): DeviceStatuses => {
-  const known = reported.filter(({ states }) => states);
+const withReported = (devices: DeviceStatuses, reported: DeviceStatus[]): DeviceStatuses => {
+  const known = readStatuses(reported).filter(({ states }) => states);
   if (known.length === 0) return devices;
   const next = { ...devices };
   for (const status of known) {

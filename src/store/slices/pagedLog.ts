@@ -1,4 +1,4 @@
-import type { Id } from '../types';
+import type { DeviceRecord, Flag, Id, RuleRecord, States } from '../types';
 
 /** A list that the cloud delivers page by page. `option` is the query of the page in force. */
 export interface PagedLog<Entry = LogEntry, Option extends { page: number } = LogOption> {
@@ -11,7 +11,41 @@ export interface PagedLog<Entry = LogEntry, Option extends { page: number } = Lo
   loadMore: boolean;
 }
 
-export type LogEntry = Record<string, unknown>;
+export interface LogEntry {
+  _id: Id;
+  /** Seconds since 1970. */
+  time: number;
+}
+
+export interface AccountLogEntry extends LogEntry {
+  username?: string;
+  /** "login"; anything else is a sign-out. */
+  action?: string;
+  status?: Flag;
+}
+
+export interface RuleLogEntry extends LogEntry {
+  /** The rule as it stood then. */
+  data?: RuleRecord;
+  /** "post" saved, "set" run, "status" reported back, "delete". */
+  cmd?: string;
+  is_created?: boolean;
+  status?: Flag;
+}
+
+export interface HubLogEntry extends LogEntry {
+  mac_hc?: string;
+  connected?: Flag;
+}
+
+export interface DeviceLogEntry extends LogEntry {
+  states?: States;
+  data?: { states?: States };
+  /** The device as it stood then. */
+  deviceInfo?: DeviceRecord;
+  roomInfo?: { name?: string };
+  floorInfo?: { name?: string };
+}
 
 export interface LogOption {
   page: number;
