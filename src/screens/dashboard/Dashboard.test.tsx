@@ -63,6 +63,25 @@ test('a new home has its name, a place for favourites and nothing to sort', asyn
   screen.getByLabelText('CABIN, Online');
 });
 
+test('records that the peers spoiled stop no tile beside them', async () => {
+  const wrong = [null, 7, { text: 'Hall' }];
+  const favourite = { shortcut_by_user: { 7: 1 } };
+  await openHome(
+    sync('floors', [...wrong, ...wrong.map((name, floorid) => ({ floorid, name, order: name }))]),
+    sync('rooms', [...wrong, ...wrong.map((name, roomid) => ({ roomid, floorid: 1, name, sensors: name }))]),
+    sync('cameras', [...wrong, ...wrong.map((name, camid) => ({ camid, name, device: name, roomid: 1 }))]),
+    sync(
+      'rules',
+      wrong.map((name, ruleid) => ({ ...favourite, ruleid, name, type: 1, enable: 1, rooms: name })),
+    ),
+    sync('devices', [
+      { ...lamp, ...favourite, roomid: 1 },
+      ...wrong.map((name, devid) => ({ ...favourite, devid, name, type: 'SWITCH', traits: name, roomid: 1 })),
+    ]),
+  );
+  screen.getByLabelText(/^Lamp/);
+});
+
 test('shapes stand for the favourites until the home has told of them', async () => {
   const store = await openHome();
   const shapes = () => screen.queryByRole('progressbar');
