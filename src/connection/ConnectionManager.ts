@@ -76,6 +76,7 @@ export class ConnectionManager extends WithMethods implements Manager {
   _language = 'vi';
   _typeConnection = 'auto';
   isLogin = false;
+  _signOuts = 0;
   _canEdit = true;
 
   _countReq = 0;

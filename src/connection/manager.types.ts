@@ -90,6 +90,8 @@ export interface ManagerState {
   _language: string;
   _typeConnection: string;
   isLogin: boolean;
+  /** How often a user has signed out in this run. */
+  _signOuts: number;
   /** The user may change the current home's configuration. */
   _canEdit: boolean;
 

@@ -60,3 +60,43 @@ test('brings the settings and the account back, and stores no secret in the clea
     token: undefined,
   });
 });
+
+describe('settings that the phone does not hand out', () => {
+  const token = () => AsyncStorage.getItem(DOCUMENT).then((text) => JSON.parse(text ?? '{}').token);
+  const signIn = (email: string) => ({
+    type: actionTypes.LOGIN_SUCCESS,
+    payload: { data: { email, phonenumber: '', password: 'p' }, token: `token of ${email}` },
+  });
+  const breakStorage = (fails: (key: string) => boolean) => {
+    const read = AsyncStorage.getItem;
+    return jest.spyOn(AsyncStorage, 'getItem').mockImplementation(async (key) => {
+      if (fails(key)) throw new Error('locked');
+      return read(key);
+    });
+  };
+  beforeEach(async () => {
+    const { store } = await start();
+    store.dispatch(signIn('a@b.vn') as never);
+    await written();
+  });
+  afterEach(() => jest.restoreAllMocks());
+
+  test('are there after a moment', async () => {
+    let failures = 2;
+    breakStorage(() => failures-- > 0);
+    expect((await start()).config().token).toBe('token of a@b.vn');
+  });
+
+  test('stay, and come back with the next change', async () => {
+    const stored = await token();
+    const locked = breakStorage(() => true);
+    const { store, config } = await start();
+    expect([config().token, await token().catch(() => 'locked')]).toEqual([undefined, 'locked']);
+    locked.mockRestore();
+    await written();
+    expect(await token()).toBe(stored);
+    store.dispatch({ type: actionTypes.SET_VIBRATE, payload: false });
+    await written();
+    expect(config()).toMatchObject({ token: 'token of a@b.vn', vibrate: false, user: { password: 'p' } });
+  });
+});

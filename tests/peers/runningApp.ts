@@ -1,4 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import type { Task } from 'redux-saga';
+import { fork } from 'redux-saga/effects';
 import { connection } from '@/connection';
 import { ConnectionManager } from '@/connection/ConnectionManager';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
@@ -123,8 +125,12 @@ async function runApp(cloud: FakeCloud) {
     callback?.();
   }
 
+  let workflows: Task;
   const store = await new Promise<ReturnType<typeof configureStore>>((resolve) => {
-    const made = configureStore(rootWorkflow, () => resolve(made));
+    const run = function* () {
+      workflows = yield fork(rootWorkflow);
+    };
+    const made = configureStore(run, () => resolve(made));
   });
   connection.init(store);
   open('loadingInitial');
@@ -145,6 +151,9 @@ async function runApp(cloud: FakeCloud) {
       closeDialog();
       setTimeout(() => button.onPress?.(), BUTTON_DELAY_MS);
     },
-    close: () => closeConnection(connection),
+    close() {
+      workflows.cancel();
+      closeConnection(connection);
+    },
   };
 }

@@ -1,3 +1,4 @@
+import { demoSettings } from '@/demo/demoSettings';
 import { changeStatusConnection, receivedNotificationAct } from '@/store/actions/statusActions';
 import { API_STATUS } from '@/store/endpoints';
 import type { RootState } from '@/store/rootState';
@@ -14,6 +15,8 @@ export const storeListener = (manager: Manager) => {
   function followToken({ config }: RootState): void {
     const { token } = config;
     if (!token || token === manager._currentTokenServer) return;
+    // A demo that the app was closed in: the cloud has nothing to say about it.
+    if (token === demoSettings.token && !manager._isBotSever) return;
     manager._currentTokenServer = token;
     const { expiry, userid } = readToken(token);
     manager._currentTimeExpired = expiry ?? null;
@@ -56,6 +59,7 @@ export const storeListener = (manager: Manager) => {
     manager.isLogin = authen.loginSuccess;
     if (manager.isLogin) return;
     // The next requests are a stranger's: no token of the old account may go with them.
+    manager._signOuts += 1;
     manager.leaveHome();
     manager._curentHomeId = undefined;
     manager._currentTokenServer = undefined;

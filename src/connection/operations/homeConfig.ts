@@ -47,7 +47,10 @@ export const homeConfig = (manager: Manager) => {
       options,
     );
 
-  /** What was changed after the question may be in the answer or not: it counts as old as the question. */
+  /**
+   * What was changed after the question may be in the answer or not: it counts as old as the lists that were held
+   * then, or as older than any.
+   */
   function take(homeid: Id | undefined, cmd: string, { success, data }: ApiResult, versions: Versions): void {
     if (!success || !Array.isArray(data)) return;
     const objects = data.map((object) => object && { versions: versions[object.type], ...object });

@@ -1,3 +1,4 @@
+import { logOut } from '@/store/actions/authActions';
 import { API_TYPES } from '@/store/endpoints';
 import { holdClock, releaseClock } from '../../../tests/peers/clock';
 import { FakeCloud } from '../../../tests/peers/fakeCloud';
@@ -109,6 +110,20 @@ test('the home to which an access has ended is forgotten, not the one that was o
   release();
   await answer;
   expect(forget.mock.calls).toEqual([[7, 95]]);
+  expect(app.actions.map(({ type }) => type)).not.toContain('user-change-permission');
+});
+
+test.each([
+  ['another home was opened', () => Object.assign(app.connection, { _curentHomeId: 96 })],
+  ['the user signed out', () => app.store.dispatch(logOut())],
+])('what comes of a request is nobody’s business once %s', async (_case, leave) => {
+  const release = cloud.hold(EDIT_HOME, refusal(500, 'Busy'));
+  const answer = editHome();
+  await until(() => cloud.sentTo(EDIT_HOME).length);
+  leave();
+  release();
+  expect(await answer).toMatchObject({ success: false });
+  expect(banners()).toEqual([]);
 });
 
 test('the hub vanishes in the middle of a request: the next one goes through the cloud', async () => {

@@ -23,6 +23,7 @@ interface Call {
   hasCloudToken: boolean;
   userid: Id | null;
   homeid: Id | undefined;
+  signOuts: number;
   reqid: string;
 }
 
@@ -35,12 +36,21 @@ export const requests = (manager: Manager) => {
 
   /** The token was chosen for the road that is open now: while an expired one is renewed, another may open. */
   async function prepare(path: string, token: string | undefined, options: PostOptions): Promise<Call> {
-    const { _currentUserid: userid, _curentHomeId: homeid } = manager;
+    const { _currentUserid: userid, _curentHomeId: homeid, _signOuts: signOuts } = manager;
     const road = roadTo(path, options.viaCloud);
     const url = options.isFullUrl ? path : manager.getFullUrl(path, options.viaCloud);
     const valid = await manager.processTokenExpired(token);
     const hasCloudToken = valid !== undefined && valid === manager._currentTokenServer;
-    return { road, url, token: valid, hasCloudToken, userid, homeid, reqid: manager.generateReqid() };
+    return {
+      road,
+      url,
+      token: valid,
+      hasCloudToken,
+      userid,
+      homeid,
+      signOuts,
+      reqid: manager.generateReqid(),
+    };
   }
 
   /** Async, so that whatever goes wrong in sending becomes a rejection. */
@@ -62,6 +72,10 @@ export const requests = (manager: Manager) => {
     return httpClient[verb](url, data as Record<string, unknown>, token, apiKey, language, timeoutMs, isHub);
   }
 
+  /** The home or the account that asked has been left since: nobody waits for what comes of it. */
+  const isLeft = ({ homeid, signOuts }: Call): boolean =>
+    signOuts !== manager._signOuts || (homeid !== undefined && homeid !== manager._curentHomeId);
+
   function reportRefusal({ success, statusCode }: ApiResult, call: Call): void {
     const { dispatch } = manager.getStore();
     if (success) return;
@@ -69,14 +83,14 @@ export const requests = (manager: Manager) => {
     if (Number(statusCode) === API_STATUS.VALID_TOKEN && !isReplaced)
       dispatch({ type: actionTypes.TOKEN_EXPIRED, payload: dispatch });
     if (Number(statusCode) === API_STATUS.USER_EXPIRE_SHARE) {
-      dispatch({ type: 'user-change-permission' });
+      if (!isLeft(call)) dispatch({ type: 'user-change-permission' });
       manager._localData.deleteHomeStore(call.userid, call.homeid);
     }
   }
 
   function reportFailure(result: ApiResult, call: Call, silent = false): void {
     reportRefusal(result, call);
-    if (!result.success && result.message && !silent)
+    if (!result.success && result.message && !silent && !isLeft(call))
       manager.getStore().dispatch(receivedNotificationAct([{ content: result.message, type: 'error' }]));
   }
 

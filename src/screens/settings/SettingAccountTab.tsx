@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { connection } from '@/connection';
 import { confirm } from '@/handles/feedback';
 import { global } from '@/handles/global';
 import { brandConfig } from '@/platform/environment/brand';
@@ -129,10 +128,8 @@ const enabled = (isOn: boolean): string =>
 function useSignOut() {
   const store = useAppStore();
   const signOut = () => {
-    const { userInfo, current_home_id } = store.getState().config;
     store.dispatch(removeUserIdDevice(undefined));
     if (global.camera?.isShow()) global.camera.hide();
-    connection._localData.deleteHomeStore(userInfo.id, current_home_id);
     store.dispatch(logOut());
   };
   return () =>

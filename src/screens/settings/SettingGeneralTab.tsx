@@ -4,7 +4,7 @@ import { loading } from '@/handles/feedback';
 import { global } from '@/handles/global';
 import { navigation } from '@/handles/navigation';
 import { brandConfig } from '@/platform/environment/brand';
-import { useAppSelector, useAppStore } from '@/store/hooks';
+import { useAppSelector } from '@/store/hooks';
 import { getCurrentHomeSelected } from '@/store/selectors/homeSelectors';
 import { settingStrings } from '@/strings';
 import { AppVersionLabel } from './AppVersionLabel';
@@ -78,11 +78,9 @@ const openHomeList = (): void => {
 
 /** Forgets what the phone keeps of the home, so that all of it is fetched again. */
 function useSyncData() {
-  const store = useAppStore();
   return () => {
-    const { userInfo, current_home_id } = store.getState().config;
     loading.show();
-    connection._localData.deleteHomeStore(userInfo.id, current_home_id, () => {
+    connection._localData.deleteHomeStore(connection._currentUserid, connection._curentHomeId, () => {
       void connection.checkVersion();
       setTimeout(loading.hide, SYNC_MS);
     });

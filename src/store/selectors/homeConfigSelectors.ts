@@ -25,6 +25,13 @@ export const getListRuleSecurityDeviceSensor = createSelector([listRuleSelector]
   rules.filter(({ security }) => security),
 );
 
-/** The home's PIN lies with its administrator. */
-export const getPinCode = (state: RootState): string | undefined =>
-  listUsers(state).find(({ admin }) => Number(admin) === 1)?.pin;
+const PIN_LENGTH = 4;
+
+/** The home's PIN, which lies with its administrator. Empty when there is none; undefined while that isn't known. */
+export const getPinCode = (state: RootState): string | undefined => {
+  const users = listUsers(state);
+  if (users.length === 0 && !state.homeStatus.isConfigRead) return undefined;
+  const pin = users.find(({ admin }) => Number(admin) === 1)?.pin;
+  // As a number it has lost its zeros.
+  return pin ? String(pin).padStart(PIN_LENGTH, '0') : '';
+};

@@ -8,6 +8,10 @@ export const signedInUserId = createSelector([({ config }: RootState) => config.
   token ? readToken(token).userid : undefined,
 );
 
+/** Also before the profile has arrived, or when it never does. */
+export const currentUserId = (state: RootState): Id | undefined =>
+  state.config.userInfo.id ?? signedInUserId(state);
+
 /** Peers send ids as numbers or as text; a member without one is nobody. */
 export const findMember = (users: HomeUser[], userid: Id | null | undefined): HomeUser | undefined =>
   users.find((user) => user?.userid !== undefined && String(user.userid) === String(userid));

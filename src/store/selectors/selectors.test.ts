@@ -207,8 +207,10 @@ test('security lists tell where their devices are', () => {
 
 test("the administrator's PIN is the home's", () => {
   const pin = (...users: object[]) => homeConfigSelectors.getPinCode(homeWith({ users }));
-  expect(pin({ admin: 0, pin: '1' }, { admin: '1', pin: '2' })).toBe('2');
-  expect(pin({ admin: 0, pin: '1' })).toBeUndefined();
+  expect(pin({ admin: 0, pin: '4711' }, { admin: '1', pin: '4712' })).toBe('4712');
+  expect(pin({ admin: 1, pin: 42 })).toBe('0042');
+  expect(pin({ admin: 0, pin: '4711' })).toBe('');
+  expect(pin()).toBeUndefined();
 });
 
 test('homes are found by the id that each place keeps', () => {

@@ -6,22 +6,21 @@ import type { DeviceRecord, Flag, Id } from '../types';
 import { getListDevice } from './deviceSelectors';
 import { roomsSelector } from './homeConfigSelectors';
 import { firstBy } from './lookups';
+import { currentUserId } from './memberSelectors';
 import { getListSceneEnable } from './ruleSelectors';
 import { hasNoRoom } from './selectionModes';
 
 type Favourite = { shortcut_by_user?: Record<string, Flag> };
 
-const userId = ({ config }: RootState) => config.userInfo.id;
-
 /** Every member of a home has favourites of their own. */
 export const isFavouriteOf = ({ shortcut_by_user }: Favourite, user?: Id): boolean =>
   String(shortcut_by_user?.[String(user)]) === '1';
 
-export const getListShortcutDevice = createSelector([getListDevice, userId], (devices, user) =>
+export const getListShortcutDevice = createSelector([getListDevice, currentUserId], (devices, user) =>
   devices.filter((device) => isFavouriteOf(device, user) && !hasNoRoom(device)),
 );
 
-export const getListShortcutScenes = createSelector([getListSceneEnable, userId], (scenes, user) =>
+export const getListShortcutScenes = createSelector([getListSceneEnable, currentUserId], (scenes, user) =>
   scenes.filter((scene) => isFavouriteOf(scene, user)),
 );
 

@@ -1,4 +1,6 @@
 import * as authActions from '@/store/actions/authActions';
+import { selectHome } from '@/store/actions/homeActions';
+import { getListShortcutDevice } from '@/store/selectors/shortcutSelectors';
 import { ok, refusal } from '../../../tests/peers/peer';
 import { phoneWithCloud } from '../../../tests/peers/runningApp';
 import { until } from '../../../tests/peers/until';
@@ -67,4 +69,17 @@ test('a new address counts once its code is confirmed, a new name at once', asyn
   expect(info().email).toBe('anna@example.com');
   confirm('1234');
   await until(() => info().email === 'ann@example.com');
+});
+
+test('a profile that fails to come at the sign-in is asked for again, and favourites don’t wait for it', async () => {
+  const app = await phone.start();
+  phone.cloud.answer('/customer/info', '<html>', 1);
+  const { email, password } = phone.cloud.anna;
+  app.dispatch(authActions.loginAction({ email, password }));
+  await until(() => app.screens.at(-1) === 'listHome');
+  app.dispatch(selectHome(app.state().listHome[0]));
+  await until(() => app.state().homeConfig.devices.length);
+  expect(app.state().config.userInfo.id).toBeUndefined();
+  expect(getListShortcutDevice(app.state())).toHaveLength(2);
+  await until(() => app.state().config.userInfo.name);
 });

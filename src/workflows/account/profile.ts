@@ -1,15 +1,30 @@
-import { call, put } from 'redux-saga/effects';
+import { call, delay, put } from 'redux-saga/effects';
 import { connection } from '@/connection';
 import { isOk } from '@/handles/feedback';
 import * as authActions from '@/store/actions/authActions';
 import type { ActionOf } from '@/store/appAction';
+import { API_STATUS } from '@/store/endpoints';
 import type { UserInfo } from '@/store/slices/config';
 import type { ApiResult } from '@/store/types';
-import { askAndReport, whileSignedIn } from '../effects';
+import { answerTo, whileSignedIn } from '../effects';
 import { uploadPicture } from './uploadPicture';
 
-export const getUserInfo = () =>
-  askAndReport(connection.getUserInfo, authActions.getUserInfoSuccess, authActions.getUserInfoFailed);
+const FIRST_PAUSE_MS = 2000;
+const LONGEST_PAUSE_MS = 60_000;
+
+/** Much of the app shows the profile, so it is asked for until it is there. */
+export const getUserInfo = whileSignedIn(function* () {
+  for (let pause = FIRST_PAUSE_MS; ; pause = Math.min(2 * pause, LONGEST_PAUSE_MS)) {
+    const answer: ApiResult = yield* answerTo(connection.getUserInfo);
+    if (isOk(answer)) {
+      yield put(authActions.getUserInfoSuccess(answer.data));
+      return;
+    }
+    yield put(authActions.getUserInfoFailed());
+    if (Number(answer.statusCode) === API_STATUS.VALID_TOKEN) return;
+    yield delay(pause);
+  }
+});
 
 export function* updateProfile({ payload }: ActionOf<'UPDATE_PROFILE'>) {
   try {

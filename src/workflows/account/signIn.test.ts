@@ -1,4 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { connection } from '@/connection';
+import { demoSettings } from '@/demo/demoSettings';
 import { push } from '@/platform/phone/push';
 import * as authActions from '@/store/actions/authActions';
 import { rememberAccount, setFirstInstall, setLanguage } from '@/store/actions/configActions';
@@ -54,17 +56,19 @@ test.each<[string, Answer | undefined, string]>([
   expect(app.state().authen.loginSuccess).toBe(false);
 });
 
-test.each(['555', 555])(
-  'an account without a checked address (status %j) goes on to its profile',
-  async (statusCode) => {
-    const app = await phone.start();
+test('an account without a checked address goes on to its profile; the number of its code is another refusal', async () => {
+  const app = await phone.start();
+  const signIn = (statusCode: unknown) => {
     phone.cloud.answer('/site/login', { ...refusal(0, 'Not verified'), statusCode });
-    await new Promise<unknown>((callbackLogin) => {
+    return new Promise<unknown>((callbackLogin) => {
       app.dispatch(authActions.loginAction({ ...anna, callbackLogin }));
     });
-    expect(app).toMatchObject({ banners: [], screen: { isLoading: false } });
-  },
-);
+  };
+  await signIn('555');
+  expect(app).toMatchObject({ banners: [], screen: { isLoading: false } });
+  void signIn(555);
+  await until(() => app.banners.length);
+});
 
 test('opens the intro first, and the sign-in for whoever is not to be remembered', async () => {
   const setSubscription = jest.spyOn(push, 'setSubscription').mockClear();
@@ -87,7 +91,7 @@ test('opens the intro first, and the sign-in for whoever is not to be remembered
 
 test.each<[string, Answer, string[]]>([
   ['listHome', refusal(500, 'Busy'), ['Busy']],
-  ['login', '<html>', []],
+  ['login', '<html>', ['Network request failed']],
 ])('without any list of homes the user lands on %s', async (screen, answer, titles) => {
   phone.cloud.answer('/home/list-by-user', answer);
   const app = await phone.start();
@@ -165,4 +169,21 @@ test('a home that can’t be opened at the start leaves the choice to the user',
     if (second.state().homeStatus.current_home_id === 95) throw new Error('Broken home');
   });
   await until(() => second.screens.at(-1) === 'listHome');
+});
+
+test('the notifications are there again once a home is chosen', async () => {
+  const app = await phone.signIn();
+  await until(() => app.state().notifi.notifi.data.length);
+});
+
+test('the cloud is not told of a demo in which the app was closed', async () => {
+  const first = await phone.start();
+  first.dispatch({ type: 'SET_TOKEN', payload: demoSettings.token });
+  await phone.stored();
+  first.close();
+  const open = jest.spyOn(connection, 'connectSocket');
+  const second = await phone.start();
+  second.dispatch(setLanguage('en'));
+  expect(second.state().config.token).toBe(demoSettings.token);
+  expect(open).not.toHaveBeenCalled();
 });

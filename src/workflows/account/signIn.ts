@@ -38,7 +38,8 @@ export function* login({ payload }: ActionOf<'LOGIN_ACTION'>) {
       return;
     }
     loading.hide();
-    if (!answer.success && String(answer.statusCode) === API_STATUS.VALID_EMAIL) {
+    // The number of the same digits is another refusal.
+    if (!answer.success && (answer.statusCode as unknown) === API_STATUS.VALID_EMAIL) {
       callbackLogin?.();
       return;
     }
@@ -80,6 +81,7 @@ function* loadHomeList() {
   } catch {
     loading.hide();
     yield put(homeActions.getListHomeFailed());
+    showBanner(commonStrings.errorInternet, { type: 'error' });
     navigation.open('login');
   }
 }

@@ -73,7 +73,7 @@ test('offers new hub firmware until the user ignores it, and the next one again'
     app.dispatch(selectHome(home));
     await until(() => app.state().ota.dataFW);
     expect(app.screen.dialog).toBeUndefined();
-    jest.advanceTimersByTime(1000);
+    await jest.advanceTimersByTimeAsync(1000);
     return app.screen.dialog;
   };
 

@@ -1,4 +1,4 @@
-import { put, select } from 'redux-saga/effects';
+import { call, delay, put, race, select, take } from 'redux-saga/effects';
 import { connection } from '@/connection';
 import { confirm, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
@@ -8,13 +8,14 @@ import * as authActions from '@/store/actions/authActions';
 import { getStatusHcs } from '@/store/actions/hcConfigActions';
 import * as homeActions from '@/store/actions/homeActions';
 import { getListNotification } from '@/store/actions/notificationActions';
+import { actionTypes } from '@/store/actionTypes';
 import type { ActionOf } from '@/store/appAction';
 import type { RootState } from '@/store/rootState';
 import type { ConfigState } from '@/store/slices/config';
 import { findMasterHub } from '@/store/slices/masterHub';
 import type { ApiResult, HomeRecord, Id } from '@/store/types';
 import { commonStrings } from '@/strings';
-import { askWhileSignedIn, dispatch, isSignedOutScreen, readConfig } from '../effects';
+import { answerTo, dispatch, isSignedOutScreen, readConfig } from '../effects';
 
 const OFFER_FIRMWARE_AFTER_MS = 1000;
 
@@ -28,18 +29,22 @@ export function* reopenHome() {
   const homes: HomeRecord[] = yield select(readHomes);
   const home = current_home_id === 'demo_homeid' ? undefined : findHome(homes, current_home_id);
   try {
-    if (home) yield put(homeActions.selectHome(home));
-    else navigation.open('listHome');
+    if (home) {
+      yield put(homeActions.selectHome(home));
+      return;
+    }
   } catch {
     // Else the app would stay on its loading screen, at each start.
-    navigation.open('listHome');
   }
+  navigation.open('listHome');
   yield put(getListNotification());
 }
 
 /** The store has made the home the current one already; the links follow here. */
 export function* selectHome({ payload, backToMain }: ActionOf<'SELECT_HOME'>) {
   const home_id = payload.id as Id;
+  // The store has dropped them with the home before.
+  yield put(getListNotification());
   const homes: HomeRecord[] = yield select(readHomes);
   const home = findHome(homes, home_id);
   const master = findMasterHub(home?.hcs);
@@ -56,7 +61,8 @@ export function* selectHome({ payload, backToMain }: ActionOf<'SELECT_HOME'>) {
   yield put(getStatusHcs({ home_id }));
   if (backToMain) navigation.back();
   else navigation.open('tabbar');
-  if (String(home.hc_auto_ota) === '0') yield* lookForFirmware(home_id);
+  if (String(home.hc_auto_ota) === '0')
+    yield race([call(lookForFirmware, home_id), take(actionTypes.LOGOUT)]);
 }
 
 function refuseInactive(home: HomeRecord, homes: HomeRecord[]): void {
@@ -71,15 +77,14 @@ function refuseInactive(home: HomeRecord, homes: HomeRecord[]): void {
 }
 
 function* lookForFirmware(home_id: Id) {
-  const answer: ApiResult | undefined = yield* askWhileSignedIn(() =>
-    connection.getLatestFirmwareVersion({ home_id }),
-  );
-  if (!answer?.success) return;
+  const answer: ApiResult = yield* answerTo(() => connection.getLatestFirmwareVersion({ home_id }));
+  if (!answer.success) return;
   yield put(authActions.getLastFwHcSuccess(answer.data));
   const firmware: Id | undefined = answer.data?.id;
   const { notifyWhenHadNewFwHC: ignored }: ConfigState = yield select(readConfig);
-  if (firmware && ignored && (ignored.enable || ignored.firmware !== firmware))
-    setTimeout(() => offerFirmware(home_id, firmware), OFFER_FIRMWARE_AFTER_MS);
+  if (!firmware || !ignored || (!ignored.enable && ignored.firmware === firmware)) return;
+  yield delay(OFFER_FIRMWARE_AFTER_MS);
+  offerFirmware(home_id, firmware);
 }
 
 function offerFirmware(home_id: Id, firmware: Id): void {

@@ -35,6 +35,7 @@ export interface BaseControlProps extends Omit<TileLook, 'bottomTitle' | 'rightT
   /** Called first on every tap. */
   onPressDevice?: () => void;
   isProtectedDevice?: boolean;
+  /** Empty when the home has none; undefined while that isn't known. */
   currentPinCode?: string;
   /** A long press opens `buttons`. */
   moreMenu?: boolean;
@@ -107,7 +108,7 @@ export function BaseControl(props: BaseControlProps) {
       onDeviceWakeup?.();
     } else if (!states) {
       if (onRefreshState) spinner.run(onRefreshState);
-    } else if (isProtectedDevice && currentPinCode) {
+    } else if (isProtectedDevice && currentPinCode !== '') {
       overlays.LearnIr?.alert({
         title: commonStrings.inputPinCode,
         width: PIN_PROMPT_WIDTH,

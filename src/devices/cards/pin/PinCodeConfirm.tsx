@@ -1,4 +1,5 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { showBanner } from '@/handles/feedback';
 import { overlays } from '@/handles/overlays';
 import { useAppSelector } from '@/store/hooks';
@@ -16,9 +17,19 @@ const palette = common();
 /** Of the dialog that holds the prompt. */
 export const PIN_PROMPT_WIDTH = Math.min(windowSize.width - 24, 420);
 
-/** Asks for the home's PIN before something protected happens. Drawn in the dialog `LearnIr`, which it closes. */
+/**
+ * Asks for the home's PIN before something protected happens, or waits until it is known that there is none. Drawn  in the dialog `LearnIr`, which it
+ * closes.
+ */
 export function PinCodeConfirm({ onConfirmPinCodeSuccess }: { onConfirmPinCodeSuccess?: () => void }) {
   const pinCode = useAppSelector(getPinCode);
+
+  const isNeeded = pinCode !== '';
+  const onSuccess = useRef(onConfirmPinCodeSuccess);
+  onSuccess.current = onConfirmPinCodeSuccess;
+  useEffect(() => {
+    if (!isNeeded) overlays.LearnIr?.close(onSuccess.current);
+  }, [isNeeded]);
 
   const finish = (isMatch: boolean) => {
     if (isMatch) overlays.LearnIr?.close(onConfirmPinCodeSuccess);
@@ -29,13 +40,17 @@ export function PinCodeConfirm({ onConfirmPinCodeSuccess }: { onConfirmPinCodeSu
     <View style={styles.prompt}>
       <Text style={styles.heading}>{commonStrings.inputPinCode}</Text>
       <View style={styles.middle}>
-        <CodeEntry
-          accessibilityLabel={commonStrings.inputPinCode}
-          code={pinCode}
-          length={PIN_LENGTH}
-          mismatchText={commonStrings.pinCodeIsWrong}
-          onFill={finish}
-        />
+        {pinCode ? (
+          <CodeEntry
+            accessibilityLabel={commonStrings.inputPinCode}
+            code={pinCode}
+            length={PIN_LENGTH}
+            mismatchText={commonStrings.pinCodeIsWrong}
+            onFill={finish}
+          />
+        ) : (
+          <ActivityIndicator size="large" color={palette.COLOR_INDICATOR} />
+        )}
       </View>
       <ButtonOverlay
         title={commonStrings.cancel}

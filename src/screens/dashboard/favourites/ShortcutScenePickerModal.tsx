@@ -2,6 +2,7 @@ import { FlatList, StyleSheet } from 'react-native';
 import { connection } from '@/connection';
 import { getIconScene } from '@/devices';
 import { useAppSelector } from '@/store/hooks';
+import { currentUserId } from '@/store/selectors/memberSelectors';
 import { getListScene } from '@/store/selectors/ruleSelectors';
 import { isFavouriteOf } from '@/store/selectors/shortcutSelectors';
 import type { Id, RuleRecord } from '@/store/types';
@@ -11,7 +12,7 @@ import { CustomNavBar, Row, SingleTabView } from '@/ui';
 /** Tablets: where the user chooses the favourite scenes. A row changes when the hub has confirmed it. */
 export function ShortcutScenePickerModal({ onBack }: { onBack?: () => void }) {
   const scenes = useAppSelector(getListScene);
-  const user = useAppSelector(({ config }) => config.userInfo.id);
+  const user = useAppSelector(currentUserId);
   return (
     <>
       <CustomNavBar title={dashboardStrings.selectShortcutScene} onLeft={() => onBack?.()} />
