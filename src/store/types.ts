@@ -88,7 +88,7 @@ export interface DeviceAttributes {
   securityLevel?: string;
   /** Parameter number to value. */
   paramsConfig?: Record<string, unknown>;
-  paramAssociation?: { AssociationGroup?: unknown[] };
+  paramAssociation?: { AssociationGroup?: AssociationGroup[] };
   speakerInformation?: { DeviceName?: string };
   /** The speakers that follow this one. */
   slaveList?: { slave_list?: SlaveSpeaker[] };
@@ -97,6 +97,15 @@ export interface DeviceAttributes {
   ip?: string;
   port?: number;
   mac?: string;
+}
+
+/** Devices that a Z-Wave device tells directly what it does. */
+export interface AssociationGroup {
+  id: Id;
+  /** How many it can hold. */
+  maxNode?: Id;
+  /** The members by their `hash`. Not all have to be devices of the home. */
+  hashMember?: string[];
 }
 
 export interface SlaveSpeaker {

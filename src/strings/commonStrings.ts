@@ -10,6 +10,8 @@ export const commonStrings = stringTable({
   chooseHome: ['Choose a home', 'Chọn nhà'],
   ok: ['OK', 'Chấp nhận'],
   cancel: ['Cancel', 'Huỷ'],
+  beforeNoon: ['am', 'sa'],
+  afterNoon: ['pm', 'ch'],
   done: ['Done', 'Xong'],
   confirm: ['Confirm', 'Xong'],
   continue: ['Continue', 'Tiếp tục'],

@@ -228,6 +228,16 @@ const routes: Record<string, (cloud: FakeCloud, request: ReceivedRequest, accoun
     return ok(home?.config.hcs.map(({ mac }) => ({ mac, is_connect_local: 1, is_connect_cloud: 1 })));
   },
 
+  '/log/log-device': ({ homes }, { body }) => {
+    const home = homes.find(({ id }) => String(id) === String(body.home_id));
+    const log = home?.log.filter(({ devid }) => devid === body.device_id) ?? [];
+    const start = (body.page - 1) * body.page_size;
+    return ok({
+      data: log.slice(start, start + body.page_size),
+      totalPage: Math.ceil(log.length / body.page_size),
+    });
+  },
+
   '/notify/list': ({ notifications }, { query }) => {
     const size = Number(query.size ?? 30);
     const start = (Number(query.page ?? 1) - 1) * size;

@@ -1,4 +1,5 @@
 import type { DeviceCommand, HcMessage, HcObject, HomeEnvelope, HomeRecord, Id, States } from '@/store/types';
+import { obeyRadioOrders } from './fakeRadios';
 import { type Answer, ok, type Peer, refusal } from './peer';
 import { type HomeConfig, sampleConfig, sampleStates } from './sampleHome';
 
@@ -25,6 +26,8 @@ export class FakeHome {
   /** What its users said about it. */
   details: Partial<HomeRecord> = {};
   readonly versions: Record<string, number>;
+  /** What its devices have reported, the newest first. */
+  readonly log: { _id: string; time: number; devid: Id; states: States; deviceInfo: unknown }[] = [];
   /** Off: the hub takes orders but never tells what came of them. */
   reports = true;
   private readonly peers = new Set<Peer>();
@@ -51,6 +54,13 @@ export class FakeHome {
   /** A device changes by itself: someone presses the switch on the wall. */
   change(devid: Id, states: States, reqid?: string): void {
     this.states.set(devid, { ...this.states.get(devid), ...states });
+    this.log.unshift({
+      _id: String(this.log.length),
+      time: Math.floor(Date.now() / 1000),
+      devid,
+      states,
+      deviceInfo: this.config.devices.find((device) => device.devid === devid),
+    });
     this.reportStatus([{ type: 'devices', data: [this.statusOf(devid)] }], reqid);
   }
 
@@ -104,7 +114,9 @@ export class FakeHome {
   }
 
   private configure({ cmd, objects, reqid }: HcMessage): Answer {
-    for (const { type, data } of objects) {
+    for (const object of objects) {
+      const { type, data } = object;
+      if (cmd === 'set') obeyRadioOrders(this, object);
       if (cmd === 'post') this.edit(type as ConfigType, data, reqid);
       if (cmd === 'delete') this.remove(type as ConfigType, data, reqid);
     }

@@ -10,6 +10,7 @@ import { userHooks } from './routeHooks';
 // Where the router leads is told by its keys; the screens themselves would need the whole app.
 jest.mock('./screens', () => ({ RouteScreen: () => null }));
 
+const device = { devid: 'lamp', type: 'SWITCH' };
 const calls: string[] = [];
 const note = (call: string) => () => void calls.push(call);
 const go = (...keys: string[]) =>
@@ -84,8 +85,8 @@ test('the compiler knows what each screen takes', () => {
 test('a double press opens a screen once, and an unknown key nothing', () => {
   go('tabbar');
   act(() => {
-    navigation.open('deviceInfo', { device: 1 });
-    navigation.open('deviceInfo', { device: 1 });
+    navigation.open('deviceInfo', { device });
+    navigation.open('deviceInfo', { device });
     // @ts-expect-error the compiler knows all keys
     navigation.open('noSuchScreen');
     navigation.back();

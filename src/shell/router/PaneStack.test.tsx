@@ -12,6 +12,7 @@ jest.mock('./screens', () => {
 const window: string[] = [];
 const go = (step: () => void) => act(step);
 const room = { roomid: 1, floorid: 1, name: 'Hall' };
+const device = { devid: 'lamp', type: 'SWITCH' };
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -39,11 +40,11 @@ test('a pane takes the keys that it lists, the window the others', () => {
 
 test('from inside, screens stack up; from outside, they take the place of what was there', () => {
   go(() => navigation.open('roomDetail', { room }));
-  go(() => navigation.open('deviceInfo', {}));
+  go(() => navigation.open('deviceInfo', { device }));
   go(() => navigation.back());
   expect(navigation.currentKey()).toBe('roomDetail');
 
-  go(() => navigation.open('deviceInfo', {}));
+  go(() => navigation.open('deviceInfo', { device }));
   turnTo(undefined);
   go(() => navigation.open('roomDetail', { room }));
   go(() => navigation.back());

@@ -35,4 +35,34 @@ export const structureScreens = {
   addOrEditGroupDevice: lazyScreen(() =>
     import('@/screens/structure/groups/GroupEditor').then(({ GroupEditor }) => GroupEditor),
   ),
+  detailDeviceSetting: lazyScreen(() =>
+    import('@/screens/structure/devices/DeviceDetail').then(({ DeviceDetail }) => DeviceDetail),
+  ),
+  deviceSettingIcon: lazyScreen(() =>
+    import('@/screens/structure/devices/DeviceIconPicker').then(({ DeviceIconPicker }) => DeviceIconPicker),
+  ),
+  deviceSettingName: lazyScreen(() =>
+    import('@/screens/structure/devices/DeviceNameEditor').then(({ DeviceNameEditor }) => DeviceNameEditor),
+  ),
+  deviceInfo: lazyScreen(() =>
+    import('@/screens/structure/devices/DeviceInfoView').then(({ DeviceInfoView }) => DeviceInfoView),
+  ),
+  deviceHistory: lazyScreen(() =>
+    import('@/screens/structure/devices/DeviceHistoryList').then(
+      ({ DeviceHistoryList }) => DeviceHistoryList,
+    ),
+  ),
+  deviceConfiguraParameter: lazyScreen(() =>
+    import('@/screens/structure/zwave/ZwaveParameterList').then(
+      ({ ZwaveParameterList }) => ZwaveParameterList,
+    ),
+  ),
+  deviceAddParameterDetail: lazyScreen(() =>
+    import('@/screens/structure/zwave/ZwaveParameterDetail').then(
+      ({ ZwaveParameterDetail }) => ZwaveParameterDetail,
+    ),
+  ),
+  deviceAssociantion: lazyScreen(() =>
+    import('@/screens/structure/zwave/ZwaveAssociation').then(({ ZwaveAssociation }) => ZwaveAssociation),
+  ),
 };

@@ -1,3 +1,5 @@
+import { commonStrings } from '@/strings';
+
 /** A number below 10 gets a leading zero. */
 export const twoDigits = (value: number): string => String(value).padStart(2, '0');
 
@@ -24,6 +26,14 @@ export function getTimeString() {
 /** The time of day as scenes, rules and schedules store it. */
 export function timeOfDay({ hour, minutes }: { hour: number; minutes: number } = getTime()): string {
   return `${twoDigits(hour)}:${twoDigits(minutes)}`;
+}
+
+/** When something happened, as in "9:05 pm". */
+export function clockTime(seconds: number): string {
+  const date = new Date(seconds * 1000);
+  const hour = date.getHours();
+  const half = hour < 12 ? commonStrings.beforeNoon : commonStrings.afterNoon;
+  return `${hour % 12 || 12}:${twoDigits(date.getMinutes())} ${half}`;
 }
 
 export const getStringShortTime = (time?: string | null): string => time || '';

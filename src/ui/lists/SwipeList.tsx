@@ -18,8 +18,9 @@ interface SwipeListProps<Item> {
   keyOf: (item: Item) => string;
   renderItem: (item: Item, index: number) => ReactElement;
   /** What lies behind the right edge of a row; nothing for those who may not edit. */
-  actionOf?: (item: Item) => RowAction;
+  actionOf?: (item: Item) => RowAction | undefined;
   header?: ReactElement | null;
+  footer?: ReactElement | null;
   refreshControl?: FlatListProps<Item>['refreshControl'];
 }
 
@@ -30,6 +31,7 @@ export function SwipeList<Item>({
   renderItem,
   actionOf,
   header,
+  footer,
   refreshControl,
 }: SwipeListProps<Item>) {
   const swiping = useSwipeRows();
@@ -51,6 +53,7 @@ export function SwipeList<Item>({
         );
       }}
       ListHeaderComponent={header}
+      ListFooterComponent={footer}
       refreshControl={refreshControl}
       onScrollBeginDrag={swiping.close}
       keyboardShouldPersistTaps="handled"

@@ -71,6 +71,7 @@ export function RoomEditor({ floor, room }: RoomEditorProps) {
         <RowInput
           width="100%"
           leftTitle={groupStrings.roomName}
+          leftRightRatio={false}
           placeholder={groupStrings.inputRoomName}
           value={name}
           maxLength={NAME_LENGTH}

@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { getDefaultIconDevice, getDeviceName, isIr } from '@/devices';
+import { navigation } from '@/handles/navigation';
+import { useCanEdit } from '@/store/hooks';
+import type { DeviceRecord } from '@/store/types';
+import { deviceStrings } from '@/strings';
+import { Body, ButtonLabelBorder, CustomNavBar, Row, RowBlock, RowInput, TabView } from '@/ui';
+import { ZwaveAdvancedTab } from '../zwave/ZwaveAdvancedTab';
+import { changeIcon, renameDevice } from './changeDevice';
+import { DeviceFacts, useDeviceDetail } from './DeviceFacts';
+import { TabPage } from './TabPage';
+
+/** A device of the settings, with its name and icon to be changed. */
+export function DeviceDetail({ device: given }: { device: DeviceRecord }) {
+  const device = useDeviceDetail(given);
+  const canEdit = useCanEdit();
+  const [name, setName] = useState(getDeviceName(device));
+  const [hasChange, setHasChange] = useState(false);
+  const [tab, setTab] = useState(0);
+
+  const hasIcons = canEdit && !isIr(device) && device.type !== 'SPEAKER' && device.type !== 'CAMERA';
+  const openIcons = () =>
+    navigation.open('deviceSettingIcon', {
+      device,
+      onChangeDeviceIcon: async (iconkey) => {
+        if (await changeIcon(given, iconkey)) navigation.back();
+      },
+    });
+
+  const save = () => {
+    Keyboard.dismiss();
+    renameDevice(given, name.trim());
+  };
+  const renderRight = () => (
+    <ButtonLabelBorder title={deviceStrings.done} disable={!hasChange} onPress={save} />
+  );
+
+  return (
+    <Body rightImage paddingLeft={false}>
+      <CustomNavBar
+        title={getDeviceName(device)}
+        renderRight={canEdit && tab === 0 ? renderRight : undefined}
+      />
+      <TabView
+        onChangeTab={({ i }) => {
+          Keyboard.dismiss();
+          setTab(i);
+        }}
+      >
+        <TabPage key="facts" tabLabel={deviceStrings.infomation}>
+          <RowBlock>
+            <RowInput
+              width="100%"
+              leftTitle={deviceStrings.name}
+              placeholder={deviceStrings.inputNameDevice}
+              value={name}
+              editable={canEdit}
+              returnKeyType="done"
+              onChangeText={(text) => {
+                setName(text);
+                setHasChange(!!text.trim());
+              }}
+            />
+          </RowBlock>
+          <DeviceFacts
+            device={device}
+            roomLabel={deviceStrings.room}
+            iconRow={
+              <Row
+                width="100%"
+                leftIconName={getDefaultIconDevice(device)}
+                leftTitle={deviceStrings.icon}
+                rightIconName={hasIcons ? 'chevron-right' : undefined}
+                onPress={hasIcons ? openIcons : undefined}
+              />
+            }
+          />
+        </TabPage>
+        {device.brigde_key === 'zwave' && (
+          <ZwaveAdvancedTab key="advanced" tabLabel={deviceStrings.advanced} device={device} />
+        )}
+      </TabView>
+    </Body>
+  );
+}

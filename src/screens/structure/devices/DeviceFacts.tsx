@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react';
+import { getDefaultNameDevice, getMacHcFromHcs, isIr } from '@/devices';
+import { navigation } from '@/handles/navigation';
+import { useAppSelector } from '@/store/hooks';
+import { getDetailRoomDevice } from '@/store/selectors/deviceSelectors';
+import { selectPlaces } from '@/store/selectors/lookups';
+import type { DeviceRecord } from '@/store/types';
+import { deviceStrings } from '@/strings';
+import { FormRow, Row, RowBlock } from '@/ui';
+
+/** The device as the home has it now. One that has gone, or an IR remote, stays as it was. */
+export const useDeviceDetail = (device: DeviceRecord): DeviceRecord =>
+  useAppSelector((state) => (isIr(device) ? undefined : getDetailRoomDevice(state, device))) ?? device;
+
+interface DeviceFactsProps {
+  device: DeviceRecord;
+  /** What the row of the room is called. */
+  roomLabel: string;
+  /** The row with the icon. */
+  iconRow: ReactNode;
+}
+
+/** All that the home knows of a device. */
+export function DeviceFacts({ device, roomLabel, iconRow }: DeviceFactsProps) {
+  const hcs = useAppSelector(({ homeConfig }) => homeConfig.hcs);
+  const room = useAppSelector((state) => selectPlaces(state).roomOf(device)?.name);
+  const { brigde_key, deviceInfo = {} } = device;
+  return (
+    <>
+      <RowBlock>
+        <Fact name={deviceStrings.type} value={getDefaultNameDevice(device)} />
+        <Fact name={deviceStrings.netID} value={String(device.devid).slice(-6)} />
+        <Fact name={deviceStrings.mac} value={device.macdev} />
+        {device.type === 'DOORLOCK' && (
+          <FormRow
+            leftTitle={deviceStrings.setting}
+            onPress={() => navigation.open('lockSetting', { device })}
+          />
+        )}
+        {iconRow}
+      </RowBlock>
+      {brigde_key === 'zwave' && (
+        <RowBlock>
+          <Fact name="Manufacturer" value={deviceInfo.Manufacturer} />
+          <Fact name="Model Name" value={deviceInfo.ModelName} />
+          <Fact name="Model Number" value={deviceInfo.ModelNumber} />
+          <Fact name="Application Ver" value={deviceInfo.applicationVer} />
+          <Fact name="Zwave Library Type" value={deviceInfo.zwaveLibraryType} />
+          <Fact name="MCU Version" value={deviceInfo.mcuApplicationVer} />
+        </RowBlock>
+      )}
+      <RowBlock>
+        <Fact name={deviceStrings.network} value={brigde_key} />
+        <Fact name={deviceStrings.hcManager} value={getMacHcFromHcs(device, hcs)} />
+        <Fact name={roomLabel} value={room} />
+      </RowBlock>
+    </>
+  );
+}
+
+export const Fact = ({ name, value }: { name: string; value?: string | number }) => (
+  <Row width="100%" leftTitle={name} rightTitle={value} />
+);

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { getIconByTypeForSetting } from '@/devices';
+import type { DeviceRecord } from '@/store/types';
+import { deviceStrings } from '@/strings';
+import { ChoiceRow, EditorScreen, RowBlock } from '@/ui';
+
+interface DeviceIconPickerProps {
+  device: DeviceRecord;
+  /** Gets the icon's key, and closes the picker once it is stored. */
+  onChangeDeviceIcon?: (iconkey: string) => void;
+}
+
+export function DeviceIconPicker({ device, onChangeDeviceIcon }: DeviceIconPickerProps) {
+  const [chosen, setChosen] = useState(device.iconkey ?? '');
+  const [hasChange, setHasChange] = useState(false);
+  return (
+    <EditorScreen
+      title={deviceStrings.deviceSetting}
+      tabLabel={deviceStrings.icon}
+      isUnchanged={!hasChange}
+      onDone={() => onChangeDeviceIcon?.(chosen)}
+    >
+      <RowBlock>
+        {getIconByTypeForSetting(device).map(({ key, name }) => (
+          <ChoiceRow
+            key={key}
+            leftIconName={key}
+            leftTitle={name}
+            isActive={key === chosen}
+            onPress={() => {
+              setChosen(key);
+              setHasChange(true);
+            }}
+          />
+        ))}
+      </RowBlock>
+    </EditorScreen>
+  );
+}

@@ -1,0 +1,38 @@
+import { getDefaultIconDevice, getDeviceName } from '@/devices';
+import type { DeviceRecord } from '@/store/types';
+import { deviceInfoStrings } from '@/strings';
+import { Body, CustomNavBar, Row, RowBlock, TabView } from '@/ui';
+import { ZwaveAdvancedTab } from '../zwave/ZwaveAdvancedTab';
+import { DeviceFacts, Fact, useDeviceDetail } from './DeviceFacts';
+import { TabPage } from './TabPage';
+
+/** What a tile's menu tells of its device. */
+export function DeviceInfoView({ device: given }: { device: DeviceRecord }) {
+  const device = useDeviceDetail(given);
+  return (
+    <Body rightImage paddingLeft={false}>
+      <CustomNavBar title={deviceInfoStrings.deviceInfo} />
+      <TabView>
+        <TabPage key="facts" tabLabel={deviceInfoStrings.information}>
+          <RowBlock>
+            <Fact name={deviceInfoStrings.name} value={getDeviceName(device)} />
+          </RowBlock>
+          <DeviceFacts
+            device={device}
+            roomLabel={deviceInfoStrings.room}
+            iconRow={
+              <Row
+                width="100%"
+                leftTitle={deviceInfoStrings.icon}
+                rightIconName={getDefaultIconDevice(device)}
+              />
+            }
+          />
+        </TabPage>
+        {device.brigde_key === 'zwave' && (
+          <ZwaveAdvancedTab key="advanced" tabLabel={deviceInfoStrings.advanced} device={device} />
+        )}
+      </TabView>
+    </Body>
+  );
+}

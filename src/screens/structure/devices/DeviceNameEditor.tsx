@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import type { DeviceRecord } from '@/store/types';
+import { deviceStrings } from '@/strings';
+import { EditorScreen, RowBlock, RowInput2 } from '@/ui';
+
+interface DeviceNameEditorProps {
+  device: DeviceRecord;
+  /** Gets the name as typed, and closes the editor once it is stored. */
+  onChangeDeviceName?: (name: string) => void;
+}
+
+export function DeviceNameEditor({ device, onChangeDeviceName }: DeviceNameEditorProps) {
+  const [name, setName] = useState(device.name ?? '');
+  const [hasChange, setHasChange] = useState(false);
+  return (
+    <EditorScreen
+      title={deviceStrings.deviceSetting}
+      tabLabel={deviceStrings.deviceName}
+      isUnchanged={!hasChange}
+      onDone={() => onChangeDeviceName?.(name)}
+    >
+      <RowBlock>
+        <RowInput2
+          width="100%"
+          placeholder={deviceStrings.inputNameDevice}
+          value={name}
+          returnKeyType="done"
+          onChangeText={(text) => {
+            setName(text);
+            setHasChange(text !== '');
+          }}
+        />
+      </RowBlock>
+    </EditorScreen>
+  );
+}

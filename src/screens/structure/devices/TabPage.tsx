@@ -1,0 +1,14 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { KeyBoardScroll, paddingOverTabBar } from '@/ui';
+
+/** A page of rows under one of several tabs. */
+export const TabPage = ({ children }: { tabLabel: string; children?: ReactNode }) => (
+  <KeyBoardScroll keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+    {children}
+  </KeyBoardScroll>
+);
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, gap: 16, padding: 16, paddingBottom: paddingOverTabBar },
+});

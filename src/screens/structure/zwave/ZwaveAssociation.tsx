@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { connection } from '@/connection';
+import { getDeviceName } from '@/devices';
+import { LiveDevice } from '@/devices/cards/live/LiveDevice';
+import { TileGrid, tileWidth } from '@/devices/cards/tile/TileGrid';
+import { runUnderVeil, showMessage } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { useAppSelector, useCanEdit } from '@/store/hooks';
+import { getInfoDetailDevice, listDevice } from '@/store/selectors/deviceSelectors';
+import type { AssociationGroup, DeviceRecord } from '@/store/types';
+import { deviceStrings, groupStrings } from '@/strings';
+import { ButtonIcon, EditorScreen } from '@/ui';
+import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
+import { common } from '@/ui/theme';
+import { useManagedDevice } from './useManagedDevice';
+
+/** The devices that a Z-Wave device switches by itself, without a hub. */
+export function ZwaveAssociation({ device: given }: { device: DeviceRecord }) {
+  const device = useAppSelector((state) => getInfoDetailDevice(state, given)) ?? given;
+  const managed = useManagedDevice(device);
+  const devices = useAppSelector(listDevice);
+  const canEdit = useCanEdit();
+  const [name] = useState(getDeviceName(device));
+  const { choose, sheet } = useChoiceSheet();
+
+  const add = (group: AssociationGroup) => {
+    const members = group.hashMember ?? [];
+    navigation.open('selectListDevice', {
+      typeSelect: 'associantion',
+      onlyDevices: devices.filter(
+        ({ type, macdev, hash }) =>
+          type !== 'SENSOR' && macdev !== device.macdev && !!hash && !members.includes(hash),
+      ),
+      onDoneSelectDevice(chosen) {
+        navigation.back();
+        const hashMember = [...members, ...chosen.flatMap(({ hash }) => hash ?? [])];
+        if (group.maxNode !== undefined && hashMember.length > Number(group.maxNode)) {
+          const { errorMaxNodeAssociantion, device: unit } = deviceStrings;
+          showMessage(`${errorMaxNodeAssociantion} ${group.maxNode} ${unit}`);
+          return;
+        }
+        runUnderVeil(() => connection.setAssociation(managed, [{ groupId: group.id, hashMember }]), {
+          done: deviceStrings.addDeviceAssociantionSuccess,
+        });
+      },
+    });
+  };
+  const remove = ({ id }: AssociationGroup, hash: string) =>
+    runUnderVeil(() => connection.removeDeviceAssociation(managed, [{ groupId: id, hashMember: [hash] }]), {
+      done: deviceStrings.deleteDeviceAssociantionSuccess,
+    });
+
+  return (
+    <EditorScreen title={name} tabLabel={deviceStrings.deviceAssociantion} over={sheet}>
+      {device.attr?.paramAssociation?.AssociationGroup?.map((group) => {
+        const { id, maxNode, hashMember = [] } = group;
+        const title = `${deviceStrings.group} ${id}`;
+        return (
+          <View key={id} style={styles.group}>
+            <View style={styles.header}>
+              <Text role="heading" style={styles.title}>
+                {title}
+              </Text>
+              {canEdit && (
+                <ButtonIcon
+                  iconName="add"
+                  accessibilityLabel={`${groupStrings.addDevices}: ${title}`}
+                  disable={maxNode !== undefined && Number(maxNode) <= hashMember.length}
+                  onPress={() => add(group)}
+                />
+              )}
+            </View>
+            <TileGrid>
+              {hashMember.flatMap((hash) => {
+                const member = devices.find((one) => one.hash === hash);
+                if (!member) return [];
+                const askToRemove = () =>
+                  choose([{ title: deviceStrings.deleteDevice, onPress: () => remove(group, hash) }]);
+                return (
+                  <LiveDevice
+                    key={hash}
+                    device={member}
+                    width={tileWidth}
+                    moreMenu={false}
+                    onLongPress={canEdit ? askToRemove : undefined}
+                  />
+                );
+              })}
+            </TileGrid>
+          </View>
+        );
+      })}
+    </EditorScreen>
+  );
+}
+
+const palette = common();
+
+const styles = StyleSheet.create({
+  group: { gap: 8 },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_TITLE },
+});

@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { showMessage } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { deviceStrings } from '@/strings';
+import { ChoiceRow, EditorScreen, FormRow, RowBlock, RowInput } from '@/ui';
+import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
+import type { ParameterEntry } from './parameters';
+
+interface ZwaveParameterDetailProps {
+  /** Without it the parameter is new. */
+  param?: ParameterEntry;
+  /** The others, whose numbers are taken. */
+  params: readonly ParameterEntry[];
+  onDone?: (param: ParameterEntry) => void;
+}
+
+const SIZES = ['1', '2', '4'];
+const newParameter: ParameterEntry = { id: '', size: '1', value: '', default: '0' };
+
+export function ZwaveParameterDetail({ param = newParameter, params, onDone }: ZwaveParameterDetailProps) {
+  const [entry, setEntry] = useState(param);
+  const change = (fields: Partial<ParameterEntry>) => setEntry((before) => ({ ...before, ...fields }));
+  const { choose, sheet } = useChoiceSheet();
+  const isDefault = entry.default === '1';
+
+  const done = () => {
+    if (!entry.id) showMessage(deviceStrings.errorAddParamId);
+    else if (!entry.value) showMessage(deviceStrings.errorAddParamValue);
+    else if (params.some(({ id }) => id === entry.id)) showMessage(deviceStrings.errorAddSameParameter);
+    else {
+      navigation.back();
+      onDone?.(entry);
+    }
+  };
+
+  return (
+    <EditorScreen
+      title={deviceStrings.config}
+      tabLabel={deviceStrings.addParameter}
+      onDone={done}
+      over={sheet}
+    >
+      <RowBlock>
+        <RowInput
+          width="100%"
+          leftTitle="Parameter number"
+          leftRightRatio={false}
+          placeholder="ID"
+          keyboardType="number-pad"
+          maxLength={3}
+          value={entry.id}
+          onChangeText={(id) => change({ id })}
+        />
+        <FormRow
+          leftTitle="Parameter size"
+          rightTitle={`${entry.size} Byte`}
+          onPress={() =>
+            choose(SIZES.map((size) => ({ title: `${size} Byte`, onPress: () => change({ size }) })))
+          }
+        />
+        <RowInput
+          width="100%"
+          leftTitle="Value"
+          placeholder="Value"
+          keyboardType="numeric"
+          maxLength={12}
+          value={entry.value}
+          onChangeText={(value) => change({ value })}
+        />
+      </RowBlock>
+      <RowBlock>
+        <ChoiceRow
+          isMultiple
+          leftTitle={deviceStrings.defaultValue}
+          rightIconName={isDefault ? 'check' : undefined}
+          isActive={isDefault}
+          onPress={() => change({ default: isDefault ? '0' : '1' })}
+        />
+      </RowBlock>
+    </EditorScreen>
+  );
+}

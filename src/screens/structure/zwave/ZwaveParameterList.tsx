@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { connection } from '@/connection';
+import { runUnderVeil } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { useCanEdit } from '@/store/hooks';
+import type { DeviceRecord } from '@/store/types';
+import { deviceStrings } from '@/strings';
+import { ButtonIcon, ButtonOverlay, EditorScreen, FormRow } from '@/ui';
+import { SwipeList } from '@/ui/lists/SwipeList';
+import { common } from '@/ui/theme';
+import { changedParameters, type ParameterEntry, reportedParameters } from './parameters';
+import { useManagedDevice } from './useManagedDevice';
+
+/** The configuration parameters of a Z-Wave device. */
+export function ZwaveParameterList({ device }: { device: DeviceRecord }) {
+  const managed = useManagedDevice(device);
+  const [canEdit] = useState(useCanEdit());
+  const [reported] = useState(() => reportedParameters(device));
+  /** Those that were added here can go again. */
+  const [entries, setEntries] = useState(() =>
+    reported.map((entry) => ({ entry, key: entry.id, isNew: false })),
+  );
+
+  const add = () =>
+    navigation.open('deviceAddParameterDetail', {
+      params: entries.map(({ entry }) => entry),
+      onDone: (entry) =>
+        setEntries((before) => [...before, { entry, key: `new ${entry.id} ${before.length}`, isNew: true }]),
+    });
+  const edit = (key: string, param: ParameterEntry) =>
+    navigation.open('deviceAddParameterDetail', {
+      param,
+      params: entries.filter((other) => other.entry.id !== param.id).map(({ entry }) => entry),
+      onDone: (entry) =>
+        setEntries((before) => before.map((other) => (other.key === key ? { ...other, entry } : other))),
+    });
+  const save = async () => {
+    const changed = changedParameters(
+      entries.map(({ entry }) => entry),
+      reported,
+    );
+    if (changed.length) {
+      const { isDone } = await runUnderVeil(() => connection.zwaveSetParameter(managed, changed));
+      if (!isDone) return;
+    }
+    navigation.back();
+  };
+
+  return (
+    <EditorScreen
+      title={deviceStrings.configuaration}
+      tabLabel={deviceStrings.addParameter}
+      renderRight={
+        canEdit
+          ? () => <ButtonIcon iconName="add" accessibilityLabel={deviceStrings.addParameter} onPress={add} />
+          : undefined
+      }
+      isList
+    >
+      <SwipeList
+        items={entries}
+        keyOf={({ key }) => key}
+        renderItem={({ entry, key }) => (
+          <FormRow
+            leftTitle={`${deviceStrings.parameter} ${entry.id}`}
+            rightTitle={entry.value}
+            onPress={() => edit(key, entry)}
+          />
+        )}
+        actionOf={({ key, isNew }) =>
+          canEdit && isNew
+            ? {
+                title: deviceStrings.delete,
+                backgroundColor: common().STATUS_LOST_CONNECT_COLOR,
+                onPress: () => setEntries((before) => before.filter((other) => other.key !== key)),
+              }
+            : undefined
+        }
+        footer={
+          canEdit && entries.length > 0 ? <ButtonOverlay title={deviceStrings.save} onPress={save} /> : null
+        }
+      />
+    </EditorScreen>
+  );
+}

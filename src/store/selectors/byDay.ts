@@ -1,0 +1,22 @@
+export interface Day<Entry> {
+  /** "31-12-2024", in the phone's own time. */
+  date: string;
+  data: Entry[];
+}
+
+/** Entries of a log under the days on which they came. */
+export function byDay<Entry>(entries: readonly Entry[], secondsOf: (entry: Entry) => number): Day<Entry>[] {
+  const days = new Map<string, Entry[]>();
+  for (const entry of entries) {
+    const date = dayText(new Date(secondsOf(entry) * 1000));
+    const day = days.get(date);
+    if (day) day.push(entry);
+    else days.set(date, [entry]);
+  }
+  return [...days].map(([date, data]) => ({ date, data }));
+}
+
+export function dayText(date: Date): string {
+  const twoDigits = (value: number) => String(value).padStart(2, '0');
+  return [twoDigits(date.getDate()), twoDigits(date.getMonth() + 1), date.getFullYear()].join('-');
+}
