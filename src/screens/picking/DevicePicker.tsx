@@ -76,7 +76,7 @@ export function DevicePicker({ onDoneSelectDevice, ...parameters }: DevicePicker
   };
 
   return (
-    <Body rightImage paddingLeft={false}>
+    <Body>
       <CustomNavBar
         title={groupStrings.addDevices}
         renderRight={() => <ButtonLabelBorder title={groupStrings.done} onPress={done} />}

@@ -50,7 +50,7 @@ export function EditorScreen({
   children,
 }: EditorScreenProps) {
   return (
-    <Body rightImage paddingLeft={false}>
+    <Body>
       <CustomNavBar title={title} back={hasBack} onLeft={onBack} renderRight={renderRight} />
       <SingleTabView tabLabel={tabLabel}>
         {isList ? (

@@ -18,7 +18,7 @@ export function RuleTabs() {
   const [tab, setTab] = useState(0);
   const add = () => navigation.open('addOrEditRule', { securityType: tab === SECURITY });
   return (
-    <Body rightImage paddingLeft={false}>
+    <Body>
       <CustomNavBar
         title={ruleStrings.rule}
         renderRight={

@@ -21,7 +21,7 @@ export function ScheduleDeviceOverview() {
   const add = () => navigation.open('chooseDeviceSettingSchedule');
 
   return (
-    <Body rightImage paddingLeft={false}>
+    <Body>
       <CustomNavBar
         title={scheduleStrings.listScheduleDevice}
         renderRight={

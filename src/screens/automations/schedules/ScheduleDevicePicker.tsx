@@ -25,7 +25,7 @@ export function ScheduleDevicePicker() {
     else showMessage(scheduleStrings.errorNotSelectDevice);
   };
   return (
-    <Body rightImage paddingLeft={false}>
+    <Body>
       <CustomNavBar
         title={scheduleStrings.chooseDevice}
         renderRight={() => <ButtonLabelBorder title={scheduleStrings.done} onPress={done} />}

@@ -43,7 +43,7 @@ export function IrV2CommandPopup({ device, execution: first, onDoneSelect }: IrV
           onPress={() => onDoneSelect(execution)}
         />
       </View>
-      <Text role="status" numberOfLines={1} adjustsFontSizeToFit style={styles.status}>
+      <Text role="status" style={styles.status}>
         {`${commonStrings.status}: ${irV2Title(device, execution)}`}
       </Text>
       <ScrollView contentContainerStyle={styles.keys}>

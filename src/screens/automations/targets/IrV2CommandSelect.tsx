@@ -1,8 +1,11 @@
 import { useImperativeHandle, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { IRV2_ALL_TYPE } from '@/devices';
 import { overlays } from '@/handles/overlays';
 import { deviceStrings } from '@/strings';
 import { FormRow, RowBlock, RowLabel } from '@/ui';
 import { screenSize } from '@/ui/screenSize';
+import { common } from '@/ui/theme';
 import type { StepEditorProps } from './DeviceStateEditor';
 import { IrV2CommandPopup } from './IrV2CommandPopup';
 import { irV2Title } from './irV2Actions';
@@ -31,8 +34,15 @@ export function IrV2CommandSelect({ ref, device, isSchedule }: StepEditorProps) 
     <>
       {!isSchedule && <RowLabel width="100%" leftTitle={deviceStrings.selectCommand} />}
       <RowBlock>
-        <FormRow leftTitle={irV2Title(device, execution)} onPress={choose} />
+        <FormRow
+          leftTitle={irV2Title(device, execution)}
+          leftTitleStyle={device.irtype === IRV2_ALL_TYPE.IR_AC && styles.longTitle}
+          onPress={choose}
+        />
       </RowBlock>
     </>
   );
 }
+
+/** An air conditioner's whole setting has to fit. */
+const styles = StyleSheet.create({ longTitle: { fontSize: common().FONT_SIZE_SMALL } });
