@@ -121,6 +121,7 @@ export function OverlaysSection() {
           { title: 'Name', onPress: () => tell('by name') },
           { title: 'Type', onPress: () => tell('by type') },
           { title: 'With an icon', leftIconName: 'camera', onPress: () => tell('icon') },
+          { title: 'Delete', isDanger: true, onPress: () => tell('deleted') },
         ]}
       />
       <ModalFromRight ref={side}>

@@ -22,6 +22,8 @@ import { type SheetHandle, useSheet } from './useSheet';
 export interface ActionSheetOption {
   title?: string;
   leftIconName?: string;
+  /** It takes something away: drawn in red. */
+  isDanger?: boolean;
   style?: StyleProp<TextStyle>;
   onPress?: () => void;
 }
@@ -107,7 +109,12 @@ export function ActionSheet({
         )}
         <Text
           numberOfLines={1}
-          style={[styles.optionText, !!option.leftIconName && styles.besideIcon, option.style]}
+          style={[
+            styles.optionText,
+            !!option.leftIconName && styles.besideIcon,
+            option.isDanger && styles.danger,
+            option.style,
+          ]}
         >
           {option.title}
         </Text>
@@ -231,6 +238,7 @@ const styles = StyleSheet.create({
   optionIcon: { marginHorizontal: 16 },
   optionText: { flexShrink: 1, color: palette.ACTION_SHEET_COLOR_TEXT, fontSize },
   besideIcon: { paddingRight: 8 },
+  danger: { color: '#FF8A80' },
   check: {
     position: 'absolute',
     top: 0,

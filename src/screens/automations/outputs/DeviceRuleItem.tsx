@@ -60,7 +60,7 @@ export function DeviceRuleItem({ onPress, onDeleteDevice, ...entry }: DeviceRule
       />
       <ActionSheet
         ref={sheet}
-        options={[{ title: deviceStrings.deleteDevice, onPress: onDeleteDevice }]}
+        options={[{ title: deviceStrings.deleteDevice, isDanger: true, onPress: onDeleteDevice }]}
         bottomTitle={deviceStrings.cancel}
         defaultWidth
       />
