@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { sampleDevice } from '../tests/peers/sampleHome';
-import { appWithCloud, button } from './app';
+import { appWithCloud, button, openDemoHome } from './app';
 
 const run = appWithCloud();
 
@@ -22,8 +22,7 @@ async function drag(page: Page, from: string, to: string) {
 test('favourites stay where they were dragged to, also with the arrow keys', async () => {
   const page = await run.app.open();
   const openSorting = async () => {
-    await page.getByText('Demo mode').click();
-    await button(page, /^Demo Home/).click();
+    await openDemoHome(page);
     await button(page, 'Sort: Favorite devices').click();
     await page.getByText('Custom').click();
   };
@@ -74,4 +73,21 @@ test("a room's devices get an order and its sensor a place, for everybody in the
   await page.getByText('Update data success').waitFor();
   expect(cloud.home.config.rooms[0].sensors).toEqual({ temp: sampleDevice.thermometer });
   await page.getByText('24.5˚C').last().waitFor();
+});
+
+test('a device and a scene become favourites of the user alone', async () => {
+  const { app, cloud } = run;
+  const page = await app.signIn(cloud.anna);
+  await button(page, cloud.home.name).click();
+  await button(page, 'Select favourite devices').click();
+  await page.getByRole('checkbox', { name: 'Ceiling light' }).click();
+  await button(page, 'Back').click();
+  await button(page, 'Ceiling light, Living room, 60%').waitFor();
+  const dimmer = cloud.home.config.devices.find(({ devid }) => devid === sampleDevice.dimmer);
+  expect(dimmer?.shortcut_by_user).toEqual({ 7: '1' });
+
+  await button(page, 'Select favourite scenes').click();
+  await button(page, 'Good night').last().click();
+  await button(page, 'Back').click();
+  await button(page, 'Good night').waitFor({ state: 'detached' });
 });

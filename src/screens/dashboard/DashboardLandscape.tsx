@@ -3,12 +3,12 @@ import { getDeviceName } from '@/devices';
 import { navigation } from '@/handles/navigation';
 import { SPACE_MARGIN_DEVICE, tabbarHeightContain } from '@/store/appUtils';
 import type { DeviceRecord } from '@/store/types';
-import { dashboardStrings } from '@/strings';
 import { CustomNavBar, ModalFromRight } from '@/ui';
 import { windowSize } from '@/ui/screenSize';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { DashboardLayout } from './DashboardLayout';
-import { ShortcutScenePickerModal } from './favourites/ShortcutScenePickerModal';
+import { ShortcutDevicePicker } from './favourites/ShortcutDevicePicker';
+import { ShortcutScenePicker } from './favourites/ShortcutScenePicker';
 
 const COLUMNS = 6;
 const halfWidth = (windowSize.width - tabbarHeightContain) / 2;
@@ -39,15 +39,12 @@ export function DashboardLandscape() {
         onPressDeviceIR={openRemote}
       />
       <ModalFromRight ref={scenePicker} widthContent={halfWidth}>
-        <ShortcutScenePickerModal onBack={() => scenePicker.current?.hide()} />
+        <ShortcutScenePicker onBack={() => scenePicker.current?.hide()} />
       </ModalFromRight>
-      {/* Both sheets have a title and a way back; their contents come with the favourite pickers and the remotes. */}
       <ModalFromRight ref={devicePicker} widthContent={halfWidth}>
-        <CustomNavBar
-          title={dashboardStrings.selectShortcutDevices}
-          onLeft={() => devicePicker.current?.hide()}
-        />
+        <ShortcutDevicePicker onBack={() => devicePicker.current?.hide()} />
       </ModalFromRight>
+      {/* A title and a way back; the content comes with the remotes. */}
       <ModalFromRight ref={remote} widthContent={windowSize.width / 2}>
         <CustomNavBar title={getDeviceName(deviceIrDetail)} onLeft={() => remote.current?.hide()} />
       </ModalFromRight>

@@ -48,6 +48,16 @@ const screens = {
   room: lazyScreen(() =>
     import('@/screens/rooms/RoomTabletSplit').then(({ RoomTabletSplit }) => RoomTabletSplit),
   ),
+  selectShortcutScene: lazyScreen(() =>
+    import('@/screens/dashboard/favourites/ShortcutScenePicker').then(
+      ({ ShortcutSceneList }) => ShortcutSceneList,
+    ),
+  ),
+  selectShortcutDevices: lazyScreen(() =>
+    import('@/screens/dashboard/favourites/ShortcutDevicePicker').then(
+      ({ ShortcutDeviceTabs }) => ShortcutDeviceTabs,
+    ),
+  ),
   sortDevicesFavorite: lazyScreen(() =>
     import('@/screens/dashboard/favourites/SortFavoriteDevices').then(
       ({ SortFavoriteDevices }) => SortFavoriteDevices,

@@ -42,7 +42,7 @@ export const CustomNavBar = memo(function CustomNavBar({
         />
       )}
       {!!title && (
-        <View style={styles.titleArea}>
+        <View style={[styles.titleArea, !renderRight && styles.besideRibbon]}>
           <Text role="heading" numberOfLines={1} style={styles.title}>
             {title}
           </Text>
@@ -58,6 +58,7 @@ const styles = StyleSheet.create({
   bar: { ...portraitBar, width: '100%', flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
   back: { marginRight: 14, marginTop: 14 },
   titleArea: { flex: 1, marginTop: 14, paddingRight: 8 },
+  besideRibbon: { marginRight: Math.max(ribbonWidth - 16, 0) },
   title: {
     marginLeft: 16,
     color: palette.COLOR_TEXT_NORMAL,

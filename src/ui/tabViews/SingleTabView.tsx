@@ -78,7 +78,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     borderBottomWidth: 1,
   },
-  labelArea: { borderRadius: 12, overflow: 'hidden' },
+  // The round corners would cut off parts of the first and the last letter.
+  labelArea: { marginHorizontal: -8, paddingHorizontal: 8, borderRadius: 12, overflow: 'hidden' },
   label: { fontSize: palette.FONT_SIZE_CONTENT, fontWeight: palette.FONT_WEIGHT_HEADER },
   underline: { height: 3, marginBottom: -0.5 },
   body: { flex: 1, paddingTop: 3 },

@@ -1,0 +1,73 @@
+import { connection } from '@/connection';
+import { getDefaultIconDevice, getDeviceName } from '@/devices';
+import { DeviceSelect } from '@/devices/cards';
+import { TileSections } from '@/devices/cards/tile/TileGrid';
+import { isTablet } from '@/store/appUtils';
+import { useAppSelector } from '@/store/hooks';
+import { getListDevice, getListFloorHasDeviceSelect } from '@/store/selectors/deviceSelectors';
+import { getListFloorWithOder } from '@/store/selectors/homeConfigSelectors';
+import { currentUserId } from '@/store/selectors/memberSelectors';
+import { getListRoomsInFloor, isFavouriteOf } from '@/store/selectors/shortcutSelectors';
+import type { DeviceRecord, FloorRecord } from '@/store/types';
+import { dashboardStrings } from '@/strings';
+import { Body, CustomNavBar, TabPage, TabView } from '@/ui';
+import { ownShortcut } from './ownShortcut';
+
+/** Where the user chooses the favourite devices, floor by floor. */
+export function ShortcutDevicePicker({ onBack }: { onBack?: () => void }) {
+  const floors = useAppSelector((state) =>
+    isTablet ? getListFloorWithOder(state) : getListFloorHasDeviceSelect(state),
+  );
+  return (
+    <>
+      <CustomNavBar title={dashboardStrings.selectShortcutDevices} onLeft={onBack} />
+      <TabView>
+        {floors.map((floor) => (
+          <TabPage key={floor.floorid} tabLabel={floor.name}>
+            <ShortcutDevicesInFloor floor={floor} />
+          </TabPage>
+        ))}
+      </TabView>
+    </>
+  );
+}
+
+export const ShortcutDeviceTabs = () => (
+  <Body>
+    <ShortcutDevicePicker />
+  </Body>
+);
+
+function ShortcutDevicesInFloor({ floor }: { floor: FloorRecord }) {
+  const rooms = useAppSelector((state) => getListRoomsInFloor(state, { floor }));
+  const devices = useAppSelector(getListDevice);
+  const user = useAppSelector(currentUserId);
+  const sections = rooms
+    .map(({ roomid, name }) => ({
+      key: String(roomid),
+      title: name,
+      items: devices.filter((device) => String(device.roomid) === String(roomid)),
+    }))
+    .filter(({ items }) => items.length > 0);
+  return (
+    <TileSections
+      sections={sections}
+      renderTile={(device, width) => (
+        <DeviceSelect
+          key={[device.devid, device.remoteid].join()}
+          width={width}
+          iconName={getDefaultIconDevice(device)}
+          deviceName={getDeviceName(device)}
+          isSelect={isFavouriteOf(device, user)}
+          selectLoading
+          onChangeSelect={(isSelect, done) => void save(device, isSelect).then(done, done)}
+        />
+      )}
+    />
+  );
+}
+
+const save = ({ type, devid, remoteid }: DeviceRecord, isFavourite: boolean) =>
+  type === 'IR' || type === 'IRV2'
+    ? connection.addOrEditRemote([{ remoteid, ...ownShortcut(isFavourite) }])
+    : connection.updateInfoDevices([{ devid, ...ownShortcut(isFavourite) }]);

@@ -1,0 +1,58 @@
+import { FlatList, StyleSheet } from 'react-native';
+import { connection } from '@/connection';
+import { getIconScene } from '@/devices';
+import { isTablet, tabbarHeightContain } from '@/store/appUtils';
+import { useAppSelector } from '@/store/hooks';
+import { currentUserId } from '@/store/selectors/memberSelectors';
+import { getListScene, getListSceneEnable } from '@/store/selectors/ruleSelectors';
+import { isFavouriteOf } from '@/store/selectors/shortcutSelectors';
+import { dashboardStrings } from '@/strings';
+import { Body, CustomNavBar, Row, SingleTabView } from '@/ui';
+import { ownShortcut } from './ownShortcut';
+
+/** Where the user chooses the favourite scenes. A row changes when the hub has confirmed it. */
+export function ShortcutScenePicker({ onBack }: { onBack?: () => void }) {
+  const scenes = useAppSelector(isTablet ? getListScene : getListSceneEnable);
+  const user = useAppSelector(currentUserId);
+  return (
+    <>
+      <CustomNavBar title={dashboardStrings.selectShortcutScene} onLeft={onBack} />
+      <SingleTabView tabLabel={dashboardStrings.listScene}>
+        <FlatList
+          data={scenes}
+          keyExtractor={({ ruleid }) => String(ruleid)}
+          renderItem={({ item, index }) => {
+            const isFavourite = isFavouriteOf(item, user);
+            return (
+              <Row
+                width="100%"
+                leftTitle={item.name}
+                leftIconName={getIconScene(item.iconkey).icon}
+                isActive={isFavourite}
+                firstBorder={index === 0}
+                lastBorder={index === scenes.length - 1}
+                onPress={() => void connection.addOrEditRule([{ ...item, ...ownShortcut(!isFavourite) }])}
+              />
+            );
+          }}
+          contentContainerStyle={styles.list}
+        />
+      </SingleTabView>
+    </>
+  );
+}
+
+export const ShortcutSceneList = () => (
+  <Body>
+    <ShortcutScenePicker />
+  </Body>
+);
+
+const styles = StyleSheet.create({
+  list: {
+    gap: 5,
+    paddingHorizontal: 16,
+    paddingTop: 22,
+    paddingBottom: 22 + (isTablet ? 0 : tabbarHeightContain),
+  },
+});
