@@ -1,11 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { CameraLiveView } from '@/devices/cards/cameras/CameraLiveView';
 import { global } from '@/handles/global';
 import { Analitics } from '@/store/services/Analitics';
 import { getStore } from '@/store/storeHandle';
 import type { CameraRecord, DeviceRecord } from '@/store/types';
-import { common } from '@/ui/theme';
-
-const palette = common();
 
 /** Shows a camera in the window that floats over all screens. */
 export function viewCamera(device: DeviceRecord): void {
@@ -13,7 +10,7 @@ export function viewCamera(device: DeviceRecord): void {
   if (!camera) return;
   Analitics.countEvent(camera);
   if (global.camera?.isShow()) global.camera.update({ camera });
-  else global.camera?.show({ camera, renderContent: CameraName });
+  else global.camera?.show({ camera, renderContent: LivePicture });
 }
 
 function findCamera(device: DeviceRecord): CameraRecord | undefined {
@@ -25,11 +22,6 @@ function findCamera(device: DeviceRecord): CameraRecord | undefined {
   );
 }
 
-/** Holds the place of the live picture, which the app can't play yet. */
-const CameraName = ({ camera }: { camera: CameraRecord }) => (
-  <View style={styles.middle}>
-    <Text style={{ color: 'white', fontSize: palette.FONT_SIZE_TITLE }}>{camera.name}</Text>
-  </View>
+const LivePicture = ({ camera, snapIndex }: { camera: CameraRecord; snapIndex: number }) => (
+  <CameraLiveView camera={camera} snapIndex={snapIndex} />
 );
-
-const styles = StyleSheet.create({ middle: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

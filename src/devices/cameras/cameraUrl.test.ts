@@ -1,0 +1,49 @@
+import type { CameraRecord } from '@/store/types';
+import { getUrl } from './cameraUrl';
+
+const camera = (fields: Partial<CameraRecord>): CameraRecord => ({
+  camid: 1,
+  type: '1',
+  user: ' an na ',
+  pass: 'se cret ',
+  ip: '10.0.0.5',
+  port: '554',
+  dns: 'home.example',
+  port2: '8554',
+  channel: '2',
+  main: '1',
+  ...fields,
+});
+const inside = 'rtsp://anna:secret@10.0.0.5:554';
+const outside = 'rtsp://anna:secret@home.example:8554';
+
+test.each<[string, Partial<CameraRecord>, 'remote' | undefined, string]>([
+  ['a Dahua camera', {}, undefined, `${inside}/cam/realmonitor?channel=2&subtype=1`],
+  ['it from outside', {}, 'remote', `${outside}/cam/realmonitor?channel=2&subtype=1`],
+  ['it without an inner address', { ip: ' ' }, undefined, `${outside}/cam/realmonitor?channel=2&subtype=1`],
+  ['a Hikvision camera', { type: '2' }, undefined, `${inside}/Streaming/Channels/202`],
+  ['its main stream', { type: '2', main: undefined }, undefined, `${inside}/Streaming/Channels/201`],
+  ['it without a channel', { type: '2', channel: '' }, undefined, inside],
+  [
+    'any other camera',
+    { type: '3', string: '/live' },
+    undefined,
+    'rtsp://10.0.0.5:554/user=anna&password=secret/live',
+  ],
+])('the live address of %s', (_, fields, side, address) => {
+  expect(getUrl(camera(fields), undefined, side)).toBe(address);
+});
+
+test('a recording runs from the chosen minute to the present one', () => {
+  jest.useFakeTimers({ now: new Date(2024, 2, 6, 18, 30) });
+  const start = { date: { year: 2024, month: 3, day: 5 }, time: { hour: 7, minute: 9 } };
+  expect(getUrl(camera({}), start)).toBe(
+    `${inside}/cam/playback?channel=2&starttime=2024_03_05_07_09_00&endtime=2024_03_06_18_30_00`,
+  );
+  expect(getUrl(camera({ type: '2' }), start)).toBe(
+    `${inside}/Streaming/tracks/202?starttime=20240305t070900z&endtime=20240306t183000z`,
+  );
+  expect(getUrl(camera({ type: '0' }), start)).toBe(getUrl(camera({ type: '0' })));
+  expect(getUrl(undefined, start)).toBe('');
+  jest.useRealTimers();
+});

@@ -1,0 +1,25 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import type { CameraRecord } from '@/store/types';
+import { VideoPlayer } from '@/ui/video/VideoPlayer';
+import { useLiveAddress } from './useLiveAddress';
+
+interface CameraTilePlayerProps {
+  camera: CameraRecord;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The live picture on a camera's card; a tap leads on. */
+export function CameraTilePlayer({ camera, onPress, style }: CameraTilePlayerProps) {
+  const { address, start, tryOutside } = useLiveAddress(camera);
+  return (
+    <VideoPlayer
+      key={start}
+      address={address}
+      onStop={tryOutside}
+      onPress={onPress}
+      label={camera.name}
+      style={style}
+    />
+  );
+}

@@ -1,0 +1,48 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { RtspStreamProps } from '@/platform/video/RtspStream.types';
+import type { CameraRecord } from '@/store/types';
+import { CameraTilePlayer } from './CameraTilePlayer';
+
+/** The streams that were started, the newest last. */
+const mockStreams: RtspStreamProps[] = [];
+jest.mock('@/platform/video/RtspStream', () => ({
+  canPlayRtsp: true,
+  RtspStream(props: RtspStreamProps) {
+    require('react').useState(() => mockStreams.push(props));
+    return null;
+  },
+}));
+
+const door: CameraRecord = {
+  camid: 1,
+  type: '2',
+  name: 'Door',
+  ip: '10.0.0.5',
+  port: '1',
+  dns: 'far',
+  port2: '2',
+};
+const yard: CameraRecord = { ...door, camid: 2, name: 'Yard', ip: '10.0.0.6' };
+const hosts = () => mockStreams.map(({ address }) => address.split('@')[1]);
+
+test('a camera that fails at home is tried from outside once, and a newly shown one at home again', async () => {
+  const open = jest.fn();
+  const view = await render(<CameraTilePlayer camera={door} onPress={open} />);
+  await act(() => mockStreams[0].onError());
+  expect(hosts()).toEqual(['10.0.0.5:1', 'far:2']);
+  expect(screen.getByLabelText('Loading')).toBeTruthy();
+
+  await act(() => mockStreams[1].onError());
+  expect(hosts()).toHaveLength(2);
+  expect(screen.getByText('Error play video, please try again')).toBeTruthy();
+  await fireEvent.press(screen.getByLabelText('Try again'));
+  expect(hosts()).toEqual(['10.0.0.5:1', 'far:2', 'far:2']);
+  expect(screen.queryByText('Error play video, please try again')).toBeNull();
+
+  await view.rerender(<CameraTilePlayer camera={yard} onPress={open} />);
+  await act(() => mockStreams[3].onPlaying());
+  expect(hosts()[3]).toBe('10.0.0.6:1');
+  expect(screen.queryByLabelText('Loading')).toBeNull();
+  await fireEvent.press(screen.getByLabelText('Yard'));
+  expect(open).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,33 @@
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import VLCPlayer from 'react-native-vlc-media-player/VLCPlayer';
+import type { RtspStreamProps } from './RtspStream.types';
+
+export const canPlayRtsp = true;
+
+/** By itself the player would write addresses into the phone's log. */
+const OPTIONS = ['--quiet', '--rtsp-tcp'];
+
+/** The picture of a camera, as large as its parent. */
+export function RtspStream({ address, isPaused, onPlaying, onError, onEnd }: RtspStreamProps) {
+  const [source] = useState(() => ({ uri: address, initType: 2 as const, initOptions: [...OPTIONS] }));
+  // After an error the player also tells that it has stopped.
+  const isOver = useRef(false);
+  const finish = (report: () => void) => {
+    if (isOver.current) return;
+    isOver.current = true;
+    report();
+  };
+  return (
+    <VLCPlayer
+      source={source}
+      paused={isPaused}
+      autoAspectRatio
+      onPlaying={() => onPlaying()}
+      onError={() => finish(onError)}
+      onEnd={() => finish(onEnd)}
+      onStopped={() => finish(onEnd)}
+      style={StyleSheet.absoluteFill}
+    />
+  );
+}

@@ -1,0 +1,59 @@
+import { createSelector } from 'reselect';
+import type { RootState } from '../rootState';
+import type { CameraRecord, DeviceRecord, FloorRecord, Id, RoomRecord, States } from '../types';
+import { floorsSelector, roomsSelector } from './homeConfigSelectors';
+
+interface OfCamera {
+  camera?: CameraRecord;
+}
+interface OfFloor {
+  floor: FloorRecord;
+}
+
+const isOneId = (a: Id | undefined, b: Id | undefined) => a !== undefined && String(a) === String(b);
+
+export const getCamerasSelector = (state: RootState): CameraRecord[] => state.homeConfig.cameras;
+
+/** The camera as the home has it now, by a record or by its id. */
+export const getCameraDetail = (
+  state: RootState,
+  { camera }: { camera?: CameraRecord | Id },
+): CameraRecord | undefined => {
+  const camid = typeof camera === 'object' ? camera?.camid : camera;
+  return getCamerasSelector(state).find((one) => isOneId(one.camid, camid));
+};
+
+const getRoomsHasCamera = createSelector([roomsSelector, getCamerasSelector], (rooms, cameras) => {
+  const used = new Set(cameras.map(({ roomid }) => String(roomid)));
+  return rooms.filter(({ roomid }) => used.has(String(roomid)));
+});
+
+export const getFloorsHasCamera = createSelector([floorsSelector, getRoomsHasCamera], (floors, rooms) => {
+  const used = new Set(rooms.map(({ floorid }) => String(floorid)));
+  return floors.filter(({ floorid }) => used.has(String(floorid)));
+});
+
+/** In the order in which the home keeps them. */
+export const getRoomsInFloorSelector = createSelector(
+  [roomsSelector, (_state: RootState, { floor }: OfFloor) => floor.floorid],
+  (rooms, floorid): RoomRecord[] => rooms.filter((room) => room.floorid === floorid),
+);
+
+export const getCameraInFloorSelector = createSelector(
+  [getCamerasSelector, getRoomsInFloorSelector],
+  (cameras, rooms): CameraRecord[] => {
+    const ids = new Set(rooms.map(({ roomid }) => String(roomid)));
+    return cameras.filter(({ roomid }) => ids.has(String(roomid)));
+  },
+);
+
+export const getRoomNameByIdSelector = (state: RootState, { camera }: OfCamera): string =>
+  roomsSelector(state).findLast(({ roomid }) => isOneId(roomid, camera?.roomid))?.name ?? '';
+
+/** What the camera's device on the hub reports. */
+export const getStateCamera = (state: RootState, { camera }: OfCamera): States | undefined =>
+  camera?.device && state.homeStatus.devices[camera.device.devid]?.states;
+
+/** The camera's device on the hub, which keeps its settings. */
+export const getInfoDeviceCamera = (state: RootState, { camera }: OfCamera): DeviceRecord | undefined =>
+  state.homeConfig.devices.find(({ devid }) => isOneId(devid, camera?.device?.devid));

@@ -1,0 +1,91 @@
+import { type ReactNode, useState } from 'react';
+import { ActivityIndicator, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { canPlayRtsp, RtspStream } from '@/platform/video/RtspStream';
+import { ButtonIcon } from '../buttons';
+import { common } from '../theme';
+import { uiStrings } from '../uiStrings';
+
+interface VideoPictureProps {
+  /** A new one stops what plays. Without any the box stays black. */
+  address: string;
+  isPaused?: boolean;
+  /** The stream couldn't be played, or is over. */
+  onStop: () => void;
+  style?: StyleProp<ViewStyle>;
+  /** Lies over the picture, and under what tells that there is none. */
+  children?: ReactNode;
+}
+
+interface Stream {
+  address: string;
+  /** Tells one try from the next. */
+  id: number;
+  state: 'connecting' | 'playing' | 'failed' | 'over';
+}
+
+const ERROR_TEXT = 'Error play video, please try again';
+
+/** A camera's picture, with a spinner until it comes and a way to try again when it doesn't. */
+export function VideoPicture({ address, isPaused = false, onStop, style, children }: VideoPictureProps) {
+  const [stream, setStream] = useState<Stream>({ address, id: 0, state: 'connecting' });
+  const start = () => setStream({ address, id: stream.id + 1, state: 'connecting' });
+  if (stream.address !== address) start();
+
+  const { id, state } = stream;
+  const change = (next: Stream['state']) =>
+    setStream((shown) => (shown.id === id ? { ...shown, state: next } : shown));
+  const stop = (next: Stream['state']) => {
+    change(next);
+    onStop();
+  };
+  return (
+    <View style={[styles.box, style]}>
+      {!!address && (
+        <RtspStream
+          key={id}
+          address={address}
+          isPaused={isPaused}
+          onPlaying={() => change('playing')}
+          onError={() => stop('failed')}
+          onEnd={() => stop('over')}
+        />
+      )}
+      {children}
+      {!!address && state !== 'playing' && (
+        <View style={styles.notice}>
+          {state === 'connecting' && (
+            <ActivityIndicator role="progressbar" accessibilityLabel={uiStrings.loading} color="white" />
+          )}
+          {state === 'failed' && (
+            <Text style={styles.text}>{canPlayRtsp ? ERROR_TEXT : uiStrings.livePicturesNeedPhone}</Text>
+          )}
+          {state !== 'connecting' && canPlayRtsp && (
+            <ButtonIcon
+              customIcon={false}
+              iconName="refresh"
+              accessibilityLabel={uiStrings.reload}
+              onPress={start}
+            />
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { backgroundColor: 'black', overflow: 'hidden' },
+  notice: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 48,
+    pointerEvents: 'box-none',
+  },
+  text: {
+    color: 'white',
+    textAlign: 'center',
+    fontSize: common().FONT_SIZE_CONTENT,
+    pointerEvents: 'none',
+  },
+});
