@@ -81,7 +81,7 @@ test("a schedule is made from a device's menu", async () => {
   const page = await openHome();
   await button(page, 'Lamp, Living room, Off').click({ delay: 1200 });
   await button(page, 'Schedule').click();
-  await button(page, 'Schedule details').click();
+  await button(page, 'Add').click();
   await last(page, /^Repeat/).click();
   await page.getByRole('switch', { name: 'Repeat' }).click();
   await page.getByRole('checkbox', { name: 'Every Sunday' }).click();

@@ -2,6 +2,7 @@ import { stringTable } from '@/strings/stringTable';
 
 /** Names for what has no text of its own, and the few texts that the kit brings along. */
 export const uiStrings = stringTable({
+  add: ['Add', 'Thêm'],
   back: ['Back', 'Quay lại'],
   choose: ['Choose', 'Lựa chọn'],
   clear: ['Clear', 'Xoá'],

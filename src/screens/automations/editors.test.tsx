@@ -1,9 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
+import { take } from 'redux-saga/effects';
 import { connection } from '@/connection';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
 import { type AlertOptions, overlays } from '@/handles/overlays';
+import { brandConfig } from '@/platform/environment/brand';
 import { getListHomeSuccess, selectHome } from '@/store/actions/homeActions';
 import { actionTypes } from '@/store/actionTypes';
 import { sortOutputs } from '@/store/automations/outputActions';
@@ -19,12 +21,14 @@ const opened: [string, any][] = [];
 const back = jest.fn();
 const alert = jest.fn<void, [AlertOptions]>();
 const banners: string[] = [];
+const dispatched: string[] = [];
 const save = jest.spyOn(connection, 'addOrEditRule');
 
 beforeEach(() => {
   jest.useFakeTimers();
   opened.length = 0;
   banners.length = 0;
+  dispatched.length = 0;
   for (const mock of [back, alert, save]) mock.mockClear();
   save.mockResolvedValue({ success: true, statusCode: 200 });
   setRouter({
@@ -43,7 +47,9 @@ const sensor: DeviceRecord = {
 };
 
 function open(editor: ReactElement, { isAdmin = true } = {}) {
-  const store = configureStore(function* () {});
+  const store = configureStore(function* () {
+    while (true) dispatched.push(((yield take('*')) as { type: string }).type);
+  });
   const home = { id: 1, homeid: 1, name: 'Home', is_admin: isAdmin ? 1 : 0 };
   store.dispatch(getListHomeSuccess([home]));
   store.dispatch(selectHome(home));
@@ -187,4 +193,16 @@ test('who may not edit can look at everything and save nothing', () => {
     expect(screen.queryAllByRole('button', { name: /Done|Delete/ })).toEqual([]);
     unmount();
   }
+});
+
+test('a scene keeps its voice commands unless the user chooses others', async () => {
+  const replaced = jest.replaceProperty(brandConfig, 'isVesk', true);
+  const unlinked = () => dispatched.filter((type) => type.startsWith('TESSO'));
+  open(<SceneEditor scene={stored(storedOutputs)} />);
+  await done();
+  expect(unlinked()).toEqual([]);
+  answer('Voice command', 'onDoneSelectTessoButton', []);
+  await done();
+  expect(unlinked()).toEqual(['TESSO_UNLINK_BUTTON']);
+  replaced.restore();
 });

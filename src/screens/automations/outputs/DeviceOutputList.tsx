@@ -54,7 +54,7 @@ export function DeviceOutputList({ deviceOutput, devDetail, onDoneEditDevices }:
       onBack={leave}
       renderRight={
         canEdit
-          ? () => <ButtonIcon iconName="add" accessibilityLabel={deviceStrings.execution} onPress={add} />
+          ? () => <ButtonIcon iconName="add" accessibilityLabel={deviceStrings.addAction} onPress={add} />
           : undefined
       }
     >

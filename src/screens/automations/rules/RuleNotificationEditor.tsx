@@ -23,8 +23,12 @@ const noRecipients = () => ({ push: [], sms: [], email: [], smsDuvo: [], callDuv
 const TIMES = Array.from({ length: 10 }, (_, index) => index + 1);
 
 const openNotify = (notify?: RuleNotify) => ({
-  ...noRecipients(),
   ...notify,
+  push: notify?.push ?? [],
+  sms: notify?.sms ?? [],
+  email: notify?.email ?? [],
+  smsDuvo: notify?.smsDuvo ?? [],
+  callDuvo: notify?.callDuvo ?? [],
   content: notify?.content ?? '',
   notifyTimes: notify?.notifyTimes ?? 1,
   notifyCycle: notify?.notifyCycle ?? (notify ? 0 : 1),

@@ -10,6 +10,7 @@ import {
 } from '@/store/selectors/scheduleSelectors';
 import { scheduleStrings } from '@/strings';
 import { Body, ButtonIcon, CustomNavBar, TabPage, TabView } from '@/ui';
+import { uiStrings } from '@/ui/uiStrings';
 
 /** The devices that do something by themselves at a set time, room by room. */
 export function ScheduleDeviceOverview() {
@@ -26,9 +27,7 @@ export function ScheduleDeviceOverview() {
         title={scheduleStrings.listScheduleDevice}
         renderRight={
           canEdit
-            ? () => (
-                <ButtonIcon iconName="add" accessibilityLabel={scheduleStrings.chooseDevice} onPress={add} />
-              )
+            ? () => <ButtonIcon iconName="add" accessibilityLabel={uiStrings.add} onPress={add} />
             : undefined
         }
       />

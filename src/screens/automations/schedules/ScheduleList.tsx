@@ -19,6 +19,7 @@ import { scheduleStrings } from '@/strings';
 import { ButtonIcon, ButtonLabelBorder, EditorScreen, FormRow, Row, RowSwitch } from '@/ui';
 import { SwipeList } from '@/ui/lists/SwipeList';
 import { common } from '@/ui/theme';
+import { uiStrings } from '@/ui/uiStrings';
 
 interface ScheduleListProps {
   /** A device, or the action of one of its schedules. */
@@ -45,7 +46,7 @@ export function ScheduleList({ device, fromScene }: ScheduleListProps) {
       {!isEditing && (
         <ButtonIcon
           iconName="add"
-          accessibilityLabel={scheduleStrings.detailSchedule}
+          accessibilityLabel={uiStrings.add}
           onPress={() => navigation.open('addOrEditSchedule', { device })}
         />
       )}
