@@ -14,6 +14,7 @@ import { OwnScreens } from './ownScreens';
 import type { PaneKey, paneRoutes } from './paneRoutes';
 import { type PhoneKey, phoneRoutes } from './phoneRoutes';
 import { ScreenBoundary } from './ScreenBoundary';
+import { securityScreens } from './securityScreens';
 import { structureScreens } from './structureScreens';
 import { tabletRoutes } from './tabletRoutes';
 
@@ -84,6 +85,7 @@ const screens = {
   introduceSettting: readyScreen(() => IntroduceFunction),
   empty: readyScreen(() => IntroduceFunction),
   ...automationScreens,
+  ...securityScreens,
   ...structureScreens,
 } satisfies Partial<Record<ScreenKey, Screen>>;
 

@@ -1,11 +1,12 @@
 import { createSelector } from 'reselect';
 import type { RootState } from '../rootState';
-import type { FloorRecord, GroupRecord, HomeUser, RoomRecord, RuleRecord } from '../types';
+import type { CameraRecord, FloorRecord, GroupRecord, HomeUser, RoomRecord, RuleRecord } from '../types';
 
 export const roomsSelector = (state: RootState): RoomRecord[] => state.homeConfig.rooms;
 export const floorsSelector = (state: RootState): FloorRecord[] => state.homeConfig.floors;
 export const listGroupSelector = (state: RootState): GroupRecord[] => state.homeConfig.groups;
 export const listRuleSelector = (state: RootState): RuleRecord[] => state.homeConfig.rules;
+export const getAllCameras = (state: RootState): CameraRecord[] => state.homeConfig.cameras;
 export const listUsers = (state: RootState): HomeUser[] => state.homeConfig.users;
 
 /** An order that isn't a number leaves the two as they were. */

@@ -14,6 +14,8 @@ export interface CustomNavBarProps {
   leftIconName?: string;
   /** In place of going back. */
   onLeft?: () => void;
+  /** In place of the title. */
+  renderTitle?: () => ReactNode;
   renderRight?: () => ReactNode;
 }
 
@@ -28,6 +30,7 @@ export const CustomNavBar = memo(function CustomNavBar({
   back = true,
   leftIconName = 'arrow-back',
   onLeft = goBack,
+  renderTitle,
   renderRight,
 }: CustomNavBarProps) {
   const hasWayBack = useContext(PlaceContext)?.hasWayBack ?? true;
@@ -41,6 +44,7 @@ export const CustomNavBar = memo(function CustomNavBar({
           style={styles.back}
         />
       )}
+      {renderTitle?.()}
       {!!title && (
         <View style={[styles.titleArea, !renderRight && styles.besideRibbon]}>
           <Text role="heading" numberOfLines={1} style={styles.title}>

@@ -21,6 +21,7 @@ interface SwipeListProps<Item> {
   actionOf?: (item: Item) => RowAction | undefined;
   header?: ReactElement | null;
   footer?: ReactElement | null;
+  onScroll?: FlatListProps<Item>['onScroll'];
   refreshControl?: FlatListProps<Item>['refreshControl'];
 }
 
@@ -32,6 +33,7 @@ export function SwipeList<Item>({
   actionOf,
   header,
   footer,
+  onScroll,
   refreshControl,
 }: SwipeListProps<Item>) {
   const swiping = useSwipeRows();
@@ -54,6 +56,8 @@ export function SwipeList<Item>({
       }}
       ListHeaderComponent={header}
       ListFooterComponent={footer}
+      onScroll={onScroll}
+      scrollEventThrottle={16}
       refreshControl={refreshControl}
       onScrollBeginDrag={swiping.close}
       keyboardShouldPersistTaps="handled"

@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import { isTablet } from '@/store/appUtils';
+import { Body } from '@/ui';
+import { CustomLayoutLinear } from '@/ui/layoutAnimations';
+import { PaneStack } from '@/ui/panes/PaneStack';
+import { SecurityRuleList } from './rules/SecurityRuleList';
+
+/** The home's security: on tablets its cameras at the left and its rules at the right. */
+export const Security = (_props: { fromScreen?: string }) =>
+  isTablet ? <SecurityTablet /> : <SecurityRuleList />;
+
+function SecurityTablet() {
+  const [isFull, setIsFull] = useState(false);
+  const fill = (wanted: boolean) => {
+    LayoutAnimation.configureNext(CustomLayoutLinear);
+    setIsFull(wanted);
+  };
+  return (
+    <Body paddingLeft={!isFull}>
+      <View style={styles.split}>
+        <View style={styles.half}>
+          <PaneStack name="cameraStack" side="left" leadsBack onFill={fill} />
+        </View>
+        {!isFull && (
+          <View style={styles.half}>
+            <PaneStack name="securityStack" />
+          </View>
+        )}
+      </View>
+    </Body>
+  );
+}
+
+const styles = StyleSheet.create({ split: { flex: 1, flexDirection: 'row' }, half: { flex: 1 } });

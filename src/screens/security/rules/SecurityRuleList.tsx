@@ -1,0 +1,61 @@
+import { useRef } from 'react';
+import { Animated } from 'react-native';
+import { connection } from '@/connection';
+import { RuleRow } from '@/devices/cards/rules/RuleRow';
+import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { isTablet } from '@/store/appUtils';
+import { useAppSelector } from '@/store/hooks';
+import { getListRuleSecurity } from '@/store/selectors/ruleSelectors';
+import type { RuleRecord } from '@/store/types';
+import { ruleStrings, securityStrings } from '@/strings';
+import { Body, ButtonIcon, CustomNavBar } from '@/ui';
+import { SwipeList } from '@/ui/lists/SwipeList';
+import { CameraStrip } from './CameraStrip';
+import { SafetyStatus } from './SafetyStatus';
+import { SecurityTitle } from './SecurityTitle';
+
+/** Whether all is well in the home, and the rules that watch over it. Every member may change them. */
+export function SecurityRuleList() {
+  useAppSelector(({ config }) => config.language);
+  const rules = useAppSelector(getListRuleSecurity);
+  const scrolled = useRef(new Animated.Value(0)).current;
+  const add = () => navigation.open('addOrEditRule', { securityType: true });
+  return (
+    <Body rightImage paddingLeft={false}>
+      <CustomNavBar
+        renderTitle={() => <SecurityTitle scrolled={scrolled} />}
+        renderRight={() => (
+          <ButtonIcon iconName="add" accessibilityLabel={ruleStrings.addRule} onPress={add} />
+        )}
+      />
+      <SwipeList
+        items={rules}
+        keyOf={({ ruleid }) => String(ruleid)}
+        header={<SafetyStatus />}
+        footer={isTablet ? null : <CameraStrip />}
+        onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], {
+          useNativeDriver: false,
+        })}
+        renderItem={(rule) => (
+          <RuleRow rule={rule} onPress={() => navigation.open('addOrEditRule', { rule })} />
+        )}
+        actionOf={switchOf}
+      />
+    </Body>
+  );
+}
+
+function switchOf({ ruleid, enable }: RuleRecord) {
+  const isOn = Number(enable) === 1;
+  const title = isOn ? securityStrings.disable : securityStrings.enable;
+  return {
+    title,
+    iconName: 'sync-disabled',
+    onPress: () =>
+      runUnderVeil(() => connection.addOrEditRule([{ ruleid, enable: isOn ? 0 : 1 }]), {
+        done: `${title} ${securityStrings.actionRuleSuccess}`,
+        isDone: hasSucceeded,
+      }),
+  };
+}

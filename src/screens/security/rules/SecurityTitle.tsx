@@ -1,0 +1,44 @@
+import { Animated, StyleSheet, Text, View } from 'react-native';
+import { securityStrings } from '@/strings';
+import { common } from '@/ui/theme';
+import { SafetyStatus } from './SafetyStatus';
+
+/** The status takes the place of the title once its own line has scrolled away. */
+export function SecurityTitle({ scrolled }: { scrolled: Animated.Value }) {
+  const follow = (inputRange: number[], outputRange: number[]) =>
+    scrolled.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
+  return (
+    <View style={styles.area}>
+      <Animated.View
+        style={{
+          opacity: follow([0, 96, 100], [1, 0.4, 0]),
+          transform: [{ translateY: follow([82, 85], [0, -50]) }],
+        }}
+      >
+        <Text role="heading" numberOfLines={1} style={styles.title}>
+          {securityStrings.security}
+        </Text>
+      </Animated.View>
+      <Animated.View
+        aria-hidden
+        style={[
+          styles.status,
+          { opacity: follow([96, 100], [0, 1]), transform: [{ translateY: follow([0, 50], [-50, 0]) }] },
+        ]}
+      >
+        <SafetyStatus isSmall />
+      </Animated.View>
+    </View>
+  );
+}
+
+const palette = common();
+const styles = StyleSheet.create({
+  area: { flex: 1, height: 30, marginTop: 14, marginLeft: 16, justifyContent: 'center', overflow: 'hidden' },
+  title: {
+    color: palette.COLOR_TEXT_NORMAL,
+    fontSize: palette.FONT_SIZE_HEADER,
+    fontWeight: palette.FONT_WEIGHT_HEADER,
+  },
+  status: { ...StyleSheet.absoluteFill, justifyContent: 'center', pointerEvents: 'none' },
+});

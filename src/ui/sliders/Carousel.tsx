@@ -1,0 +1,87 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { nativeDriver } from '../animation';
+import { useDrag } from '../drag/useDrag';
+
+interface CarouselProps {
+  count: number;
+  width: number;
+  itemWidth: number;
+  itemHeight: number;
+  /** `isFront`: the slide has come to rest in the middle. */
+  renderItem: (index: number, isFront: boolean) => ReactNode;
+}
+
+const LOOKS_AHEAD_MS = 100;
+const SPRING = { tension: 80, friction: 14, useNativeDriver: nativeDriver };
+
+/** Slides that are swiped sideways, round and round. Those beside the middle are smaller and paler. */
+export function Carousel({ count, width, itemWidth, itemHeight, renderItem }: CarouselProps) {
+  /** Slides are counted on in both directions: the first one comes again after the last one. */
+  const [front, setFront] = useState(0);
+  const place = useRef(new Animated.Value(0)).current;
+  const current = useRef({ front: 0, dragFrom: 0 }).current;
+
+  const { panHandlers, dragStyle } = useDrag({
+    axis: 'x',
+    isEnabled: count > 1,
+    onStart() {
+      current.dragFrom = current.front;
+      place.stopAnimation((value) => {
+        current.dragFrom = value;
+      });
+    },
+    onMove: (distance) => place.setValue(current.dragFrom - distance / itemWidth),
+    onEnd(distance, velocity) {
+      const wanted = current.dragFrom - (distance + velocity * LOOKS_AHEAD_MS) / itemWidth;
+      // Only the neighbours are drawn.
+      current.front = Math.min(Math.max(Math.round(wanted), current.front - 1), current.front + 1);
+      setFront(current.front);
+      Animated.spring(place, { ...SPRING, toValue: current.front }).start();
+    },
+  });
+
+  const slots = count > 1 ? [front - 2, front - 1, front, front + 1, front + 2] : [front];
+  return (
+    <View {...panHandlers} style={[styles.frame, dragStyle, { width, height: itemHeight }]}>
+      {slots.map((slot) => {
+        const near = [slot - 1, slot, slot + 1];
+        return (
+          <Animated.View
+            key={slot}
+            style={[
+              styles.slide,
+              { left: (width - itemWidth) / 2, width: itemWidth, height: itemHeight },
+              {
+                opacity: place.interpolate({
+                  inputRange: near,
+                  outputRange: [0.7, 1, 0.7],
+                  extrapolate: 'clamp',
+                }),
+                transform: [
+                  {
+                    translateX: place.interpolate({
+                      inputRange: near,
+                      outputRange: [itemWidth, 0, -itemWidth],
+                    }),
+                  },
+                  {
+                    scale: place.interpolate({
+                      inputRange: near,
+                      outputRange: [0.9, 1, 0.9],
+                      extrapolate: 'clamp',
+                    }),
+                  },
+                ],
+              },
+            ]}
+          >
+            {renderItem(((slot % count) + count) % count, slot === front)}
+          </Animated.View>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { overflow: 'hidden' }, slide: { position: 'absolute' } });
