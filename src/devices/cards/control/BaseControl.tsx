@@ -2,9 +2,8 @@ import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { overlays } from '@/handles/overlays';
 import type { States } from '@/store/types';
-import { commonStrings } from '@/strings';
 import { usePressThrottle } from '@/ui/press/pressThrottle';
-import { PIN_PROMPT_WIDTH, PinCodeConfirm } from '../pin/PinCodeConfirm';
+import { askForPin } from '../pin/askForPin';
 import type { MenuButton } from '../popups/MoreMenu';
 import { ContainerDevice, type TileLook } from '../tile/ContainerDevice';
 import { useSpinner } from './useSpinner';
@@ -109,12 +108,7 @@ export function BaseControl(props: BaseControlProps) {
     } else if (!states) {
       if (onRefreshState) spinner.run(onRefreshState);
     } else if (isProtectedDevice && currentPinCode !== '') {
-      overlays.LearnIr?.alert({
-        title: commonStrings.inputPinCode,
-        width: PIN_PROMPT_WIDTH,
-        hasTextInput: true,
-        renderContent: () => <PinCodeConfirm onConfirmPinCodeSuccess={() => newest.current.control()} />,
-      });
+      askForPin(() => newest.current.control());
     } else {
       control();
     }

@@ -1,0 +1,38 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Switch } from '@/ui/rows/Switch';
+import { common } from '@/ui/theme';
+
+interface HeldSwitchProps {
+  isOn: boolean;
+  /** Stands beside the switch. */
+  state?: string;
+  /** What the switch is for. */
+  name: string;
+  onPress: () => void;
+}
+
+/** Shows how the home has it: a press asks for a change, and only the hub's report moves the switch. */
+export const HeldSwitch = ({ isOn, state, name, onPress }: HeldSwitchProps) => (
+  <View style={styles.line}>
+    {!!state && <Text style={styles.state}>{state}</Text>}
+    <Switch
+      disabled
+      checked={isOn}
+      accessibilityLabel={name}
+      onColor={palette.SWITCH_ACTIVE_COLOR}
+      thumbOnColor={palette.SWITCH_THUMB_ON_COLOR}
+      onPress={onPress}
+    />
+  </View>
+);
+
+const palette = common();
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 8, flexShrink: 1 },
+  state: {
+    flexShrink: 1,
+    color: palette.COLOR_TEXT_NORMAL,
+    fontSize: palette.FONT_SIZE_SMALL,
+    textAlign: 'right',
+  },
+});

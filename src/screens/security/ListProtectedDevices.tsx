@@ -1,0 +1,87 @@
+import { connection } from '@/connection';
+import { askForPin } from '@/devices/cards/pin/askForPin';
+import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { useAppSelector, useAppStore } from '@/store/hooks';
+import { getPinCode } from '@/store/selectors/homeConfigSelectors';
+import { listProtectedDevices } from '@/store/selectors/securitySelectors';
+import type { DeviceRecord } from '@/store/types';
+import { commonStrings, groupStrings } from '@/strings';
+import { ButtonIcon, EditorScreen } from '@/ui';
+import { SwipeList } from '@/ui/lists/SwipeList';
+import { common } from '@/ui/theme';
+import { disarm } from './disarm';
+import { GuardedDevice } from './GuardedDevice';
+
+/** The devices that ask for the home's PIN before they do anything. */
+export function ListProtectedDevices() {
+  useAppSelector(({ config }) => config.language);
+  const devices = useAppSelector(listProtectedDevices);
+  const store = useAppStore();
+  /** Without a PIN there is nothing to ask for. */
+  const withPin = (act: () => void) => (getPinCode(store.getState()) ? askForPin(act) : act());
+
+  const toggle = (device: DeviceRecord) =>
+    device.protected === 1 ? withPin(() => setProtection(device, 0)) : setProtection(device, 1);
+  const remove = async ({ devid }: DeviceRecord) => {
+    const { isDone } = await runUnderVeil(() => connection.updateInfoDevices([{ devid, protected: -1 }]), {
+      isDone: hasSucceeded,
+    });
+    // It leaves the arming screen too, where nobody could stop its alarm any more.
+    if (isDone) await disarm(store, [devid], commonStrings.removeDevicesProtectedSuccess);
+  };
+
+  return (
+    <EditorScreen
+      title={commonStrings.protectedDevices}
+      tabLabel={commonStrings.setting}
+      isList
+      renderRight={() => (
+        <ButtonIcon
+          iconName="add"
+          accessibilityLabel={groupStrings.addDevices}
+          onPress={() =>
+            navigation.open('selectListDevice', {
+              typeSelect: 'selectProtectedDevices',
+              withOutDevice: devices,
+              onDoneSelectDevice: addDevices,
+            })
+          }
+        />
+      )}
+    >
+      <SwipeList
+        items={devices}
+        keyOf={({ devid }) => String(devid)}
+        renderItem={(device) => (
+          <GuardedDevice
+            device={device}
+            isOn={device.protected === 1}
+            state={device.protected === 1 ? commonStrings.enable : commonStrings.disable}
+            onPress={() => toggle(device)}
+          />
+        )}
+        actionOf={(device) => ({
+          title: commonStrings.delete,
+          backgroundColor: common().STATUS_LOST_CONNECT_COLOR,
+          onPress: () => withPin(() => void remove(device)),
+        })}
+      />
+    </EditorScreen>
+  );
+}
+
+function addDevices(chosen: DeviceRecord[]): void {
+  navigation.back();
+  const items = chosen.map(({ devid }) => ({ devid, protected: 1, alarm: false }));
+  void runUnderVeil(() => connection.updateInfoDevices(items), {
+    done: commonStrings.addDevicesProtectedSuccess,
+    isDone: hasSucceeded,
+  });
+}
+
+const setProtection = ({ devid }: DeviceRecord, value: 0 | 1) =>
+  runUnderVeil(() => connection.updateInfoDevices([{ devid, protected: value }]), {
+    done: value ? commonStrings.enableDevicesProtectedSuccess : commonStrings.disableDevicesProtectedSuccess,
+    isDone: hasSucceeded,
+  });

@@ -1,0 +1,43 @@
+import type { AlarmLevel } from '@/store/automations/alarmRules';
+import type { DeviceRecord } from '@/store/types';
+
+export interface ArmingRow {
+  key: string;
+  level: Exclude<AlarmLevel, 'home'>;
+  /** One, or all of the floor or the room. */
+  devices: DeviceRecord[];
+}
+
+/**
+ * First the devices without a place, then floor by floor and room by room, each where its first device stands in
+ * the list.
+ */
+export function armingRows(devices: readonly DeviceRecord[]): ArmingRow[] {
+  const rowOf = (device: DeviceRecord): ArmingRow => ({
+    key: `device ${device.devid}`,
+    level: 'device',
+    devices: [device],
+  });
+  const placed = devices.filter(({ floorid }) => floorid !== undefined);
+  return [
+    ...devices.filter(({ floorid }) => floorid === undefined).map(rowOf),
+    ...groupBy(placed, 'floorid').flatMap(([floorid, onFloor]): ArmingRow[] => [
+      { key: `floor ${floorid}`, level: 'floor', devices: onFloor },
+      ...groupBy(onFloor, 'roomid').flatMap(([roomid, inRoom]): ArmingRow[] => [
+        { key: `room ${roomid}`, level: 'room', devices: inRoom },
+        ...inRoom.map(rowOf),
+      ]),
+    ]),
+  ];
+}
+
+function groupBy(devices: DeviceRecord[], field: 'floorid' | 'roomid'): [string, DeviceRecord[]][] {
+  const groups = new Map<string, DeviceRecord[]>();
+  for (const device of devices) {
+    const id = String(device[field]);
+    const group = groups.get(id);
+    if (group) group.push(device);
+    else groups.set(id, [device]);
+  }
+  return [...groups];
+}

@@ -1,0 +1,20 @@
+import { connection } from '@/connection';
+import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
+import { disarmed } from '@/store/automations/alarmRules';
+import { getListRuleSecurityDeviceSensor } from '@/store/selectors/homeConfigSelectors';
+import type { AppStore } from '@/store/storeHandle';
+import type { ApiResult, Id } from '@/store/types';
+
+/** Takes the devices out of every alarm rule as it is now. All others stay armed. */
+export async function disarm(store: AppStore, devids: readonly Id[], done?: string): Promise<void> {
+  const { gone, changed } = disarmed(getListRuleSecurityDeviceSensor(store.getState()), devids);
+  const requests: (() => Promise<ApiResult>)[] = [];
+  if (gone.length > 0) requests.push(() => connection.deleteRules(gone));
+  if (changed.length > 0) requests.push(() => connection.addOrEditRule(changed));
+  if (requests.length === 0) return;
+  const sendAll = async () => {
+    const answers = await Promise.all(requests.map((send) => send()));
+    return answers.find(({ success }) => !success) ?? answers[0];
+  };
+  await runUnderVeil(sendAll, { done, isDone: hasSucceeded });
+}

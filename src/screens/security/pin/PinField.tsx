@@ -1,0 +1,32 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { CodeInput } from '@/ui/inputs/CodeInput';
+import { common } from '@/ui/theme';
+
+export const PIN_LENGTH = 4;
+
+interface PinFieldProps {
+  label: string;
+  value: string;
+  onChange: (digits: string) => void;
+  autoFocus?: boolean;
+}
+
+/** A label with the cells of a PIN beside it, or below it where there is little room. */
+export const PinField = ({ label, ...input }: PinFieldProps) => (
+  <View style={styles.field}>
+    <Text style={styles.label}>{label}</Text>
+    <CodeInput accessibilityLabel={label} length={PIN_LENGTH} {...input} />
+  </View>
+);
+
+const palette = common();
+const styles = StyleSheet.create({
+  field: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+  },
+  label: { color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_TITLE },
+});

@@ -1,0 +1,92 @@
+import { getContentDeviceSecuritySensor, getDeviceName, getStateSecurityDeviceSensor } from '@/devices';
+import { commonStrings } from '@/strings/commonStrings';
+import type { UserInfo } from '../slices/config';
+import type { DeviceRecord, Id, RuleRecord } from '../types';
+
+// A device is armed while a rule that the user never sees names it among its inputs.
+
+export const armedDevids = (alarmRules: readonly RuleRecord[]): Set<string> =>
+  new Set(alarmRules.flatMap((rule) => rule.in?.devices?.map(({ devid }) => String(devid)) ?? []));
+
+/**
+ * What disarms these devices and no other: the rules that are left without a device go, the others come back
+ * without these.
+ */
+export function disarmed(alarmRules: readonly RuleRecord[], devids: readonly Id[]) {
+  const leaving = new Set(devids.map(String));
+  const gone: Id[] = [];
+  const changed: RuleRecord[] = [];
+  for (const rule of alarmRules) {
+    const devices = rule.in?.devices ?? [];
+    const staying = devices.filter(({ devid }) => !leaving.has(String(devid)));
+    if (staying.length === devices.length) continue;
+    if (staying.length === 0) gone.push(rule.ruleid);
+    else changed.push({ ...rule, in: { ...rule.in, devices: staying } });
+  }
+  return { gone, changed };
+}
+
+export type AlarmLevel = 'home' | 'floor' | 'room' | 'device';
+
+interface Alarm {
+  level: AlarmLevel;
+  /** The listed devices that aren't armed yet. */
+  devices: readonly DeviceRecord[];
+  homeName?: string;
+  user: UserInfo;
+}
+
+/** The rule that arms these devices and tells the signed-in user of an alarm. */
+export function alarmRule({ level, devices, homeName = '', user }: Alarm): Omit<RuleRecord, 'ruleid'> {
+  const member = user.email || user.phone;
+  return {
+    name: `Alarm-${level}-${nameOf(level, devices[0], homeName)}`,
+    shortcut: 0,
+    active: 0,
+    iconkey: '-1',
+    type: 2,
+    security: true,
+    in: {
+      devices: devices.map((device) => ({
+        cond: 0,
+        devid: device.devid,
+        states: getStateSecurityDeviceSensor(device),
+      })),
+      logic: level === 'device' ? 0 : 1,
+    },
+    out: {
+      devices: [],
+      notify: {
+        before: '00',
+        content: contentOf(level, devices[0], homeName),
+        email: [],
+        push: member ? [member] : [],
+        sms: [],
+        notifyTimes: 1,
+        notifyCycle: 1,
+      },
+    },
+    enable: 1,
+  };
+}
+
+function nameOf(level: AlarmLevel, device: DeviceRecord, homeName: string): string | undefined {
+  const names = {
+    home: homeName,
+    floor: device.floorName,
+    room: device.roomName,
+    device: getDeviceName(device),
+  };
+  return names[level];
+}
+
+function contentOf(level: AlarmLevel, device: DeviceRecord, homeName: string): string {
+  const { floor, room, house, haveWarning, device: deviceWord } = commonStrings;
+  const home = [house, homeName];
+  const name = nameOf(level, device, homeName);
+  if (level === 'home') return [...home, haveWarning].join(' ');
+  if (level === 'floor') return [floor, name, ...home, haveWarning].join(' ');
+  if (level === 'room') return [room, name, ...home, haveWarning].join(' ');
+  const place = device.roomName ? [`${device.roomName} - ${device.floorName ?? ''}`] : [];
+  return [deviceWord, name, ...place, ...home, getContentDeviceSecuritySensor(device)].join(' ');
+}

@@ -1,0 +1,68 @@
+import { StyleSheet, TextInput, View } from 'react-native';
+import { common } from '../theme';
+
+export interface CodeInputProps {
+  value: string;
+  /** Gets the digits after every key. */
+  onChange: (digits: string) => void;
+  length: number;
+  accessibilityLabel: string;
+  autoFocus?: boolean;
+  editable?: boolean;
+}
+
+/** Cells for the digits of a code, which nobody can read while they are typed. */
+export const CodeInput = ({
+  value,
+  onChange,
+  length,
+  accessibilityLabel,
+  autoFocus,
+  editable,
+}: CodeInputProps) => (
+  <View style={styles.cells}>
+    {Array.from({ length }, (_, index) => (
+      <View
+        // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
+        key={index}
+        style={[styles.cell, index === value.length && styles.next]}
+      >
+        {index < value.length && <View style={styles.dot} />}
+      </View>
+    ))}
+    <TextInput
+      autoFocus={autoFocus}
+      accessibilityLabel={accessibilityLabel}
+      autoComplete="off"
+      caretHidden
+      editable={editable}
+      inputMode="numeric"
+      maxLength={length}
+      onChangeText={(text) => onChange(text.replace(/\D/g, '').slice(0, length))}
+      secureTextEntry
+      style={styles.input}
+      value={value}
+    />
+  </View>
+);
+
+const CELL_SIZE = 44;
+const palette = common();
+
+const styles = StyleSheet.create({
+  cells: { flexDirection: 'row', gap: 12 },
+  cell: {
+    width: CELL_SIZE,
+    height: CELL_SIZE,
+    borderRadius: CELL_SIZE / 2,
+    borderWidth: 1,
+    borderColor: 'transparent',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: palette.INPUT_BACKGROUND_COLOR,
+  },
+  next: { borderColor: palette.COLOR_TEXT_NORMAL },
+  dot: { width: 12, height: 12, borderRadius: 6, backgroundColor: palette.COLOR_TEXT_NORMAL },
+  // The cells show what it holds. An iPhone gives no taps to what can't be seen at all.
+  input: { ...StyleSheet.absoluteFill, opacity: 0.02 },
+});
