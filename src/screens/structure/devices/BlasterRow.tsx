@@ -12,7 +12,7 @@ import type { ActionSheetOption } from '@/ui/sheets/ActionSheet';
 import { common } from '@/ui/theme';
 import { withWholeDevices } from './changeDevice';
 import { DeviceNameLine, useDeviceName } from './DeviceNameLine';
-import { ROW_HEIGHT } from './DeviceRow';
+import { blasterOpeners, ROW_HEIGHT } from './DeviceRow';
 
 interface BlasterRowProps {
   device: DeviceRecord;
@@ -48,7 +48,7 @@ export function BlasterRow({ device, devices, chooseFrom }: BlasterRowProps) {
         width={ROW_HEIGHT}
         title={shortIdOf(device)}
         moreMenu={false}
-        openers={noScreen}
+        openers={blasterOpeners}
       />
       <DeviceNameLine device={device} field={field} />
       {canEdit && (
@@ -61,9 +61,6 @@ export function BlasterRow({ device, devices, chooseFrom }: BlasterRowProps) {
     </View>
   );
 }
-
-/** A blaster has no keys of its own. */
-const noScreen = { IR() {}, IRV2() {} };
 
 const shortIdOf = (device: DeviceRecord): string =>
   getDeviceName({ ...device, name: undefined }).trim() || String(device.devid).slice(-6);

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getActiveStatusDevice, getIconByTypeForSetting } from '@/devices';
+import { getActiveStatusDevice, getIconByTypeForSetting, isIr } from '@/devices';
 import { LiveDevice } from '@/devices/cards/live/LiveDevice';
 import { useAppSelector } from '@/store/hooks';
 import { statusDeviveSelector } from '@/store/selectors/deviceSelectors';
@@ -10,11 +10,15 @@ import { PressArea } from '@/ui/press/PressArea';
 import { windowSize } from '@/ui/screenSize';
 import type { ActionSheetOption } from '@/ui/sheets/ActionSheet';
 import { common } from '@/ui/theme';
+import { isRemote } from '../moveDevices';
 import { changeIcon } from './changeDevice';
 import { DeviceNameLine, useDeviceName } from './DeviceNameLine';
 
 /** Also the width of the tile in it. */
 export const ROW_HEIGHT = Math.min(94, windowSize.width * 0.26);
+
+/** A blaster has no keys of its own, so it opens nothing. */
+export const blasterOpeners = { IR() {}, IRV2() {} };
 
 interface DeviceRowProps {
   device: DeviceRecord;
@@ -34,7 +38,13 @@ export const DeviceRow = memo(function DeviceRow({ device, isChosen, onChoose, c
   return (
     <View style={styles.row}>
       <View style={[styles.device, isActive && styles.active]}>
-        <LiveDevice device={device} width={ROW_HEIGHT} title={shortIdOf(device)} moreMenu={false} />
+        <LiveDevice
+          device={device}
+          width={ROW_HEIGHT}
+          title={shortIdOf(device)}
+          moreMenu={false}
+          openers={isIr(device) && !isRemote(device) ? blasterOpeners : undefined}
+        />
         <DeviceNameLine
           device={device}
           field={field}

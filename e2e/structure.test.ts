@@ -1,0 +1,92 @@
+import type { Page } from 'playwright-core';
+import { HUB_MAC } from '../tests/peers/sampleHome';
+import { appWithCloud, button } from './app';
+
+const run = appWithCloud();
+
+async function openSettings(): Promise<Page> {
+  const { app, cloud } = run;
+  const page = await app.signIn(cloud.anna);
+  await button(page, cloud.home.name).click();
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  return page;
+}
+
+const back = (page: Page) => button(page, 'Back').last().click();
+
+test('a device joins, gets a name and a place in a new room, and leaves again', async () => {
+  const { home } = run.cloud;
+  const page = await openSettings();
+
+  await button(page, 'Setup devices').click();
+  await button(page, /^HC_00\.01/).click();
+  await button(page, 'Zigbee').click();
+  await button(page, 'Add devices').click();
+  await button(page, 'Stop Join').waitFor();
+  const devid = `${HUB_MAC}_zigbee-A1B2C3`;
+  const traits = [{ name: 'OnOff', is_main: true }];
+  home.edit('devices', [
+    { devid, macdev: 'A1B2C3', machc: HUB_MAC, brigde_key: 'zigbee', type: 'SWITCH', traits },
+  ]);
+  await button(page, 'Stop Join').click();
+  await button(page, 'Stop Join').waitFor({ state: 'detached' });
+
+  await page.getByRole('tab', { name: 'New' }).click();
+  await page.getByRole('textbox', { name: 'Device name' }).fill('Desk lamp');
+  await page.getByRole('textbox', { name: 'Device name' }).press('Enter');
+  await page.getByText('Edit name of device successful').waitFor();
+  await back(page);
+
+  await button(page, 'Config Room & Floor').click();
+  await button(page, 'Upstairs').click();
+  await button(page, 'Add room').click();
+  await page.getByPlaceholder('Enter room name').fill(' Study ');
+  await button(page, 'Done').click();
+  await page.getByText('Room successfully added').waitFor();
+  await button(page, 'Study').click();
+  await button(page, 'Devices').last().click();
+  await button(page, 'Add devices').click();
+  await page.getByRole('checkbox', { name: /^Desk lamp/ }).click();
+  await button(page, 'Done').last().click();
+  await page.getByText('Devices added to room successfully').waitFor();
+  const study = home.config.rooms.find(({ name }) => name === 'Study');
+  expect(home.config.devices.find((device) => device.devid === devid)).toMatchObject({
+    name: 'Desk lamp',
+    roomid: study?.roomid,
+  });
+
+  await page.getByRole('tab', { name: 'Rooms' }).click();
+  await page.getByRole('tab', { name: 'Upstairs' }).click();
+  await button(page, /^Study$/).click();
+  await button(page, /^Desk lamp/).waitFor();
+
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  for (let screens = 0; screens < 4; screens++) await back(page);
+  await button(page, 'Setup devices').click();
+  await page.getByRole('tab', { name: 'Upstairs' }).click();
+  await page.getByRole('checkbox', { name: 'Desk lamp' }).click();
+  await button(page, 'Delete').click();
+  await button(page, 'Confirm').click();
+  await page.getByRole('checkbox', { name: 'Desk lamp' }).waitFor({ state: 'detached' });
+  expect(home.config.devices.some((device) => device.devid === devid)).toBe(false);
+});
+
+test('floors stay where they were dragged, unless the hub refuses', async () => {
+  const { cloud } = run;
+  const page = await openSettings();
+  await button(page, 'Config Room & Floor').click();
+  const floor = (name: string) => page.getByRole('button', { name, exact: true });
+  const heightOf = async (name: string) => (await floor(name).boundingBox())?.y ?? 0;
+  await floor('Upstairs').press('ArrowUp');
+  await page.getByText('Floors order updated').waitFor();
+  expect(cloud.home.config.floors.map(({ name, order }) => [name, order])).toEqual([
+    ['Ground floor', 2],
+    ['Upstairs', 1],
+  ]);
+  expect(await heightOf('Upstairs')).toBeLessThan(await heightOf('Ground floor'));
+
+  cloud.answer('/home-config/push-config-to-thing', () => ({ success: false, statusCode: 500 }));
+  await floor('Ground floor').press('ArrowUp');
+  await page.getByText('Failed to update').waitFor();
+  expect(await heightOf('Upstairs')).toBeLessThan(await heightOf('Ground floor'));
+});

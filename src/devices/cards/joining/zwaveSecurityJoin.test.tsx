@@ -1,0 +1,62 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { connection } from '@/connection';
+import { overlays } from '@/handles/overlays';
+import { Alert } from '@/ui';
+import { zwaveSecurityJoin } from './zwaveSecurityJoin';
+
+const report = { machc: '02:01', bridgeKey: 'zwave' };
+const answers: unknown[] = [];
+const sent = (value: object) => ({ brigde_key: 'zwave', action: 2, machc: '02:01', value });
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  answers.length = 0;
+  for (const operation of ['zwaveConfigLevelSecurity', 'zwaveConfigInputCodeSecurity'] as const) {
+    jest.spyOn(connection, operation).mockImplementation(async ([item]) => {
+      answers.push(item);
+      return { success: true };
+    });
+  }
+  render(
+    <Alert
+      ref={(handle) => {
+        overlays.AddNewDevice = handle ?? undefined;
+      }}
+    />,
+  );
+});
+
+const askForClasses = (value = {}) =>
+  act(() =>
+    zwaveSecurityJoin?.selectLevelSecurity({
+      ...report,
+      value: { securitySupport: ['S2 Access', 'S2', 'S0'], ...value },
+    }),
+  );
+
+test('the device gets the classes that are switched on', () => {
+  askForClasses();
+  fireEvent.press(screen.getByRole('switch', { name: 'S0' }));
+  fireEvent.press(screen.getByText(/Continue/));
+  expect(answers).toEqual([sent({ securityClass: ['S2 Access', 'S0'] })]);
+});
+
+test.each([
+  ['after 20 seconds', {}, 20_000],
+  ['when the hub says so', { duration: 5000 }, 5000],
+])('nobody decides: %s it joins without any class', (_, value, ms) => {
+  askForClasses(value);
+  act(() => jest.advanceTimersByTime(ms - 1));
+  expect(answers).toEqual([]);
+  act(() => jest.advanceTimersByTime(1000));
+  expect(answers).toEqual([sent({ securityClass: [] })]);
+  expect(screen.queryByText('ADD NEW DEVICE')).toBeNull();
+});
+
+test('the key is whole with the digits from the label', () => {
+  act(() => zwaveSecurityJoin?.inputSecurityCode({ ...report, value: { dskKey: '-11111-22222' } }));
+  screen.getByRole('button', { name: /Done/, disabled: true });
+  fireEvent.changeText(screen.getByLabelText('Match security code...'), '12345');
+  fireEvent.press(screen.getByText(/Done/));
+  expect(answers).toEqual([sent({ dskKey: '12345-11111-22222' })]);
+});

@@ -1,0 +1,67 @@
+import { connection } from '@/connection';
+import type { DeviceRecord } from '@/store/types';
+import { withWholeDevices } from './devices/changeDevice';
+import { isOneKind } from './groups/isOneKind';
+import { readInstallCode } from './joining/readInstallCode';
+import { moveDevices } from './moveDevices';
+import { changedParameters, reportedParameters } from './zwave/parameters';
+
+const device = (fields: object) => ({ devid: 'a', type: 'SWITCH', ...fields }) as DeviceRecord;
+
+test.each([
+  [
+    'G$M:00124B$S:83FED3%M:Tavin$D:S2',
+    { deviceEui: '00124B', installCodeKey: '83FED3', Manufacture: 'Tavin', Model: 'S2' },
+  ],
+  ['$00124B$S:83FED3$D:S2', { installCodeKey: '83FED3', Model: 'S2' }],
+  ['MAC_02:00:00:00:00:01', undefined],
+  ['$M:1$S:2', undefined],
+])('the QR code "%s"', (text, code) => expect(readInstallCode(text)).toEqual(code));
+
+test('a Z-Wave device is told only what it does not know yet', () => {
+  const reported = reportedParameters(
+    device({ attr: { paramsConfig: { Config_3: 12, 12: 5, Config_4: null } } }),
+  );
+  expect(reported.map(({ id, value }) => [id, value])).toEqual([
+    ['12', '5'],
+    ['3', '12'],
+  ]);
+  const [twelfth, third] = reported;
+  const added = { id: '7', size: '2', value: '1', default: '0' };
+  const entries = [{ ...twelfth, size: '4' }, { ...third, default: '1' }, added];
+  expect(changedParameters(entries, reported)).toEqual(entries.slice(1));
+});
+
+test.each([
+  ['two switches', [{}, { traits: [{ name: 'OnOff', is_main: true }] }], true],
+  ['a switch and a light', [{}, { type: 'LIGHT' }], false],
+  ['one light', [{ type: 'LIGHT' }], true],
+  [
+    'lights that dim and lights that change colour',
+    ['Brightness', 'ColorSpectrum'].map((name) => ({ type: 'LIGHT', traits: [{ name, is_main: true }] })),
+    false,
+  ],
+])('%s in a group: %j %s', (_, devices, isAllowed) => expect(isOneKind(devices.map(device))).toBe(isAllowed));
+
+test('a blaster moves like a device, a remote by its own id', async () => {
+  const answer = { success: true, statusCode: 200 };
+  const updateDevices = jest.spyOn(connection, 'updateInfoDevices').mockResolvedValue(answer);
+  const editRemotes = jest.spyOn(connection, 'addOrEditRemote').mockResolvedValue(answer);
+  await Promise.all(
+    moveDevices([device({ type: 'IR' }), device({ type: 'IR', remoteid: 'tv' }), device({})], 3, {}),
+  );
+  expect(updateDevices.mock.calls).toEqual([
+    [
+      [
+        { devid: 'a', roomid: 3 },
+        { devid: 'a', roomid: 3 },
+      ],
+    ],
+  ]);
+  expect(editRemotes.mock.calls).toEqual([[[{ remoteid: 'tv', roomid: 3 }]]]);
+});
+
+test('all endpoints of a device leave together', () => {
+  const [first, second, other, alone] = [{ macdev: 'x' }, { macdev: 'x' }, { macdev: 'y' }, {}].map(device);
+  expect(withWholeDevices([second, alone], [first, second, other, alone])).toEqual([first, second, alone]);
+});
