@@ -108,7 +108,7 @@ export function ActionSheet({
           />
         )}
         <Text
-          numberOfLines={1}
+          numberOfLines={2}
           style={[
             styles.optionText,
             !!option.leftIconName && styles.besideIcon,
@@ -236,7 +236,7 @@ const styles = StyleSheet.create({
   besideCheck: { paddingHorizontal: 36 },
   withIcon: { flexDirection: 'row', justifyContent: 'flex-start', paddingLeft: 0 },
   optionIcon: { marginHorizontal: 16 },
-  optionText: { flexShrink: 1, color: palette.ACTION_SHEET_COLOR_TEXT, fontSize },
+  optionText: { flexShrink: 1, textAlign: 'center', color: palette.ACTION_SHEET_COLOR_TEXT, fontSize },
   besideIcon: { paddingRight: 8 },
   danger: { color: '#FF8A80' },
   check: {

@@ -105,7 +105,7 @@ const SceneButton = memo(function SceneButton({
         color={isActive ? iconColorActive : iconColorInactive}
       />
       <Text
-        numberOfLines={1}
+        numberOfLines={2}
         style={[styles.title, { color: isActive ? titleColorActive : titleColorInactive }]}
       >
         {title}

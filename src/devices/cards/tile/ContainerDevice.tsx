@@ -48,7 +48,7 @@ export interface TileLook extends DeviceStateLook {
   /** A slightly smaller icon. */
   scaleIcon?: boolean;
   /** Draws the top left in place of the icon. */
-  renderLeft?: () => ReactNode;
+  renderLeft?: (iconSize: number) => ReactNode;
   styleContainer?: StyleProp<ViewStyle>;
   viewTopStyle?: StyleProp<ViewStyle>;
   styleTextBottom?: StyleProp<ViewStyle>;
@@ -141,7 +141,7 @@ const Tile = memo(function Tile(props: ContainerDeviceProps) {
   );
   const titleStyle = [{ color, fontSize, lineHeight: fontSize * LINE }, props.styleBottomTitle];
 
-  const icon = (
+  const icon = renderLeft?.(iconSize) ?? (
     <Icon name={iconName} size={iconSize - (scaleIcon ? 6 : 0)} color={props.iconColor ?? color} />
   );
   // Without a spinner the icon tells that the device hasn't answered yet.
@@ -169,7 +169,7 @@ const Tile = memo(function Tile(props: ContainerDeviceProps) {
       ]}
     >
       <View style={[styles.top, props.viewTopStyle]}>
-        {renderLeft ? renderLeft() : isWaiting ? <Waiting>{icon}</Waiting> : icon}
+        {isWaiting ? <Waiting>{icon}</Waiting> : icon}
         <ContainerDeviceState
           renderRight={props.renderRight}
           renderLoading={props.renderLoading}

@@ -12,7 +12,6 @@ import { statesWith } from '../statesWith';
 import { FanControlPanel, speedOf } from './FanControlPanel';
 
 const { OnOff, Speed } = DEVICE_TRAIT;
-const GLYPH_SIZE = 36;
 const palette = common();
 
 /** A fan, whose picture turns as fast as it runs. */
@@ -29,9 +28,9 @@ export const DeviceFan = memo(function DeviceFan({ iconName = 'toys', ...card }:
   const speed = speedOf(states);
   const color = isActive ? palette.DEVICE_ICON_COLOR_ACTIVE : palette.DEVICE_ICON_COLOR_INACTIVE;
   const renderGlyph = useCallback(
-    () => (
-      <Turning speed={speed} size={GLYPH_SIZE}>
-        <Icon name={iconName} size={GLYPH_SIZE} color={color} />
+    (size: number) => (
+      <Turning speed={speed} size={size}>
+        <Icon name={iconName} size={size} color={color} />
       </Turning>
     ),
     [speed, iconName, color],
