@@ -29,13 +29,13 @@ export async function openDemoHome(page: Page) {
 }
 
 /** Gives the tests of a file the app in a browser, and the cloud that it was built for. */
-export function appWithCloud() {
+export function appWithCloud(browserOptions?: () => Promise<string[]>) {
   // Each screen slides in, and the machine may be busy.
   jest.setTimeout(60_000);
   const run = {} as { app: App; cloud: FakeCloud };
   beforeAll(async () => {
     run.cloud = await FakeCloud.start();
-    run.app = await App.start(run.cloud.port);
+    run.app = await App.start(run.cloud.port, await browserOptions?.());
   });
   afterEach(() => run.app?.closePages());
   afterAll(async () => {
@@ -53,7 +53,7 @@ export class App {
     readonly url: string,
   ) {}
 
-  static async start(cloudPort: number, build = 'web'): Promise<App> {
+  static async start(cloudPort: number, browserOptions: string[] = [], build = 'web'): Promise<App> {
     const folder = join(BUILDS, build);
     const packed = new Map<string, Buffer>();
     const server = createServer((request, answer) => {
@@ -71,7 +71,7 @@ export class App {
     const browser = await chromium.launch({
       executablePath: findChromium(),
       // Leads from the address that the build knows to the cloud of these tests.
-      args: [`--host-resolver-rules=MAP 127.0.0.1:${CLOUD_PORT} 127.0.0.1:${cloudPort}`],
+      args: [`--host-resolver-rules=MAP 127.0.0.1:${CLOUD_PORT} 127.0.0.1:${cloudPort}`, ...browserOptions],
     });
     return new App(browser, server, `http://127.0.0.1:${address.port}`);
   }

@@ -42,7 +42,7 @@ async function firstLoad(app: App, selector: string, look?: (page: Page) => Prom
 
 test('the start, beside that of an app that does nothing', async () => {
   const { app, cloud } = run;
-  const empty = await App.start(cloud.port, 'empty');
+  const empty = await App.start(cloud.port, [], 'empty');
   let bytes = 0;
   const countBytes = async (page: Page) => {
     bytes = (await page.evaluate(scriptBytes)) as number;
