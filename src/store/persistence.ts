@@ -11,6 +11,9 @@ const DOCUMENT = 'configReducer';
 const PASSWORD = 'account-password';
 const REHYDRATE = 'persist/REHYDRATE';
 
+/** For who has to type it again. */
+export const readAccountPassword = (): Promise<string | null> => credentials.get(PASSWORD);
+
 /** Adds to a reducer what the restored settings change. */
 export const withRestore =
   (reducer: Reducer<RootState, AppAction>): Reducer<RootState, AppAction> =>

@@ -29,4 +29,23 @@ export const securityScreens = {
   forgotPinCode: lazyScreen(() =>
     import('@/screens/security/pin/ForgotPinCode').then(({ ForgotPinCode }) => ForgotPinCode),
   ),
+  userConfig: lazyScreen(() =>
+    import('@/screens/members/UserConfigTabs').then(({ UserConfigTabs }) => UserConfigTabs),
+  ),
+  addOrEditUser: lazyScreen(() =>
+    import('@/screens/members/UserDetail').then(({ UserDetail }) => UserDetail),
+  ),
+  selectTypeUser: lazyScreen(() =>
+    import('@/screens/members/SelectTypeUser').then(({ SelectTypeUser }) => SelectTypeUser),
+  ),
+  selectDecentralization: lazyScreen(() =>
+    import('@/screens/members/MemberRights').then(({ MemberRights }) => MemberRights),
+  ),
+  lockSetting: lazyScreen(() =>
+    import('@/screens/security/locks/LockSetting').then(({ LockSetting }) => LockSetting),
+  ),
+  lockUser: lazyScreen(() => import('@/screens/security/locks/LockUser').then(({ LockUser }) => LockUser)),
+  lockSecurity: lazyScreen(() =>
+    import('@/screens/security/locks/LockSecurity').then(({ LockSecurity }) => LockSecurity),
+  ),
 };

@@ -8,6 +8,8 @@ import { type Day, dayOf, isSameDay, weeksOf } from './monthDays';
 
 interface CalendarProps {
   value: Day;
+  /** Days before it can't be chosen. */
+  earliest?: Day;
   onChange: (day: Day) => void;
 }
 
@@ -18,12 +20,15 @@ const LAST = 2040 * 12;
 const monthText = ({ year, month }: Day) => `${String(month).padStart(2, '0')}/${year}`;
 
 /** A month to choose a day from. */
-export function Calendar({ value, onChange }: CalendarProps) {
+export function Calendar({ value, earliest, onChange }: CalendarProps) {
   const [shown, setShown] = useState(value);
   const place = shown.year * 12 + shown.month - 1;
   const turn = (months: number) => setShown(dayOf(shown.year, shown.month + months, 1));
   const isOffered = ({ year, month, day }: Day) =>
-    year * 12 + month - 1 >= FIRST && (year * 12 + month - 1 < LAST || (year === 2040 && month * day === 1));
+    (!earliest ||
+      Date.UTC(year, month - 1, day) >= Date.UTC(earliest.year, earliest.month - 1, earliest.day)) &&
+    year * 12 + month - 1 >= FIRST &&
+    (year * 12 + month - 1 < LAST || (year === 2040 && month * day === 1));
 
   return (
     <View style={styles.calendar}>
@@ -51,10 +56,13 @@ export function Calendar({ value, onChange }: CalendarProps) {
               key={day.day}
               accessibilityLabel={`${day.day}/${monthText(day)}`}
               aria-selected={isSameDay(day, value)}
+              aria-disabled={!isOffered(day)}
               onPress={() => isOffered(day) && onChange(day)}
               style={[styles.day, isSameDay(day, value) && styles.chosen]}
             >
-              <Text style={[styles.text, day.month !== shown.month && styles.neighbour]}>{day.day}</Text>
+              <Text style={[styles.text, (day.month !== shown.month || !isOffered(day)) && styles.neighbour]}>
+                {day.day}
+              </Text>
             </PressArea>
           ))}
         </View>

@@ -8,9 +8,12 @@ interface TextQuestion {
   message?: string;
   placeholder?: string;
   isPassword?: boolean;
+  isNumber?: boolean;
   maxLength?: number;
   /** What the field begins with. */
   value?: string;
+  /** Unless it reads "Confirm". */
+  confirmText?: string;
   onConfirm: (text: string) => void;
 }
 
@@ -20,8 +23,10 @@ export function askForText({
   message,
   placeholder,
   isPassword,
+  isNumber,
   maxLength,
   value = '',
+  confirmText,
   onConfirm,
 }: TextQuestion) {
   let typed = value;
@@ -42,6 +47,7 @@ export function askForText({
           width="100%"
           height={44}
           borderRadius
+          inputMode={isNumber ? 'numeric' : undefined}
           maxLength={maxLength}
           autoCapitalize="none"
           autoFocus
@@ -54,6 +60,7 @@ export function askForText({
         />
       </View>
     ),
+    confirmText,
     onConfirm: answer,
   });
 }

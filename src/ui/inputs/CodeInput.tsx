@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { common } from '../theme';
 
@@ -12,39 +13,44 @@ export interface CodeInputProps {
 }
 
 /** Cells for the digits of a code, which nobody can read while they are typed. */
-export const CodeInput = ({
+export function CodeInput({
   value,
   onChange,
   length,
   accessibilityLabel,
   autoFocus,
   editable,
-}: CodeInputProps) => (
-  <View style={styles.cells}>
-    {Array.from({ length }, (_, index) => (
-      <View
-        // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
-        key={index}
-        style={[styles.cell, index === value.length && styles.next]}
-      >
-        {index < value.length && <View style={styles.dot} />}
-      </View>
-    ))}
-    <TextInput
-      autoFocus={autoFocus}
-      accessibilityLabel={accessibilityLabel}
-      autoComplete="off"
-      caretHidden
-      editable={editable}
-      inputMode="numeric"
-      maxLength={length}
-      onChangeText={(text) => onChange(text.replace(/\D/g, '').slice(0, length))}
-      secureTextEntry
-      style={styles.input}
-      value={value}
-    />
-  </View>
-);
+}: CodeInputProps) {
+  const [isFocused, setIsFocused] = useState(false);
+  return (
+    <View style={styles.cells}>
+      {Array.from({ length }, (_, index) => (
+        <View
+          // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
+          key={index}
+          style={[styles.cell, isFocused && index === value.length && styles.next]}
+        >
+          {index < value.length && <View style={styles.dot} />}
+        </View>
+      ))}
+      <TextInput
+        autoFocus={autoFocus}
+        accessibilityLabel={accessibilityLabel}
+        autoComplete="off"
+        caretHidden
+        editable={editable}
+        inputMode="numeric"
+        maxLength={length}
+        onChangeText={(text) => onChange(text.replace(/\D/g, '').slice(0, length))}
+        onFocus={() => setIsFocused(true)}
+        onBlur={() => setIsFocused(false)}
+        secureTextEntry
+        style={styles.input}
+        value={value}
+      />
+    </View>
+  );
+}
 
 const CELL_SIZE = 44;
 const palette = common();

@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { userStrings } from '@/strings';
+import { Checkbox, Input, InputPhoneCode } from '@/ui';
+import type { Country } from '@/ui/inputs/CountryList';
+import { common } from '@/ui/theme';
+
+/** Outlives the dialog, which a message may close in between. */
+export interface AccountDraft {
+  user: string;
+  shareByEmail: boolean;
+  country: Country;
+}
+
+export function AccountForm({ draft }: { draft: AccountDraft }) {
+  const [, redraw] = useState({});
+  const change = (changes: Partial<AccountDraft>) => {
+    Object.assign(draft, changes);
+    redraw({});
+  };
+  const field = {
+    rounded: true,
+    leftIcon: true,
+    rightIcon: true,
+    autoFocus: true,
+    value: draft.user,
+    onChangeText: (user: string) => change({ user }),
+  };
+  return (
+    <View style={styles.form}>
+      <Text role="heading" style={styles.title}>
+        {userStrings.titleShareuser}
+      </Text>
+      <Checkbox
+        title={userStrings.shareByEmail}
+        isCheck={draft.shareByEmail}
+        titleColor={palette.ALERT_COLOR_TEXT}
+        onChange={({ checked }) => change({ shareByEmail: checked, user: '' })}
+      />
+      {draft.shareByEmail ? (
+        <Input
+          {...field}
+          key="email"
+          placeholder={userStrings.inputEmail}
+          keyboardType="email-address"
+          autoCapitalize="none"
+          maxLength={50}
+        />
+      ) : (
+        <InputPhoneCode
+          {...field}
+          key="phone"
+          leftIconName="smartphone"
+          placeholder={userStrings.phonenumber}
+          keyboardType="numeric"
+          maxLength={15}
+          country={draft.country}
+          onChangeCountry={(country) => change({ country })}
+        />
+      )}
+    </View>
+  );
+}
+
+const palette = common();
+const styles = StyleSheet.create({
+  form: { gap: 12, padding: 16 },
+  title: {
+    textAlign: 'center',
+    color: palette.ALERT_COLOR_TEXT,
+    fontSize: palette.FONT_SIZE_TITLE,
+    fontWeight: palette.FONT_WEIGHT_HEADER,
+  },
+});

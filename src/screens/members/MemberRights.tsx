@@ -1,0 +1,126 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { connection } from '@/connection';
+import { getDefaultIconDevice, getDeviceName } from '@/devices';
+import { DeviceSelect } from '@/devices/cards';
+import { TileSections } from '@/devices/cards/tile/TileGrid';
+import { isOk, runUnderVeil } from '@/handles/feedback';
+import { useAppSelector, useAppStore } from '@/store/hooks';
+import { getListRemote, listDevice } from '@/store/selectors/deviceSelectors';
+import { roomsSelector } from '@/store/selectors/homeConfigSelectors';
+import { getListRuleAndScene } from '@/store/selectors/ruleSelectors';
+import type { DeviceRecord, HomeUser, Id, RoomRecord } from '@/store/types';
+import { userStrings } from '@/strings';
+import { Body, ButtonLabelBorder, CustomNavBar, MoreAction, TabPage, TabView } from '@/ui';
+import type { MoreActionHandle } from '@/ui/panels/MoreAction';
+import { SelectionButton } from './SelectionButton';
+
+type Rights = Required<Pick<HomeUser, 'devices' | 'remotes' | 'rules'>>;
+
+const rightsOf = ({ devices = [], remotes = [], rules = [] }: HomeUser): Rights => ({
+  devices,
+  remotes,
+  rules,
+});
+
+/** Which devices and remotes of the home a member may see and use. */
+export function MemberRights({ user }: { devices?: Id[]; user: HomeUser }) {
+  useAppSelector(({ config }) => config.language);
+  const store = useAppStore();
+  const rooms = useAppSelector(roomsSelector);
+  const devices = useAppSelector(listDevice);
+  const remotes = useAppSelector(getListRemote) as DeviceRecord[];
+  const [rights, setRights] = useState(() => rightsOf(user));
+  const [hasChange, setHasChange] = useState(false);
+  const [seenUser, setSeenUser] = useState(user);
+  if (user !== seenUser) {
+    setSeenUser(user);
+    setRights(rightsOf(user));
+  }
+  const bar = useRef<MoreActionHandle>(null);
+
+  const toggle = (list: 'devices' | 'remotes', id: Id, isChosen: boolean) => {
+    bar.current?.show({});
+    setHasChange(true);
+    setRights((before) => {
+      const others = before[list].filter((other) => String(other) !== String(id));
+      return { ...before, [list]: isChosen ? [...others, id] : others };
+    });
+  };
+  const chooseAll = () =>
+    setRights({
+      devices: devices.map(({ devid }) => devid),
+      remotes: remotes.flatMap(({ remoteid }) => remoteid ?? []),
+      rules: getListRuleAndScene(store.getState()).map(({ ruleid }) => ruleid),
+    });
+  const done = () => {
+    bar.current?.hide();
+    const granted = Object.entries(rights).filter(([, ids]) => ids.length > 0);
+    void runUnderVeil(() => connection.shareUser([{ userid: user.userid, ...Object.fromEntries(granted) }]), {
+      done: userStrings.successShareUser,
+      isDone: isOk,
+    });
+  };
+
+  const grid = (list: 'devices' | 'remotes', records: DeviceRecord[], idOf: (record: DeviceRecord) => Id) => {
+    const chosen = new Set(rights[list].map(String));
+    return (
+      <TileSections
+        sections={inRooms(rooms, records)}
+        renderTile={(record, width) => (
+          <DeviceSelect
+            width={width}
+            iconName={getDefaultIconDevice(record)}
+            deviceName={getDeviceName(record)}
+            isSelect={chosen.has(String(idOf(record)))}
+            propsCanChangeSelect
+            onChangeSelect={(isChosen) => toggle(list, idOf(record), isChosen)}
+          />
+        )}
+      />
+    );
+  };
+
+  return (
+    <Body rightImage paddingLeft={false}>
+      <CustomNavBar
+        title={userStrings.users}
+        renderRight={
+          hasChange ? () => <ButtonLabelBorder title={userStrings.done} onPress={done} /> : undefined
+        }
+      />
+      <TabView>
+        <TabPage key="devices" tabLabel={userStrings.devices}>
+          {grid('devices', devices, ({ devid }) => devid)}
+        </TabPage>
+        <TabPage key="remotes" tabLabel={userStrings.remotes}>
+          {grid('remotes', remotes, ({ remoteid }) => remoteid as Id)}
+        </TabPage>
+      </TabView>
+      <MoreAction
+        ref={bar}
+        renderContent={() => (
+          <View style={styles.bar}>
+            <SelectionButton iconName="done_all" title={userStrings.selectAll} onPress={chooseAll} />
+            <SelectionButton
+              iconName="clear"
+              title={userStrings.clearAll}
+              onPress={() => setRights(rightsOf({}))}
+            />
+          </View>
+        )}
+      />
+    </Body>
+  );
+}
+
+const inRooms = (rooms: RoomRecord[], records: DeviceRecord[]) =>
+  rooms
+    .map(({ roomid, name }) => ({
+      key: String(roomid),
+      title: name,
+      items: records.filter((record) => String(record.roomid) === String(roomid)),
+    }))
+    .filter(({ items }) => items.length > 0);
+
+const styles = StyleSheet.create({ bar: { height: 55, flexDirection: 'row' } });

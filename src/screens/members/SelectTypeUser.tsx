@@ -1,0 +1,127 @@
+import { useRef, useState } from 'react';
+import { confirm } from '@/handles/feedback';
+import { twoDigits } from '@/store/automations/dateTimeUtils';
+import { useAppSelector } from '@/store/hooks';
+import { ROLE, USER_TYPE } from '@/store/roles';
+import type { Id } from '@/store/types';
+import { userStrings } from '@/strings';
+import { ActionSheet, ChoiceRow, EditorScreen, RowBlock } from '@/ui';
+import { Calendar } from '@/ui/calendar/Calendar';
+import type { Day } from '@/ui/calendar/monthDays';
+import type { SheetHandle } from '@/ui/sheets/useSheet';
+
+export interface MemberType {
+  userid: Id;
+  admin: number;
+  userType: number;
+  /** Seconds since 1970. */
+  expiry: number;
+}
+
+interface SelectTypeUserProps {
+  userid: Id;
+  admin?: Id;
+  typeUser?: Id;
+  /** When the member's access ends now, if it does. */
+  expire_time?: Date;
+  onChangeTypeUser: (type: MemberType) => void;
+}
+
+/** What a member is to the home, and until when. */
+export function SelectTypeUser({ userid, expire_time, onChangeTypeUser, ...member }: SelectTypeUserProps) {
+  useAppSelector(({ config }) => config.language);
+  const [typeAccount, setTypeAccount] = useState(Number(member.admin));
+  const [typeUser, setTypeUser] = useState(Number(member.typeUser ?? USER_TYPE.USER));
+  const [picked, setPicked] = useState<Day>();
+  const calendar = useRef<SheetHandle>(null);
+  const isAdmin = typeAccount === ROLE.ADMIN;
+  const lastDay = picked ?? dayFrom(expire_time ?? new Date());
+
+  const done = () => {
+    const expiry = picked || !expire_time ? endOf(lastDay) : expire_time;
+    const report = () =>
+      onChangeTypeUser({
+        userid,
+        admin: typeAccount,
+        userType: typeUser,
+        expiry: Math.trunc(expiry.getTime() / 1000),
+      });
+    if (isAdmin) {
+      confirm({ title: userStrings.warning, message: userStrings.warningChangeAdmin, onConfirm: report });
+    } else report();
+  };
+
+  const choose = (type: number) => {
+    setTypeUser(type);
+    setPicked(undefined);
+  };
+  const timedRow = (type: number, title: string) => (
+    <ChoiceRow
+      leftTitle={title}
+      rightTitle={typeUser === type ? `${userStrings.expireTime}: ${dayText(lastDay)}` : undefined}
+      isActive={typeUser === type}
+      onPress={() => (typeUser === type ? calendar.current?.show() : choose(type))}
+    />
+  );
+
+  return (
+    <EditorScreen
+      title={userStrings.users}
+      tabLabel={userStrings.information}
+      onDone={done}
+      over={
+        <ActionSheet
+          ref={calendar}
+          title={userStrings.chooseExpireTime}
+          renderMiddle={() => (
+            <Calendar
+              value={lastDay}
+              earliest={dayFrom(new Date())}
+              onChange={(day) => {
+                calendar.current?.hide();
+                setPicked(day);
+              }}
+            />
+          )}
+          bottomTitle={userStrings.cancel}
+          defaultWidth
+        />
+      }
+    >
+      <RowBlock>
+        <ChoiceRow
+          leftTitle={userStrings.admin}
+          isActive={isAdmin}
+          onPress={() => setTypeAccount(ROLE.ADMIN)}
+        />
+        <ChoiceRow
+          leftTitle={userStrings.user}
+          isActive={!isAdmin}
+          onPress={() => setTypeAccount(ROLE.USER)}
+        />
+      </RowBlock>
+      {!isAdmin && (
+        <RowBlock>
+          <ChoiceRow
+            leftTitle={userStrings.normalUser}
+            isActive={typeUser === USER_TYPE.USER}
+            onPress={() => choose(USER_TYPE.USER)}
+          />
+          {timedRow(USER_TYPE.GUEST, userStrings.guest)}
+          {timedRow(USER_TYPE.SUPPORTER, userStrings.supporter)}
+        </RowBlock>
+      )}
+    </EditorScreen>
+  );
+}
+
+const dayFrom = (date: Date): Day => ({
+  year: date.getFullYear(),
+  month: date.getMonth() + 1,
+  day: date.getDate(),
+});
+
+/** Who may come until a day may come on that day. */
+const endOf = ({ year, month, day }: Day) => new Date(year, month - 1, day, 23, 59, 59);
+
+const dayText = ({ year, month, day }: Day) => `${twoDigits(day)}/${twoDigits(month)}/${year}`;

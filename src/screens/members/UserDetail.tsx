@@ -1,0 +1,125 @@
+import { useEffect, useRef } from 'react';
+import { connection } from '@/connection';
+import { hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { updates } from '@/platform/updates';
+import { useAppSelector } from '@/store/hooks';
+import { readAccountPassword } from '@/store/persistence';
+import { ROLE, USER_TYPE } from '@/store/roles';
+import { findMember, signedInUserId } from '@/store/selectors/memberSelectors';
+import type { HomeUser, Id } from '@/store/types';
+import { userStrings } from '@/strings';
+import { ButtonOverlay, EditorScreen, FormRow, Row, RowBlock } from '@/ui';
+import { askForText } from '@/ui/dialog/askForText';
+import { paneWidth } from '@/ui/screenSize';
+import { common } from '@/ui/theme';
+import type { MemberType } from './SelectTypeUser';
+
+/** A member of the home, and what an administrator can do about them. */
+export function UserDetail({ userid }: { userid?: Id }) {
+  useAppSelector(({ config }) => config.language);
+  const user = useAppSelector(({ homeConfig }) => findMember(homeConfig.users, userid));
+  const ownId = useAppSelector(signedInUserId);
+  const homeName = useAppSelector(({ homeStatus }) => homeStatus.home_name);
+  const isMissing = useRef(!user).current;
+  useEffect(() => {
+    if (isMissing) navigation.back();
+  }, [isMissing]);
+  if (!user) return null;
+
+  const isActive = Number(user.enable) === 1;
+  const isOther = String(user.userid) !== String(ownId) && Number(user.admin) !== ROLE.ADMIN;
+  const locked = { isLocked: !isOther || !isActive, disableOpacity: 0.4 };
+  const expiry = Number(user.expire_time);
+
+  return (
+    <EditorScreen title={userStrings.users} tabLabel={userStrings.information}>
+      <RowBlock>
+        <Row width="100%" leftTitle={userStrings.name} rightTitle={user.name} />
+        <Row width="100%" leftTitle={userStrings.email} rightTitle={user.email} />
+        <Row width="100%" leftTitle={userStrings.phoneNumber} rightTitle={user.phone} />
+      </RowBlock>
+      <RowBlock>
+        <Row width="100%" leftTitle={userStrings.hc} rightTitle={homeName} />
+        <FormRow
+          {...locked}
+          leftTitle={userStrings.type}
+          rightTitle={typeText(user)}
+          onPress={() =>
+            navigation.open('selectTypeUser', {
+              admin: user.admin,
+              userid: user.userid as Id,
+              typeUser: user.user_type,
+              expire_time: expiry ? new Date(expiry * 1000) : undefined,
+              onChangeTypeUser: (type) => void changeType(type),
+            })
+          }
+        />
+        <FormRow
+          {...locked}
+          leftTitle={userStrings.decentrallization}
+          onPress={() => navigation.open('selectDecentralization', { devices: user.devices, user })}
+        />
+      </RowBlock>
+      {isOther && (
+        <ButtonOverlay
+          widthButton={paneWidth - 32}
+          color={isActive ? palette.STATUS_LOST_CONNECT_COLOR : palette.STATUS_ONLINE_COLOR}
+          title={isActive ? userStrings.delete : userStrings.recovery}
+          onPress={() => askToSwitch(user, isActive)}
+        />
+      )}
+    </EditorScreen>
+  );
+}
+
+function typeText({ admin, user_type }: HomeUser): string {
+  if (Number(admin) === ROLE.ADMIN) return userStrings.admin;
+  if (Number(user_type) === USER_TYPE.GUEST) return userStrings.guest;
+  return Number(user_type) === USER_TYPE.SUPPORTER ? userStrings.supporter : userStrings.user;
+}
+
+async function changeType({ userid, admin, userType, expiry }: MemberType): Promise<void> {
+  const isPlain = admin !== ROLE.ADMIN;
+  const isTimed = isPlain && userType !== USER_TYPE.USER;
+  const member = {
+    userid,
+    admin,
+    ...(isPlain && { user_type: userType }),
+    ...(isTimed && { expire_time: expiry }),
+  };
+  const { isDone } = await runUnderVeil(() => connection.shareUser([member]), {
+    done: userStrings.successShareUser,
+    isDone: hasSucceeded,
+  });
+  if (!isDone) return;
+  navigation.back();
+  // The home has a new administrator, and only a restart makes all of the app follow.
+  if (!isPlain) requestAnimationFrame(() => void updates.restart().catch(() => {}));
+}
+
+/** Removes an active member or brings a removed one back, once the user has shown who they are. */
+function askToSwitch({ userid }: HomeUser, isActive: boolean): void {
+  askForText({
+    title: userStrings.confirmPassword,
+    placeholder: userStrings.password,
+    isPassword: true,
+    async onConfirm(typed) {
+      const password = await readAccountPassword().catch(() => null);
+      if (!password || typed !== password) {
+        showMessage(userStrings.errorPassword);
+        return;
+      }
+      const { isDone } = await runUnderVeil(
+        () => connection.shareUser([{ userid, enable: isActive ? 0 : 1 }]),
+        {
+          done: isActive ? userStrings.successDeleteUser : userStrings.successKhoiPhucUser,
+          isDone: hasSucceeded,
+        },
+      );
+      if (isDone) navigation.back();
+    },
+  });
+}
+
+const palette = common();

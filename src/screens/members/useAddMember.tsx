@@ -1,0 +1,70 @@
+import { useRef } from 'react';
+import { connection } from '@/connection';
+import { confirm, hasSucceeded, NO_ANSWER, runUnderVeil, showMessage } from '@/handles/feedback';
+import { getPhonenumber } from '@/store/appUtils';
+import { useAppStore } from '@/store/hooks';
+import { ROLE, USER_TYPE } from '@/store/roles';
+import { listUsers } from '@/store/selectors/homeConfigSelectors';
+import { isPhoneNumber, isValidEmail } from '@/store/services/validators';
+import { commonStrings, userStrings } from '@/strings';
+import { type AccountDraft, AccountForm } from './AccountForm';
+
+/** Asks for somebody's account and shares the home with it. */
+export function useAddMember(): () => void {
+  const store = useAppStore();
+  const draft = useRef<AccountDraft>({
+    user: '',
+    shareByEmail: false,
+    country: { callingCode: '84', cca2: 'VN' },
+  }).current;
+
+  const ask = () =>
+    confirm({
+      title: userStrings.titleShareuser,
+      hasTextInput: true,
+      renderContent: () => <AccountForm draft={draft} />,
+      confirmText: userStrings.continue,
+      onConfirm: () => void share(),
+    });
+  /** What was typed is still there afterwards. */
+  const refuse = (message?: string) => showMessage(message, { onOk: ask });
+
+  const share = async () => {
+    const problem = problemOf(draft);
+    if (problem) return refuse(problem);
+    const account = draft.shareByEmail
+      ? { email: draft.user }
+      : { phone: getPhonenumber(draft.user, draft.country.callingCode) };
+    const isShared = listUsers(store.getState()).some(({ email, phone }) =>
+      [email, phone].includes(account.email ?? account.phone),
+    );
+    if (isShared) return refuse(userStrings.userEmailShared);
+
+    const found = await runUnderVeil(() => connection.checkInfoUser(account), { isDone: hasSucceeded });
+    if (!found.isDone)
+      return refuse(found.statusCode === NO_ANSWER ? commonStrings.errorInternet : found.message);
+    const member = {
+      userid: found.data?.userid,
+      admin: ROLE.USER,
+      // Only here the cloud calls it so.
+      typeUser: USER_TYPE.USER,
+      enable: 1 as const,
+      devices: [],
+    };
+    await runUnderVeil(() => connection.shareUser([member]), {
+      done: userStrings.successShareUser,
+      isDone: hasSucceeded,
+    });
+  };
+
+  return () => {
+    draft.user = '';
+    ask();
+  };
+}
+
+function problemOf({ user, shareByEmail }: AccountDraft): string | undefined {
+  if (!user.trim()) return userStrings.userEmailEmpty;
+  if (shareByEmail) return isValidEmail(user) ? undefined : userStrings.emailInvalid;
+  return isPhoneNumber(user) ? undefined : userStrings.phonenumberInvalid;
+}
