@@ -41,3 +41,19 @@ test('a new user registers, signs in, forgets the password, and gets in with ano
   await button(page, 'OK').click();
   await button(page, 'Forgot password').waitFor();
 });
+
+test('a series of quick taps on the logo shows a developer what the app does', async () => {
+  const page = await run.app.open();
+  await button(page, 'Forgot password').click();
+  await page.getByPlaceholder('Phone number').last().fill('5550');
+  await button(page, 'Send verify code').click();
+  await button(page, 'OK').click();
+  await button(page, 'Back').click({ trial: true });
+  const form = await page.getByRole('form').last().boundingBox();
+  if (!form) throw new Error('no form');
+  for (let tap = 0; tap < 6; tap++) await page.mouse.click(form.x + form.width / 2, form.y - 90);
+  await page.getByRole('heading', { name: 'System Logs' }).waitFor();
+  await page.getByText('forgot-pass-by-phone').first().waitFor();
+  await button(page, 'Close').click();
+  await page.getByRole('heading', { name: 'System Logs' }).waitFor({ state: 'detached' });
+});

@@ -4,12 +4,17 @@ import { hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { isValidEmail } from '@/store/services/validators';
+import { useDeveloperTaps } from '@/store/useDeveloperTaps';
 import { authStrings } from '@/strings';
 import { Button } from '@/ui';
 import type { ResetAccount } from './CreatePassword';
 import { BackLink, FormPage } from './FormPage';
 import { IdentityFields, type TypedIdentity, useIdentity } from './IdentityFields';
+import { showSystemLog } from './systemLog/showSystemLog';
 import { VerifyCodeForm } from './VerifyCodeForm';
+
+/** Of a developer on the logo. */
+const TAP_MS = 100;
 
 /** Sends a code to somebody who forgot the password, and leads on with it to a new one. */
 export function ForgotPassword({ onDoneForgot }: { onDoneForgot: (account: ResetAccount) => void }) {
@@ -51,7 +56,10 @@ export function ForgotPassword({ onDoneForgot }: { onDoneForgot: (account: Reset
   };
 
   return (
-    <FormPage footer={<BackLink onPress={navigation.back} />}>
+    <FormPage
+      onTapLogo={useDeveloperTaps(TAP_MS, showSystemLog)}
+      footer={<BackLink onPress={navigation.back} />}
+    >
       {hasCode ? (
         <VerifyCodeForm onNext={confirmCode} onResend={sendCode} />
       ) : (

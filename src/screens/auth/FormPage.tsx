@@ -9,14 +9,15 @@ interface FormPageProps {
   children: ReactNode;
   /** What leads away from the form. */
   footer: ReactNode;
-  /** A hidden gesture. */
+  /** Hidden gestures. */
   onLongPressLogo?: () => void;
+  onTapLogo?: { onPressIn: () => void; onPressOut: () => void };
 }
 
 const LOGO_PRESS_MS = 2000;
 
 /** A form of somebody who isn't signed in, below the logo. */
-export const FormPage = ({ children, footer, onLongPressLogo }: FormPageProps) => (
+export const FormPage = ({ children, footer, onLongPressLogo, onTapLogo }: FormPageProps) => (
   <BodyLogin>
     <KeyBoardScroll contentContainerStyle={styles.page}>
       <Pressable
@@ -26,7 +27,14 @@ export const FormPage = ({ children, footer, onLongPressLogo }: FormPageProps) =
         delayLongPress={LOGO_PRESS_MS}
         style={styles.head}
       >
-        <Image source={imgs().logo} style={styles.logo} />
+        {/* The press area draws out short taps, whose length counts. */}
+        <View
+          onStartShouldSetResponder={() => !!onTapLogo}
+          onResponderGrant={onTapLogo?.onPressIn}
+          onResponderRelease={onTapLogo?.onPressOut}
+        >
+          <Image source={imgs().logo} style={styles.logo} />
+        </View>
       </Pressable>
       <View role="form" style={styles.form}>
         {children}

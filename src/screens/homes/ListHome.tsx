@@ -48,6 +48,8 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
   const hasFailed = useAppSelector(({ homeStatus }) => homeStatus.errorGetListHome);
   const isOnline = useAppSelector(({ homeStatus }) => homeStatus.socket_server);
   const [isEditing, setIsEditing] = useState(false);
+  // The last home may go while it is edited.
+  if (isEditing && homes.length === 0) setIsEditing(false);
   const [search, setSearch] = useState('');
   const { isRefreshing, refresh } = useRefresh();
   const { chooseHome, hubSheet } = useChooseHome(backToMain && !isTablet);
@@ -168,7 +170,7 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
         renderRight={homes.length > 0 ? renderRight : undefined}
       />
       <SingleTabView
-        tabLabel={isEditing && homes.length > 0 ? homeStrings.editHC : homeStrings.listHC}
+        tabLabel={isEditing ? homeStrings.editHC : homeStrings.listHC}
         onPressLabel={engineerMode || isTablet ? undefined : tapLabel}
       >
         {isTablet && isEditing ? (

@@ -2,14 +2,16 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { overlays } from '@/handles/overlays';
 import { logsChangeType } from '@/store/actions/configActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useDeveloperTaps } from '@/store/useDeveloperTaps';
 import { dashboardStrings } from '@/strings';
 import { ButtonIcon } from '@/ui';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
+import { connectLog } from './connectLog';
 import { describeLinks, linkPicture } from './linkPicture';
 import { useLinks } from './useLinks';
-import { useLogGesture } from './useLogGesture';
 
+const TAP_MS = 150;
 const OTHER_SERVER_HOLD_MS = 2000;
 
 /** Shows which of phone, cloud and hub reach each other. For the developers, its title also controls the remote log. */
@@ -17,7 +19,7 @@ export function ConnectionStatusPopup() {
   const dispatch = useAppDispatch();
   const links = useLinks();
   const isLocalLog = useAppSelector(({ config }) => config.localhost);
-  const taps = useLogGesture();
+  const taps = useDeveloperTaps(TAP_MS, connectLog);
   return (
     <View style={styles.popup}>
       <View style={styles.header}>

@@ -1,0 +1,200 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { FlatList, LayoutAnimation, StyleSheet, Text, TextInput, View } from 'react-native';
+import { connection } from '@/connection';
+import { homeKey } from '@/connection/home/storedHomes';
+import { global } from '@/handles/global';
+import { device } from '@/platform/device';
+import { keyValueStore } from '@/platform/storage/keyValueStore';
+import { changeLogStatus, changeModeDebug, changeTypeModeLog, clearAllLog } from '@/store/actions/logActions';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/store/hooks';
+import { omitSecrets } from '@/store/services/mask';
+import { ButtonIcon } from '@/ui';
+import type { ButtonIconProps } from '@/ui/buttons/ButtonIcon';
+import { CustomLayoutLinear } from '@/ui/layoutAnimations';
+import { screenSize } from '@/ui/screenSize';
+import { stretchesOf, wordsOf } from './findWords';
+
+const SMALLEST = 10;
+const LARGEST = 20;
+const STEP = 2;
+const NORMAL_HEIGHT = screenSize.height / 2 - 20;
+const FULL_HEIGHT = screenSize.height - 200;
+
+/** Shows a developer what the app sends, receives and does. Its texts are for developers, too. */
+export function SystemLogPanel() {
+  const dispatch = useAppDispatch();
+  const { logData, logMode } = useAppSelector(({ showLog }) => showLog);
+  const [frozen, setFrozen] = useState<string[]>();
+  const [textSize, setTextSize] = useState(SMALLEST);
+  const [search, setSearch] = useState<string>();
+  const [hasFooter, setHasFooter] = useState(false);
+  const [isFull, setIsFull] = useState(false);
+  const [scrolls, setScrolls] = useState(true);
+  const list = useRef<FlatList<string>>(null);
+  /** Whoever reads older lines isn't taken away from them. */
+  const follows = useRef(true);
+  const { showHomeConfig, addVersions } = useHomeFacts();
+
+  const words = wordsOf(search ?? '');
+  const lines = (frozen ?? logData).filter((line) => !words || words.test(line));
+
+  const showSearch = (text?: string) => {
+    LayoutAnimation.configureNext(CustomLayoutLinear);
+    setSearch(text);
+  };
+  const changeHeight = () => {
+    setIsFull(!isFull);
+    global.logPannel?.update({ maxHeight: isFull ? NORMAL_HEIGHT : FULL_HEIGHT });
+  };
+  const close = () => {
+    global.logPannel?.hide();
+    dispatch(changeModeDebug(false));
+  };
+  const followNew = () => {
+    if (scrolls && follows.current) list.current?.scrollToEnd();
+  };
+
+  return (
+    <View style={styles.panel}>
+      <View style={styles.bar}>
+        <Tool iconName="dashboard" accessibilityLabel="Tools" onPress={() => setHasFooter(!hasFooter)} />
+        <Tool
+          customIcon={false}
+          iconName="zoom-out"
+          disable={textSize <= SMALLEST}
+          onPress={() => setTextSize(textSize - STEP)}
+        />
+        <Tool
+          customIcon={false}
+          iconName="zoom-in"
+          disable={textSize >= LARGEST}
+          onPress={() => setTextSize(textSize + STEP)}
+        />
+        <Text role="heading" numberOfLines={1} style={styles.title}>
+          System Logs
+        </Text>
+        <Tool iconName="search" onPress={() => showSearch(search ?? '')} />
+        <Tool iconName="clear" accessibilityLabel="Close" onPress={close} />
+      </View>
+      {search !== undefined && (
+        <View style={styles.bar}>
+          <TextInput
+            placeholder="Input some search"
+            placeholderTextColor="#999"
+            autoCapitalize="none"
+            autoCorrect={false}
+            returnKeyType="search"
+            value={search}
+            onChangeText={setSearch}
+            style={styles.search}
+          />
+          <Tool iconName="clear" accessibilityLabel="Hide search" onPress={() => showSearch()} />
+        </View>
+      )}
+      <FlatList
+        ref={list}
+        data={lines}
+        keyExtractor={(_line, index) => String(index)}
+        renderItem={({ item }) => (
+          <Text style={[styles.line, { fontSize: textSize }]}>{highlight(item, words)}</Text>
+        )}
+        initialNumToRender={20}
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
+        onContentSizeChange={followNew}
+        onLayout={followNew}
+        onScrollEndDrag={({ nativeEvent }) => {
+          if ((nativeEvent.velocity?.y ?? 0) <= 0) follows.current = false;
+        }}
+        onEndReachedThreshold={device.os === 'android' ? 0.5 : 0}
+        onEndReached={() => {
+          follows.current = true;
+        }}
+        style={styles.lines}
+      />
+      {hasFooter && (
+        <View style={styles.bar}>
+          <Tool
+            customIcon={false}
+            iconName={isFull ? 'keyboard-arrow-up' : 'keyboard-arrow-down'}
+            accessibilityLabel="Height"
+            onPress={changeHeight}
+          />
+          <Tool
+            iconName={frozen ? 'sync-disabled' : 'cached'}
+            accessibilityLabel={frozen ? 'Go on' : 'Pause'}
+            onPress={() => setFrozen(frozen ? undefined : logData)}
+          />
+          <Tool
+            iconName={scrolls ? 'pause' : 'play-arrow'}
+            accessibilityLabel={scrolls ? 'Stop scrolling' : 'Scroll'}
+            onPress={() => setScrolls(!scrolls)}
+          />
+          <Tool
+            iconName="delete"
+            onPress={() => {
+              if (frozen) setFrozen([]);
+              dispatch(clearAllLog());
+            }}
+          />
+          <View style={styles.gap} />
+          <Tool iconName="info" accessibilityLabel="Versions" onPress={addVersions} />
+          <Tool
+            iconName="access-time"
+            accessibilityLabel="System"
+            disable={logMode === 'system'}
+            onPress={() => dispatch(changeTypeModeLog({ modeLog: 'system' }))}
+          />
+          <Tool
+            iconName="wb-incandescent"
+            accessibilityLabel="Device"
+            disable={logMode === 'device'}
+            onPress={showHomeConfig}
+          />
+          <Tool
+            customIcon={false}
+            iconName="vertical-align-bottom"
+            accessibilityLabel="To the end"
+            onPress={() => list.current?.scrollToEnd()}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const Tool = (props: ButtonIconProps) => <ButtonIcon size={20} iconColor="white" {...props} />;
+
+const highlight = (line: string, words?: RegExp): ReactNode =>
+  stretchesOf(line, words).map(({ text, isFound }, index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a line keep their places
+    <Text key={index} style={isFound && styles.found}>
+      {text}
+    </Text>
+  ));
+
+/** What the log can tell of the open home besides its own lines. */
+function useHomeFacts() {
+  const store = useAppStore();
+  return {
+    showHomeConfig() {
+      const data = JSON.stringify(omitSecrets(store.getState().homeConfig));
+      store.dispatch(changeTypeModeLog({ modeLog: 'device', data }));
+    },
+    async addVersions() {
+      const key = homeKey(connection._currentUserid, connection._curentHomeId);
+      store.dispatch(changeLogStatus(`Versions:: ${await keyValueStore.get(`${key}versions`)}`));
+    },
+  };
+}
+
+const styles = StyleSheet.create({
+  panel: { flex: 1, borderRadius: 10, overflow: 'hidden', backgroundColor: 'rgba(20, 20, 20, 0.95)' },
+  bar: { flexDirection: 'row', alignItems: 'center', backgroundColor: '#333' },
+  title: { flex: 1, color: 'white', fontSize: 14, fontWeight: 'bold', textAlign: 'center' },
+  search: { flex: 1, height: 36, paddingHorizontal: 12, color: 'white' },
+  lines: { flex: 1, paddingHorizontal: 8 },
+  line: { color: 'white', paddingVertical: 2 },
+  found: { backgroundColor: 'rgba(255, 255, 0, 0.5)' },
+  gap: { flex: 1 },
+});

@@ -1,0 +1,11 @@
+import { global } from '@/handles/global';
+import { changeModeDebug } from '@/store/actions/logActions';
+import { getStore } from '@/store/storeHandle';
+import { SystemLogPanel } from './SystemLogPanel';
+
+/** The panel stays over all screens until it is closed. */
+export function showSystemLog(): void {
+  const store = getStore();
+  if (store && !store.getState().showLog.debugMode) store.dispatch(changeModeDebug(true));
+  global.logPannel?.show({ renderContent: () => <SystemLogPanel /> });
+}
