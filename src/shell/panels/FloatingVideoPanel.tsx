@@ -111,6 +111,12 @@ export const FloatingVideoPanel = memo(function FloatingVideoPanel({
     inputRange: [W / 2 - width, 0, width - W / 2],
     outputRange: [width / 2, 0, -width / 2],
   });
+  // Near the upper edge the ribbon would lie over the button; twice as far where all is drawn at half size.
+  const besideRibbon = place.y.interpolate({
+    inputRange: [-height / 2, 0, EDGE / 2, 2 * EDGE, 3 * EDGE],
+    outputRange: [-2 * ribbonWidth, 0, -ribbonWidth, -ribbonWidth, 0],
+    extrapolate: 'clamp',
+  });
   const floating = {
     width,
     height,
@@ -129,7 +135,12 @@ export const FloatingVideoPanel = memo(function FloatingVideoPanel({
     >
       <View style={styles.content}>{data.renderContent?.({ ...data, snapIndex })}</View>
       {!isFullScreen && (
-        <Animated.View style={[styles.close, { transform: [{ scale: bySize(({ scale }) => 2 - scale) }] }]}>
+        <Animated.View
+          style={[
+            styles.close,
+            { transform: [{ translateX: besideRibbon }, { scale: bySize(({ scale }) => 2 - scale) }] },
+          ]}
+        >
           <ButtonIcon
             accessibilityLabel={uiStrings.close}
             iconName="clear"
@@ -153,11 +164,5 @@ const styles = StyleSheet.create({
     userSelect: 'none',
   },
   content: { flex: 1 },
-  // In a flat window the panel reaches up to the ribbon.
-  close: {
-    position: 'absolute',
-    top: 0,
-    right: height < (9 / 16) * W ? ribbonWidth : 0,
-    transformOrigin: 'top right',
-  },
+  close: { position: 'absolute', top: 0, right: 0, transformOrigin: 'top right' },
 });
