@@ -10,9 +10,9 @@ export const NO_ANSWER = 597;
 export const hasSucceeded = ({ success }: ApiResult): boolean => success;
 export const isOk = ({ success, statusCode }: ApiResult): boolean => success && statusCode === 200;
 
-/** The veil over the whole screen while a request is on its way. */
+/** The veil over the whole screen while a request is on its way. A long wait needs a `text` that says what it is for. */
 export const loading = {
-  show: () => overlays.customLoading?.show(),
+  show: (text?: string) => overlays.customLoading?.show(text),
   hide: () => overlays.customLoading?.hide(),
 };
 

@@ -61,7 +61,7 @@ export interface Overlays {
   /** The dialogs of a device that joins. */
   AddNewDevice?: AlertHandle;
   /** The veil over the whole screen while something must finish. */
-  customLoading?: { show(): void; hide(): void };
+  customLoading?: { show(text?: string): void; hide(): void };
   /** The banner at the top. */
   notify?: { pushNotify(options: NotifyOptions): void; show(options: NotifyOptions): void };
   /** A short text in the middle of the screen that goes by itself. */

@@ -73,12 +73,22 @@ export const hcStrings = stringTable({
   tutsSetup2Content: [`Have you connected to ${accessPoint} wifi`, 'Bạn đã thấy đèn báo kết nối nháy chưa?'],
   submit: ['Yes, I connected', 'Tôi đã thấy'],
   retry: ['No, Let me try again!', 'Chưa thấy, tôi muốn thử lại!'],
+  searchingHub: [
+    `Looking for the HC. It answers a few seconds after your mobile has joined ${accessPoint}. If your mobile doesn't see that wifi, check that the lights of the HC blink.`,
+    `Đang tìm HC. HC trả lời vài giây sau khi điện thoại kết nối với ${accessPoint}. Nếu điện thoại không thấy mạng wifi này, hãy kiểm tra xem đèn của HC có nhấp nháy không.`,
+  ],
+  foundHub: ['The HC has answered', 'HC đã trả lời'],
 
   titleSetupAddMac: ['Add HC to home', 'Thêm HC vào nhà'],
   titleSetupAddMacContent: ['Add HC', 'Thêm HC'],
   titleSetupAddMacContent2: ['Please Enter HC mac to continue.', 'Vui lòng nhập MAC của HC để tiếp tục.'],
   listHcSuggest: ['Suggest HC. Pull to refresh', 'HC gợi ý. Kéo xuống để làm mới'],
   nofoundHc: ['No found HC', 'Không tìm thấy HC'],
+  noSearchInBrowser: [
+    'A browser cannot search for HCs. Type the MAC from the label of your HC, or scan its QR code.',
+    'Trình duyệt không thể tìm HC. Hãy nhập MAC trên nhãn của HC hoặc quét mã QR.',
+  ],
+  scanQrCode: ['Scan QR code', 'Quét mã QR'],
   errorMacEmpty: ['Your MAC is empty', 'MAC không được để trống'],
   errorMacInvalid: ['MAC is invalid', 'MAC không hợp lệ'],
   permissionsCamera: ['We need allow access to your camera', 'Chúng tôi cần quyền truy cập máy ảnh của bạn'],
@@ -89,6 +99,16 @@ export const hcStrings = stringTable({
   typeConnection: ['Connection type', 'Loại kết nối'],
   titleWifiList: ['Choose wifi', 'Chọn wifi'],
   titleWifiList2: ["The wifi's list", 'Danh sách wifi'],
+  searchingWifi: [
+    'The HC looks for networks. This takes a few seconds.',
+    'HC đang tìm mạng. Quá trình này mất vài giây.',
+  ],
+  noWifiFound: [
+    `No wifi found. Check that your mobile is still connected to ${accessPoint}, then search again.`,
+    `Không tìm thấy wifi. Hãy kiểm tra điện thoại vẫn kết nối với ${accessPoint}, rồi tìm lại.`,
+  ],
+  searchAgain: ['Search again', 'Tìm lại'],
+  errorSsidEmpty: ['Enter the name of the network', 'Vui lòng nhập tên mạng'],
   titleConnectWifi: ['Connect wifi', 'Kết nối wifi'],
   titleName: ['Name:', 'Tên:'],
   titleSecure: ['Secure:', 'Bảo mật:'],
@@ -119,6 +139,14 @@ export const hcStrings = stringTable({
   // The name of the network stands between the two halves.
   contentConfigWifiSuccess: ['Please connect to the WiFi', 'Vui lòng kết nối với wifi'],
   contentConfigWifiSuccess2: ['wifi to contiue setup!', 'để tiếp tục cài đặt!'],
+  sendingSettings: [
+    'The HC takes over its settings. This can take up to 30 seconds.',
+    'HC đang nhận cấu hình. Quá trình này có thể mất đến 30 giây.',
+  ],
+  waitingForHub: [
+    'Waiting for the HC to come online. This can take a few minutes. Your mobile needs the internet meanwhile.',
+    'Đang đợi HC kết nối Internet. Quá trình này có thể mất vài phút. Trong lúc đó điện thoại cần có Internet.',
+  ],
   titleSetupWifiSuccess4: [
     'Please connect to the wifi to continue setup',
     'Vui lòng kết nối với wifi để tiếp tục cài đặt',

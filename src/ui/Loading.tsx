@@ -1,12 +1,13 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { ActivityIndicator, Animated, type ColorValue, StyleSheet } from 'react-native';
+import { ActivityIndicator, Animated, type ColorValue, StyleSheet, Text } from 'react-native';
 import { holdKeys } from '@/platform/input/holdKeys';
 import { nativeDriver } from './animation';
 import { uiStrings } from './uiStrings';
 
 export interface LoadingHandle {
-  show(): void;
+  /** `text` says what a long wait is for. */
+  show(text?: string): void;
   hide(): void;
 }
 
@@ -28,6 +29,7 @@ export const Loading = memo(function Loading({
   colorIndicator = 'white',
 }: LoadingProps) {
   const [isLoading, setIsLoading] = useState(false);
+  const [text, setText] = useState<string>();
   const opacity = useRef(new Animated.Value(0)).current;
   const hiding = useRef<ReturnType<typeof setTimeout>>(undefined);
   const shownAt = useRef(0);
@@ -37,7 +39,8 @@ export const Loading = memo(function Loading({
   useImperativeHandle(
     ref,
     () => ({
-      show() {
+      show(reason) {
+        setText(reason);
         clearTimeout(hiding.current);
         shownAt.current = Date.now();
         setIsLoading(true);
@@ -76,16 +79,18 @@ export const Loading = memo(function Loading({
     <Animated.View
       accessible
       role="progressbar"
-      aria-label={uiStrings.loading}
+      aria-label={text ?? uiStrings.loading}
       style={[StyleSheet.absoluteFill, { backgroundColor, opacity: loadingRef ? opacity : 1 }]}
     >
       <LinearGradient colors={['rgba(0, 0, 0, 0.4)', 'rgba(0, 0, 0, 0.6)']} style={styles.veil}>
         <ActivityIndicator size="large" color={colorIndicator} />
+        {!!text && <Text style={styles.text}>{text}</Text>}
       </LinearGradient>
     </Animated.View>
   );
 });
 
 const styles = StyleSheet.create({
-  veil: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  veil: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  text: { maxWidth: 360, marginTop: 24, textAlign: 'center', fontSize: 16, color: 'white' },
 });

@@ -9,6 +9,7 @@ import { IntroduceFunction } from '@/ui/IntroduceFunction';
 import { common } from '@/ui/theme';
 import { automationScreens } from './automationScreens';
 import { type EngineerKey, engineerRoutes } from './engineerRoutes';
+import { hubScreens } from './hubScreens';
 import { lazyScreen, readyScreen, type Screen, useScreen } from './lazyScreen';
 import { OwnScreens } from './ownScreens';
 import type { PaneKey, paneRoutes } from './paneRoutes';
@@ -87,6 +88,8 @@ const screens = {
   ...automationScreens,
   ...securityScreens,
   ...structureScreens,
+  ...hubScreens,
+  inital: readyScreen(() => () => null),
 } satisfies Partial<Record<ScreenKey, Screen>>;
 
 declare module '@/handles/navigation' {

@@ -40,7 +40,7 @@ export const replaceHC = withPayload(actionTypes.REPLACE_HC)<{
   machc_new: string;
 }>();
 
-/** `is_new` for a network whose name the user typed; without `staticIp` the hub gets its address by itself. */
+/** `is_new` when the user typed a password, so that the hub doesn't use the one it holds; without `staticIp` the hub gets its address by itself. */
 export const setupWifi = (ssid: string, password: string, is_new: boolean, staticIp?: StaticIp) => ({
   type: actionTypes.CONFIG_SET_WIFI,
   payload: { ssid, password, is_new, staticIp },

@@ -1,14 +1,14 @@
 import { select } from 'redux-saga/effects';
 import { connection } from '@/connection';
 import { loading, NO_ANSWER, showMessage } from '@/handles/feedback';
-import { navigation, type RouteKey } from '@/handles/navigation';
-import { device } from '@/platform/device';
+import { navigation } from '@/handles/navigation';
 import type { ConfigurationAnswer } from '@/store/actions/hcConfigActions';
 import * as hcConfigActions from '@/store/actions/hcConfigActions';
 import type { ActionOf, AppAction } from '@/store/appAction';
 import type { HcConfigState } from '@/store/slices/hcConfig';
 import { hcStrings } from '@/strings';
 import { answerTo, readHubSetup, retryLater, whileSignedIn } from '../effects';
+import { returnToStart } from './returnToStart';
 
 const MAX_TRIES = 24;
 
@@ -16,6 +16,7 @@ const MAX_TRIES = 24;
 export const checkNetwork = whileSignedIn(function* ({
   payload,
 }: ActionOf<'CONFIG_SET_WIFI_CHECK_WIFI_CODE'>) {
+  loading.show(hcStrings.waitingForHub);
   const setup: HcConfigState = yield select(readHubSetup);
   const { mac, network_session_config } = hubOf(payload, setup);
   const { success, data, message } = yield* answerTo(() =>
@@ -29,7 +30,7 @@ export const checkNetwork = whileSignedIn(function* ({
 export const addHubToHome = whileSignedIn(function* ({
   payload,
 }: ReturnType<ReturnType<typeof addingAction>>) {
-  loading.show();
+  loading.show(hcStrings.waitingForHub);
   const setup: HcConfigState = yield select(readHubSetup);
   const home_id = setup.home?.id ?? setup.home?.homeid;
   const { success, statusCode, message } = yield* answerTo(() =>
@@ -37,7 +38,7 @@ export const addHubToHome = whileSignedIn(function* ({
   );
   if (success) finish(hcStrings.titleConfigWifiSuccess, message, setup, navigation.back);
   else if (statusCode === NO_ANSWER) yield* tryAgain(addingAction(setup)(payload), setup);
-  else finish(hcStrings.titleSetupFailed, message, setup);
+  else finish(hcStrings.titleSetupFailed, message || hcStrings.contentConfigWifiFailed, setup);
 });
 
 const hubOf = (answer: ConfigurationAnswer | undefined, { infoCurrent }: HcConfigState) => ({
@@ -77,12 +78,8 @@ function finish(
   showMessage(message, {
     title,
     onOk() {
-      if (fromScene) navigation.jump(startOf(fromScene));
+      if (fromScene) returnToStart(fromScene);
       else leaveUnknownScene?.();
     },
   });
 }
-
-/** On tablets the home's editor is a part of the list of homes. */
-const startOf = (fromScene: string) =>
-  (device.isTablet && fromScene === 'editHome' ? 'listHome' : fromScene) as RouteKey;

@@ -67,7 +67,7 @@ export const setUp3G = whileSignedIn(
  * network. The loading veil stays until the cloud has seen the hub.
  */
 function* connectHub({ send, isSuccess = hasSucceeded, message, failureTitle, next }: Uplink) {
-  loading.show();
+  loading.show(hcStrings.sendingSettings);
   const { token, macHcCurrentChange }: HcConfigState = yield select(readHubSetup);
   const answer = yield* answerTo(() => send(token));
   if (!isSuccess(answer)) {

@@ -1,0 +1,127 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { connection } from '@/connection';
+import { confirm, hasSucceeded, showMessage } from '@/handles/feedback';
+import { getStatusHcs } from '@/store/actions/hcConfigActions';
+import { getNameHC } from '@/store/appUtils';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectStatusHc } from '@/store/selectors/hubSelectors';
+import { isSet } from '@/store/slices/masterHub';
+import type { Flag, HcRecord } from '@/store/types';
+import { hcStrings } from '@/strings';
+import { FormRow, RowBlock } from '@/ui';
+import { common } from '@/ui/theme';
+
+type Fact = [title: string, value?: string | number];
+
+/** What there is to know of a hub. */
+export function HcInfo({ hc = {} as HcRecord }: { hc?: HcRecord }) {
+  const dispatch = useAppDispatch();
+  const { home_id } = hc;
+  useEffect(() => {
+    dispatch(getStatusHcs({ home_id }));
+  }, [dispatch, home_id]);
+  const askForKey = useLearnMode(hc.mac);
+  const links = useLinkFacts(hc);
+
+  return (
+    <>
+      <Facts facts={[[hcStrings.name, getNameHC(hc.mac)]]} />
+      <Facts facts={[['MAC', hc.mac?.toUpperCase()], ...uplinkFacts(hc)]} />
+      <Facts facts={links} />
+      <RowBlock>
+        {rowsOf([
+          [hcStrings.timezone, hc.timezone],
+          [hcStrings.version, hc.system_info?.software?.application_version_number],
+          [hcStrings.dateUpdate, hc.last_update],
+        ])}
+        <FormRow leftTitle="Learn mode" onPress={askForKey} />
+      </RowBlock>
+    </>
+  );
+}
+
+const Facts = ({ facts }: { facts: Fact[] }) => <RowBlock>{rowsOf(facts)}</RowBlock>;
+
+const rowsOf = (facts: Fact[]) =>
+  facts.map(([title, value]) => <FormRow key={title} isLocked leftTitle={title} rightTitle={value} />);
+
+/** Nobody can count the characters of a secret. */
+const masked = (secret?: string) => secret && '••••••';
+
+function uplinkFacts({ network_interface, lan_interface = {}, wifi_interface = {} }: HcRecord): Fact[] {
+  if (network_interface === '3G') {
+    const { apn, pin, user, pass, dial_number } = lan_interface;
+    return [
+      ['APN', apn],
+      ['PIN', masked(pin)],
+      ['PAP/CHAP username', user],
+      ['PAP/CHAP password', masked(pass)],
+      ['Dial number', dial_number],
+    ];
+  }
+  const isWifi = network_interface === 'WIFI';
+  const { gateway, ip, network_mode = 0 } = isWifi ? wifi_interface : lan_interface;
+  return [
+    ...(isWifi ? [['WIFI', wifi_interface.wifi_name] as Fact] : []),
+    ['Gateway', gateway],
+    ['IP', ip],
+    ['IP Mode', Number(network_mode) === 0 ? 'DHCP' : hcStrings.static],
+  ];
+}
+
+/** A hub on a cable tells of lost links, too; the others only of those that they have. */
+function useLinkFacts(hc: HcRecord): Fact[] {
+  const status = useAppSelector((state) => selectStatusHc(state, { hc }));
+  const isOnCable = !['WIFI', '3G'].includes(hc.network_interface ?? '');
+  const links: [string, Flag | undefined][] = [
+    [hcStrings.connectLocal, status?.is_connect_local],
+    [hcStrings.connectToCloud, status?.is_connect_cloud],
+  ];
+  return links
+    .filter(([, flag]) => (isOnCable ? flag != null : Number(flag)))
+    .map(([title, flag]) => [title, isSet(flag) ? hcStrings.connected : hcStrings.lostConnect]);
+}
+
+/** Has the hub join another controller's Z-Wave network, and shows the key that this one asks for. */
+function useLearnMode(mac?: string): () => void {
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+  const learn = async () => {
+    if (!mac) return;
+    const answer = await connection.getCSAKey(mac);
+    if (!isOpen.current || !hasSucceeded(answer)) return;
+    const { dskKey } = answer.data.value;
+    showMessage('', { title: hcStrings.infoSdkKey, renderMessage: () => <DskKey text={String(dskKey)} /> });
+  };
+  return () =>
+    confirm({
+      title: hcStrings.titleWarning,
+      message: hcStrings.warningLearnMode,
+      confirmText: hcStrings.ok,
+      onConfirm: learn,
+    });
+}
+
+/** The first group is the one that has to be typed in. */
+function DskKey({ text }: { text: string }) {
+  const [first, ...others] = text.split('-');
+  return (
+    <Text style={styles.key}>
+      <Text style={styles.first}>{first}</Text>
+      {others.map((group) => `-${group}`).join('')}
+    </Text>
+  );
+}
+
+const palette = common();
+
+const styles = StyleSheet.create({
+  key: { textAlign: 'center', fontSize: palette.FONT_SIZE_TITLE, color: palette.ALERT_COLOR_TEXT },
+  first: { textDecorationLine: 'underline', fontWeight: palette.FONT_WEIGHT_HEADER },
+});

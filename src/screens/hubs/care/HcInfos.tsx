@@ -1,0 +1,65 @@
+import { navigation } from '@/handles/navigation';
+import { isTablet } from '@/store/appUtils';
+import { useAppSelector, useCanEdit } from '@/store/hooks';
+import { getCurrentHomeSelected } from '@/store/selectors/homeSelectors';
+import { findMasterHub, isSet } from '@/store/slices/masterHub';
+import type { HcRecord } from '@/store/types';
+import { settingStrings } from '@/strings';
+import { Body, CustomNavBar, FormRow, RowBlock, TabView } from '@/ui';
+import { HcInfo } from './HcInfo';
+import { HubPage } from './HubPage';
+import { SetupButton } from './SetupButton';
+import { useAddHub } from './useAddHub';
+
+/** The hubs of the open home: all of the master, and the way to the others. */
+export function HcInfos() {
+  const home = useAppSelector(getCurrentHomeSelected);
+  const canEdit = useCanEdit();
+  const { renderAdd, sheet } = useAddHub({
+    home,
+    phone: 'hcInfos',
+    tablet: 'setting',
+    strings: settingStrings,
+  });
+  const hubs = home?.hcs ?? [];
+  const master = findMasterHub(hubs);
+  return (
+    <Body rightImage paddingLeft={false}>
+      <CustomNavBar
+        title={settingStrings.hcInfo}
+        back={!isTablet}
+        renderRight={canEdit ? renderAdd : undefined}
+      />
+      <TabView>
+        <HcDetailActions key="master" tabLabel={settingStrings.titleMasterDetail} hc={master} />
+        <SlaveHcList
+          key="slaves"
+          tabLabel={settingStrings.titleSlaveDetail}
+          hcs={hubs.filter(({ is_master }) => !isSet(is_master))}
+        />
+      </TabView>
+      {sheet}
+    </Body>
+  );
+}
+
+const HcDetailActions = ({ hc }: { tabLabel: string; hc?: HcRecord }) => (
+  <HubPage>
+    <HcInfo hc={hc} />
+    {hc && <SetupButton key={hc.mac} hc={hc} startsFrom="hcInfos" />}
+  </HubPage>
+);
+
+const SlaveHcList = ({ hcs }: { tabLabel: string; hcs: HcRecord[] }) => (
+  <HubPage>
+    <RowBlock>
+      {hcs.map((hc) => (
+        <FormRow
+          key={hc.mac}
+          leftTitle={hc.mac?.toUpperCase() ?? ''}
+          onPress={() => navigation.open('hcDetail', { hc })}
+        />
+      ))}
+    </RowBlock>
+  </HubPage>
+);

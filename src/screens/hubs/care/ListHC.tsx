@@ -1,0 +1,37 @@
+import { navigation } from '@/handles/navigation';
+import { isSet } from '@/store/slices/masterHub';
+import type { HomeRecord } from '@/store/types';
+import { hcStrings } from '@/strings';
+import { EditorScreen, FormRow, RowBlock } from '@/ui';
+import { common } from '@/ui/theme';
+import { useAddHub } from './useAddHub';
+
+/** The hubs of a home beside its master. */
+export function ListHC({ home }: { home: HomeRecord }) {
+  const { renderAdd, sheet } = useAddHub({ home, phone: 'listHC', tablet: 'listHome', strings: hcStrings });
+  const palette = common();
+  return (
+    <EditorScreen
+      title={hcStrings.titleListHC}
+      tabLabel={hcStrings.titleList}
+      renderRight={renderAdd}
+      over={sheet}
+    >
+      <RowBlock>
+        {home.hcs
+          ?.filter(({ is_master }) => !isSet(is_master))
+          .map((hc) => (
+            <FormRow
+              key={hc.mac}
+              leftTitle={hc.mac?.toUpperCase() ?? ''}
+              rightTitle={isSet(hc.is_connect) ? hcStrings.online : hcStrings.offline}
+              rightTitleColor={
+                isSet(hc.is_connect) ? palette.STATUS_ONLINE_COLOR : palette.STATUS_LOST_CONNECT_COLOR
+              }
+              onPress={() => navigation.open('hcDetail', { hc })}
+            />
+          ))}
+      </RowBlock>
+    </EditorScreen>
+  );
+}

@@ -1,0 +1,77 @@
+import { confirm } from '@/handles/feedback';
+import { navigation, type RouteKey } from '@/handles/navigation';
+import { overlays } from '@/handles/overlays';
+import { brandConfig } from '@/platform/environment/brand';
+import { isTablet } from '@/store/appUtils';
+import { useAppSelector, useCanEdit } from '@/store/hooks';
+import { launch } from '@/store/launch';
+import { getCurrentHomeSelected } from '@/store/selectors/homeSelectors';
+import { isSet } from '@/store/slices/masterHub';
+import type { HcRecord } from '@/store/types';
+import { hcStrings } from '@/strings';
+import { ButtonOverlay } from '@/ui';
+import { paneWidth } from '@/ui/screenSize';
+import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
+import { common } from '@/ui/theme';
+import { useReplaceHub } from './useReplaceHub';
+import { useResetHub } from './useResetHub';
+
+interface SetupButtonProps {
+  hc: HcRecord;
+  /** The screen that a changed network leads back to. */
+  startsFrom: Extract<RouteKey, 'hcDetail' | 'hcInfos'>;
+}
+
+/** What can be done to a hub of the open home, for those who may. */
+export function SetupButton({ hc, startsFrom }: SetupButtonProps) {
+  const home = useAppSelector(getCurrentHomeSelected);
+  const canEdit = useCanEdit();
+  const { choose, sheet } = useChoiceSheet();
+  const askToReset = useResetHub(hc, home);
+  const { askToReplace, progress } = useReplaceHub(home);
+  if (!canEdit || !home || !hc.mac) return null;
+
+  const isMasterTab = startsFrom === 'hcInfos';
+  const changeNetwork = {
+    title: hcStrings.titleChangeWifiHC,
+    onPress: () =>
+      navigation.open('setupTuts0', {
+        home,
+        fromScene: isTablet ? 'setting' : startsFrom,
+        macHcCurrentChange: hc.mac,
+        currentHc: hc,
+      }),
+  };
+  const reboot = {
+    title: hcStrings.titleRebootHC,
+    onPress: () => (isMasterTab ? askToReboot(hc) : overlays.rebootConfirm?.show(hc, 'reboot', home.id)),
+  };
+  const remove = {
+    title: hcStrings.titleDeleteHC,
+    style: { color: common().STATUS_LOST_CONNECT_COLOR },
+    onPress: askToReset,
+  };
+  const replace = { title: hcStrings.titleReplaceHC, onPress: askToReplace };
+  const isShort = isMasterTab && brandConfig.isVesk && launch.typeServer === 'product';
+
+  return (
+    <>
+      <ButtonOverlay
+        widthButton={paneWidth - 32}
+        title={hcStrings.setupHC}
+        onPress={() => choose(isShort ? [reboot, remove] : [changeNetwork, reboot, remove, replace])}
+      />
+      {sheet}
+      {progress}
+    </>
+  );
+}
+
+/** Nothing works without the master hub, so its restart is asked for twice. */
+const askToReboot = (hc: HcRecord) => {
+  const isOnline = isSet(hc.is_connect);
+  confirm({
+    message: isOnline ? hcStrings.warningRebootHcOnline : hcStrings.warningRebootHcOffline,
+    onConfirm: () => isOnline && overlays.rebootConfirm?.show(hc, 'reboot'),
+  });
+};

@@ -1,0 +1,85 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { connection } from '@/connection';
+import { confirm, hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
+import type { HcRecord, HomeRecord, Id } from '@/store/types';
+import { hcStrings } from '@/strings';
+import { Checkbox } from '@/ui';
+import { askForText } from '@/ui/dialog/askForText';
+import { common } from '@/ui/theme';
+
+const CODE_LENGTH = 6;
+
+/** A hub leaves the home with its factory settings, once the user has typed the code that the cloud sends. */
+export function useResetHub({ mac }: HcRecord, home?: HomeRecord): () => void {
+  const isForced = useRef(false);
+  const target = { home_id: home?.id as Id, machc: mac };
+
+  const askForCode = (value = '') =>
+    askForText({
+      title: hcStrings.verifyCode,
+      placeholder: hcStrings.inputVerifyCode,
+      isPassword: true,
+      maxLength: CODE_LENGTH,
+      value,
+      onConfirm: confirmCode,
+    });
+  const confirmCode = async (verify_code: string) => {
+    if (!verify_code.trim()) {
+      showMessage(hcStrings.errorVerifyCodeIsNull, { onOk: () => askForCode(verify_code) });
+      return;
+    }
+    const { isDone } = await runUnderVeil(() => connection.resetFactoryConfirm({ ...target, verify_code }), {
+      done: hcStrings.deleteHCSuccess,
+      isDone: hasSucceeded,
+    });
+    if (!isDone) askForCode(verify_code);
+  };
+  const reset = async () => {
+    const { isDone } = await runUnderVeil(
+      () => connection.resetFactory({ ...target, force: isForced.current ? 1 : 0 }),
+      { isDone: hasSucceeded },
+    );
+    if (isDone) askForCode();
+  };
+
+  return () =>
+    confirm({
+      title: hcStrings.askConfirmDeleteHc,
+      renderContent: () => <ResetQuestion isForced={isForced} />,
+      confirmText: hcStrings.titleDeleteHC,
+      onConfirm: reset,
+    });
+}
+
+function ResetQuestion({ isForced }: { isForced: { current: boolean } }) {
+  const [isChecked, setIsChecked] = useState(isForced.current);
+  return (
+    <View style={styles.content}>
+      <Text role="heading" style={styles.title}>
+        {hcStrings.askConfirmDeleteHc}
+      </Text>
+      <Checkbox
+        title={hcStrings.forceResetfactory}
+        titleColor={palette.ALERT_COLOR_TEXT}
+        isCheck={isChecked}
+        onChange={({ checked }) => {
+          isForced.current = checked;
+          setIsChecked(checked);
+        }}
+      />
+    </View>
+  );
+}
+
+const palette = common();
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', gap: 12, padding: 16 },
+  title: {
+    textAlign: 'center',
+    fontSize: palette.FONT_SIZE_HEADER,
+    fontWeight: palette.FONT_WEIGHT_HEADER,
+    color: palette.ALERT_COLOR_TEXT,
+  },
+});

@@ -1,0 +1,75 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ButtonOverlay } from '@/ui';
+import { windowSize } from '@/ui/screenSize';
+import { common } from '@/ui/theme';
+
+interface ProgressFrameProps {
+  title: string;
+  rows: [left: string, right: string][];
+  children: ReactNode;
+}
+
+/** The hubs at work, and below them how the whole job stands. */
+export const ProgressFrame = ({ title, rows, children }: ProgressFrameProps) => (
+  <View style={styles.box}>
+    <View style={styles.header}>
+      <Text role="heading" style={[styles.text, styles.title]}>
+        {title}
+      </Text>
+    </View>
+    <ScrollView style={styles.rows}>
+      {rows.map(([left, right], index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a hub may stand here twice
+        <View key={index} style={styles.row}>
+          <Text style={styles.text}>{left}</Text>
+          <Text style={styles.text}>{right}</Text>
+        </View>
+      ))}
+    </ScrollView>
+    <View role="status" style={styles.state}>
+      {children}
+    </View>
+  </View>
+);
+
+export const Working = ({ text }: { text: string }) => (
+  <>
+    <ActivityIndicator size="small" color={palette.ALERT_COLOR_TEXT} />
+    <Text style={styles.text}>{text}</Text>
+  </>
+);
+
+export const Finished = ({
+  text,
+  button,
+  onPress,
+}: {
+  text: string;
+  button: string;
+  onPress: () => void;
+}) => (
+  <>
+    <Text style={styles.text}>{text}</Text>
+    <ButtonOverlay width={200} height={44} title={button} onPress={onPress} />
+  </>
+);
+
+const palette = common();
+
+const styles = StyleSheet.create({
+  box: { maxHeight: windowSize.height - 32 },
+  header: { padding: 12, backgroundColor: palette.CARD_BACKGROUND_COLOR },
+  rows: { flexGrow: 0, flexShrink: 1 },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    gap: 4,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+  },
+  state: { alignItems: 'center', gap: 12, padding: 16 },
+  text: { fontSize: palette.FONT_SIZE_CONTENT, color: palette.ALERT_COLOR_TEXT, textAlign: 'center' },
+  title: { fontSize: palette.FONT_SIZE_TITLE, fontWeight: palette.FONT_WEIGHT_HEADER },
+});

@@ -1,0 +1,12 @@
+import { useEffect, useRef } from 'react';
+import { type AppEvent, eventBus } from '@/store/appEvents';
+
+/** Hears an event as long as the component is there. */
+export function useAppEvent<Data>(name: AppEvent, listener: (data: Data) => void): void {
+  const newest = useRef(listener);
+  newest.current = listener;
+  useEffect(() => {
+    const handle = eventBus.addListener(name, (data) => newest.current(data));
+    return () => eventBus.removeListener(handle);
+  }, [name]);
+}

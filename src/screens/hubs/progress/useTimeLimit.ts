@@ -1,0 +1,52 @@
+import { useEffect, useRef, useState } from 'react';
+import { AppState, type AppStateStatus } from 'react-native';
+
+/** Calls `onEnd` when the seconds are over, also those in which the app was away. Returns what begins them anew. */
+export function useTimeLimit(limitS: number, onEnd: () => void): () => void {
+  const newestOnEnd = useRef(onEnd);
+  newestOnEnd.current = onEnd;
+  const [clock] = useState(() => {
+    let secondsLeft = limitS;
+    let leftAt: number | undefined;
+    let timer: ReturnType<typeof setInterval>;
+    let isOver = false;
+
+    const tick = () => {
+      if (secondsLeft > 0) {
+        secondsLeft -= 1;
+        return;
+      }
+      clearInterval(timer);
+      newestOnEnd.current();
+    };
+    return {
+      start() {
+        if (isOver) return;
+        clearInterval(timer);
+        secondsLeft = limitS;
+        timer = setInterval(tick, 1000);
+      },
+      follow(state: AppStateStatus) {
+        if (state !== 'active') leftAt = Date.now();
+        else if (leftAt !== undefined) {
+          secondsLeft -= Math.trunc((Date.now() - leftAt) / 1000);
+          leftAt = undefined;
+        }
+      },
+      end() {
+        isOver = true;
+        clearInterval(timer);
+      },
+    };
+  });
+
+  useEffect(() => {
+    clock.start();
+    const following = AppState.addEventListener('change', clock.follow);
+    return () => {
+      following.remove();
+      clock.end();
+    };
+  }, [clock]);
+  return clock.start;
+}

@@ -1,0 +1,138 @@
+import { useEffect, useRef, useState } from 'react';
+import { FlatList, Keyboard, RefreshControl, StyleSheet, Text, View } from 'react-native';
+import { showMessage } from '@/handles/feedback';
+import { hubBrowser } from '@/platform/network/hubBrowser';
+import { selectHome, setupAddMacComplete } from '@/store/actions/hcConfigActions';
+import { useAppDispatch } from '@/store/hooks';
+import { isValidMAC } from '@/store/services/validators';
+import type { HomeRecord } from '@/store/types';
+import { hcStrings } from '@/strings';
+import { ButtonIcon, ButtonOverlay, EditorScreen, Row, RowInput2 } from '@/ui';
+import { scanQrCode } from '@/ui/scanQrCode';
+import { common } from '@/ui/theme';
+import { maskMac } from './maskMac';
+import { useAnnouncedHubs } from './useAnnouncedHubs';
+
+interface AddHubByMacProps {
+  home?: HomeRecord;
+  /** This way always leads back to the screen before. */
+  fromScene?: string;
+}
+
+/** Adds a hub that is on the internet already: by the MAC on its label, its QR code, or from the local network. */
+export function AddHubByMac(props: AddHubByMacProps) {
+  const dispatch = useAppDispatch();
+  const { home } = useRef(props).current;
+  const [mac, setMac] = useState('');
+  const { hubs, isSearching, search } = useAnnouncedHubs();
+  useEffect(() => {
+    dispatch(selectHome({ home }));
+  }, [dispatch, home]);
+
+  const add = (wanted: string) => {
+    const fault = !wanted.trim() ? hcStrings.errorMacEmpty : !isValidMAC(wanted) && hcStrings.errorMacInvalid;
+    if (fault) {
+      showMessage(fault, { title: hcStrings.titleWarning });
+      return;
+    }
+    dispatch(selectHome({ home }));
+    dispatch(setupAddMacComplete({ mac: wanted }));
+  };
+  const scan = () => {
+    Keyboard.dismiss();
+    void scanQrCode(hcStrings.permissionsCamera, (text) => {
+      const read = macOfCode(text);
+      if (!read) return;
+      setMac(read);
+      add(read);
+    });
+  };
+
+  return (
+    <EditorScreen title={hcStrings.titleSetupAddMac} tabLabel={hcStrings.titleSetupAddMacContent} isList>
+      <View style={styles.form}>
+        <Text style={styles.text}>{hcStrings.titleSetupAddMacContent2}</Text>
+        <View style={styles.line}>
+          <View style={styles.field}>
+            <RowInput2
+              accessibilityLabel="MAC"
+              width="100%"
+              borderRadius
+              placeholder="00:00:00:00:00:00"
+              keyboardType="ascii-capable"
+              autoCapitalize="none"
+              returnKeyType="done"
+              autoFocus
+              value={mac}
+              onChangeText={(text) => setMac(maskMac(text))}
+            />
+          </View>
+          <ButtonIcon
+            customIcon={false}
+            iconName="qr-code-scanner"
+            iconColor={palette.COLOR_ICON_NORMAL}
+            accessibilityLabel={hcStrings.scanQrCode}
+            onPress={scan}
+          />
+        </View>
+      </View>
+      <FlatList
+        data={hubs}
+        keyExtractor={({ host }) => host}
+        keyboardShouldPersistTaps="handled"
+        ListHeaderComponent={
+          <Text style={styles.text}>
+            {hubBrowser.isSupported ? hcStrings.listHcSuggest : hcStrings.noSearchInBrowser}
+          </Text>
+        }
+        ListEmptyComponent={
+          hubBrowser.isSupported && !isSearching ? (
+            <Text role="status" style={[styles.text, styles.none]}>
+              {hcStrings.nofoundHc}
+            </Text>
+          ) : null
+        }
+        renderItem={({ item, index }) => (
+          <Row
+            width="100%"
+            firstBorder={index === 0}
+            lastBorder={index === hubs.length - 1}
+            role="radio"
+            isActive={item.mac === mac}
+            leftTitle={item.mac}
+            onPress={() => setMac(item.mac)}
+          />
+        )}
+        refreshControl={
+          hubBrowser.isSupported ? (
+            <RefreshControl refreshing={isSearching} onRefresh={search} tintColor={palette.COLOR_INDICATOR} />
+          ) : undefined
+        }
+        contentContainerStyle={styles.list}
+      />
+      <View style={styles.next}>
+        <ButtonOverlay title={hcStrings.titleSetupTuts1Button} onPress={() => add(mac)} />
+      </View>
+    </EditorScreen>
+  );
+}
+
+const MAC_LENGTH = 17;
+
+/** The label of a hub reads "…MAC_00:00:00:00:00:00". */
+function macOfCode(text: string): string | undefined {
+  const mac = text.split('MAC_')[1];
+  return mac?.length === MAC_LENGTH ? mac.toLowerCase() : undefined;
+}
+
+const palette = common();
+
+const styles = StyleSheet.create({
+  form: { gap: 12, padding: 16 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  field: { flex: 1 },
+  text: { fontSize: palette.FONT_SIZE_CONTENT, color: palette.COLOR_TEXT_NORMAL },
+  none: { textAlign: 'center' },
+  list: { gap: 12, paddingHorizontal: 16, paddingBottom: 16 },
+  next: { alignItems: 'center', padding: 16 },
+});

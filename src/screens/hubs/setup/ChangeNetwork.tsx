@@ -1,0 +1,75 @@
+import { useEffect, useRef, useState } from 'react';
+import { connection } from '@/connection';
+import { hasSucceeded } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { isSet } from '@/store/slices/masterHub';
+import type { HcRecord, HomeRecord } from '@/store/types';
+import { hcStrings } from '@/strings';
+import { ButtonOverlay } from '@/ui';
+import { common } from '@/ui/theme';
+import { StepPage } from './StepPage';
+
+interface ChangeNetworkProps {
+  home?: HomeRecord;
+  /** Where the set-up returns to. */
+  fromScene: string;
+  macHcCurrentChange: string;
+  currentHc?: HcRecord;
+}
+
+/** Nobody should send a hub off its network without having read what that means. */
+const READING_S = 15;
+
+/** Before a hub of the home moves to another network it has to forget the present one. */
+export function ChangeNetwork({ home, fromScene, macHcCurrentChange, currentHc }: ChangeNetworkProps) {
+  const secondsLeft = useCountdown(READING_S);
+  const [isSending, setIsSending] = useState(false);
+  const [isReached, setIsReached] = useState(isSet(currentHc?.is_connect));
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
+  const next = async () => {
+    setIsSending(true);
+    const homeid = home?.id ?? home?.homeid ?? home?.home_id;
+    const answer = await connection.configSystemHC(macHcCurrentChange, 'change_network', homeid);
+    if (!isOpen.current) return;
+    setIsSending(false);
+    if (hasSucceeded(answer)) navigation.open('setupTuts1', { home, fromScene, macHcCurrentChange });
+    else setIsReached(false);
+  };
+
+  const isReading = secondsLeft > 0;
+  return (
+    <StepPage
+      title={hcStrings.titleSetupTuts0}
+      text={isReached ? hcStrings.warningChangeNetworkHcOnline : hcStrings.warningChangeNetworkHcOffline}
+      back={!isSending}
+    >
+      <ButtonOverlay
+        title={`${hcStrings.titleSetupTuts1Button} ${isReading ? `(${secondsLeft}s)` : ''}`}
+        color={isReading ? palette.COLOR_TEXT_INACTIVE : palette.STATUS_ONLINE_COLOR}
+        disable={isReading}
+        loading={isSending}
+        onPress={next}
+      />
+    </StepPage>
+  );
+}
+
+function useCountdown(from: number): number {
+  const [seconds, setSeconds] = useState(from);
+  const isRunning = seconds > 0;
+  useEffect(() => {
+    if (!isRunning) return;
+    const timer = setInterval(() => setSeconds((left) => Math.max(left - 1, 0)), 1000);
+    return () => clearInterval(timer);
+  }, [isRunning]);
+  return seconds;
+}
+
+const palette = common();

@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react';
+import { Image, type ImageSourcePropType, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Body, CustomNavBar } from '@/ui';
+import { common } from '@/ui/theme';
+
+interface StepPageProps {
+  title: string;
+  text: string;
+  picture?: ImageSourcePropType;
+  back?: boolean;
+  onLeft?: () => void;
+  /** The buttons, always in sight. */
+  children: ReactNode;
+}
+
+/** One step of a set-up: what to do, and the way on. */
+export const StepPage = ({ title, text, picture, back, onLeft, children }: StepPageProps) => (
+  <Body rightImage paddingLeft={false}>
+    <CustomNavBar title={title} back={back} onLeft={onLeft} />
+    <ScrollView style={styles.full} contentContainerStyle={styles.page}>
+      <Text style={styles.text}>{text}</Text>
+      {!!picture && (
+        <View style={styles.frame}>
+          <Image source={picture} resizeMode="contain" style={styles.picture} />
+        </View>
+      )}
+    </ScrollView>
+    <View style={styles.buttons}>{children}</View>
+  </Body>
+);
+
+const palette = common();
+
+const styles = StyleSheet.create({
+  full: { flex: 1 },
+  page: { alignItems: 'center', gap: 16, padding: 16 },
+  text: {
+    maxWidth: 560,
+    textAlign: 'center',
+    fontSize: palette.FONT_SIZE_TITLE,
+    color: palette.COLOR_TEXT_NORMAL,
+  },
+  frame: { width: '100%', maxWidth: 560, aspectRatio: 3 / 2 },
+  // Said outright, since a packaged picture would bring its own size.
+  picture: { width: '100%', height: '100%' },
+  buttons: { alignItems: 'center', gap: 8, padding: 16 },
+});

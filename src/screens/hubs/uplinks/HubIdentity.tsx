@@ -1,0 +1,19 @@
+import { getNameHC } from '@/store/appUtils';
+import { useAppSelector } from '@/store/hooks';
+import { hcStrings } from '@/strings';
+import { FormRow, RowBlock } from '@/ui';
+
+/** Which hub is being set up. */
+export function HubIdentity() {
+  const mac = useAppSelector(({ hcConfig }) => hcConfig.infoCurrent?.mac);
+  return (
+    <>
+      <RowBlock>
+        <FormRow isLocked leftTitle={hcStrings.name} rightTitle={getNameHC(mac)} />
+      </RowBlock>
+      <RowBlock>
+        <FormRow isLocked leftTitle="MAC" rightTitle={mac} />
+      </RowBlock>
+    </>
+  );
+}

@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { navigation } from '@/handles/navigation';
+import { hcStrings } from '@/strings';
+import { EditorScreen, Row, RowBlock, RowInput } from '@/ui';
+import { common } from '@/ui/theme';
+
+const DHCP = 0;
+const STATIC = 1;
+const LONGEST_ADDRESS = 15;
+
+interface SelectIpModeProps {
+  ip_mode: number;
+  ip?: string;
+  /** Where an address of one's own most likely begins. */
+  gateway?: string;
+  onSelected: (ip_mode: number, ip: string) => void;
+}
+
+/** Whether the network gives the hub its address, or the user does. */
+export function SelectIpMode({ ip_mode, ip, gateway, onSelected }: SelectIpModeProps) {
+  const [mode, setMode] = useState(ip_mode);
+  const [address, setAddress] = useState(ip || gateway || '');
+  const colorOf = (one: number) =>
+    mode === one ? common().BACKGROUND_COLOR_BUTTON_ACTIVE : common().CARD_BACKGROUND_COLOR;
+
+  return (
+    <EditorScreen
+      title={hcStrings.titleSelectIpMode}
+      tabLabel={hcStrings.titleSelectIpMode2}
+      onDone={() => {
+        onSelected(mode, address);
+        navigation.back();
+      }}
+    >
+      <RowBlock>
+        <Row
+          width="100%"
+          role="radio"
+          isActive={mode === DHCP}
+          leftTitle="DHCP"
+          backgroundColor={colorOf(DHCP)}
+          onPress={() => setMode(DHCP)}
+        />
+        <RowInput
+          width="100%"
+          leftTitle={hcStrings.static}
+          placeholder={gateway}
+          maxLength={LONGEST_ADDRESS}
+          backgroundColor={colorOf(STATIC)}
+          value={address}
+          onChangeText={(text) => {
+            setAddress(text);
+            setMode(STATIC);
+          }}
+        />
+      </RowBlock>
+    </EditorScreen>
+  );
+}

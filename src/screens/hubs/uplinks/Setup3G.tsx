@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { setup3G } from '@/store/actions/hcConfigActions';
+import { isTablet } from '@/store/appUtils';
+import { useAppDispatch } from '@/store/hooks';
+import { hcStrings } from '@/strings';
+import { EditorScreen, RowBlock, RowInput } from '@/ui';
+import { HubIdentity } from './HubIdentity';
+import { DEFAULT_TIMEZONE, TimezoneRow } from './TimezoneRow';
+
+const fields = [
+  { name: 'apn', title: 'APN', placeholder: 'v-internet', maxLength: 15 },
+  { name: 'pin', title: 'PIN', placeholder: '123456', maxLength: 15, isSecret: true },
+  { name: 'user', title: 'PAP/CHAP username', placeholder: 'username', maxLength: 25, isWide: true },
+  {
+    name: 'pass',
+    title: 'PAP/CHAP password',
+    placeholder: 'password',
+    maxLength: 15,
+    isSecret: true,
+    isWide: true,
+  },
+  { name: 'dial_number', title: 'Dial number', placeholder: '*99#', maxLength: 15 },
+] as const;
+
+/** Connects the hub through a modem for mobile data. */
+export function Setup3G() {
+  const dispatch = useAppDispatch();
+  const [modem, setModem] = useState({ apn: 'v-internet', pin: '', user: '', pass: '', dial_number: '*99#' });
+  const [timezone, setTimezone] = useState(DEFAULT_TIMEZONE);
+
+  const save = () => {
+    const { apn, pin, user, pass, dial_number } = modem;
+    dispatch(setup3G(apn, pin, user, pass, dial_number, timezone));
+  };
+  return (
+    <EditorScreen
+      title={hcStrings.titleSetup3G}
+      tabLabel={hcStrings.titleSetup3G2}
+      hasBack={!isTablet}
+      onDone={save}
+    >
+      <HubIdentity />
+      <RowBlock>
+        {fields.map(({ name, title, placeholder, maxLength, ...field }) => (
+          <RowInput
+            key={name}
+            width="100%"
+            leftTitle={title}
+            placeholder={placeholder}
+            maxLength={maxLength}
+            leftRightRatio={'isWide' in field ? 1 : undefined}
+            typeInput={'isSecret' in field ? 'password' : 'normal'}
+            autoCapitalize="none"
+            value={modem[name]}
+            onChangeText={(text) => setModem((before) => ({ ...before, [name]: text }))}
+          />
+        ))}
+      </RowBlock>
+      <TimezoneRow zone={timezone} onChange={setTimezone} />
+    </EditorScreen>
+  );
+}

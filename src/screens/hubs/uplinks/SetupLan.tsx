@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { LayoutAnimation, StyleSheet, Text, View } from 'react-native';
+import { showMessage } from '@/handles/feedback';
+import { setupLan } from '@/store/actions/hcConfigActions';
+import { isTablet } from '@/store/appUtils';
+import { useAppDispatch } from '@/store/hooks';
+import { hcStrings } from '@/strings';
+import { Checkbox, EditorScreen, RowBlock, RowInput } from '@/ui';
+import { common } from '@/ui/theme';
+import { HubIdentity } from './HubIdentity';
+import { faultOf, NETMASK, type StaticAddress } from './staticAddress';
+import { DEFAULT_TIMEZONE, TimezoneRow } from './TimezoneRow';
+
+const addressFields = [
+  ['gateway', 'Getway', '192.168.1.1'],
+  ['dns', 'DNS', '8.8.8.8'],
+  ['ip', 'IP', '192.168.1.1'],
+] as const;
+
+/** Connects the hub by cable. */
+export function SetupLan() {
+  const dispatch = useAppDispatch();
+  const [isStatic, setIsStatic] = useState(false);
+  const [address, setAddress] = useState<StaticAddress>({
+    ip: '',
+    gateway: '192.168.1.1',
+    dns: '8.8.8.8',
+  });
+  const [timezone, setTimezone] = useState(DEFAULT_TIMEZONE);
+
+  const save = () => {
+    const fault = isStatic && faultOf(address);
+    if (fault) showMessage(fault, { title: hcStrings.titleWarning });
+    else dispatch(setupLan({ ip_mode: isStatic ? 1 : 0, timezone, ...address, netmask: NETMASK }));
+  };
+  return (
+    <EditorScreen
+      title={hcStrings.titleSetupLan}
+      tabLabel={hcStrings.titleSetupLan3}
+      hasBack={!isTablet}
+      onDone={save}
+    >
+      <HubIdentity />
+      {isStatic && (
+        <View>
+          <Text style={styles.caption}>Cài đặt IP tĩnh</Text>
+          <RowBlock>
+            {addressFields.map(([field, title, placeholder]) => (
+              <RowInput
+                key={field}
+                width="100%"
+                leftTitle={title}
+                placeholder={placeholder}
+                inputMode="decimal"
+                value={address[field]}
+                onChangeText={(text) => setAddress((before) => ({ ...before, [field]: text }))}
+              />
+            ))}
+          </RowBlock>
+        </View>
+      )}
+      <Checkbox
+        title="DHCP"
+        isCheck={!isStatic}
+        onChange={({ checked }) => {
+          LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+          setIsStatic(!checked);
+        }}
+      />
+      <TimezoneRow zone={timezone} onChange={setTimezone} />
+    </EditorScreen>
+  );
+}
+
+const palette = common();
+
+const styles = StyleSheet.create({
+  caption: { marginBottom: 8, fontSize: palette.FONT_SIZE_CONTENT, color: palette.COLOR_TEXT_NORMAL },
+});

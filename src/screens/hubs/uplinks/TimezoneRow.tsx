@@ -1,0 +1,20 @@
+import { navigation } from '@/handles/navigation';
+import { hcStrings } from '@/strings';
+import { FormRow, RowBlock } from '@/ui';
+
+export const DEFAULT_TIMEZONE = 'Asia/Bangkok';
+
+interface TimezoneRowProps {
+  zone: string;
+  onChange: (zone: string) => void;
+}
+
+export const TimezoneRow = ({ zone, onChange }: TimezoneRowProps) => (
+  <RowBlock>
+    <FormRow
+      leftTitle={hcStrings.timezone}
+      rightTitle={zone}
+      onPress={() => navigation.open('selectTimezone', { onSelected: (timezone) => onChange(timezone.zone) })}
+    />
+  </RowBlock>
+);

@@ -1,0 +1,78 @@
+export interface Timezone {
+  /** As the hub takes it. */
+  zone: string;
+  /** For the eye only: some have moved since. */
+  gmt: string;
+  name: string;
+}
+
+/** From west to east. */
+const zones: [gmt: string, zones: string][] = [
+  ['(GMT-11:00)', 'Pacific/Midway US/Samoa'],
+  ['(GMT-10:00)', 'US/Hawaii'],
+  ['(GMT-09:00)', 'US/Alaska'],
+  ['(GMT-08:00)', 'US/Pacific America/Tijuana'],
+  ['(GMT-07:00)', 'US/Arizona US/Mountain America/Chihuahua America/Mazatlan'],
+  ['(GMT-06:00)', 'America/Mexico_City America/Monterrey Canada/Saskatchewan US/Central'],
+  ['(GMT-05:00)', 'US/Eastern US/East-Indiana America/Bogota America/Lima'],
+  ['(GMT-04:30)', 'America/Caracas'],
+  ['(GMT-04:00)', 'Canada/Atlantic America/La_Paz America/Santiago'],
+  ['(GMT-03:30)', 'Canada/Newfoundland'],
+  ['(GMT-03:00)', 'America/Buenos_Aires Greenland'],
+  ['(GMT-02:00)', 'Atlantic/Stanley'],
+  ['(GMT-01:00)', 'Atlantic/Azores Atlantic/Cape_Verde'],
+  ['(GMT)', 'Africa/Casablanca Europe/Dublin Europe/Lisbon Europe/London Africa/Monrovia'],
+  [
+    '(GMT+01:00)',
+    'Europe/Amsterdam Europe/Belgrade Europe/Berlin Europe/Bratislava Europe/Brussels Europe/Budapest Europe/Copenhagen Europe/Ljubljana Europe/Madrid Europe/Paris Europe/Prague Europe/Rome Europe/Sarajevo Europe/Skopje Europe/Stockholm Europe/Vienna Europe/Warsaw Europe/Zagreb',
+  ],
+  [
+    '(GMT+02:00)',
+    'Europe/Athens Europe/Bucharest Africa/Cairo Africa/Harare Europe/Helsinki Europe/Istanbul Asia/Jerusalem Europe/Kiev Europe/Minsk Europe/Riga Europe/Sofia Europe/Tallinn Europe/Vilnius',
+  ],
+  ['(GMT+03:00)', 'Asia/Baghdad Asia/Kuwait Africa/Nairobi Asia/Riyadh'],
+  ['(GMT+03:30)', 'Asia/Tehran'],
+  ['(GMT+04:00)', 'Europe/Moscow Asia/Baku Europe/Volgograd Asia/Muscat Asia/Tbilisi Asia/Yerevan'],
+  ['(GMT+04:30)', 'Asia/Kabul'],
+  ['(GMT+05:00)', 'Asia/Karachi Asia/Tashkent'],
+  ['(GMT+05:30)', 'Asia/Kolkata'],
+  ['(GMT+05:45)', 'Asia/Kathmandu'],
+  ['(GMT+06:00)', 'Asia/Yekaterinburg Asia/Almaty Asia/Dhaka'],
+  ['(GMT+07:00)', 'Asia/Novosibirsk Asia/Bangkok Asia/Jakarta'],
+  [
+    '(GMT+08:00)',
+    'Asia/Krasnoyarsk Asia/Chongqing Asia/Hong_Kong Asia/Kuala_Lumpur Australia/Perth Asia/Singapore Asia/Taipei Asia/Ulaanbaatar Asia/Urumqi',
+  ],
+  ['(GMT+09:00)', 'Asia/Irkutsk Asia/Seoul Asia/Tokyo'],
+  ['(GMT+09:30)', 'Australia/Adelaide Australia/Darwin'],
+  [
+    '(GMT+10:00)',
+    'Asia/Yakutsk Australia/Brisbane Australia/Canberra Pacific/Guam Australia/Hobart Australia/Melbourne Pacific/Port_Moresby Australia/Sydney',
+  ],
+  ['(GMT+11:00)', 'Asia/Vladivostok'],
+  ['(GMT+12:00)', 'Asia/Magadan Pacific/Auckland Pacific/Fiji'],
+];
+
+/** Names that aren't the end of the zone. Hubs and support know them as they are. */
+const names: Record<string, string> = {
+  'Pacific/Midway': 'Midway Island',
+  'US/Pacific': 'Pacific Time (US &amp; Canada)',
+  'US/Mountain': 'Mountain Time (US &amp; Canada)',
+  'US/Central': 'Central Time (US &amp; Canada)',
+  'US/Eastern': 'Eastern Time (US &amp; Canada)',
+  'US/East-Indiana': 'Indiana (East)',
+  'Canada/Atlantic': 'Atlantic Time (Canada)',
+  'America/La_Paz': 'La_Paz',
+  'Atlantic/Cape_Verde': 'Cape Verde Is.',
+  'Europe/Lisbon': 'Libson',
+  'Africa/Harare': 'Harere',
+  'Asia/Ulaanbaatar': 'Ulaan Bataar',
+};
+
+/** "America/Mexico_City" reads "Mexico City". */
+const nameOf = (zone: string): string =>
+  names[zone] ?? zone.slice(zone.lastIndexOf('/') + 1).replaceAll('_', ' ');
+
+export const TimezoneTable: readonly Timezone[] = zones.flatMap(([gmt, listed]) =>
+  listed.split(' ').map((zone) => ({ zone, gmt, name: nameOf(zone) })),
+);

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { navigation } from '@/handles/navigation';
+import { selectTypeConnection } from '@/store/actions/hcConfigActions';
+import { isTablet } from '@/store/appUtils';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { hcStrings } from '@/strings';
+import { EditorScreen, Row, RowBlock } from '@/ui';
+import { PaneStack } from '@/ui/panes/PaneStack';
+import { common } from '@/ui/theme';
+import { returnToStart } from '@/workflows/hubSetup/returnToStart';
+
+const uplinks = [
+  { title: 'Wifi', icon: isTablet ? 'wifi' : 'signal_wifi_4_bar_lock', type: 'WIFI', form: 'wifiList' },
+  { title: 'LAN', icon: 'settings-input-hdmi', type: 'LAN', form: 'setupLan' },
+  { title: 'USB 3G/4G', icon: 'usb', type: '3G', form: 'setup3G' },
+] as const;
+
+/** How the hub shall reach the internet. */
+export function UplinkChoice() {
+  const dispatch = useAppDispatch();
+  const fromScene = useAppSelector(({ hcConfig }) => hcConfig.fromScene);
+  const [chosen, setChosen] = useState<string>();
+
+  const choice = (
+    <EditorScreen
+      title={hcStrings.titleTypeConnection}
+      tabLabel={hcStrings.typeConnection}
+      onBack={() => returnToStart(fromScene)}
+    >
+      <RowBlock>
+        {uplinks.map(({ title, icon, type, form }) => (
+          <Row
+            key={type}
+            width="100%"
+            leftTitle={title}
+            leftIconName={icon}
+            rightIconName="chevron-right"
+            isActive={type === chosen}
+            onPress={() => {
+              if (isTablet) setChosen(type);
+              dispatch(selectTypeConnection(type));
+              navigation.open(form);
+            }}
+          />
+        ))}
+      </RowBlock>
+    </EditorScreen>
+  );
+  return isTablet ? <ConnectionTypeSplit choice={choice} /> : choice;
+}
+
+/** On tablets the form of the chosen way stands beside the list. */
+const ConnectionTypeSplit = ({ choice }: { choice: React.ReactNode }) => (
+  <View style={styles.split}>
+    <View style={[styles.half, styles.left]}>{choice}</View>
+    <View style={styles.half}>
+      <PaneStack name="connectionTypeStack" />
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  split: { flex: 1, flexDirection: 'row' },
+  half: { flex: 1 },
+  left: { borderRightWidth: 2, borderRightColor: common().COLOR_BORDER_TABLET },
+});

@@ -1,0 +1,151 @@
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, FlatList, RefreshControl, StyleSheet, Text, View } from 'react-native';
+import { showMessage } from '@/handles/feedback';
+import { fetchWifiList, setupWifi } from '@/store/actions/hcConfigActions';
+import { isTablet } from '@/store/appUtils';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import type { WifiNetwork } from '@/store/slices/hcConfig';
+import { hcStrings } from '@/strings';
+import { Alert, ButtonOverlay, EditorScreen, Row } from '@/ui';
+import type { DialogHandle } from '@/ui/dialog/Alert';
+import { common } from '@/ui/theme';
+import { faultOf, NETMASK } from './staticAddress';
+import { WifiFields, type WifiSettings } from './WifiFields';
+
+const noSettings: WifiSettings = {
+  ssid: '',
+  password: '',
+  isStatic: false,
+  gateway: '',
+  dns: '8.8.8.8',
+  ip: '',
+};
+
+/** Connects the hub to a Wi-Fi network that it sees, or to one that hides its name. */
+export function WifiList() {
+  const dispatch = useAppDispatch();
+  const { lst: networks, loading: isSearching } = useAppSelector(({ hcConfig }) => hcConfig.wifilist);
+  const [chosen, setChosen] = useState<WifiNetwork>();
+  const [settings, setSettings] = useState(noSettings);
+  const change = (fields: Partial<WifiSettings>) => setSettings((before) => ({ ...before, ...fields }));
+  const known = useRef<DialogHandle>(null);
+  const password = useRef<DialogHandle>(null);
+  const hidden = useRef<DialogHandle>(null);
+
+  useEffect(() => {
+    dispatch(fetchWifiList());
+  }, [dispatch]);
+  const searchAgain = () => {
+    setChosen(undefined);
+    change({ password: '' });
+    dispatch(fetchWifiList());
+  };
+
+  /** The hub holds the passwords of networks that it has been in. */
+  const dialogOf = (network?: WifiNetwork) => (Number(network?.password) === 0 ? password : known);
+  const choose = (network: WifiNetwork) => {
+    const { gateway, dns } = network;
+    setChosen(network);
+    change({ password: '', ...(gateway && { gateway, ip: gateway }), ...(dns && { dns }) });
+    dialogOf(network).current?.open();
+  };
+
+  const send = (ssid: string, isNew: boolean, dialog: typeof known) => {
+    const { isStatic, gateway, dns, ip } = settings;
+    const fault = (!ssid && hcStrings.errorSsidEmpty) || (isStatic && faultOf(settings));
+    if (fault) showMessage(fault, { onOk: () => dialog.current?.open() });
+    else {
+      const address = isStatic ? { ip, dns, gateway, netmask: NETMASK } : undefined;
+      dispatch(setupWifi(ssid, settings.password, isNew, address));
+    }
+  };
+  const sendChosen = (isNew: boolean) => send(chosen?.name ?? '', isNew, dialogOf(chosen));
+
+  return (
+    <EditorScreen
+      title={hcStrings.titleWifiList}
+      tabLabel={hcStrings.titleWifiList2}
+      hasBack={!isTablet}
+      isList
+      over={
+        <>
+          <Alert
+            ref={known}
+            title={hcStrings.titleConnectWifi}
+            message={`${hcStrings.titleName} ${chosen?.name ?? ''}\n${hcStrings.titleSecure} ${chosen?.mode ?? ''}`}
+            leftButton={{ text: hcStrings.forget, onPress: () => password.current?.open() }}
+            rightButton={{ text: hcStrings.connectNow, onPress: () => sendChosen(false) }}
+          />
+          <Alert
+            ref={password}
+            title={hcStrings.titleInputPassword}
+            hasTextInput
+            renderContent={() => (
+              <WifiFields title={hcStrings.titleInputPassword} settings={settings} onChange={change} />
+            )}
+            leftButton={{ text: hcStrings.cancel }}
+            rightButton={{ text: hcStrings.continue, onPress: () => sendChosen(true) }}
+          />
+          <Alert
+            ref={hidden}
+            title="Hidden Network"
+            hasTextInput
+            renderContent={() => (
+              <WifiFields title="Hidden Network" hasName settings={settings} onChange={change} />
+            )}
+            leftButton={{ text: hcStrings.cancel }}
+            rightButton={{ text: hcStrings.continue, onPress: () => send(settings.ssid, true, hidden) }}
+          />
+        </>
+      }
+    >
+      <FlatList
+        data={networks}
+        keyExtractor={(_, index) => String(index)}
+        renderItem={({ item, index }) => (
+          <Row
+            width="100%"
+            firstBorder={index === 0}
+            lastBorder={index === networks.length - 1}
+            leftTitle={item.name}
+            leftIconName="signal_wifi_4_bar_lock"
+            onPress={() => choose(item)}
+          />
+        )}
+        ListEmptyComponent={<NoNetworks isSearching={isSearching} onSearch={searchAgain} />}
+        refreshControl={
+          <RefreshControl
+            refreshing={isSearching}
+            onRefresh={searchAgain}
+            tintColor={palette.COLOR_INDICATOR}
+          />
+        }
+        contentContainerStyle={styles.list}
+      />
+      <Row
+        width="100%"
+        height={50}
+        leftTitle="Connect Hidden Network"
+        onPress={() => hidden.current?.open()}
+      />
+    </EditorScreen>
+  );
+}
+
+const NoNetworks = ({ isSearching, onSearch }: { isSearching: boolean; onSearch: () => void }) => (
+  <View style={styles.empty}>
+    {isSearching && <ActivityIndicator color={palette.COLOR_INDICATOR} />}
+    <Text role="status" style={styles.text}>
+      {isSearching ? hcStrings.searchingWifi : hcStrings.noWifiFound}
+    </Text>
+    {!isSearching && <ButtonOverlay title={hcStrings.searchAgain} width={220} onPress={onSearch} />}
+  </View>
+);
+
+const palette = common();
+
+const styles = StyleSheet.create({
+  list: { padding: 16 },
+  empty: { alignItems: 'center', gap: 16, paddingVertical: 24 },
+  text: { textAlign: 'center', fontSize: palette.FONT_SIZE_CONTENT, color: palette.COLOR_TEXT_NORMAL },
+});
