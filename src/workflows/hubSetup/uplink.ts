@@ -75,6 +75,7 @@ function* connectHub({ send, isSuccess = hasSucceeded, message, failureTitle, ne
     showMessage(hcStrings.contentConfigWifiFailed, { title: failureTitle });
     return;
   }
+  loading.show();
   askUnderVeil(message, {
     title: hcStrings.titleConfigWifiSuccess,
     okText: hcStrings.continue,

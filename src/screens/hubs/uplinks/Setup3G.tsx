@@ -4,6 +4,7 @@ import { isTablet } from '@/store/appUtils';
 import { useAppDispatch } from '@/store/hooks';
 import { hcStrings } from '@/strings';
 import { EditorScreen, RowBlock, RowInput } from '@/ui';
+import { common } from '@/ui/theme';
 import { HubIdentity } from './HubIdentity';
 import { DEFAULT_TIMEZONE, TimezoneRow } from './TimezoneRow';
 
@@ -46,6 +47,7 @@ export function Setup3G() {
             key={name}
             width="100%"
             leftTitle={title}
+            leftTitleStyle={{ fontSize: common().FONT_SIZE_CONTENT }}
             placeholder={placeholder}
             maxLength={maxLength}
             leftRightRatio={'isWide' in field ? 1 : undefined}
