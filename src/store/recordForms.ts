@@ -1,4 +1,5 @@
 import type { NotifyEntry } from './actions/statusActions';
+import type { CameraConfig } from './cameraConfig';
 import type { RecordType } from './hcMessageKeys';
 import type { UserInfo } from './slices/config';
 import type { NotificationRecord } from './slices/notifi';
@@ -71,6 +72,31 @@ const withoutNulls: Form<object> = (value) => {
 const id: Form = (value) => (typeof value === 'string' || typeof value === 'number' ? value : undefined);
 const ids = listOf(id);
 
+const detected = {
+  detectionTarget: listOf(text),
+  EventTrigger: record({ EventTriggerNotificationList: listOf(record()) }),
+};
+
+const cameraConfig = record<CameraConfig>({
+  StreamConfig: record({ StreamingChannel: record({ Video: record() }) }),
+  SecurityConfig: record({
+    SceneChangeDetection: record(),
+    FieldDetection: record({
+      FieldDetectionRegionList: record({
+        FieldDetectionRegion: listOf(
+          record({ ...detected, RegionCoordinatesList: record({ RegionCoordinates: listOf(record()) }) }),
+        ),
+      }),
+    }),
+    LineDetection: record({
+      LineItemList: record({
+        LineItem: listOf(record({ ...detected, CoordinatesList: record({ Coordinates: listOf(record()) }) })),
+      }),
+    }),
+  }),
+  TriggerConfig: record({ WhiteLightAlarm: record(), AudioAlarm: record({ audioList: listOf(record()) }) }),
+});
+
 const deviceFields = {
   hash: text,
   machc: text,
@@ -85,6 +111,7 @@ const deviceFields = {
     speakerInformation: record({ DeviceName: text }),
     slaveList: record({ slave_list: listOf(record()) }),
   }),
+  config: cameraConfig,
   shortcut_by_user: record(),
   orderWithRoom: number,
   irCommands: listOf(record()),

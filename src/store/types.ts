@@ -1,3 +1,5 @@
+import type { CameraConfig } from './cameraConfig';
+
 /**
  * Records as the cloud and the hubs deliver them. They may carry more fields than those named here, and peers
  * mix numbers with texts of digits, so ids and flags stay as they came.
@@ -48,6 +50,8 @@ export interface DeviceRecord {
   protected?: number | string;
   deviceInfo?: DeviceInfo;
   attr?: DeviceAttributes;
+  /** The settings of a camera. */
+  config?: CameraConfig;
   shortcut?: Flag;
   shortcut_by_user?: Record<string, Flag>;
   orderWithRoom?: number;

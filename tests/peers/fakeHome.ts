@@ -18,6 +18,16 @@ const ID_FIELDS: Record<ConfigType, string> = {
   hcs: 'mac',
 };
 
+/** A camera's settings come one section at a time; the others stay. */
+function withSections({ config: held }: AnyRecord, { config: changed }: AnyRecord): AnyRecord {
+  if (!held || !changed) return {};
+  const groups = Object.entries(changed).map(([group, sections]) => [
+    group,
+    { ...(held as Record<string, object>)[group], ...sections },
+  ]);
+  return { config: { ...held, ...Object.fromEntries(groups) } };
+}
+
 /** A home as its hubs know it. The cloud and a hub can share one: what either changes, both report. */
 export class FakeHome {
   readonly token_key: string;
@@ -76,7 +86,7 @@ export class FakeHome {
         held.push(added);
         return added;
       }
-      held[index] = { ...held[index], ...record };
+      held[index] = { ...held[index], ...record, ...withSections(held[index], record) };
       return held[index];
     });
     this.reportConfig('response', type, changed, reqid);

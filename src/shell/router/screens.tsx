@@ -8,6 +8,7 @@ import { ListHome } from '@/screens/homes/ListHome';
 import { IntroduceFunction } from '@/ui/IntroduceFunction';
 import { common } from '@/ui/theme';
 import { automationScreens } from './automationScreens';
+import { cameraScreens } from './cameraScreens';
 import { type EngineerKey, engineerRoutes } from './engineerRoutes';
 import { hubScreens } from './hubScreens';
 import { lazyScreen, readyScreen, type Screen, useScreen } from './lazyScreen';
@@ -90,6 +91,7 @@ const screens = {
   ...structureScreens,
   ...hubScreens,
   inital: readyScreen(() => () => null),
+  ...cameraScreens,
 } satisfies Partial<Record<ScreenKey, Screen>>;
 
 declare module '@/handles/navigation' {

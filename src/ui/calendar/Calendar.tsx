@@ -8,27 +8,25 @@ import { type Day, dayOf, isSameDay, weeksOf } from './monthDays';
 
 interface CalendarProps {
   value: Day;
-  /** Days before it can't be chosen. */
+  /** Days before or after these can't be chosen. */
   earliest?: Day;
+  latest?: Day;
   onChange: (day: Day) => void;
 }
 
-const FIRST = 2010 * 12;
-/** The month of the last day, which is the first of January. */
-const LAST = 2040 * 12;
+const firstOffered = dayOf(2010, 1, 1);
+const lastOffered = dayOf(2040, 1, 1);
+
+const monthOf = ({ year, month }: Day) => year * 12 + month;
+const placeOf = (day: Day) => monthOf(day) * 31 + day.day;
 
 const monthText = ({ year, month }: Day) => `${String(month).padStart(2, '0')}/${year}`;
 
 /** A month to choose a day from. */
-export function Calendar({ value, earliest, onChange }: CalendarProps) {
+export function Calendar({ value, onChange, earliest = firstOffered, latest = lastOffered }: CalendarProps) {
   const [shown, setShown] = useState(value);
-  const place = shown.year * 12 + shown.month - 1;
   const turn = (months: number) => setShown(dayOf(shown.year, shown.month + months, 1));
-  const isOffered = ({ year, month, day }: Day) =>
-    (!earliest ||
-      Date.UTC(year, month - 1, day) >= Date.UTC(earliest.year, earliest.month - 1, earliest.day)) &&
-    year * 12 + month - 1 >= FIRST &&
-    (year * 12 + month - 1 < LAST || (year === 2040 && month * day === 1));
+  const isOffered = (day: Day) => placeOf(day) >= placeOf(earliest) && placeOf(day) <= placeOf(latest);
 
   return (
     <View style={styles.calendar}>
@@ -36,7 +34,7 @@ export function Calendar({ value, earliest, onChange }: CalendarProps) {
         <ButtonIcon
           iconName="keyboard-arrow-left"
           accessibilityLabel={uiStrings.monthBefore}
-          disable={place <= FIRST}
+          disable={monthOf(shown) <= monthOf(earliest)}
           onPress={() => turn(-1)}
         />
         <Text role="heading" style={styles.title}>
@@ -45,7 +43,7 @@ export function Calendar({ value, earliest, onChange }: CalendarProps) {
         <ButtonIcon
           iconName="keyboard-arrow-right"
           accessibilityLabel={uiStrings.monthAfter}
-          disable={place >= LAST}
+          disable={monthOf(shown) >= monthOf(latest)}
           onPress={() => turn(1)}
         />
       </View>
@@ -60,7 +58,13 @@ export function Calendar({ value, earliest, onChange }: CalendarProps) {
               onPress={() => isOffered(day) && onChange(day)}
               style={[styles.day, isSameDay(day, value) && styles.chosen]}
             >
-              <Text style={[styles.text, (day.month !== shown.month || !isOffered(day)) && styles.neighbour]}>
+              <Text
+                style={[
+                  styles.text,
+                  day.month !== shown.month && styles.neighbour,
+                  !isOffered(day) && styles.notOffered,
+                ]}
+              >
                 {day.day}
               </Text>
             </PressArea>
@@ -81,4 +85,5 @@ const styles = StyleSheet.create({
   chosen: { backgroundColor: 'rgba(255, 255, 255, 0.25)' },
   text: { color: 'white', fontSize: palette.FONT_SIZE_CONTENT },
   neighbour: { opacity: 0.5 },
+  notOffered: { opacity: 0.25 },
 });

@@ -10,8 +10,8 @@ import type { FloorRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { EditorScreen } from '@/ui';
 import { CustomLayoutSpring } from '@/ui/layoutAnimations';
+import { ListButtons } from '@/ui/lists/ListButtons';
 import { common } from '@/ui/theme';
-import { ListButtons } from '../ListButtons';
 import { OrderedRows } from '../OrderedRows';
 
 /** The floors of the home. A tap opens the rooms of one, or its name while the user edits. */

@@ -1,8 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { groupStrings } from '@/strings';
-import { ButtonIcon, ButtonLabelBorder } from '@/ui';
+import { ButtonIcon, ButtonLabelBorder } from '../buttons';
 
 interface ListButtonsProps {
+  /** False for a list that has nothing to edit. */
+  hasEdit?: boolean;
   isEditing: boolean;
   onChangeEditing: (isEditing: boolean) => void;
   addLabel: string;
@@ -10,12 +12,20 @@ interface ListButtonsProps {
 }
 
 /** At the right of a list's header: into editing and out of it, and a new entry. */
-export const ListButtons = ({ isEditing, onChangeEditing, addLabel, onAdd }: ListButtonsProps) => (
+export const ListButtons = ({
+  hasEdit = true,
+  isEditing,
+  onChangeEditing,
+  addLabel,
+  onAdd,
+}: ListButtonsProps) => (
   <View style={styles.buttons}>
-    <ButtonLabelBorder
-      title={isEditing ? groupStrings.cancel : groupStrings.edit}
-      onPress={() => onChangeEditing(!isEditing)}
-    />
+    {hasEdit && (
+      <ButtonLabelBorder
+        title={isEditing ? groupStrings.cancel : groupStrings.edit}
+        onPress={() => onChangeEditing(!isEditing)}
+      />
+    )}
     {!isEditing && <ButtonIcon iconName="add" accessibilityLabel={addLabel} onPress={onAdd} />}
   </View>
 );

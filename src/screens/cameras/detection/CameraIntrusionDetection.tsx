@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import type { DetectionRegion, PlanePoint } from '@/store/cameraConfig';
+import { cameraStrings } from '@/strings';
+import { EnableRow, Heading, Hint, LevelRow } from '../settings/SettingRows';
+import { SettingsPage } from '../settings/SettingsPage';
+import { type OfCamera, useCameraDevice } from '../settings/useCameraDevice';
+import { DetectionRows } from './DetectionRows';
+import { RegionDrawer } from './RegionDrawer';
+
+const corner = (positionX: number, positionY: number): PlanePoint => ({ positionX, positionY });
+const wholePicture = [corner(100, 100), corner(900, 100), corner(900, 900), corner(100, 900)];
+
+/** The area of the picture that nobody may enter. A camera may watch several; the first can be edited. */
+export function CameraIntrusionDetection({ camera }: OfCamera) {
+  const { config, save } = useCameraDevice(camera);
+  const stored = config?.SecurityConfig?.FieldDetection;
+  const [region, setRegion] = useState((): DetectionRegion => {
+    const first = stored?.FieldDetectionRegionList?.FieldDetectionRegion?.[0];
+    const corners = first?.RegionCoordinatesList?.RegionCoordinates ?? [];
+    return {
+      ...first,
+      enabled: stored?.enabled,
+      RegionCoordinatesList: { RegionCoordinates: corners.length < 4 ? wholePicture : corners },
+    };
+  });
+  const change = (changed: DetectionRegion) => setRegion((latest) => ({ ...latest, ...changed }));
+  const corners = region.RegionCoordinatesList?.RegionCoordinates ?? [];
+
+  const send = () => {
+    const others = stored?.FieldDetectionRegionList?.FieldDetectionRegion?.slice(1) ?? [];
+    const FieldDetection = {
+      ...stored,
+      enabled: region.enabled,
+      FieldDetectionRegionList: { FieldDetectionRegion: [region, ...others] },
+    };
+    save('SecurityConfig', { FieldDetection });
+  };
+  return (
+    <SettingsPage tabLabel={cameraStrings.intrusionDetection} onSave={send}>
+      <EnableRow isOn={region.enabled === true} onChange={(enabled) => change({ enabled })} />
+      {region.enabled === true && (
+        <>
+          <Heading text={cameraStrings.settingIntrusionArea} />
+          <RegionDrawer
+            camera={camera}
+            corners={corners}
+            onMove={(moved, to) =>
+              setRegion((latest) => ({
+                ...latest,
+                RegionCoordinatesList: {
+                  RegionCoordinates: latest.RegionCoordinatesList?.RegionCoordinates?.map((one, index) =>
+                    index === moved ? to : one,
+                  ),
+                },
+              }))
+            }
+          />
+          <Heading text={cameraStrings.introduce} />
+          <Hint text={cameraStrings.intrusionDetectionIntroduce} />
+          <DetectionRows detection={region} onChange={change} />
+          <LevelRow
+            title={cameraStrings.sensitive}
+            value={region.sensitivityLevel}
+            hint={cameraStrings.sensitiveIntro}
+            onChange={(sensitivityLevel) => change({ sensitivityLevel })}
+          />
+          <LevelRow
+            title={cameraStrings.timeThreshold}
+            value={region.timeThreshold}
+            unit="s"
+            max={10}
+            hint={cameraStrings.timeThresholdIntro}
+            onChange={(timeThreshold) => change({ timeThreshold })}
+          />
+        </>
+      )}
+    </SettingsPage>
+  );
+}

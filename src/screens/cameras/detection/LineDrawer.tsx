@@ -1,0 +1,116 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Svg, { Line as Stroke } from 'react-native-svg';
+import type { PlanePoint } from '@/store/cameraConfig';
+import type { CameraRecord } from '@/store/types';
+import { cameraStrings } from '@/strings';
+import { adjustable } from '@/ui/sliders/adjustable';
+import { CameraConfigPreview } from './CameraConfigPreview';
+import { box, type Line, lengthOf, sidesOf, toBox, toPlane, within } from './plane';
+import { SideLabel } from './SideLabel';
+import { useTouch } from './useTouch';
+
+interface LineDrawerProps {
+  camera: CameraRecord;
+  /** Start and end, read once; without them a line is there as an example. */
+  points: readonly PlanePoint[];
+  /** A new line has been drawn, or the old one wiped away by a mere touch: then there are no points. */
+  onDraw: (points: PlanePoint[]) => void;
+}
+
+const SHORTEST = 10;
+const example: PlanePoint[] = [
+  { positionX: 10, positionY: 10 },
+  { positionX: 500, positionY: 500 },
+];
+
+/** The line that nobody may cross, over the live picture. A finger draws it anew. */
+export function LineDrawer({ camera, points, onDraw }: LineDrawerProps) {
+  const [{ line, sides }, setDrawn] = useState(() => {
+    const [start, end] = (points.length < 2 ? example : points).map(toBox);
+    return { line: { start, end } as Line | undefined, sides: sidesOf({ start, end }) };
+  });
+  const drawing = useRef<Line>(undefined);
+  const draw = (next: Line) => {
+    drawing.current = next;
+    setDrawn((latest) => ({ line: next, sides: lengthOf(next) < SHORTEST ? latest.sides : sidesOf(next) }));
+  };
+  const { panHandlers, touchStyle } = useTouch({
+    onStart({ nativeEvent }) {
+      const start = { x: nativeEvent.locationX, y: nativeEvent.locationY };
+      draw({ start, end: within(start) });
+    },
+    onMove(dx, dy) {
+      const start = drawing.current?.start;
+      if (start) draw({ start, end: within({ x: start.x + dx, y: start.y + dy }) });
+    },
+    onEnd() {
+      const drawn = drawing.current;
+      if (!drawn) return;
+      if (lengthOf(drawn) >= SHORTEST) onDraw([drawn.start, drawn.end].map(toPlane));
+      else {
+        setDrawn((latest) => ({ ...latest, line: undefined }));
+        onDraw([]);
+      }
+    },
+  });
+
+  /** By keyboard or screen reader, one end at a time. */
+  const moving = (end: keyof Line, dx: number, dy: number) => {
+    if (!line) return;
+    const next = {
+      ...line,
+      [end]: within({ x: line[end].x + dx * KEY_STEP, y: line[end].y + dy * KEY_STEP }),
+    };
+    if (lengthOf(next) < SHORTEST) return;
+    draw(next);
+    onDraw([next.start, next.end].map(toPlane));
+  };
+  return (
+    <CameraConfigPreview camera={camera}>
+      <Svg width={box.width} height={box.height} style={styles.drawing}>
+        <Stroke x1={sides.a.x} y1={sides.a.y} x2={sides.b.x} y2={sides.b.y} stroke="red" strokeWidth={2} />
+        {line && (
+          <Stroke
+            x1={line.start.x}
+            y1={line.start.y}
+            x2={line.end.x}
+            y2={line.end.y}
+            stroke="yellow"
+            strokeWidth={3}
+          />
+        )}
+      </Svg>
+      <SideLabel text="A" place={sides.a} />
+      <SideLabel text="B" place={sides.b} />
+      <View {...panHandlers} style={[StyleSheet.absoluteFill, touchStyle]} />
+      {line &&
+        (['start', 'end'] as const).map((end) => {
+          const { positionX, positionY } = toPlane(line[end]);
+          return (
+            <View
+              key={end}
+              {...adjustable({
+                label: end === 'start' ? cameraStrings.lineStart : cameraStrings.lineEnd,
+                min: 0,
+                max: 1000,
+                value: positionX,
+                valueText: `${positionX}, ${positionY}`,
+                moveBy: (steps) => moving(end, steps, 0),
+                moveUpBy: (steps) => moving(end, 0, -steps),
+              })}
+              style={[styles.end, { left: line[end].x - END / 2, top: line[end].y - END / 2 }]}
+            />
+          );
+        })}
+    </CameraConfigPreview>
+  );
+}
+
+const KEY_STEP = 5;
+const END = 20;
+
+const styles = StyleSheet.create({
+  drawing: { position: 'absolute', pointerEvents: 'none' },
+  end: { position: 'absolute', width: END, height: END, borderRadius: END / 2, pointerEvents: 'none' },
+});

@@ -1,0 +1,121 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Svg, { Polygon } from 'react-native-svg';
+import type { PlanePoint } from '@/store/cameraConfig';
+import type { CameraRecord } from '@/store/types';
+import { cameraStrings } from '@/strings';
+import { adjustable } from '@/ui/sliders/adjustable';
+import { CameraConfigPreview } from './CameraConfigPreview';
+import { box, type Place, toBox, toPlane, within } from './plane';
+import { useTouch } from './useTouch';
+
+interface RegionDrawerProps {
+  camera: CameraRecord;
+  /** Four corners, read once: what is drawn then follows the user alone. */
+  corners: readonly PlanePoint[];
+  /** A corner has been let go. */
+  onMove: (corner: number, to: PlanePoint) => void;
+}
+
+/** The watched area over the live picture, with corners to drag. */
+export function RegionDrawer({ camera, corners, onMove }: RegionDrawerProps) {
+  const [places, setPlaces] = useState(() => corners.slice(0, 4).map(toBox));
+  const put = (corner: number, place: Place) =>
+    setPlaces((latest) => latest.map((one, index) => (index === corner ? place : one)));
+  return (
+    <CameraConfigPreview camera={camera}>
+      <Svg width={box.width} height={box.height} style={styles.drawing}>
+        <Polygon
+          points={places.map(({ x, y }) => `${x},${y}`).join(' ')}
+          fill="red"
+          fillOpacity={0.2}
+          stroke="yellow"
+          strokeWidth={2}
+        />
+      </Svg>
+      {places.map((place, corner) => (
+        <Corner
+          // biome-ignore lint/suspicious/noArrayIndexKey: corners are told apart by their places
+          key={corner}
+          label={`${cameraStrings.corner} ${corner + 1}`}
+          place={place}
+          onDrag={(to) => put(corner, to)}
+          onDrop={(to) => onMove(corner, toPlane(to))}
+        />
+      ))}
+    </CameraConfigPreview>
+  );
+}
+
+interface CornerProps {
+  label: string;
+  place: Place;
+  onDrag: (place: Place) => void;
+  onDrop: (place: Place) => void;
+}
+
+const KEY_STEP = 5;
+
+function Corner({ label, place, onDrag, onDrop }: CornerProps) {
+  const drag = useRef({ place, dx: 0, dy: 0 }).current;
+  const moveBy = (dx: number, dy: number) => {
+    drag.place = within({ x: drag.place.x + dx, y: drag.place.y + dy });
+    onDrag(drag.place);
+  };
+  const { panHandlers, touchStyle } = useTouch({
+    onStart: () => Object.assign(drag, { place, dx: 0, dy: 0 }),
+    // What was moved against an edge isn't made up for: the corner leaves it as soon as the finger turns back.
+    onMove(dx, dy) {
+      moveBy(dx - drag.dx, dy - drag.dy);
+      Object.assign(drag, { dx, dy });
+    },
+    onEnd: () => (drag.dx || drag.dy) && onDrop(drag.place),
+  });
+  const step = (dx: number, dy: number) => {
+    drag.place = place;
+    moveBy(dx * KEY_STEP, dy * KEY_STEP);
+    onDrop(drag.place);
+  };
+  const { positionX, positionY } = toPlane(place);
+  return (
+    <View
+      {...panHandlers}
+      {...adjustable({
+        label,
+        min: 0,
+        max: 1000,
+        value: positionX,
+        valueText: `${positionX}, ${positionY}`,
+        moveBy: (steps) => step(steps, 0),
+        moveUpBy: (steps) => step(0, -steps),
+      })}
+      style={[styles.touched, touchStyle, { left: place.x - TOUCHED / 2, top: place.y - TOUCHED / 2 }]}
+    >
+      <View style={styles.handle}>
+        <View style={styles.dot} />
+      </View>
+    </View>
+  );
+}
+
+const TOUCHED = 64;
+
+const styles = StyleSheet.create({
+  drawing: { position: 'absolute', pointerEvents: 'none' },
+  touched: {
+    position: 'absolute',
+    width: TOUCHED,
+    height: TOUCHED,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  handle: {
+    width: 24,
+    height: 24,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255, 255, 255, 0.25)',
+  },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: 'white' },
+});

@@ -1,0 +1,16 @@
+import { StyleSheet, Text } from 'react-native';
+import { box, type Place } from './plane';
+
+/** Names a side of the line, always within the picture. */
+export const SideLabel = ({ text, place }: { text: string; place: Place }) => (
+  <Text style={[styles.label, { left: inside(place.x, box.width), top: inside(place.y, box.height) }]}>
+    {text}
+  </Text>
+);
+
+const SIZE = 20;
+const inside = (at: number, length: number) => Math.min(Math.max(at, 0), length - SIZE);
+
+const styles = StyleSheet.create({
+  label: { position: 'absolute', color: 'red', fontSize: 16, fontWeight: '500', pointerEvents: 'none' },
+});

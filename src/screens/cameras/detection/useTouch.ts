@@ -1,0 +1,30 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { type GestureResponderEvent, PanResponder, type ViewStyle } from 'react-native';
+
+interface TouchHandlers {
+  onStart: (event: GestureResponderEvent) => void;
+  /** How far the finger is from where it began. */
+  onMove: (dx: number, dy: number) => void;
+  onEnd: () => void;
+}
+
+/** For what follows a finger in all directions. The page doesn't scroll meanwhile. */
+export function useTouch(handlers: TouchHandlers) {
+  const newest = useRef(handlers);
+  useLayoutEffect(() => {
+    newest.current = handlers;
+  });
+  const [{ panHandlers }] = useState(() =>
+    PanResponder.create({
+      onStartShouldSetPanResponder: () => true,
+      onPanResponderTerminationRequest: () => false,
+      onPanResponderGrant: (event) => newest.current.onStart(event),
+      onPanResponderMove: (_event, { dx, dy }) => newest.current.onMove(dx, dy),
+      onPanResponderRelease: () => newest.current.onEnd(),
+      onPanResponderTerminate: () => newest.current.onEnd(),
+    }),
+  );
+  return { panHandlers, touchStyle };
+}
+
+const touchStyle = { touchAction: 'none', userSelect: 'none', cursor: 'crosshair' } as unknown as ViewStyle;

@@ -1,0 +1,197 @@
+import { useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { connection } from '@/connection';
+import { hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { useAppSelector, useAppStore, useCanEdit } from '@/store/hooks';
+import { getRoomNameByIdSelector } from '@/store/selectors/cameraSelectors';
+import type { CameraRecord, RoomRecord } from '@/store/types';
+import { cameraStrings } from '@/strings';
+import { EditorScreen, FormRow, RowBlock, RowInput } from '@/ui';
+import type { RowInputProps } from '@/ui/rows/RowInput';
+import type { RowFieldHandle } from '@/ui/rows/useRowField';
+import { type CameraForm, faultOf } from './checkCamera';
+
+const newCamera: CameraForm = {
+  type: '1',
+  name: '',
+  user: '',
+  pass: '',
+  ip: '',
+  port: '',
+  dns: '',
+  port2: '',
+  channel: '',
+  main: '0',
+  string: '',
+  roomid: '-1',
+};
+
+type TextField = 'name' | 'user' | 'pass' | 'ip' | 'port' | 'dns' | 'port2' | 'channel' | 'string';
+
+/** How to reach a camera, and the room that it is in. */
+export function CameraEditor({ camera: held }: { camera?: CameraRecord }) {
+  useAppSelector(({ config }) => config.language);
+  const store = useAppStore();
+  const [canEdit] = useState(useCanEdit());
+  const [camera, setCamera] = useState<CameraForm>(held ?? newCamera);
+  const [roomName, setRoomName] = useState(() => getRoomNameByIdSelector(store.getState(), { camera: held }));
+  const [hasChange, setHasChange] = useState(false);
+  const fields = useRef<Partial<Record<TextField, RowFieldHandle | null>>>({});
+
+  const change = (changed: CameraForm) => {
+    setCamera((latest) => ({ ...latest, ...changed }));
+    setHasChange(true);
+  };
+  const takeRoom = ({ roomid, name }: RoomRecord) => {
+    change({ roomid: String(roomid) });
+    setRoomName(name);
+  };
+
+  const save = async () => {
+    Keyboard.dismiss();
+    const record = trimmed(camera);
+    const fault = faultOf(record);
+    if (fault) {
+      showMessage(fault);
+      return;
+    }
+    const { isDone } = await runUnderVeil(() => connection.addOrEditCamera([record]), {
+      done: record.camid === undefined ? cameraStrings.successAddCamera : cameraStrings.successEditCamera,
+      isDone: hasSucceeded,
+    });
+    if (isDone) navigation.back();
+  };
+
+  const input = (field: TextField, next: TextField | undefined, look: RowInputProps) => (
+    <RowInput
+      width="100%"
+      leftRightRatio={false}
+      ref={(handle) => {
+        fields.current[field] = handle;
+      }}
+      value={String(camera[field] ?? '')}
+      editable={canEdit}
+      onChangeText={(text) => change({ [field]: field === 'channel' ? wholeNumber(text) : text })}
+      returnKeyType={next ? 'next' : 'done'}
+      submitBehavior={next ? 'submit' : 'blurAndSubmit'}
+      onSubmitEditing={() => next && fields.current[next]?.focus()}
+      {...look}
+    />
+  );
+
+  const isOther = camera.type === '0';
+  return (
+    <EditorScreen
+      title={cameraStrings.camera}
+      tabLabel={cameraStrings.addCamera}
+      isUnchanged={!hasChange}
+      onDone={canEdit ? save : undefined}
+    >
+      <RowBlock>
+        <FormRow
+          leftTitle={cameraStrings.cameraType}
+          rightTitle={typeName(camera.type)}
+          isLocked={!canEdit}
+          onPress={() =>
+            navigation.open('cameraType', { camType: camera.type, onDone: (type) => change({ type }) })
+          }
+        />
+        {input('name', 'user', {
+          leftTitle: cameraStrings.cameraName,
+          placeholder: cameraStrings.inputName,
+          maxLength: 25,
+        })}
+      </RowBlock>
+      <RowBlock>
+        <FormRow
+          leftTitle={cameraStrings.selectRoom}
+          rightTitle={roomName}
+          isLocked={!canEdit}
+          onPress={() => navigation.open('selectFloor', { onDone: takeRoom })}
+        />
+        {input('user', 'pass', {
+          leftTitle: cameraStrings.account,
+          placeholder: cameraStrings.inputUser,
+          maxLength: 55,
+          autoCapitalize: 'none',
+        })}
+        {input('pass', 'ip', {
+          leftTitle: cameraStrings.password,
+          placeholder: cameraStrings.inputPass,
+          maxLength: 25,
+          autoCapitalize: 'none',
+          typeInput: 'password',
+        })}
+      </RowBlock>
+      <RowBlock>
+        {input('ip', 'port', {
+          leftTitle: cameraStrings.ip,
+          placeholder: cameraStrings.inputIP,
+          maxLength: 16,
+          autoCapitalize: 'none',
+        })}
+        {input('port', 'dns', {
+          leftTitle: cameraStrings.internalPort,
+          placeholder: cameraStrings.inputPort,
+          maxLength: 8,
+          keyboardType: 'numeric',
+        })}
+        {input('dns', 'port2', {
+          leftTitle: cameraStrings.domain,
+          placeholder: cameraStrings.inputDns,
+          maxLength: 255,
+          autoCapitalize: 'none',
+        })}
+        {input('port2', isOther ? 'string' : 'channel', {
+          leftTitle: cameraStrings.externalPort,
+          placeholder: cameraStrings.inputPort,
+          maxLength: 8,
+          keyboardType: 'numeric',
+        })}
+        {isOther
+          ? input('string', undefined, {
+              leftTitle: cameraStrings.chain,
+              placeholder: cameraStrings.inputChain,
+              maxLength: 255,
+              autoCapitalize: 'none',
+            })
+          : input('channel', undefined, {
+              leftTitle: cameraStrings.channel,
+              placeholder: cameraStrings.inputChannel,
+              maxLength: 5,
+              keyboardType: 'numeric',
+            })}
+        {!isOther && (
+          <FormRow
+            leftTitle={cameraStrings.flow}
+            rightTitle={camera.main === '1' ? cameraStrings.sub : cameraStrings.main}
+            isLocked={!canEdit}
+            onPress={() =>
+              navigation.open('selectFlow', {
+                flow: String(camera.main ?? '0'),
+                onDone: (main) => change({ main }),
+              })
+            }
+          />
+        )}
+      </RowBlock>
+    </EditorScreen>
+  );
+}
+
+function typeName(type?: string): string {
+  if (type === '0') return cameraStrings.otherType;
+  return type === '1' ? 'Dahua' : 'Hikvison';
+}
+
+function wholeNumber(text: string): string {
+  const read = Number.parseInt(text, 10);
+  return read >= 0 ? String(read) : '';
+}
+
+/** While somebody types, a blank at the end is the start of the next word. */
+const trimmed = (camera: CameraForm): CameraForm =>
+  Object.fromEntries(
+    Object.entries(camera).map(([field, value]) => [field, typeof value === 'string' ? value.trim() : value]),
+  );

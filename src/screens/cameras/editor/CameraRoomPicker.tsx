@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { navigation } from '@/handles/navigation';
+import { useAppSelector } from '@/store/hooks';
+import { getRoomsInFloorSelector } from '@/store/selectors/cameraSelectors';
+import { floorsSelector } from '@/store/selectors/homeConfigSelectors';
+import type { FloorRecord, Id, RoomRecord } from '@/store/types';
+import { cameraStrings } from '@/strings';
+import { ChoiceRow, EditorScreen, FormRow, RowBlock } from '@/ui';
+
+interface CameraFloorPickerProps {
+  onDone: (room: RoomRecord) => void;
+}
+
+/** The floors, on the way to the camera's room. */
+export function CameraFloorPicker({ onDone }: CameraFloorPickerProps) {
+  const floors = useAppSelector(floorsSelector);
+  const [chosen, setChosen] = useState<Id>();
+  return (
+    <EditorScreen title={cameraStrings.camera} tabLabel={cameraStrings.selectFloor}>
+      <RowBlock>
+        {floors.map((floor) => (
+          <FormRow
+            key={floor.floorid}
+            leftTitle={floor.name}
+            isActive={floor.floorid === chosen}
+            onPress={() => {
+              setChosen(floor.floorid);
+              navigation.open('selectRoom', { floor, onDone });
+            }}
+          />
+        ))}
+      </RowBlock>
+    </EditorScreen>
+  );
+}
+
+interface CameraRoomPickerProps extends CameraFloorPickerProps {
+  floor: FloorRecord;
+}
+
+/** The rooms of a floor. A tap takes one over at once; "Done" leads back to the camera. */
+export function CameraRoomPicker({ floor, onDone }: CameraRoomPickerProps) {
+  const rooms = useAppSelector((state) => getRoomsInFloorSelector(state, { floor }));
+  const [chosen, setChosen] = useState<Id>();
+  return (
+    <EditorScreen
+      title={cameraStrings.camera}
+      tabLabel={cameraStrings.selectRoom}
+      isUnchanged={chosen === undefined}
+      onDone={() => navigation.jump('addCamera')}
+    >
+      <RowBlock>
+        {rooms.map((room) => (
+          <ChoiceRow
+            key={room.roomid}
+            leftTitle={room.name}
+            isActive={room.roomid === chosen}
+            onPress={() => {
+              setChosen(room.roomid);
+              onDone(room);
+            }}
+          />
+        ))}
+      </RowBlock>
+    </EditorScreen>
+  );
+}

@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { cameraStrings } from '@/strings';
+import { ChoiceRow, EditorScreen, RowBlock } from '@/ui';
+
+interface ValuePickerProps {
+  tabLabel: string;
+  options: readonly { value: string; title: string }[];
+  initial: string;
+  onDone: (value: string) => void;
+}
+
+/** A few values to choose from. A tap takes one over at once. */
+function ValuePicker({ tabLabel, options, initial, onDone }: ValuePickerProps) {
+  const [chosen, setChosen] = useState(initial);
+  return (
+    <EditorScreen title={cameraStrings.camera} tabLabel={tabLabel}>
+      <RowBlock>
+        {options.map(({ value, title }) => (
+          <ChoiceRow
+            key={value}
+            leftTitle={title}
+            isActive={value === chosen}
+            onPress={() => {
+              setChosen(value);
+              onDone(value);
+            }}
+          />
+        ))}
+      </RowBlock>
+    </EditorScreen>
+  );
+}
+
+interface CameraTypePickerProps {
+  camType?: string;
+  onDone: (type: string) => void;
+}
+
+/** Which form of address the camera has. */
+export const CameraTypePicker = ({ camType = '1', onDone }: CameraTypePickerProps) => (
+  <ValuePicker
+    tabLabel={cameraStrings.cameraType}
+    options={[
+      { value: '1', title: cameraStrings.dahuaType },
+      { value: '2', title: cameraStrings.hikvisonType },
+      { value: '0', title: cameraStrings.otherType },
+    ]}
+    initial={camType}
+    onDone={onDone}
+  />
+);
+
+interface CameraFlowPickerProps {
+  flow?: string;
+  onDone: (flow: string) => void;
+}
+
+/** The camera's fine picture, or the small one. */
+export const CameraFlowPicker = ({ flow = '0', onDone }: CameraFlowPickerProps) => (
+  <ValuePicker
+    tabLabel={cameraStrings.flow}
+    options={[
+      { value: '0', title: cameraStrings.mainFlow },
+      { value: '1', title: cameraStrings.extraFlow },
+    ]}
+    initial={flow}
+    onDone={onDone}
+  />
+);

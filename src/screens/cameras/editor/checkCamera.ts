@@ -1,0 +1,18 @@
+import type { CameraRecord } from '@/store/types';
+import { cameraStrings } from '@/strings';
+
+export type CameraForm = Partial<CameraRecord>;
+
+const OTHER = '0';
+
+/** What still keeps a camera from being saved, in the user's words. */
+export function faultOf(camera: CameraForm): string | undefined {
+  const has = (...fields: (keyof CameraForm)[]) =>
+    fields.every((field) => String(camera[field] ?? '').trim() !== '');
+  if (!has('name')) return cameraStrings.errNullNameCamera;
+  if (!has('roomid') || String(camera.roomid) === '-1') return cameraStrings.errNullRoom;
+  if (!has('user', 'pass')) return cameraStrings.errNullUserOrPass;
+  if (!has('ip', 'port') && !has('dns', 'port2')) return cameraStrings.errNullIpDns;
+  if (camera.type !== OTHER && !has('channel')) return cameraStrings.errNullChannelCamera;
+  return undefined;
+}

@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { navigation } from '@/handles/navigation';
+import { cameraStrings } from '@/strings';
+import { ButtonLabelBorder, EditorScreen, RowBlock, RowInput } from '@/ui';
+
+interface AddFloorFormProps {
+  floorName?: string;
+  /** Gets what was typed, or nothing when nobody typed. */
+  onDone: (name?: string) => void;
+}
+
+/** Asks for the name of a floor. What becomes of it is up to who has asked. */
+export function AddFloorForm({ floorName, onDone }: AddFloorFormProps) {
+  const [typed, setTyped] = useState<string>();
+  const next = () => {
+    onDone(typed);
+    navigation.back();
+  };
+  return (
+    <EditorScreen
+      title={cameraStrings.camera}
+      tabLabel={cameraStrings.addFloor}
+      renderRight={() => <ButtonLabelBorder title={cameraStrings.next} onPress={next} />}
+    >
+      <RowBlock>
+        <RowInput
+          width="100%"
+          leftTitle={cameraStrings.floorName}
+          value={typed ?? floorName}
+          maxLength={20}
+          returnKeyType="done"
+          onChangeText={setTyped}
+        />
+      </RowBlock>
+    </EditorScreen>
+  );
+}

@@ -1,0 +1,45 @@
+import { useState } from 'react';
+import { navigation } from '@/handles/navigation';
+import { permissions } from '@/platform/phone/permissions';
+import { type PickedFile, pickPicture } from '@/platform/phone/pickPicture';
+import { cameraStrings } from '@/strings';
+import { Card, DeleteButton, EditorScreen, FormRow, RowBlock, RowInput } from '@/ui';
+import { windowSize } from '@/ui/screenSize';
+import { imgs } from '@/ui/theme';
+
+const PICTURE = { width: 2 * windowSize.width, height: (2 * windowSize.width * 192) / 342 };
+
+/** A room's name and picture, which nobody takes over yet. */
+export function AddRoomForm() {
+  const [name, setName] = useState('');
+  const [avatar, setAvatar] = useState<PickedFile>();
+  const pick = async (from: 'camera' | 'album') => {
+    if (from === 'camera' && (await permissions.request('camera')) !== 'authorized') return;
+    const picked = await pickPicture(from, PICTURE).catch(() => undefined);
+    if (picked) setAvatar(picked);
+  };
+  return (
+    <EditorScreen title={cameraStrings.camera} tabLabel={cameraStrings.addRoom}>
+      <RowBlock>
+        <RowInput
+          width="100%"
+          leftTitle={cameraStrings.cameraName}
+          value={name}
+          maxLength={20}
+          returnKeyType="done"
+          onChangeText={setName}
+        />
+      </RowBlock>
+      <RowBlock>
+        <FormRow leftTitle={cameraStrings.takePhoto} onPress={() => pick('camera')} />
+        <FormRow leftTitle={cameraStrings.selectFromAlbum} onPress={() => pick('album')} />
+      </RowBlock>
+      <Card
+        imageSource={avatar && { uri: avatar.path }}
+        defaultImageSource={imgs().listhome_bedroom}
+        gradientOverlay={false}
+      />
+      <DeleteButton title={cameraStrings.deleteRoom} onPress={() => navigation.back()} />
+    </EditorScreen>
+  );
+}

@@ -1,0 +1,166 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { navigation } from '@/handles/navigation';
+import { isTablet } from '@/store/appUtils';
+import { getDate, getTime, timeOfDay } from '@/store/automations/dateTimeUtils';
+import { useAppSelector, useAppStore, useCanEdit } from '@/store/hooks';
+import { getCameraDetail } from '@/store/selectors/cameraSelectors';
+import type { CameraRecord, Id } from '@/store/types';
+import { cameraStrings } from '@/strings';
+import {
+  ActionSheet,
+  Body,
+  ButtonOverlay,
+  CustomNavBar,
+  FormRow,
+  RowBlock,
+  SingleTabView,
+  TimePicker,
+} from '@/ui';
+import { Calendar } from '@/ui/calendar/Calendar';
+import { paneWidth } from '@/ui/screenSize';
+import type { SheetHandle } from '@/ui/sheets/useSheet';
+import type { TimePickerHandle } from '@/ui/timePicker/TimePicker';
+import { canFillScreen, useFullScreen } from '@/ui/video/useFullScreen';
+import { VideoPlayer } from '@/ui/video/VideoPlayer';
+import { CameraSnapshots } from './CameraSnapshots';
+import { useCameraStream } from './useCameraStream';
+
+interface CameraPlayerProps {
+  /** Links and notifications know only its id. */
+  camera?: CameraRecord | Id;
+}
+
+/** By then the screen has all but come to rest. */
+const SLIDES_IN_MS = 400;
+
+export function CameraPlayer({ camera: asked }: CameraPlayerProps) {
+  const store = useAppStore();
+  const [camera] = useState(() => getCameraDetail(store.getState(), { camera: asked }));
+  const [isReady, setIsReady] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsReady(true), SLIDES_IN_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <Body rightImage paddingLeft={false}>
+      {isReady && <Player camera={camera} />}
+    </Body>
+  );
+}
+
+const firstRecorded = { year: 2015, month: 1, day: 1 };
+
+function Player({ camera }: { camera?: CameraRecord }) {
+  useAppSelector(({ config }) => config.language);
+  const canEdit = useCanEdit();
+  const { address, isLive, showLive, playFrom, tryOutside } = useCameraStream(camera);
+  const { isFull, changeFull } = useFullScreen((next) => {
+    if (isTablet) navigation.fillWindow(next);
+  });
+  const [isChoosing, setIsChoosing] = useState(false);
+  const [date, setDate] = useState(getDate);
+  const [time, setTime] = useState(getTime);
+  const calendar = useRef<SheetHandle>(null);
+  const timePicker = useRef<TimePickerHandle>(null);
+
+  // Around the full picture the page goes on as it is, so that the stream does too.
+  const around = isFull && styles.hidden;
+  return (
+    <>
+      <View style={around}>
+        <CustomNavBar title={cameraStrings.camera} />
+        <View style={styles.header}>
+          <SingleTabView tabLabel={camera?.name || 'Default camera'} />
+        </View>
+      </View>
+      <VideoPlayer
+        address={address}
+        onStop={tryOutside}
+        onReplay={() => setIsChoosing(!isChoosing)}
+        goLive={isLive ? undefined : { title: cameraStrings.goLiveTitle, onPress: showLive }}
+        isFull={isFull}
+        onChangeFull={canFillScreen ? changeFull : undefined}
+        style={isFull ? styles.full : styles.video}
+      />
+      <ScrollView style={around} contentContainerStyle={styles.page}>
+        {isChoosing && (
+          <>
+            <RowBlock>
+              <FormRow
+                leftTitle={cameraStrings.date}
+                rightTitle={`${date.day}/${date.month}/${date.year}`}
+                onPress={() => calendar.current?.show()}
+              />
+              <FormRow
+                leftTitle={cameraStrings.time}
+                rightTitle={timeOfDay(time)}
+                onPress={() =>
+                  timePicker.current?.show({
+                    currentHour: time.hour,
+                    currentMinute: time.minutes,
+                    onConfirm: (values) => setTime({ ...time, hour: values[1], minutes: values[3] }),
+                  })
+                }
+              />
+            </RowBlock>
+            <ButtonOverlay
+              isActive
+              widthButton={VIDEO_WIDTH}
+              title={cameraStrings.playCurrentTime}
+              onPress={() => playFrom({ date, time: { hour: time.hour, minute: time.minutes } })}
+            />
+          </>
+        )}
+        {canEdit && camera?.device && (
+          <RowBlock>
+            <FormRow
+              leftTitle={cameraStrings.settingCamera}
+              onPress={() => navigation.open('settingCamera', { camera })}
+            />
+          </RowBlock>
+        )}
+        <CameraSnapshots camera={camera} />
+      </ScrollView>
+      <TimePicker
+        ref={timePicker}
+        pickerTitleText={cameraStrings.selectTimer}
+        pickerConfirmBtnText={cameraStrings.confirm}
+        pickerCancelBtnText={cameraStrings.cancel}
+        hourTitle={cameraStrings.hour}
+        minuteTitle={cameraStrings.minute}
+      />
+      <ActionSheet
+        ref={calendar}
+        renderMiddle={() => (
+          <Calendar
+            value={date}
+            earliest={firstRecorded}
+            latest={getDate()}
+            onChange={(chosen) => {
+              calendar.current?.hide();
+              setDate(chosen);
+            }}
+          />
+        )}
+        bottomTitle={cameraStrings.cancel}
+        defaultWidth
+      />
+    </>
+  );
+}
+
+const VIDEO_WIDTH = paneWidth - 32;
+
+const styles = StyleSheet.create({
+  header: { height: 71 },
+  video: {
+    height: isTablet ? 300 : (VIDEO_WIDTH * 9) / 16,
+    marginTop: 22,
+    marginHorizontal: 16,
+    borderRadius: 12,
+  },
+  full: { flex: 1 },
+  hidden: { display: 'none' },
+  page: { gap: 16, padding: 16, paddingTop: 22, paddingBottom: 22 },
+});

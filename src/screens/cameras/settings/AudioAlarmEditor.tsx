@@ -1,0 +1,56 @@
+import { useRef, useState } from 'react';
+import type { AudioAlarm } from '@/store/cameraConfig';
+import { cameraStrings } from '@/strings';
+import { ActionSheet, FormRow, RowBlock } from '@/ui';
+import type { SheetHandle } from '@/ui/sheets/useSheet';
+import { LevelRow, NumberRow } from './SettingRows';
+import { SettingsPage } from './SettingsPage';
+import { type OfCamera, useCameraDevice } from './useCameraDevice';
+
+/** What the camera sounds when there is an alarm. */
+export function AudioAlarmEditor({ camera }: OfCamera) {
+  const { config, save } = useCameraDevice(camera);
+  const [audioAlarm, setAudioAlarm] = useState(config?.TriggerConfig?.AudioAlarm ?? {});
+  const sheet = useRef<SheetHandle>(null);
+  const change = (changed: AudioAlarm) => setAudioAlarm((latest) => ({ ...latest, ...changed }));
+
+  const { alarmTimes, audioID, audioVolume, audioList = [] } = audioAlarm;
+  const chosen = audioList.findIndex((sound) => String(sound.audioID) === String(audioID));
+  return (
+    <SettingsPage
+      tabLabel={cameraStrings.audioAlarm}
+      onSave={() => save('TriggerConfig', { AudioAlarm: audioAlarm })}
+      over={
+        <ActionSheet
+          ref={sheet}
+          defaultWidth
+          options={audioList.map((sound) => ({
+            title: sound.audioDescription,
+            onPress: () => change({ audioID: sound.audioID }),
+          }))}
+          renderCheckSelect
+          checkSelect={Math.max(chosen, 0)}
+          bottomTitle={cameraStrings.cancel}
+        />
+      }
+    >
+      <RowBlock>
+        <NumberRow
+          title={cameraStrings.alarmTimes}
+          value={alarmTimes}
+          onChange={(value) => change({ alarmTimes: value })}
+        />
+        <FormRow
+          leftTitle={cameraStrings.alarmSoundType}
+          rightTitle={audioList[chosen]?.audioDescription ?? '-'}
+          onPress={() => sheet.current?.show()}
+        />
+      </RowBlock>
+      <LevelRow
+        title={cameraStrings.audioVolume}
+        value={audioVolume}
+        onChange={(value) => change({ audioVolume: value })}
+      />
+    </SettingsPage>
+  );
+}

@@ -1,0 +1,77 @@
+import { navigation } from '@/handles/navigation';
+import type { CameraConfig } from '@/store/cameraConfig';
+import type { CameraRecord } from '@/store/types';
+import { cameraStrings } from '@/strings';
+import { Body, CustomNavBar, FormRow, RowBlock, TabView } from '@/ui';
+import { SettingsTab } from './SettingsPage';
+import { StreamSettingsTab } from './StreamSettingsTab';
+import { type OfCamera, useCameraDevice } from './useCameraDevice';
+
+/** What can be set on a camera, as far as its hub knows it. */
+export function CameraSettings({ camera }: OfCamera) {
+  const { config, save } = useCameraDevice(camera);
+  return (
+    <Body rightImage paddingLeft={false}>
+      <CustomNavBar title={camera.name} />
+      <TabView>
+        <StreamSettingsTab
+          key="video"
+          tabLabel={cameraStrings.videoSetting}
+          stored={config?.StreamConfig?.StreamingChannel}
+          onSave={(StreamingChannel) => save('StreamConfig', { StreamingChannel })}
+        />
+        <SettingsTab key="security" tabLabel={cameraStrings.securitySetting}>
+          <SecurityRows camera={camera} sections={config?.SecurityConfig} />
+        </SettingsTab>
+        <SettingsTab key="trigger" tabLabel={cameraStrings.triggerSetting}>
+          <TriggerRows camera={camera} sections={config?.TriggerConfig} />
+        </SettingsTab>
+      </TabView>
+    </Body>
+  );
+}
+
+interface RowsProps<Sections> {
+  camera: CameraRecord;
+  sections?: Sections;
+}
+
+const SecurityRows = ({ camera, sections = {} }: RowsProps<CameraConfig['SecurityConfig']>) => (
+  <RowBlock>
+    {sections.SceneChangeDetection && (
+      <FormRow
+        leftTitle={cameraStrings.sceneChangeDetection}
+        onPress={() => navigation.open('cameraSceneChangeDetection', { camera })}
+      />
+    )}
+    {sections.FieldDetection && (
+      <FormRow
+        leftTitle={cameraStrings.intrusionDetection}
+        onPress={() => navigation.open('cameraIntrusionDetection', { camera })}
+      />
+    )}
+    {sections.LineDetection && (
+      <FormRow
+        leftTitle={cameraStrings.lineDetection}
+        onPress={() => navigation.open('cameraLineDetection', { camera })}
+      />
+    )}
+  </RowBlock>
+);
+
+const TriggerRows = ({ camera, sections = {} }: RowsProps<CameraConfig['TriggerConfig']>) => (
+  <RowBlock>
+    {sections.WhiteLightAlarm && (
+      <FormRow
+        leftTitle={cameraStrings.flashingAlarm}
+        onPress={() => navigation.open('cameraFlashingLightSetting', { camera })}
+      />
+    )}
+    {sections.AudioAlarm && (
+      <FormRow
+        leftTitle={cameraStrings.audibleAlarm}
+        onPress={() => navigation.open('cameraAudioAlarmSetting', { camera })}
+      />
+    )}
+  </RowBlock>
+);

@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import { useAppSelector } from '@/store/hooks';
+import { cameraStrings } from '@/strings';
+import { Row, RowBlock, Slider } from '@/ui';
+import { EnableRow, Hint } from './SettingRows';
+import { SettingsPage } from './SettingsPage';
+import type { OfCamera } from './useCameraDevice';
+
+const levels = [0, 50, 100].map((value, id) => ({ id, value }));
+
+/** No hub keeps these settings yet, so nothing leads here and nothing is sent. */
+export function MotionDetectionEditor(_: OfCamera) {
+  useAppSelector(({ config }) => config.language);
+  const [isOn, setIsOn] = useState(true);
+  const [level, setLevel] = useState(50);
+  return (
+    <SettingsPage tabLabel={cameraStrings.motionDetection} onSave={() => {}}>
+      <EnableRow isOn={isOn} onChange={setIsOn} />
+      {isOn && (
+        <>
+          <RowBlock>
+            <Row width="100%" leftTitle={cameraStrings.sensitive} rightTitle={String(level)} />
+          </RowBlock>
+          <Slider
+            array_level={levels}
+            currentIndex={levels.findIndex(({ value }) => value === level)}
+            accessibilityLabel={cameraStrings.sensitive}
+            onComplete={({ value }) => setLevel(value)}
+          />
+          <Hint text={cameraStrings.sensitiveIntro} />
+        </>
+      )}
+    </SettingsPage>
+  );
+}

@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import { cameraStrings } from '@/strings';
+import { EnableRow, Heading, Hint, LevelRow } from './SettingRows';
+import { SettingsPage } from './SettingsPage';
+import { type OfCamera, useCameraDevice } from './useCameraDevice';
+
+/** Whether the camera tells when somebody turns it away. */
+export function SceneChangeEditor({ camera }: OfCamera) {
+  const { config, save } = useCameraDevice(camera);
+  const [SceneChangeDetection, setDetection] = useState(config?.SecurityConfig?.SceneChangeDetection ?? {});
+  const { enabled, sensitivityLevel } = SceneChangeDetection;
+  return (
+    <SettingsPage
+      tabLabel={cameraStrings.sceneChangeDetection}
+      onSave={() => save('SecurityConfig', { SceneChangeDetection })}
+    >
+      <EnableRow
+        isOn={enabled === true}
+        onChange={(next) => setDetection({ ...SceneChangeDetection, enabled: next })}
+      />
+      {enabled === true && (
+        <>
+          <Heading text={cameraStrings.introduce} />
+          <Hint text={cameraStrings.sceneChangeDetectionIntroduce} />
+          <LevelRow
+            title={cameraStrings.sensitive}
+            value={sensitivityLevel}
+            hint={cameraStrings.sensitiveIntro}
+            onChange={(level) => setDetection({ ...SceneChangeDetection, sensitivityLevel: level })}
+          />
+        </>
+      )}
+    </SettingsPage>
+  );
+}

@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { cameraStrings } from '@/strings';
+import { ButtonOverlay, EditorScreen } from '@/ui';
+import { paneWidth } from '@/ui/screenSize';
+
+interface SettingsPageProps {
+  tabLabel: string;
+  onSave?: () => void;
+  isScrollEnabled?: boolean;
+  over?: ReactNode;
+  children?: ReactNode;
+}
+
+/** One of the camera's settings, with a button at its end that sends it. */
+export const SettingsPage = ({ onSave, children, ...page }: SettingsPageProps) => (
+  <EditorScreen title={cameraStrings.settingCamera} {...page}>
+    {children}
+    {onSave && <SaveButton onPress={onSave} />}
+  </EditorScreen>
+);
+
+export const SaveButton = ({ onPress }: { onPress: () => void }) => (
+  <ButtonOverlay widthButton={paneWidth - 32} title={cameraStrings.save} onPress={onPress} />
+);
+
+/** A page among the tabs of the settings. */
+export const SettingsTab = ({ children }: { tabLabel: string; children?: ReactNode }) => (
+  <ScrollView contentContainerStyle={styles.page}>{children}</ScrollView>
+);
+
+const styles = StyleSheet.create({ page: { gap: 16, padding: 16 } });

@@ -1,0 +1,103 @@
+import { useState } from 'react';
+import type { StreamingChannel, VideoStream } from '@/store/cameraConfig';
+import { cameraStrings } from '@/strings';
+import { FormRow, RowBlock } from '@/ui';
+import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
+import { SaveButton, SettingsTab } from './SettingsPage';
+import {
+  bitrateOf,
+  bitrateTypeOptions,
+  codecOptions,
+  frameRateOptions,
+  maxBitrateOptions,
+  qualityOptions,
+  resolutionOptions,
+  titleOf,
+  withBitrate,
+} from './streamOptions';
+
+interface StreamSettingsTabProps {
+  /** For the tabs around the page. */
+  tabLabel: string;
+  stored?: StreamingChannel;
+  onSave: (channel: StreamingChannel) => void;
+}
+
+/** The camera's picture. What the user sets here stays, whatever the hub reports meanwhile. */
+export function StreamSettingsTab({ tabLabel, stored, onSave }: StreamSettingsTabProps) {
+  const [channel, setChannel] = useState(stored);
+  const { choose, sheet } = useChoiceSheet();
+  if (!channel) return <SettingsTab tabLabel={tabLabel} />;
+
+  const video = channel.Video ?? {};
+  const change = (edit: (latest: VideoStream) => VideoStream) =>
+    setChannel((latest) => ({ ...latest, Video: edit(latest?.Video ?? {}) }));
+  /** A row's press: the sheet offers the options, and the chosen one changes the picture. */
+  const choosing =
+    <Option extends { title: string }>(
+      options: readonly Option[],
+      edit: (latest: VideoStream, option: Option) => VideoStream,
+    ) =>
+    () =>
+      choose(
+        options.map((option) => ({
+          title: option.title,
+          onPress: () => change((latest) => edit(latest, option)),
+        })),
+      );
+
+  const { videoResolutionWidth, videoResolutionHeight, videoQualityControlType } = video;
+  const isVariable = videoQualityControlType === 'vbr';
+  return (
+    <SettingsTab tabLabel={tabLabel}>
+      <RowBlock>
+        <FormRow
+          leftTitle={cameraStrings.resolution}
+          rightTitle={videoResolutionWidth && `${videoResolutionWidth}x${videoResolutionHeight}`}
+          onPress={choosing(resolutionOptions, (latest, { width, height }) => ({
+            ...latest,
+            videoResolutionWidth: width,
+            videoResolutionHeight: height,
+          }))}
+        />
+        <FormRow
+          leftTitle={cameraStrings.videoQuality}
+          rightTitle={
+            isVariable
+              ? qualityOptions.find(({ value }) => String(value) === String(video.fixedQuality))?.title
+              : undefined
+          }
+          disable={!isVariable}
+          disableOpacity={0.4}
+          onPress={choosing(qualityOptions, (latest, { value }) => ({ ...latest, fixedQuality: value }))}
+        />
+        <FormRow
+          leftTitle={cameraStrings.frameRate}
+          rightTitle={titleOf(frameRateOptions, video.maxFrameRate, 'fps')}
+          onPress={choosing(frameRateOptions, (latest, { value }) => ({ ...latest, maxFrameRate: value }))}
+        />
+        <FormRow
+          leftTitle={cameraStrings.bitrateType}
+          rightTitle={titleOf(bitrateTypeOptions, videoQualityControlType)}
+          onPress={choosing(bitrateTypeOptions, (latest, { value }) =>
+            withBitrate(latest, value, bitrateOf(latest)),
+          )}
+        />
+        <FormRow
+          leftTitle={cameraStrings.maxBitrate}
+          rightTitle={titleOf(maxBitrateOptions, bitrateOf(video), ' Kbps')}
+          onPress={choosing(maxBitrateOptions, (latest, { value }) =>
+            withBitrate(latest, latest.videoQualityControlType, value),
+          )}
+        />
+        <FormRow
+          leftTitle={cameraStrings.videoEncodeing}
+          rightTitle={titleOf(codecOptions, video.videoCodecType)}
+          onPress={choosing(codecOptions, (latest, { value }) => ({ ...latest, videoCodecType: value }))}
+        />
+      </RowBlock>
+      <SaveButton onPress={() => onSave(channel)} />
+      {sheet}
+    </SettingsTab>
+  );
+}

@@ -1,0 +1,59 @@
+import { useRef, useState } from 'react';
+import type { WhiteLightAlarm } from '@/store/cameraConfig';
+import { cameraStrings } from '@/strings';
+import { ActionSheet, FormRow, RowBlock } from '@/ui';
+import type { SheetHandle } from '@/ui/sheets/useSheet';
+import { LevelRow, NumberRow } from './SettingRows';
+import { SettingsPage } from './SettingsPage';
+import { type OfCamera, useCameraDevice } from './useCameraDevice';
+
+const frequencyOptions = ['low', 'medium', 'high'];
+const capital = (text = '') => text.charAt(0).toUpperCase() + text.slice(1);
+
+/** How the camera's light flashes when there is an alarm. */
+export function WhiteLightAlarmEditor({ camera }: OfCamera) {
+  const { config, save } = useCameraDevice(camera);
+  const [flashingLight, setFlashingLight] = useState(config?.TriggerConfig?.WhiteLightAlarm ?? {});
+  const sheet = useRef<SheetHandle>(null);
+  const change = (changed: WhiteLightAlarm) => setFlashingLight((latest) => ({ ...latest, ...changed }));
+
+  const { durationTime, frequency, brightness = 50 } = flashingLight;
+  return (
+    <SettingsPage
+      tabLabel={cameraStrings.flashingAlarm}
+      onSave={() => save('TriggerConfig', { WhiteLightAlarm: flashingLight })}
+      over={
+        <ActionSheet
+          ref={sheet}
+          defaultWidth
+          options={frequencyOptions.map((option) => ({
+            title: capital(option),
+            onPress: () => change({ frequency: option }),
+          }))}
+          renderCheckSelect
+          checkSelect={Math.max(frequencyOptions.indexOf(frequency ?? ''), 0)}
+          bottomTitle={cameraStrings.cancel}
+        />
+      }
+    >
+      <RowBlock>
+        <NumberRow
+          title={cameraStrings.durationTime}
+          placeholder={cameraStrings.inputDurationTime}
+          value={durationTime}
+          onChange={(value) => change({ durationTime: value })}
+        />
+        <FormRow
+          leftTitle={cameraStrings.frequency}
+          rightTitle={capital(frequency)}
+          onPress={() => sheet.current?.show()}
+        />
+      </RowBlock>
+      <LevelRow
+        title={cameraStrings.brightness}
+        value={brightness}
+        onChange={(value) => change({ brightness: value })}
+      />
+    </SettingsPage>
+  );
+}

@@ -1,0 +1,70 @@
+import type { VideoStream } from '@/store/cameraConfig';
+
+interface Option<Value = number | string> {
+  value: Value;
+  title: string;
+}
+
+const options = <Value extends number | string>(...pairs: [value: Value, title: string][]) =>
+  pairs.map(([value, title]): Option<Value> => ({ value, title }));
+const plain = <Value extends number | string>(...values: Value[]) =>
+  values.map((value): Option<Value> => ({ value, title: String(value) }));
+
+export const resolutionOptions = [
+  { width: 1920, height: 1080 },
+  { width: 1280, height: 960 },
+  { width: 1280, height: 720 },
+].map((size) => ({ ...size, title: `${size.width}x${size.height}P` }));
+
+export const qualityOptions = options(
+  [0, 'Lowest'],
+  [20, 'Lower'],
+  [40, 'Low'],
+  [60, 'Medium'],
+  [80, 'Higher'],
+  [100, 'Highest'],
+);
+
+/** A hundred times the frames a second, without what comes after the point. */
+export const frameRateOptions = options(
+  [6, '1/16'],
+  [12, '1/8'],
+  [25, '1/4'],
+  [50, '1/2'],
+  [100, '1'],
+  [200, '2'],
+  [400, '4'],
+  [600, '6'],
+  [800, '8'],
+  [1000, '10'],
+  [1200, '12'],
+  [1500, '15'],
+  [1600, '16'],
+  [1800, '18'],
+  [2000, '20'],
+  [2200, '22'],
+  [2500, '25'],
+);
+
+export const bitrateTypeOptions = options(['vbr', 'Variable'], ['cbr', 'Constant']);
+export const maxBitrateOptions = plain(256, 512, 1024, 2048, 3072, 4096, 6144, 8192, 12288, 16384);
+export const codecOptions = plain('H.264', 'H.265');
+
+/** Hubs send numbers as texts, too. A value that no option has shows as it is. */
+export function titleOf(from: readonly Option[], value: number | string | undefined, unit = ''): string {
+  if (value === undefined) return '';
+  return `${from.find((option) => String(option.value) === String(value))?.title ?? value}${unit}`;
+}
+
+export const bitrateOf = ({ vbrUpperCap, constantBitRate }: VideoStream) => vbrUpperCap ?? constantBitRate;
+
+/** Each type of bitrate keeps the rate in a field of its own. */
+export function withBitrate(
+  { vbrUpperCap: _, constantBitRate: __, ...video }: VideoStream,
+  type: string | undefined,
+  rate: number | string | undefined,
+): VideoStream {
+  const next = { ...video, videoQualityControlType: type };
+  if (rate === undefined) return next;
+  return type === 'vbr' ? { ...next, vbrUpperCap: rate } : { ...next, constantBitRate: rate };
+}

@@ -1,0 +1,32 @@
+import { connection } from '@/connection';
+import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
+import type { CameraConfig } from '@/store/cameraConfig';
+import { useAppSelector } from '@/store/hooks';
+import { getInfoDeviceCamera } from '@/store/selectors/cameraSelectors';
+import type { CameraRecord } from '@/store/types';
+import { cameraStrings } from '@/strings';
+
+export interface OfCamera {
+  camera: CameraRecord;
+}
+
+/** The camera's device on the hub, and how to change the settings that it keeps. */
+export function useCameraDevice(camera: CameraRecord) {
+  useAppSelector(({ config }) => config.language);
+  const device = useAppSelector((state) => getInfoDeviceCamera(state, { camera }));
+  return {
+    config: device?.config,
+    /** Sends one section. The hub may have dropped it, or the whole device, while it was being edited. */
+    save<Group extends keyof CameraConfig>(group: Group, sections: NonNullable<CameraConfig[Group]>): void {
+      const held = device?.config?.[group];
+      if (!device || !held || !Object.keys(sections).every((name) => name in held)) return;
+      runUnderVeil(
+        () => connection.updateInfoDevices([{ devid: device.devid, config: { [group]: sections } }]),
+        {
+          done: cameraStrings.successConfigDeviceCamera,
+          isDone: hasSucceeded,
+        },
+      );
+    },
+  };
+}

@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { Animated, Image, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Layer } from '@/platform/Layer';
+import { ButtonIcon } from '../buttons';
+import { uiStrings } from '../uiStrings';
+import { useZoom } from './useZoom';
+
+interface PictureViewerProps {
+  urls: readonly string[];
+  /** The picture to begin with. */
+  initialIndex: number;
+  label: string;
+  onClose: () => void;
+}
+
+/** Pictures over the whole screen, one at a time, to be enlarged and leafed through. */
+export function PictureViewer({ urls, initialIndex, label, onClose }: PictureViewerProps) {
+  const [index, setIndex] = useState(initialIndex);
+  const turn = (by: number) => {
+    if (!urls[index + by]) return;
+    reset();
+    setIndex(index + by);
+  };
+  const { panHandlers, style, reset } = useZoom({ onTurn: turn, onLeave: onClose });
+  return (
+    <Layer animationType="fade" label={label} onRequestClose={onClose}>
+      <View style={styles.screen}>
+        <View {...panHandlers} style={[StyleSheet.absoluteFill, dragged]}>
+          <Animated.View style={[styles.full, style]}>
+            <Image
+              source={{ uri: urls[index] }}
+              resizeMode="contain"
+              accessibilityLabel={`${label} ${index + 1}`}
+              style={styles.full}
+            />
+          </Animated.View>
+        </View>
+        <View style={styles.top}>
+          <ButtonIcon iconName="clear" accessibilityLabel={uiStrings.close} onPress={onClose} />
+        </View>
+        <View style={styles.bottom}>
+          <ButtonIcon
+            iconName="chevron-left"
+            accessibilityLabel={uiStrings.previousPicture}
+            disable={index === 0}
+            onPress={() => turn(-1)}
+          />
+          <ButtonIcon
+            iconName="chevron-right"
+            accessibilityLabel={uiStrings.nextPicture}
+            disable={index >= urls.length - 1}
+            onPress={() => turn(1)}
+          />
+        </View>
+      </View>
+    </Layer>
+  );
+}
+
+/** A browser must neither scroll nor select what a finger or a mouse drags. */
+const dragged = { touchAction: 'none', userSelect: 'none' } as ViewStyle;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.95)', overflow: 'hidden' },
+  full: { flex: 1, pointerEvents: 'none' },
+  top: { position: 'absolute', top: 40, right: 16 },
+  bottom: {
+    position: 'absolute',
+    left: 16,
+    right: 16,
+    bottom: 32,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    pointerEvents: 'box-none',
+  },
+});

@@ -1,0 +1,96 @@
+import type { CameraConfig } from '@/store/cameraConfig';
+import type { CameraRecord } from '@/store/types';
+import type { FakeHome } from './fakeHome';
+import { HUB_MAC } from './sampleHome';
+
+const devid = `${HUB_MAC}_camera_gate`;
+
+const watching = {
+  sensitivityLevel: 50,
+  detectionTarget: ['human'],
+  EventTrigger: { EventTriggerNotificationList: [{ id: 'beep', notificationMethod: 'beep' }] },
+};
+
+const config = {
+  StreamConfig: {
+    StreamingChannel: {
+      id: 101,
+      Video: {
+        videoResolutionWidth: 1280,
+        videoResolutionHeight: 720,
+        videoQualityControlType: 'vbr',
+        fixedQuality: 60,
+        vbrUpperCap: 4096,
+        maxFrameRate: '2500',
+        videoCodecType: 'H.264',
+      },
+    },
+  },
+  SecurityConfig: {
+    SceneChangeDetection: { id: 1, enabled: true, sensitivityLevel: 50 },
+    FieldDetection: {
+      enabled: true,
+      FieldDetectionRegionList: {
+        FieldDetectionRegion: [
+          { id: 1, ...watching, timeThreshold: 3, RegionCoordinatesList: { RegionCoordinates: [] } },
+          { id: 2, sensitivityLevel: 10 },
+        ],
+      },
+    },
+    LineDetection: {
+      enabled: true,
+      LineItemList: {
+        LineItem: [{ id: 1, ...watching, directionSensitivity: 'any', CoordinatesList: { Coordinates: [] } }],
+      },
+    },
+  },
+  TriggerConfig: {
+    WhiteLightAlarm: { durationTime: 15, frequency: 'medium' },
+    AudioAlarm: {
+      alarmTimes: 3,
+      audioID: '2',
+      audioVolume: 40,
+      audioList: [
+        { audioID: 1, audioDescription: 'Siren' },
+        { audioID: 2, audioDescription: 'Dog' },
+      ],
+    },
+  },
+};
+
+export const sampleCamera: CameraRecord = {
+  camid: 'gate',
+  type: '1',
+  name: 'Gate',
+  user: 'anna',
+  pass: 'gate-secret',
+  ip: '10.0.0.5',
+  port: '554',
+  dns: '',
+  port2: '',
+  channel: '1',
+  main: '0',
+  string: '',
+  roomid: '4',
+  device: { devid },
+};
+
+/** A camera in the hall whose hub knows its settings and has pictures of it. */
+export function addSampleCamera(home: FakeHome, urls: string[] = []): void {
+  home.config.cameras.push({ ...sampleCamera });
+  home.config.devices.push({
+    devid,
+    machc: HUB_MAC,
+    brigde_key: 'camera',
+    type: 'CAMERA',
+    name: 'Gate',
+    camid: sampleCamera.camid,
+    traits: [{ name: 'CameraEvent', is_main: true }],
+    config: structuredClone(config),
+  });
+  home.states.set(devid, { CameraSnapshot: { urls, time: 1_700_000_000 } });
+}
+
+/** What the home's hub holds of the camera's settings. */
+export const cameraConfigOf = (home: FakeHome): CameraConfig | undefined =>
+  home.config.devices.find((device) => device.devid === devid)?.config;
