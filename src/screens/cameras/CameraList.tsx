@@ -4,7 +4,7 @@ import { connection } from '@/connection';
 import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector, useCanEdit } from '@/store/hooks';
-import { getCamerasSelector } from '@/store/selectors/cameraSelectors';
+import { getAllCameras } from '@/store/selectors/homeConfigSelectors';
 import type { CameraRecord } from '@/store/types';
 import { cameraStrings } from '@/strings';
 import { EditorScreen, FormRow } from '@/ui';
@@ -16,7 +16,7 @@ import { common } from '@/ui/theme';
 /** The home's cameras. A tap plays one, or opens its settings while the user edits. */
 export function CameraList() {
   useAppSelector(({ config }) => config.language);
-  const cameras = useAppSelector(getCamerasSelector);
+  const cameras = useAppSelector(getAllCameras);
   const mayEditNow = useCanEdit();
   const [canEdit] = useState(mayEditNow);
   const [isEditing, setIsEditing] = useState(false);

@@ -1,7 +1,7 @@
 import { createSelector } from 'reselect';
 import type { RootState } from '../rootState';
 import type { CameraRecord, DeviceRecord, FloorRecord, Id, RoomRecord, States } from '../types';
-import { floorsSelector, roomsSelector } from './homeConfigSelectors';
+import { floorsSelector, getAllCameras, roomsSelector } from './homeConfigSelectors';
 
 interface OfCamera {
   camera?: CameraRecord;
@@ -12,18 +12,16 @@ interface OfFloor {
 
 const isOneId = (a: Id | undefined, b: Id | undefined) => a !== undefined && String(a) === String(b);
 
-export const getCamerasSelector = (state: RootState): CameraRecord[] => state.homeConfig.cameras;
-
 /** The camera as the home has it now, by a record or by its id. */
 export const getCameraDetail = (
   state: RootState,
   { camera }: { camera?: CameraRecord | Id },
 ): CameraRecord | undefined => {
   const camid = typeof camera === 'object' ? camera?.camid : camera;
-  return getCamerasSelector(state).find((one) => isOneId(one.camid, camid));
+  return getAllCameras(state).find((one) => isOneId(one.camid, camid));
 };
 
-const getRoomsHasCamera = createSelector([roomsSelector, getCamerasSelector], (rooms, cameras) => {
+const getRoomsHasCamera = createSelector([roomsSelector, getAllCameras], (rooms, cameras) => {
   const used = new Set(cameras.map(({ roomid }) => String(roomid)));
   return rooms.filter(({ roomid }) => used.has(String(roomid)));
 });
@@ -40,7 +38,7 @@ export const getRoomsInFloorSelector = createSelector(
 );
 
 export const getCameraInFloorSelector = createSelector(
-  [getCamerasSelector, getRoomsInFloorSelector],
+  [getAllCameras, getRoomsInFloorSelector],
   (cameras, rooms): CameraRecord[] => {
     const ids = new Set(rooms.map(({ roomid }) => String(roomid)));
     return cameras.filter(({ roomid }) => ids.has(String(roomid)));
