@@ -76,13 +76,16 @@ export class App {
     return new App(browser, server, `http://127.0.0.1:${address.port}`);
   }
 
-  /** A page of a first-time user. `storage` is what the phone's key-value store holds. */
-  async open(viewport = PHONE, storage: Record<string, string> = {}): Promise<Page> {
+  /**
+   * A page of a first-time user. `storage` is what the phone's key-value store holds; `script` runs before the app,
+   * also after a reload.
+   */
+  async open(viewport = PHONE, storage: Record<string, string> = {}, script = ''): Promise<Page> {
     const context = await this.browser.newContext({ viewport, locale: 'en-US' });
     // As text: a compiled function would call helpers that the page doesn't have.
     const items = JSON.stringify(storage);
     await context.addInitScript({
-      content: `if (!localStorage.length) Object.assign(localStorage, ${items})`,
+      content: `if (!localStorage.length) Object.assign(localStorage, ${items}); ${script}`,
     });
     const page = await context.newPage();
     await page.goto(this.url);

@@ -9,21 +9,22 @@ const LIMIT = 4;
 const run = appWithCloud();
 
 /**
- * The time since the navigation, once what the selector finds can be used: uncovered, and no longer on the move.
- * As text: a compiled function would call helpers that the page doesn't have.
+ * Notes the time since the navigation at which what the selector finds can first be used: uncovered, and no longer on
+ * the move. As text: a compiled function would call helpers that the page doesn't have.
  */
-const usableAt = (selector: string) => `(() => {
-  const shown = document.querySelector('${selector}');
-  if (!shown) return;
-  const { x, y, width, height } = shown.getBoundingClientRect();
-  const moved = Math.abs(x - window.lastX);
-  window.lastX = x;
-  const front = document.elementFromPoint(x + width / 2, y + height / 2);
-  return moved < 0.5 && front && shown.contains(front) && performance.now();
-})()`;
+const watch = (selector: string) => `
+  const look = (lastX) => {
+    const shown = document.querySelector('${selector}');
+    const { x, y, width, height } = shown?.getBoundingClientRect() ?? {};
+    const front = shown && document.elementFromPoint(x + width / 2, y + height / 2);
+    if (front && shown.contains(front) && Math.abs(x - lastX) < 0.5) window.usableAt = performance.now();
+    else requestAnimationFrame(() => look(x));
+  };
+  look();
+`;
 
-const waitUntilUsable = async (page: Page, selector: string) =>
-  (await (await page.waitForFunction(usableAt(selector))).jsonValue()) as number;
+const usableAt = async (page: Page) =>
+  (await (await page.waitForFunction('window.usableAt')).jsonValue()) as number;
 
 const scriptBytes = `
   performance.getEntriesByType('resource')
@@ -33,8 +34,8 @@ const scriptBytes = `
 
 /** The time of a first load, with nothing in the cache. */
 async function firstLoad(app: App, selector: string, look?: (page: Page) => Promise<void>): Promise<number> {
-  const page = await app.open();
-  const time = await waitUntilUsable(page, selector);
+  const page = await app.open(undefined, undefined, watch(selector));
+  const time = await usableAt(page);
   await look?.(page);
   await app.closePages();
   return time;
@@ -59,18 +60,21 @@ test('the start, beside that of an app that does nothing', async () => {
     times.signIn.push(await firstLoad(app, 'input', countBytes));
   }
 
-  const emptyPage = await empty.open();
-  const page = await app.signIn(cloud.anna);
-  await button(page, cloud.home.name).click();
   const lamp = '[aria-label="Lamp, Living room, Off"]';
+  const emptyPage = await empty.open(undefined, undefined, watch('#root div'));
+  const page = await app.signIn(cloud.anna, await app.open(undefined, undefined, watch(lamp)));
+  await button(page, cloud.home.name).click();
   await page.locator(lamp).waitFor();
   // The home's configuration is stored a second after its last change.
   await page.waitForTimeout(2000);
   for (let load = 0; load < RUNS; load++) {
+    // A page behind another one draws less often.
+    await emptyPage.bringToFront();
     await emptyPage.reload();
-    times.emptyAgain.push(await waitUntilUsable(emptyPage, '#root div'));
+    times.emptyAgain.push(await usableAt(emptyPage));
+    await page.bringToFront();
     await page.reload();
-    times.home.push(await waitUntilUsable(page, lamp));
+    times.home.push(await usableAt(page));
   }
   await empty.stop();
 

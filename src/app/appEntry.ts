@@ -2,8 +2,10 @@ import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
 import { device } from '@/platform/device';
 import { keepSplash, lockOrientation } from '@/platform/phone/screen';
+import { prepareKey } from '@/platform/storage/encryption';
 import { AppRoot } from './AppRoot';
 
+prepareKey();
 keepSplash();
 lockOrientation(device.isTablet);
 AppRegistry.registerComponent('TavinZelk', () => AppRoot);

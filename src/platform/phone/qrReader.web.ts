@@ -1,5 +1,3 @@
-import jsQR from 'jsqr';
-
 /**
  * What the camera view asks for codes. Where the browser has no reader of its own, the view would load one from
  * somewhere on the internet.
@@ -13,6 +11,8 @@ class QrReader {
     const context = this.canvas.getContext('2d', { willReadFrequently: true });
     if (!context) return [];
     context.drawImage(picture, 0, 0);
+    // Large, and most users never read a code.
+    const { default: jsQR } = await import('jsqr');
     const code = jsQR(context.getImageData(0, 0, width, height).data, width, height);
     if (!code) return [];
     const { topLeftCorner, topRightCorner, bottomRightCorner, bottomLeftCorner } = code.location;

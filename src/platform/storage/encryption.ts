@@ -28,6 +28,9 @@ export async function decryptText(sealed: string): Promise<string | null> {
   }
 }
 
+/** Fetches the key while the app still loads: the stored settings can't be read without it. */
+export const prepareKey = (): void => void storageKey().catch(() => {});
+
 let storageKeyOnce: Promise<Uint8Array> | undefined;
 
 function storageKey(): Promise<Uint8Array> {
