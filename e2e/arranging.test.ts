@@ -91,3 +91,47 @@ test('a device and a scene become favourites of the user alone', async () => {
   await button(page, 'Back').click();
   await button(page, 'Good night').waitFor({ state: 'detached' });
 });
+
+test('among 200 favourites a finger scrolls the list, and after a long press carries a tile beyond its edge', async () => {
+  const { app, cloud } = run;
+  const lamp = cloud.home.config.devices.find(({ devid }) => devid === sampleDevice.lamp);
+  if (!lamp) throw new Error('no lamp');
+  const { devices } = cloud.home.config;
+  cloud.home.config.devices = Array.from({ length: 200 }, (_, index) => ({
+    ...lamp,
+    devid: `${lamp.devid}${index}`,
+    name: `Lamp ${index}`,
+  }));
+  const page = await app.signIn(cloud.anna);
+  await button(page, cloud.home.name).click();
+  await button(page, 'Sort: Favorite devices').click();
+  await page.getByText('Custom').click();
+  const tile = page.getByRole('button', { name: 'Lamp 0, Living room', exact: true });
+  await tile.click({ trial: true });
+
+  const cdp = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    cdp.send('Input.dispatchTouchEvent', { type, touchPoints });
+  const topOf = async (name: string) =>
+    (await page.getByRole('button', { name, exact: true }).boundingBox())?.y ?? Number.NaN;
+  const start = { x: 70, y: (await topOf('Lamp 0, Living room')) + 50 };
+
+  await touch('touchStart', start);
+  await page.waitForTimeout(1000);
+  await touch('touchMove', { x: 75, y: start.y + 10 });
+  await touch('touchMove', { x: 75, y: 830 });
+  await page.waitForFunction(
+    `document.querySelector('[aria-label="Lamp 30, Living room"]').getBoundingClientRect().top < 400`,
+  );
+  await touch('touchEnd');
+  await page.waitForFunction(`Object.entries(localStorage).some(([key, value]) =>
+    key.startsWith('Event_analytics') &&
+    JSON.parse(value).order.devices.findIndex((device) => device.key === '${lamp.devid}0') > 30)`);
+
+  const before = await topOf('Lamp 50, Living room');
+  await touch('touchStart', { x: 70, y: 300 });
+  for (let y = 300; y < 600; y += 30) await touch('touchMove', { x: 70, y });
+  await touch('touchEnd');
+  expect(await topOf('Lamp 50, Living room')).toBeGreaterThan(before + 200);
+  cloud.home.config.devices = devices;
+});

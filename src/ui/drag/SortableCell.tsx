@@ -40,6 +40,8 @@ function Cell<Item>(props: SortableCellProps<Item>) {
   });
 
   const [{ panHandlers }] = useState(() => {
+    /** How far the finger had gone when it was taken over. */
+    let before = { x: 0, y: 0 };
     const release = () => {
       swallowClick();
       newest.current.onDrop();
@@ -48,6 +50,7 @@ function Cell<Item>(props: SortableCellProps<Item>) {
       // Takes the finger away from the press area or the swipe row inside.
       onMoveShouldSetPanResponderCapture({ nativeEvent }, { dx, dy }) {
         const { id, isHeld, isEnabled, columns, onPickUp } = newest.current;
+        before = { x: dx, y: dy };
         if (isHeld) return true;
         const isMouse = String((nativeEvent as { type?: string }).type).startsWith('mouse');
         const isAlong = columns > 1 || Math.abs(dy) > Math.abs(dx);
@@ -55,8 +58,10 @@ function Cell<Item>(props: SortableCellProps<Item>) {
         onPickUp(id);
         return true;
       },
+      onPanResponderGrant: ({ nativeEvent }) =>
+        newest.current.onDrag({ ...before, screenY: nativeEvent.pageY }),
       onPanResponderMove: (_event, { dx, dy, moveY }) =>
-        newest.current.onDrag({ x: dx, y: dy, screenY: moveY }),
+        newest.current.onDrag({ x: before.x + dx, y: before.y + dy, screenY: moveY }),
       onPanResponderRelease: release,
       onPanResponderTerminate: release,
       onPanResponderTerminationRequest: () => false,
