@@ -5,6 +5,7 @@ export * from './appearance/scenes';
 export * from './cardChoice';
 export * from './colours';
 export type { DeviceLike, StatesLike } from './deviceLike';
+export * from './ir/airSetting';
 export * from './ir/buttons';
 export * from './ir/frames';
 export * from './ir/vocabulary';

@@ -18,7 +18,7 @@ interface PagerProps {
   index: number;
   onChange: (index: number) => void;
   /** Follows the pages: 0 at the first, 1 at the second, and all between. */
-  progress: Animated.Value;
+  progress?: Animated.Value;
   isLocked?: boolean;
 }
 
@@ -44,7 +44,7 @@ export function Pager({ ref, pages, index, onChange, progress, isLocked = false 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     if (!width) return;
     const position = nativeEvent.contentOffset.x / width;
-    progress.setValue(position);
+    progress?.setValue(position);
     const page = Math.max(0, Math.min(Math.round(position), pages.length - 1));
     if (target.current === undefined) {
       if (page !== index) onChange(page);

@@ -3,7 +3,9 @@ import { stringTable } from '@/strings/stringTable';
 /** Names for what has no text of its own, and the few texts that the kit brings along. */
 export const uiStrings = stringTable({
   add: ['Add', 'Thêm'],
+  after: ['Next', 'Tiếp theo'],
   back: ['Back', 'Quay lại'],
+  before: ['Previous', 'Trước đó'],
   choose: ['Choose', 'Lựa chọn'],
   clear: ['Clear', 'Xoá'],
   close: ['Close', 'Đóng'],
@@ -20,9 +22,11 @@ export const uiStrings = stringTable({
     'Cần ứng dụng trên điện thoại hoặc máy tính bảng để xem hình trực tiếp',
   ],
   loading: ['Loading', 'Đang tải'],
+  mainKeys: ['Main keys', 'Phím chính'],
   moveDown: ['Move down', 'Chuyển xuống'],
   moveUp: ['Move up', 'Chuyển lên'],
   nextPicture: ['Next picture', 'Ảnh sau'],
+  numberKeys: ['Numbers', 'Phím số'],
   pause: ['Pause', 'Tạm dừng'],
   play: ['Play', 'Phát'],
   previousPicture: ['Previous picture', 'Ảnh trước'],

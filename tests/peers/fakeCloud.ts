@@ -1,4 +1,5 @@
 import type { ServerResponse } from 'node:http';
+import { IRV2_ID_FAN, IRV2_ID_STB, IRV2_ID_TV } from '@/devices/ir/vocabulary';
 import type { HomeRecord } from '@/store/types';
 import { FakeHome } from './fakeHome';
 import { type Answer, ok, Peer, type ReceivedRequest, refusal } from './peer';
@@ -238,6 +239,10 @@ const routes: Record<string, (cloud: FakeCloud, request: ReceivedRequest, accoun
     });
   },
 
+  '/ir-template/list-device-type': () => ok(['IR_TV', 'IR_AC', 'IR_FAN', 'IR_STB', 'IR_DVD']),
+  '/ir-template/list-manufacture': () => ok(['Zeta', 'lumo', 'Lark', '3M', 'Élan', 'Aero']),
+  '/ir-template/get-ir-data-by-keys': (_cloud, { query }) => ok(codeSets(query)),
+
   '/notify/list': ({ notifications }, { query }) => {
     const size = Number(query.size ?? 30);
     const start = (Number(query.page ?? 1) - 1) * size;
@@ -251,6 +256,25 @@ const routes: Record<string, (cloud: FakeCloud, request: ReceivedRequest, accoun
     return ok();
   },
 };
+
+/** Two of a kind, of which the second one lacks a key. */
+const codeSets = ({ device_type, manufacture }: Record<string, string>) =>
+  ['M-1', 'M-2'].map((model, index) => ({
+    device_type,
+    manufacture,
+    model,
+    rule_id: 300 + index,
+    length: 8,
+    ...(device_type === 'IR_AC'
+      ? { cmd_rule: `'A${index}-' + $_pow + '-' + $_mod + '-' + $_fa + '-' + $_tem + '-' + $_swi` }
+      : { ir_code: Object.fromEntries(codesOf(device_type).slice(index)) }),
+  }));
+
+const codesOf = (kind: string): [string, string][] =>
+  Object.keys(kind === 'IR_FAN' ? IRV2_ID_FAN : { ...IRV2_ID_TV, ...IRV2_ID_STB }).map((key, index) => [
+    key,
+    (0x1000 + index).toString(16).toUpperCase(),
+  ]);
 
 const listed = ({ id, name, token_key, config, details }: FakeHome, account: Account): HomeRecord => ({
   id,

@@ -1,4 +1,13 @@
-import type { DeviceCommand, HcMessage, HcObject, HomeEnvelope, HomeRecord, Id, States } from '@/store/types';
+import type {
+  DeviceCommand,
+  Execution,
+  HcMessage,
+  HcObject,
+  HomeEnvelope,
+  HomeRecord,
+  Id,
+  States,
+} from '@/store/types';
 import { obeyRadioOrders } from './fakeRadios';
 import { type Answer, ok, type Peer, refusal } from './peer';
 import { type HomeConfig, sampleConfig, sampleStates } from './sampleHome';
@@ -40,6 +49,8 @@ export class FakeHome {
   readonly log: { _id: string; time: number; devid: Id; states: States; deviceInfo: unknown }[] = [];
   /** Off: the hub takes orders but never tells what came of them. */
   reports = true;
+  /** What each blaster waits for, to learn it as a key. */
+  private readonly lessons = new Map<Id, Id>();
   private readonly peers = new Set<Peer>();
   private created = 100;
 
@@ -72,6 +83,14 @@ export class FakeHome {
       deviceInfo: this.config.devices.find((device) => device.devid === devid),
     });
     this.reportStatus([{ type: 'devices', data: [this.statusOf(devid)] }], reqid);
+  }
+
+  /** Someone holds the old remote to a blaster and presses the key that it is to learn. */
+  teach(devid: Id, irId: Id): void {
+    const buttonId = this.lessons.get(devid);
+    if (buttonId === undefined) throw new Error('The blaster listens to nothing');
+    this.lessons.delete(devid);
+    this.change(devid, { IrConfig: { irConfig: 'learn', buttonId, irId } });
   }
 
   /** Someone edits the home with another phone. Records without their id are new. */
@@ -140,10 +159,19 @@ export class FakeHome {
       else {
         const unknown = data.find((devid: Id) => !this.states.has(devid));
         if (unknown !== undefined) return refusal(404, `No device ${unknown}`);
-        for (const devid of data) this.change(devid, statesAfter(execution), reqid);
+        for (const devid of data)
+          if (!this.listens(devid, execution)) this.change(devid, statesAfter(execution), reqid);
       }
     }
     return ok();
+  }
+
+  /** A blaster tells of a key only once it has learned it. */
+  private listens(devid: Id, execution?: Execution): boolean {
+    const { irConfig, buttonId } = statesAfter(execution).IrConfig ?? {};
+    if (irConfig === 'learn') this.lessons.set(devid, String(buttonId));
+    if (irConfig === 'stop') this.lessons.delete(devid);
+    return irConfig === 'learn' || irConfig === 'stop';
   }
 
   private run(ruleids: Id[], reqid?: string): void {

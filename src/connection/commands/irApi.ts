@@ -7,7 +7,9 @@ export const IR_ACTION = { learn: 'learn', stop: 'stop', delete: 'delete' } as c
 const REQID_PREFIX = { learn: 'irLearn', delete: 'irDelete' } as const;
 
 async function send(devid: Id, command: string, params: Record<string, unknown>): Promise<ApiResult> {
-  const { success } = await connection.controlDevices(devid, { command, params });
+  const { success } = await connection
+    .controlDevices(devid, { command, params })
+    .catch(() => ({ success: false }));
   return { success };
 }
 

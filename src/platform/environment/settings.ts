@@ -51,6 +51,8 @@ export const settings = {
   /** Has the pages that new users have to accept. */
   siteUrl: env(process.env.EXPO_PUBLIC_SITE_URL),
   engineerKey: env(process.env.EXPO_PUBLIC_ENGINEER_KEY),
+  /** The `devid` of the IR blaster on a developer's desk. */
+  testBlaster: env(process.env.EXPO_PUBLIC_TEST_BLASTER),
   hubSetup: {
     username: env(process.env.EXPO_PUBLIC_HUB_SETUP_USERNAME),
     password: env(process.env.EXPO_PUBLIC_HUB_SETUP_PASSWORD),

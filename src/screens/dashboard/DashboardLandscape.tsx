@@ -1,9 +1,11 @@
 import { useCallback, useRef, useState } from 'react';
-import { getDeviceName } from '@/devices';
+import { DEVICE_TYPE } from '@/devices';
+import { IrRemoteDetail } from '@/devices/cards/remotes/learned/IrRemoteDetail';
+import { IrV2RemoteDetail } from '@/devices/cards/remotes/library/IrV2RemoteDetail';
 import { navigation } from '@/handles/navigation';
 import { SPACE_MARGIN_DEVICE, tabbarHeightContain } from '@/store/appUtils';
 import type { DeviceRecord } from '@/store/types';
-import { CustomNavBar, ModalFromRight } from '@/ui';
+import { ModalFromRight } from '@/ui';
 import { windowSize } from '@/ui/screenSize';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { DashboardLayout } from './DashboardLayout';
@@ -26,6 +28,7 @@ export function DashboardLandscape() {
     remote.current?.show();
   }, []);
 
+  const Detail = deviceIrDetail?.type === DEVICE_TYPE.IR ? IrRemoteDetail : IrV2RemoteDetail;
   return (
     <>
       <DashboardLayout
@@ -44,9 +47,8 @@ export function DashboardLandscape() {
       <ModalFromRight ref={devicePicker} widthContent={halfWidth}>
         <ShortcutDevicePicker onBack={() => devicePicker.current?.hide()} />
       </ModalFromRight>
-      {/* A title and a way back; the content comes with the remotes. */}
       <ModalFromRight ref={remote} widthContent={windowSize.width / 2}>
-        <CustomNavBar title={getDeviceName(deviceIrDetail)} onLeft={() => remote.current?.hide()} />
+        {!!deviceIrDetail && <Detail device={deviceIrDetail} onBack={() => remote.current?.hide()} />}
       </ModalFromRight>
     </>
   );

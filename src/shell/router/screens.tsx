@@ -15,6 +15,7 @@ import { lazyScreen, readyScreen, type Screen, useScreen } from './lazyScreen';
 import { OwnScreens } from './ownScreens';
 import type { PaneKey, paneRoutes } from './paneRoutes';
 import { type PhoneKey, phoneRoutes } from './phoneRoutes';
+import { remoteScreens } from './remoteScreens';
 import { ScreenBoundary } from './ScreenBoundary';
 import { securityScreens } from './securityScreens';
 import { structureScreens } from './structureScreens';
@@ -87,6 +88,7 @@ const screens = {
   introduceSettting: readyScreen(() => IntroduceFunction),
   empty: readyScreen(() => IntroduceFunction),
   ...automationScreens,
+  ...remoteScreens,
   ...securityScreens,
   ...structureScreens,
   ...hubScreens,

@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type ColorValue, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { device } from '@/platform/device';
 import { Blur } from '../Blur';
 import { Icon } from '../Icon';
@@ -8,6 +8,10 @@ import { common } from '../theme';
 
 interface IrRoundButtonProps {
   widthButton?: number;
+  /** In place of the bright glass. */
+  fill?: ColorValue;
+  /** For keys that aren't round. */
+  shape?: ViewStyle;
   iconName?: string;
   iconSize?: number;
   /** Stands in the button in place of a glyph. */
@@ -20,7 +24,11 @@ interface IrRoundButtonProps {
   /** False dims the button, which still takes presses. */
   isActive?: boolean;
   disable?: boolean;
+  /** A second press soon after the first counts as well. */
+  isHasty?: boolean;
   onPress?: () => void;
+  onPressIn?: () => void;
+  onPressOut?: () => void;
   onLongPress?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
 }
@@ -31,6 +39,8 @@ const palette = common();
 /** A round key, as on a remote control. */
 export function IrRoundButton({
   widthButton = 85,
+  fill,
+  shape,
   iconName,
   iconSize = 34,
   buttonTitle,
@@ -38,7 +48,10 @@ export function IrRoundButton({
   accessibilityLabel = title ?? buttonTitle,
   isActive = false,
   disable = false,
+  isHasty = false,
   onPress,
+  onPressIn,
+  onPressOut,
   onLongPress,
   containerStyle,
   'aria-checked': isChecked,
@@ -47,11 +60,13 @@ export function IrRoundButton({
   const surface = [
     styles.surface,
     { width: widthButton, height: widthButton, borderRadius: widthButton / 2 },
+    !!fill && { backgroundColor: fill },
+    shape,
   ];
   const role = isChecked === undefined ? 'button' : 'switch';
   const content = (
     <>
-      {isIos && <Blur />}
+      {isIos && !fill && <Blur />}
       {buttonTitle ? (
         <Text numberOfLines={1} style={styles.buttonTitle}>
           {buttonTitle}
@@ -72,7 +87,10 @@ export function IrRoundButton({
           role={role}
           aria-checked={isChecked}
           accessibilityLabel={accessibilityLabel}
-          onPress={() => throttled(() => onPress?.())}
+          delayPressIn={0}
+          onPress={() => (isHasty ? onPress?.() : throttled(() => onPress?.()))}
+          onPressIn={onPressIn}
+          onPressOut={onPressOut}
           onLongPress={onLongPress}
           style={surface}
         >

@@ -15,6 +15,7 @@ import { Layer } from '@/platform/Layer';
 import { layerPaddingTop } from '@/store/appUtils';
 import { ButtonIcon } from '../buttons';
 import { typedText } from '../fonts';
+import { AlphabetStrip } from '../lists/AlphabetStrip';
 import { focusRingInside } from '../press/focusRing';
 import { PressArea } from '../press/PressArea';
 import { common } from '../theme';
@@ -113,15 +114,7 @@ export default function CountryList({ current, styles: custom, onPick, onClose }
               </PressArea>
             )}
           />
-          {sought === '' && (
-            <View style={styles.alphabet}>
-              {letters.map((letter) => (
-                <PressArea key={letter} feedback="fade" onPress={() => jumpTo(letter)} style={styles.letter}>
-                  <Text style={styles.letterText}>{letter.toUpperCase()}</Text>
-                </PressArea>
-              ))}
-            </View>
-          )}
+          {sought === '' && <AlphabetStrip letters={letters} onPress={jumpTo} style={styles.alphabet} />}
         </View>
       </View>
     </Layer>
@@ -165,7 +158,5 @@ const styles = StyleSheet.create({
   flag: { width: 44, color: palette.COLOR_TEXT_ACTIVE, fontSize: device.platform === 'web' ? 14 : 20 },
   name: { flex: 1, color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_TITLE },
   code: { color: palette.COLOR_TEXT_ACTIVE, fontSize: palette.FONT_SIZE_CONTENT },
-  alphabet: { position: 'absolute', top: layerPaddingTop + 64, bottom: 8, right: 0, width: 32 },
-  letter: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  letterText: { color: palette.COLOR_TEXT_ACTIVE, fontSize: 11 },
+  alphabet: { top: layerPaddingTop + 64, bottom: 8 },
 });

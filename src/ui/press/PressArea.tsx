@@ -23,6 +23,8 @@ export interface PressAreaProps {
   onPress?: (event: GestureResponderEvent) => void;
   onLongPress?: () => void;
   delayLongPress?: number;
+  /** A browser waits a moment before it shows a press, in case the finger scrolls. 0 for what has to answer at once. */
+  delayPressIn?: number;
   onPressIn?: () => void;
   onPressOut?: () => void;
   onFocus?: () => void;

@@ -8,7 +8,7 @@ import { screenSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
 import type { StepEditorProps } from './DeviceStateEditor';
 import { IrV2CommandPopup } from './IrV2CommandPopup';
-import { irV2Title } from './irV2Actions';
+import { irV2Title } from './irV2Title';
 
 /** A remote of the code library: the key that is pressed on it. */
 export function IrV2CommandSelect({ ref, device, isSchedule }: StepEditorProps) {

@@ -1,0 +1,50 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Icon } from '@/ui/Icon';
+import { common } from '@/ui/theme';
+
+interface AirStatusProps {
+  isOn: boolean;
+  /** Nothing but dashes without it. */
+  setting?: { temp: number; mode: string; fan: string; swing: string };
+}
+
+const MODE_ICONS: Readonly<Record<string, string | undefined>> = {
+  heat: 'icon-ir-ac-heat',
+  dry: 'icon-ir-ac-dry',
+  cool: 'icon-ir-ac-cool',
+};
+
+const color = common().IR_COLOR_ACTIVE;
+
+/** What an air conditioner was last told. */
+export function AirStatus({ isOn, setting }: AirStatusProps) {
+  const { temp, mode = '--', fan = '--', swing = '--' } = setting ?? {};
+  return (
+    <View role="status" style={[styles.status, !isOn && styles.off]}>
+      <Text style={styles.temperature}>{temp === undefined ? '--' : `${temp}˚C`}</Text>
+      <View style={styles.line}>
+        <Item icon={MODE_ICONS[mode.toLowerCase()] ?? 'icon-ir-ac-auto'} text={`Mode: ${mode}`} />
+        <Item icon="ic-zw-fan" text={`Fan: ${fan}`} />
+        <Item icon="icon-ir-ac-swing" text={`Swing: ${swing}`} />
+      </View>
+    </View>
+  );
+}
+
+const Item = ({ icon, text }: { icon: string; text: string }) => (
+  <View style={styles.item}>
+    <Icon name={icon} size={24} color={color} />
+    <Text numberOfLines={1} style={styles.text}>
+      {text}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  status: { alignItems: 'center', gap: 8, marginBottom: 24 },
+  off: { opacity: 0.6 },
+  temperature: { fontSize: 54, fontWeight: '500', color },
+  line: { flexDirection: 'row' },
+  item: { flex: 1, alignItems: 'center', gap: 6 },
+  text: { fontSize: common().FONT_SIZE_CONTENT, color },
+});

@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getDeviceName, IR_FAN_MODE, IR_MODE, IR_SWING_MODE } from '@/devices';
+import { navigation } from '@/handles/navigation';
+import type { DeviceRecord, IrPreset } from '@/store/types';
+import { deviceStrings } from '@/strings';
+import { ChoiceRow, EditorScreen, FormRow, Row, RowBlock } from '@/ui';
+import { ValueSlider } from '@/ui/sliders';
+
+interface IrAirPresetEditorProps {
+  device: DeviceRecord;
+  onDone?: (arrIr: IrPreset) => void;
+  /** In place of closing the screen. */
+  onBack?: () => void;
+}
+
+const COLDEST = 16;
+const WARMEST = 32;
+
+const lists = [
+  { field: 'mode', title: () => deviceStrings.modeAirIR, choices: Object.keys(IR_MODE) },
+  { field: 'fan', title: () => deviceStrings.fanAirIr, choices: Object.keys(IR_FAN_MODE) },
+  { field: 'swing', title: () => deviceStrings.swingAirIr, choices: Object.keys(IR_SWING_MODE) },
+] as const;
+
+/** Where the user says what a learned command makes of an air conditioner: the command itself doesn't tell. */
+export function IrAirPresetEditor({ device, onDone, onBack = navigation.back }: IrAirPresetEditorProps) {
+  const [arrIr, setArrIr] = useState<IrPreset>({ temp: 24, mode: 'auto', fan: 'auto', swing: 'auto' });
+  const [open, setOpen] = useState<(typeof lists)[number]['field']>();
+  return (
+    <EditorScreen
+      title={getDeviceName(device)}
+      tabLabel={deviceStrings.addDetailIr}
+      onBack={onBack}
+      onDone={() => {
+        if (!onDone) return;
+        onBack();
+        onDone(arrIr);
+      }}
+    >
+      <View style={styles.slider}>
+        <ValueSlider
+          label={deviceStrings.temp}
+          min={COLDEST}
+          max={WARMEST}
+          value={arrIr.temp}
+          valueText={`${arrIr.temp} ˚C`}
+          onValueChange={(temp) => setArrIr({ ...arrIr, temp })}
+        />
+      </View>
+      <RowBlock>
+        <Row width="100%" leftTitle={deviceStrings.temp} rightTitle={`${arrIr.temp} ˚C`} />
+        {lists.flatMap(({ field, title, choices }) => [
+          <FormRow
+            key={field}
+            leftTitle={title()}
+            rightIconName={open === field ? 'keyboard_arrow_down' : 'chevron-right'}
+            onPress={() => setOpen(open === field ? undefined : field)}
+          />,
+          ...(open === field ? choices : []).map((choice) => (
+            <ChoiceRow
+              key={`${field}-${choice}`}
+              leftTitle={choice}
+              isActive={choice === arrIr[field]}
+              rightIconName={choice === arrIr[field] ? 'check' : undefined}
+              onPress={() => setArrIr({ ...arrIr, [field]: choice })}
+            />
+          )),
+        ])}
+      </RowBlock>
+    </EditorScreen>
+  );
+}
+
+const styles = StyleSheet.create({ slider: { paddingHorizontal: 8 } });

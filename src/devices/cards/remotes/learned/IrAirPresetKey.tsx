@@ -1,0 +1,61 @@
+import { StyleSheet, Text } from 'react-native';
+import { device } from '@/platform/device';
+import type { IrPreset } from '@/store/types';
+import { deviceStrings } from '@/strings';
+import { Blur } from '@/ui/Blur';
+import { Icon } from '@/ui/Icon';
+import { PressArea } from '@/ui/press/PressArea';
+import { common } from '@/ui/theme';
+
+interface IrAirPresetKeyProps {
+  /** Its place among the presets. */
+  number: number;
+  isLearned: boolean;
+  /** What its command sets. */
+  arrIr?: IrPreset;
+  onPress: () => void;
+  onLongPress: () => void;
+}
+
+const isIos = device.os === 'ios';
+const palette = common();
+
+/** A key that sets all of an air conditioner at once. */
+export function IrAirPresetKey({ number, isLearned, arrIr, onPress, onLongPress }: IrAirPresetKeyProps) {
+  const { mode = '--', temp = '--', fan = '--', swing = '--' } = arrIr ?? {};
+  const lines = [`${mode} ${temp}˚C`, `FAN ${fan}`, `Swing ${swing}`];
+  return (
+    <PressArea
+      accessibilityLabel={isLearned ? lines.join(', ') : `${number}, ${deviceStrings.learnCommand}`}
+      delayPressIn={0}
+      onPress={onPress}
+      onLongPress={onLongPress}
+      style={styles.key}
+    >
+      {isIos && <Blur />}
+      {isLearned ? (
+        lines.map((line) => (
+          <Text key={line} numberOfLines={1} style={styles.text}>
+            {line}
+          </Text>
+        ))
+      ) : (
+        <Icon name="icon-ir-tv-volume-up" size={45} color={palette.IR_COLOR_ACTIVE} />
+      )}
+    </PressArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  key: {
+    width: '31%',
+    height: 95,
+    gap: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 5,
+    overflow: 'hidden',
+    backgroundColor: isIos ? 'transparent' : 'rgba(255, 255, 255, 0.3)',
+  },
+  text: { fontSize: palette.FONT_SIZE_CONTENT, color: palette.IR_COLOR_ACTIVE },
+});

@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { IR_ID_AIR, irGetIconAndNameAir } from '@/devices';
+import type { IrPreset, StateAcIr } from '@/store/types';
+import { IrRoundButton } from '@/ui/buttons';
+import { screenSize } from '@/ui/screenSize';
+import { AirStatus } from '../AirStatus';
+import { KeyBlock, scaleToFit } from '../KeyBlock';
+import { IrAirPresetKey } from './IrAirPresetKey';
+import { type LearnedPadProps, useLearnedKeys } from './useLearnedKeys';
+
+const PRESETS = [
+  [IR_ID_AIR.air_btn1, IR_ID_AIR.air_btn2, IR_ID_AIR.air_btn3],
+  [IR_ID_AIR.air_btn4, IR_ID_AIR.air_btn5, IR_ID_AIR.air_btn6],
+];
+const NEEDS = { width: 420, height: 540 };
+const width = Math.min(400, screenSize.width - 40);
+
+/** An air conditioner: two keys for its power, and six that set all of it at once. */
+export function IrAirRemote(props: LearnedPadProps) {
+  const { keyFor, commandOf, press, ask, sheet } = useLearnedKeys(props);
+  const [activeButton, setActiveButton] = useState(props.device.stateAcIr);
+
+  const send = (buttonId: string, state?: StateAcIr) => {
+    if (commandOf(buttonId)) setActiveButton(state);
+    press(buttonId, state);
+  };
+  const powerKey = (buttonId: string, state: 'on' | 'off') => (
+    <IrRoundButton
+      {...keyFor(buttonId, irGetIconAndNameAir(buttonId).displayName)}
+      buttonTitle={state.toUpperCase()}
+      onPress={() => send(buttonId, state)}
+    />
+  );
+
+  const preset = typeof activeButton === 'object' ? (activeButton as IrPreset | null) : undefined;
+  return (
+    <>
+      <KeyBlock width={width} scale={scaleToFit(props.size, NEEDS)}>
+        <AirStatus
+          isOn={!!activeButton && activeButton !== 'off'}
+          setting={preset ? { ...preset, mode: preset.mode.toUpperCase() } : undefined}
+        />
+        {PRESETS.map((row) => (
+          <View key={row[0]} style={styles.presets}>
+            {row.map((buttonId, index) => {
+              const command = commandOf(buttonId);
+              return (
+                <IrAirPresetKey
+                  key={buttonId}
+                  number={PRESETS.indexOf(row) * row.length + index + 1}
+                  isLearned={!!command}
+                  arrIr={command?.arrIr}
+                  onPress={() => send(buttonId, command?.arrIr)}
+                  onLongPress={() => command && ask(buttonId)}
+                />
+              );
+            })}
+          </View>
+        ))}
+        <View style={styles.power}>
+          {powerKey(IR_ID_AIR.air_on, 'on')}
+          {powerKey(IR_ID_AIR.air_off, 'off')}
+        </View>
+      </KeyBlock>
+      {sheet}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  presets: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: 12 },
+  power: { flexDirection: 'row', justifyContent: 'space-evenly', marginTop: 12 },
+});

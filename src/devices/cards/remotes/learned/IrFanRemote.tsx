@@ -1,0 +1,28 @@
+import { irGetIconAndNameFan } from '@/devices';
+import { IrRoundButton } from '@/ui/buttons';
+import { FanPad } from '../FanPad';
+import { scaleToFit } from '../KeyBlock';
+import { type LearnedPadProps, useLearnedKeys } from './useLearnedKeys';
+
+const KEYS = ['fan_onOff', 'fan_timer', 'fan_swing', 'fan_auto', 'fan_speed'] as const;
+const NEEDS = { width: 400, height: 560 };
+
+export function IrFanRemote(props: LearnedPadProps) {
+  const { keyFor, sheet } = useLearnedKeys(props);
+  const { width, height } = props.size;
+  // A narrow phone is high enough for the keys at the size that its width asks for.
+  const scale = width < NEEDS.width ? width / NEEDS.width : scaleToFit({ width, height }, NEEDS);
+  return (
+    <>
+      <FanPad
+        keys={KEYS}
+        scale={scale}
+        renderKey={(buttonId, look) => {
+          const { icon, name, displayName } = irGetIconAndNameFan(buttonId);
+          return <IrRoundButton {...keyFor(buttonId, displayName)} iconName={icon} title={name} {...look} />;
+        }}
+      />
+      {sheet}
+    </>
+  );
+}

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { getDeviceName, IR_TYPE } from '@/devices';
+import { navigation } from '@/handles/navigation';
+import { useAppSelector } from '@/store/hooks';
+import { getRemoteDetail } from '@/store/selectors/deviceSelectors';
+import type { DeviceRecord, IrPreset } from '@/store/types';
+import { RemoteScreen } from '../RemoteScreen';
+import { IrAirPresetEditor } from './IrAirPresetEditor';
+import { IrAirRemote } from './IrAirRemote';
+import { IrFanRemote } from './IrFanRemote';
+import { IrTvRemote } from './IrTvRemote';
+import { useIrBlaster } from './useIrBlaster';
+
+interface IrRemoteDetailProps {
+  device: DeviceRecord;
+  /** For a remote that stands in a sheet, over all screens: closes it. */
+  onBack?: () => void;
+}
+
+const pads = {
+  [IR_TYPE.REMOTE_TV]: IrTvRemote,
+  [IR_TYPE.REMOTE_FAN]: IrFanRemote,
+  [IR_TYPE.REMOTE_AIR]: IrAirRemote,
+};
+
+/** A remote whose keys the user teaches. */
+export function IrRemoteDetail({ device, onBack }: IrRemoteDetailProps) {
+  const detailRemote = useAppSelector((state) => getRemoteDetail(state, device));
+  const [takePreset, setTakePreset] = useState<(arrIr: IrPreset) => void>();
+  const blaster = useIrBlaster(device, (onDone) => {
+    if (onBack) setTakePreset(() => onDone);
+    else navigation.open('irAirAddDetailCommand', { device, onDone });
+  });
+
+  if (takePreset)
+    return <IrAirPresetEditor device={device} onDone={takePreset} onBack={() => setTakePreset(undefined)} />;
+  const Pad = pads[device.irtype as keyof typeof pads];
+  return (
+    <RemoteScreen title={getDeviceName(device)} onBack={onBack}>
+      {(size) =>
+        !!Pad &&
+        !!detailRemote && (
+          <Pad
+            device={detailRemote}
+            size={size}
+            onLearnCommand={blaster.learn}
+            onRemoveCommand={blaster.remove}
+            onActiveCommand={blaster.send}
+          />
+        )
+      }
+    </RemoteScreen>
+  );
+}

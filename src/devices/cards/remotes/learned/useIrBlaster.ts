@@ -1,0 +1,109 @@
+import { useEffect, useRef } from 'react';
+import { connection } from '@/connection';
+import { irApi } from '@/connection/commands/irApi';
+import { IR_ID_AIR, IR_PREFIX_KEY, IR_TYPE } from '@/devices';
+import { showBanner } from '@/handles/feedback';
+import { useAppStore } from '@/store/hooks';
+import { getRemoteDetail } from '@/store/selectors/deviceSelectors';
+import type { ApiResult, DeviceRecord, Id, IrPreset, StateAcIr } from '@/store/types';
+import { deviceStrings } from '@/strings';
+import { showWait } from './showWait';
+import { useKeyChanges } from './useKeyChanges';
+
+const WAIT_MS = 60_000;
+
+type Step = 'learn' | 'delete';
+
+/** Teaches a remote's keys to its blaster, makes it forget them, and lets it send them. */
+export function useIrBlaster(
+  device: DeviceRecord,
+  askForPreset: (onDone: (arrIr: IrPreset) => void) => void,
+) {
+  const store = useAppStore();
+  const keys = useKeyChanges(device);
+  const timers = useRef<Partial<Record<Step, ReturnType<typeof setTimeout>>>>({}).current;
+  useEffect(
+    () => () => {
+      clearTimeout(timers.learn);
+      clearTimeout(timers.delete);
+    },
+    [timers],
+  );
+
+  const { devid, remoteid } = device;
+  const isAir = device.irtype === IR_TYPE.REMOTE_AIR;
+  const exists = () => !!getRemoteDetail(store.getState(), device);
+  const joinedKey = (buttonId: string) => `${remoteid}${IR_PREFIX_KEY}${buttonId}`;
+
+  /**
+   * Waits for the blaster under a popup. Its button and the time-out end the popup only: an answer that comes later
+   * counts as well.
+   */
+  const waitFor = async (
+    step: Step,
+    ask: () => Promise<ApiResult>,
+    texts: Record<'title' | 'content' | 'buttonText' | 'timeout' | 'error', string>,
+    onGiveUp?: () => void,
+  ): Promise<Id | undefined> => {
+    const { timeout, error, ...shown } = texts;
+    const close = showWait({
+      ...shown,
+      onPressButton() {
+        clearTimeout(timer);
+        onGiveUp?.();
+      },
+    });
+    clearTimeout(timers[step]);
+    const timer = setTimeout(() => {
+      onGiveUp?.();
+      close();
+      showBanner(timeout, { type: 'warning' });
+    }, WAIT_MS);
+    timers[step] = timer;
+
+    const { success, data } = await ask();
+    close();
+    clearTimeout(timer);
+    if (success && data?.irConfig === step && String(data.irId ?? '')) return data.irId;
+    showBanner(error, { type: 'error' });
+    return undefined;
+  };
+
+  return {
+    async learn(buttonId: string) {
+      const key = joinedKey(buttonId);
+      const commandId = await waitFor(
+        'learn',
+        () => irApi.learn(devid, key),
+        {
+          title: deviceStrings.learning,
+          content: deviceStrings.remoteLearnCommand,
+          buttonText: deviceStrings.cancel,
+          timeout: deviceStrings.timeoutLeaning,
+          error: deviceStrings.errorLearnCommand,
+        },
+        () => void irApi.stopLearn(devid, key),
+      );
+      if (commandId === undefined || !exists()) return;
+      const isPreset = isAir && buttonId !== IR_ID_AIR.air_on && buttonId !== IR_ID_AIR.air_off;
+      if (isPreset) askForPreset((arrIr) => keys.put({ buttonId, commandId, arrIr }));
+      else keys.put({ buttonId, commandId });
+    },
+
+    async remove(buttonId: string, commandId: Id) {
+      const removed = await waitFor('delete', () => irApi.delete(devid, joinedKey(buttonId), commandId), {
+        title: deviceStrings.deleteCommand,
+        content: deviceStrings.remoteRemoveCommand,
+        buttonText: deviceStrings.skip,
+        timeout: deviceStrings.timeoutDeleteCommand,
+        error: deviceStrings.errorDeleteCommand,
+      });
+      if (removed !== undefined) keys.remove(buttonId);
+    },
+
+    async send(commandId: Id, stateAcIr?: StateAcIr) {
+      const { success } = await irApi.active(devid, commandId);
+      if (success && isAir && exists()) await connection.addOrEditRemote([{ remoteid, stateAcIr }]);
+    },
+  };
+}

@@ -1,0 +1,29 @@
+import { irv2GetIconAndNameFan } from '@/devices';
+import { FanPad } from '../FanPad';
+import { scaleToFit } from '../KeyBlock';
+import { IrV2Button } from './IrV2Button';
+import { type IrV2PadProps, keyPress } from './padProps';
+
+const KEYS = ['on_off', 'timer', 'swing', 'auto', 'speed'] as const;
+
+export function IrV2FanRemote(props: IrV2PadProps) {
+  const press = keyPress(props);
+  return (
+    <FanPad
+      keys={KEYS}
+      scale={scaleToFit(props.size, { width: 420, height: 560 })}
+      renderKey={(irid, look) => {
+        const { icon, name, displayName } = irv2GetIconAndNameFan(irid);
+        return (
+          <IrV2Button
+            iconName={icon}
+            title={name}
+            accessibilityLabel={displayName}
+            onPress={() => press(irid)}
+            {...look}
+          />
+        );
+      }}
+    />
+  );
+}

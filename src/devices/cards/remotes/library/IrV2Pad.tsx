@@ -1,0 +1,18 @@
+import { IRV2_ALL_TYPE } from '@/devices';
+import { IrV2AirRemote } from './IrV2AirRemote';
+import { IrV2FanRemote } from './IrV2FanRemote';
+import { IrV2SetTopBoxRemote, IrV2TvRemote } from './IrV2TvRemote';
+import type { IrV2PadProps } from './padProps';
+
+const pads = {
+  [IRV2_ALL_TYPE.IR_TV]: IrV2TvRemote,
+  [IRV2_ALL_TYPE.IR_STB]: IrV2SetTopBoxRemote,
+  [IRV2_ALL_TYPE.IR_AC]: IrV2AirRemote,
+  [IRV2_ALL_TYPE.IR_FAN]: IrV2FanRemote,
+};
+
+/** The keys of a code-library remote. The other kinds of the library have none. */
+export function IrV2Pad(props: IrV2PadProps) {
+  const Pad = pads[props.device.irtype as keyof typeof pads];
+  return Pad && <Pad {...props} />;
+}

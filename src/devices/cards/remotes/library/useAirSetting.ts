@@ -1,0 +1,50 @@
+import { useEffect, useRef, useState } from 'react';
+import {
+  type AirKey,
+  type AirSetting,
+  airKeys,
+  FIRST_AIR_SETTING,
+  getIrAcDataCommand,
+  isSameAir,
+} from '@/devices';
+import type { IrV2PadProps } from './padProps';
+
+const SECOND_FRAME_MS = 100;
+/** After a key the pad knows better than what the hub still reports. */
+const OWN_WORD_MS = 2000;
+
+/** The setting that an air conditioner's keys step through, and what each press sends. */
+export function useAirSetting(props: IrV2PadProps) {
+  const { device, first, onActiveIr, onSelectButtonIr } = props;
+  const saved = device.stateAcIr as AirSetting | undefined;
+  const [setting, setSetting] = useState<AirSetting>(() => ({
+    ...FIRST_AIR_SETTING,
+    ...saved,
+    ...first,
+  }));
+  const newest = useRef({ props, setting });
+  newest.current = { props, setting };
+  const pressedAt = useRef(Number.NEGATIVE_INFINITY);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: looks at each record once, when it comes
+  useEffect(() => {
+    if (onSelectButtonIr || !saved || performance.now() - pressedAt.current < OWN_WORD_MS) return;
+    if (!isSameAir(saved, newest.current.setting)) setSetting(saved);
+  }, [device]);
+
+  const press = (key: AirKey) => {
+    if (!device.irData) return;
+    const next = airKeys[key](setting);
+    const frameFor = (power: number) =>
+      getIrAcDataCommand(device.irData?.cmd_rule, power, next.mode, next.fan, next.temp, next.swing);
+    const irCommand = frameFor(next.power);
+    setSetting(next);
+    onSelectButtonIr?.({ irCommand, arrIr: next });
+    onActiveIr?.(irCommand, next);
+    // Some appliances only take over the rest of the setting once they are on.
+    if (next.power === 1)
+      setTimeout(() => newest.current.props.onActiveIr?.(frameFor(2), next), SECOND_FRAME_MS);
+    pressedAt.current = performance.now();
+  };
+  return { setting, press };
+}

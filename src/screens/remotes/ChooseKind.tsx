@@ -1,0 +1,59 @@
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { connection } from '@/connection';
+import { IRV2_TYPE } from '@/devices';
+import { navigation } from '@/handles/navigation';
+import { SPACE_MARGIN_DEVICE } from '@/store/appUtils';
+import type { DeviceRecord } from '@/store/types';
+import { deviceStrings } from '@/strings';
+import { EditorScreen, Icon } from '@/ui';
+import { PressArea } from '@/ui/press/PressArea';
+import { paneWidth } from '@/ui/screenSize';
+import { common } from '@/ui/theme';
+import { useCodeLibrary } from './useCodeLibrary';
+
+const side = (paneWidth - 32 - 2 * SPACE_MARGIN_DEVICE) / 3;
+
+/** The kinds of appliances that the library has codes for. */
+export function ChooseKind({ device }: { device: DeviceRecord }) {
+  const keys = useCodeLibrary<string>(() => connection.irv2GetListType()) ?? [];
+  const irTypes = keys.flatMap((key) => IRV2_TYPE.filter((kind) => kind.key === String(key)));
+  return (
+    <EditorScreen title={deviceStrings.chooseControl} tabLabel={deviceStrings.remoteType} isList>
+      <ScrollView contentContainerStyle={styles.grid}>
+        {irTypes.map(({ key, name, icon }) => (
+          <PressArea
+            key={key}
+            onPress={() => navigation.open('irV2ChoseManufacturerIrControl', { device_type: key, device })}
+            style={styles.tile}
+          >
+            <Icon name={icon} size={64} color={palette.COLOR_ICON_NORMAL} />
+            <Text numberOfLines={1} style={styles.name}>
+              {name}
+            </Text>
+          </PressArea>
+        ))}
+      </ScrollView>
+    </EditorScreen>
+  );
+}
+
+const palette = common();
+const styles = StyleSheet.create({
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: SPACE_MARGIN_DEVICE,
+    paddingHorizontal: 16,
+    paddingVertical: 22,
+  },
+  tile: {
+    width: Math.floor(side),
+    height: side,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    overflow: 'hidden',
+    backgroundColor: palette.SCENE_THEME_BACKGROUND_INACTIVE,
+  },
+  name: { color: palette.COLOR_ICON_NORMAL, fontSize: palette.FONT_SIZE_CONTENT },
+});

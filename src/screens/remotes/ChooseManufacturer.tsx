@@ -1,0 +1,72 @@
+import { useMemo, useRef } from 'react';
+import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { connection } from '@/connection';
+import { navigation } from '@/handles/navigation';
+import type { DeviceRecord } from '@/store/types';
+import { deviceStrings } from '@/strings';
+import { EditorScreen } from '@/ui';
+import { AlphabetStrip } from '@/ui/lists/AlphabetStrip';
+import { focusRingInside } from '@/ui/press/focusRing';
+import { PressArea } from '@/ui/press/PressArea';
+import { common } from '@/ui/theme';
+import { byLetter } from './byLetter';
+import { useCodeLibrary } from './useCodeLibrary';
+
+interface ChooseManufacturerProps {
+  device_type: string;
+  device: DeviceRecord;
+}
+
+const ROW_HEIGHT = 50;
+
+/** Whose appliances of a kind the library knows. */
+export function ChooseManufacturer({ device_type, device }: ChooseManufacturerProps) {
+  const names = useCodeLibrary<string>(() => connection.irv2GetListManufacture({ device_type }));
+  const listManufacture = useMemo(() => byLetter(names ?? []), [names]);
+  const letters = [...new Set(listManufacture.map(({ letter }) => letter))];
+  const list = useRef<FlatList>(null);
+  const jumpTo = (sought: string) =>
+    list.current?.scrollToIndex({
+      index: listManufacture.findIndex(({ letter }) => letter === sought),
+      animated: false,
+    });
+  return (
+    <EditorScreen title={deviceStrings.selectManufacturer} tabLabel={deviceStrings.manufacture} isList>
+      <View style={styles.block}>
+        <FlatList
+          ref={list}
+          data={listManufacture}
+          keyExtractor={(_row, index) => String(index)}
+          getItemLayout={(_data, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
+          renderItem={({ item: { name } }) => (
+            <PressArea
+              onPress={() => navigation.open('irV2TryControl', { manufacture: name, device_type, device })}
+              style={styles.row}
+            >
+              <Text numberOfLines={1} style={styles.name}>
+                {name}
+              </Text>
+            </PressArea>
+          )}
+        />
+        <AlphabetStrip letters={letters} onPress={jumpTo} />
+      </View>
+    </EditorScreen>
+  );
+}
+
+const palette = common();
+const styles = StyleSheet.create({
+  block: { flex: 1, marginHorizontal: 18, marginVertical: 16, borderRadius: 12, overflow: 'hidden' },
+  row: {
+    height: ROW_HEIGHT,
+    justifyContent: 'center',
+    paddingLeft: 16,
+    paddingRight: 40,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: palette.COLOR_SEPARATOR,
+    backgroundColor: palette.CARD_BACKGROUND_COLOR,
+    ...focusRingInside,
+  },
+  name: { color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_TITLE },
+});

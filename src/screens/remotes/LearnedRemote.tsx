@@ -1,0 +1,9 @@
+import { IrRemoteDetail } from '@/devices/cards/remotes/learned/IrRemoteDetail';
+import type { DeviceRecord } from '@/store/types';
+import { Body } from '@/ui';
+
+export const LearnedRemote = ({ device }: { device: DeviceRecord }) => (
+  <Body rightImage paddingLeft={false} paddingBottom>
+    <IrRemoteDetail device={device} />
+  </Body>
+);

@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import { showMessage } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { isName } from '@/store/services/validators';
+import { deviceStrings } from '@/strings';
+import { EditorScreen, RowBlock, RowInput } from '@/ui';
+
+/** Hands the name back once it is a good one. */
+export function NameRemote({ onDone }: { onDone?: (name: string) => void }) {
+  const [nameDevice, setNameDevice] = useState('');
+  const finish = () => {
+    const name = nameDevice.trim();
+    if (!isName(name)) {
+      showMessage(name ? deviceStrings.errorNameHasSymbol : deviceStrings.errorNameIsNull);
+      return;
+    }
+    navigation.back();
+    onDone?.(nameDevice);
+  };
+  return (
+    <EditorScreen title={deviceStrings.addNameDevice} tabLabel={deviceStrings.infomation} onDone={finish}>
+      <RowBlock>
+        <RowInput
+          width="100%"
+          leftTitle={deviceStrings.name}
+          value={nameDevice}
+          placeholder={deviceStrings.inputNameDevice}
+          maxLength={30}
+          returnKeyType="done"
+          onChangeText={setNameDevice}
+        />
+      </RowBlock>
+    </EditorScreen>
+  );
+}

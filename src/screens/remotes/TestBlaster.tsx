@@ -1,0 +1,22 @@
+import { StyleSheet, View } from 'react-native';
+import { navigation } from '@/handles/navigation';
+import { settings } from '@/platform/environment/settings';
+import { Body, Button } from '@/ui';
+
+/** For developers: the way to a new remote, with a blaster that belongs to no home. */
+export const TestBlaster = () => (
+  <Body rightImage paddingLeft={false}>
+    <View style={styles.middle}>
+      <Button
+        title="Chon dieu khien"
+        onPress={() =>
+          navigation.open('irV2ChoseTypeIrControl', { device: { devid: settings.testBlaster, type: 'IRV2' } })
+        }
+      />
+    </View>
+  </Body>
+);
+
+const styles = StyleSheet.create({
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,156 @@
+import { useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { connection } from '@/connection';
+import { irApi } from '@/connection/commands/irApi';
+import { IRV2_ALL_TYPE } from '@/devices';
+import { runUnderVeil } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { isTablet } from '@/store/appUtils';
+import type { DeviceRecord, IrData } from '@/store/types';
+import { deviceStrings } from '@/strings';
+import { ButtonIcon, ButtonOverlay, EditorScreen } from '@/ui';
+import { IrRoundButton } from '@/ui/buttons';
+import { windowSize } from '@/ui/screenSize';
+import { common } from '@/ui/theme';
+import { uiStrings } from '@/ui/uiStrings';
+import { type TestKey, testKeys } from './testKeys';
+import { useCodeLibrary } from './useCodeLibrary';
+
+interface TryCodeSetsProps {
+  manufacture: string;
+  device_type: string;
+  /** The blaster, with the name that its row shows. */
+  device: DeviceRecord;
+}
+
+/** The screens of the way here: kinds, manufacturers and this one. */
+const SCREENS_TO_CLOSE = 3;
+const buttonWidth = (windowSize.width - 64) / (isTablet ? 5 : 2);
+
+/** Shows one code set after the other, with a few keys that send it, until the appliance listens to one. */
+export function TryCodeSets({ manufacture, device_type, device }: TryCodeSetsProps) {
+  const irData = useCodeLibrary<IrData>(() => connection.irv2GetListData({ device_type, manufacture }));
+  const [currentIndex, setCurrentIndex] = useState(0);
+  const shown = irData?.[currentIndex];
+
+  const onDoneEditName = async (name: string) => {
+    if (!shown) return;
+    const remote = { ...device, name, irtype: shown.device_type, irData: shown };
+    const { success } = await runUnderVeil(() => connection.addOrEditRemote([remote]));
+    if (success) for (let closed = 0; closed < SCREENS_TO_CLOSE; closed++) navigation.back();
+  };
+  const isLast = !!irData && currentIndex + 1 >= irData.length;
+  const next = () => {
+    if (!isLast) setCurrentIndex(currentIndex + 1);
+  };
+
+  return (
+    <EditorScreen title={manufacture} tabLabel={deviceStrings.setting} isList>
+      {!irData && <ActivityIndicator size="large" color={palette.COLOR_INDICATOR} style={styles.busy} />}
+      {!!shown && (
+        <ScrollView contentContainerStyle={styles.page}>
+          <Text style={styles.text}>{`Model ${shown.model ?? ''}`}</Text>
+          <View style={styles.row}>
+            <ButtonIcon
+              iconName="keyboard-arrow-left"
+              size={36}
+              accessibilityLabel={uiStrings.before}
+              disable={currentIndex === 0}
+              onPress={() => setCurrentIndex(currentIndex - 1)}
+            />
+            <TestKeys kind={device_type} codeSet={shown} devid={device.devid} />
+            <ButtonIcon
+              iconName="keyboard-arrow-right"
+              size={36}
+              accessibilityLabel={uiStrings.after}
+              disable={isLast}
+              onPress={next}
+            />
+          </View>
+          <Text role="status" style={styles.text}>{`${currentIndex + 1}/${irData?.length}`}</Text>
+          <View style={styles.question}>
+            <Text style={styles.text}>{deviceStrings.askControlIr}</Text>
+            <View style={styles.answers}>
+              <ButtonOverlay title={deviceStrings.noTitle} widthButton={buttonWidth} onPress={next} />
+              <ButtonOverlay
+                title={deviceStrings.yesTitle}
+                widthButton={buttonWidth}
+                isActive
+                onPress={() => navigation.open('irV2EditName', { onDone: onDoneEditName })}
+              />
+            </View>
+          </View>
+        </ScrollView>
+      )}
+    </EditorScreen>
+  );
+}
+
+interface TestKeysProps {
+  kind: string;
+  codeSet: IrData;
+  devid: DeviceRecord['devid'];
+}
+
+function TestKeys({ kind, codeSet, devid }: TestKeysProps) {
+  const [frameOf] = useState(() => testKeys(kind));
+  const isAir = kind === IRV2_ALL_TYPE.IR_AC;
+  const isFan = kind === IRV2_ALL_TYPE.IR_FAN;
+  const [second, icon] = isAir
+    ? [deviceStrings.modeAirIR, 'icon-ir-ac-cool']
+    : isFan
+      ? [deviceStrings.irSpeed, 'icon-ir-fan-speed']
+      : [deviceStrings.irMute, 'icon-ir-tv-volume-off'];
+  const [up, down] = isAir
+    ? [`${deviceStrings.temp} +`, `${deviceStrings.temp} −`]
+    : [deviceStrings.irVolumeUp, deviceStrings.irVolDown];
+
+  const key = (id: TestKey, iconName: string, name: string, fill?: string) => (
+    <IrRoundButton
+      isActive
+      iconName={iconName}
+      accessibilityLabel={name}
+      fill={fill}
+      onPress={() => void irApi.activeV2(devid, frameOf(id, codeSet))}
+    />
+  );
+  return (
+    <>
+      <View style={styles.column}>
+        {key('power', 'icon-ir-tv-power', deviceStrings.irPower)}
+        {key('second', icon, second)}
+      </View>
+      {!isFan && (
+        <View style={styles.strip}>
+          {key('up', 'icon-ir-tv-volume-up', up, 'transparent')}
+          <Text style={styles.text}>{isAir ? 'Temp' : 'Vol'}</Text>
+          {key('down', 'icon-ir-tv-volume-down', down, 'transparent')}
+        </View>
+      )}
+    </>
+  );
+}
+
+const palette = common();
+const styles = StyleSheet.create({
+  busy: { flex: 1 },
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'space-evenly', gap: 16, paddingVertical: 16 },
+  text: { color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_TITLE, textAlign: 'center' },
+  row: { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
+  column: { gap: 22 },
+  strip: {
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    borderRadius: 43,
+    backgroundColor: 'rgba(255, 255, 255, 0.15)',
+  },
+  question: {
+    width: '100%',
+    gap: 16,
+    paddingTop: 16,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: palette.COLOR_SEPARATOR,
+  },
+  answers: { flexDirection: 'row', justifyContent: 'space-evenly' },
+});
