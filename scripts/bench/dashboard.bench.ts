@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { appWithCloud, button } from '../../e2e/app';
+import { longestFrame } from './frames';
 import { median, report } from './measure';
 
 const DEVICES = 1000;
@@ -33,15 +34,6 @@ const watchRedraws = `
     onCommitFiberRoot: (_, { current }) => visit(current),
     onCommitFiberUnmount() {},
   };
-`;
-
-const watchFrames = `
-  window.frames = [];
-  const next = (now) => {
-    frames.push(now);
-    requestAnimationFrame(next);
-  };
-  requestAnimationFrame(next);
 `;
 
 /** Anna's home with 1,000 switches, all of them favourites. */
@@ -88,16 +80,12 @@ async function redrawnFor(page: Page, index: number): Promise<string[]> {
   return (await page.evaluate('[...redrawn]')) as string[];
 }
 
-/** The longest frame on some twelve screens up or down. */
-async function longestFrame(page: Page, direction: number): Promise<number> {
-  await page.evaluate('frames.length = 0');
+/** Some twelve screens up or down. */
+async function scroll(page: Page, direction: number): Promise<void> {
   for (let turn = 0; turn < 80; turn++) {
     await page.mouse.wheel(0, direction * 120);
     await page.waitForTimeout(16);
   }
-  return (await page.evaluate(
-    'Math.max(...frames.map((at, index) => at - frames[index - 1] || 0))',
-  )) as number;
 }
 
 test('the dashboard of a home with 1,000 devices', async () => {
@@ -112,9 +100,9 @@ test('the dashboard of a home with 1,000 devices', async () => {
   report('Redrawn for the news of one device', redrawn.length, 1, 'tile');
 
   await page.mouse.move(200, 600);
-  await page.evaluate(watchFrames);
   const frames: number[] = [];
-  for (let turn = 0; turn < RUNS; turn++) frames.push(await longestFrame(page, turn % 2 ? -1 : 1));
+  for (let turn = 0; turn < RUNS; turn++)
+    frames.push(await longestFrame(page, () => scroll(page, turn % 2 ? -1 : 1)));
   // The last turn has led down to here.
   await tile(page, 240).waitFor();
   report(`Longest frame while scrolling, median of ${RUNS}`, median(frames), 50, 'ms');

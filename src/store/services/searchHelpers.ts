@@ -11,14 +11,25 @@ export function searchHasText(text: string | undefined, query: string): boolean 
   return !!text && fieldForm(text).includes(queryForm(query));
 }
 
+/** Kept with each record: a long list is searched again at every key. */
+const searchedForms = new WeakMap<DeviceRecord, string[]>();
+
+function formsOf(device: DeviceRecord): string[] {
+  const known = searchedForms.get(device);
+  if (known) return known;
+  const texts = [device.name, device.macdev, String(device.devid).slice(-6)];
+  const forms = texts.flatMap((text) => (text ? fieldForm(text) : []));
+  searchedForms.set(device, forms);
+  return forms;
+}
+
 /** By name, by the hub's name for it, or by the last characters of its id, as people read them off the label. */
 export function getHasName(device: DeviceRecord | undefined, query: string): boolean {
   if (!query.trim()) return true;
   if (!device) return false;
+  const wanted = queryForm(query);
   try {
-    return [device.name, device.macdev, String(device.devid).slice(-6)].some((text) =>
-      searchHasText(text, query),
-    );
+    return formsOf(device).some((form) => form.includes(wanted));
   } catch {
     return false;
   }

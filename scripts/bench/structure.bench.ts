@@ -1,0 +1,92 @@
+import type { Page } from 'playwright-core';
+import { appWithCloud, button } from '../../e2e/app';
+import { longestFrame } from './frames';
+import { median, report } from './measure';
+
+const DEVICES = 1000;
+const ROOMS = 60;
+const RUNS = 5;
+
+const run = appWithCloud();
+
+/** Anna's home with 60 rooms on its first floor and 1,000 switches in them. */
+async function openLargeHome(): Promise<Page> {
+  const { app, cloud } = run;
+  const { config } = cloud.home;
+  const [lamp] = config.devices;
+  const [{ floorid }] = config.floors;
+  config.rooms = Array.from({ length: ROOMS }, (_, index) => ({
+    roomid: String(index),
+    floorid,
+    name: `Room ${index}`,
+    order: 100 + index,
+  }));
+  config.devices = Array.from({ length: DEVICES }, (_, index) => ({
+    ...lamp,
+    devid: `${lamp.devid}-${index}`,
+    name: `Switch ${index}`,
+    roomid: String(index % ROOMS),
+    shortcut_by_user: {},
+  }));
+  const page = await app.signIn(cloud.anna);
+  await button(page, cloud.home.name).click();
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  return page;
+}
+
+/** Notes how long each key of a text field takes until the next picture is painted. */
+const watchKeys = `
+  window.keyTimes = [];
+  addEventListener('input', () => {
+    const start = performance.now();
+    requestAnimationFrame(() => setTimeout(() => keyTimes.push(performance.now() - start)));
+  }, true);
+`;
+
+test('the settings of a home with 1,000 devices in 60 rooms', async () => {
+  const page = await openLargeHome();
+  await button(page, 'Setup devices').click();
+  await page.getByRole('tab', { name: 'Ground floor' }).click();
+  await page.getByRole('checkbox', { name: 'Switch 0' }).waitFor();
+  const drawn = await page.getByRole('checkbox').count();
+  report('Rows drawn of 1,000', drawn, 60, 'rows');
+
+  await page.evaluate(watchKeys);
+  const search = page.getByPlaceholder('Search device').last();
+  const times: number[][] = [];
+  for (let turn = 0; turn < RUNS; turn++) {
+    await search.fill('');
+    await page.waitForTimeout(100);
+    await page.evaluate('keyTimes.length = 0');
+    await search.pressSequentially('switch 777', { delay: 100 });
+    await page.getByRole('checkbox', { name: 'Switch 777' }).waitFor();
+    await page.waitForTimeout(100);
+    times.push((await page.evaluate('keyTimes')) as number[]);
+  }
+  const perKey = times[0].map((_, key) => median(times.map((turn) => turn[key])));
+  report(`From a key to the devices found, slowest key, median of ${RUNS}`, Math.max(...perKey), 50, 'ms');
+
+  await button(page, 'Back').last().click();
+  await button(page, 'Config Room & Floor').click();
+  await button(page, 'Ground floor').click();
+  const room = page.getByRole('button', { name: 'Room 0', exact: true });
+  await room.click({ trial: true });
+  const { x, y } = (await room.boundingBox()) ?? { x: 0, y: 0 };
+  const frames: number[] = [];
+  for (let turn = 0; turn < RUNS; turn++) {
+    await page.mouse.move(x + 40, y + 20);
+    await page.mouse.down();
+    frames.push(
+      await longestFrame(page, async () => {
+        for (let step = 0; step < 40; step++) {
+          await page.mouse.move(x + 40, y + 20 + step * 10);
+          await page.waitForTimeout(16);
+        }
+        // Back to where it was, so that there is nothing to save.
+        await page.mouse.move(x + 40, y + 20, { steps: 10 });
+      }),
+    );
+    await page.mouse.up();
+  }
+  report(`Longest frame while a room is dragged, median of ${RUNS}`, median(frames), 50, 'ms');
+});
