@@ -135,6 +135,7 @@ function usePhonePosition(map: RefObject<HomeMapHandle | null>, isFollowed: bool
     const start = async () => {
       const place = await findPhone();
       if (!place || !isOpen) return;
+      setPosition(place);
       if (isFollowed) map.current?.moveTo(place, MOVE_MS);
       stop = watchPosition(({ coords }) => {
         setPosition(coords);
