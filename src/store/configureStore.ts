@@ -1,4 +1,4 @@
-import { configureStore as createStore, Tuple } from '@reduxjs/toolkit';
+import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import createSagaMiddleware, { type Saga } from 'redux-saga';
 import { persistConfig, withRestore } from './persistence';
 import { rootReducer } from './rootState';
@@ -11,12 +11,7 @@ import { type AppStore, publishStore } from './storeHandle';
  */
 export function configureStore(rootWorkflow: Saga, onRehydrated?: () => void): AppStore {
   const workflowRunner = createSagaMiddleware();
-  const store: AppStore = createStore({
-    reducer: withRestore(rootReducer),
-    middleware: () => new Tuple(workflowRunner, customLoger),
-    // The state holds secrets.
-    devTools: false,
-  });
+  const store: AppStore = createStore(withRestore(rootReducer), applyMiddleware(workflowRunner, customLoger));
   publishStore(store);
   workflowRunner.run(rootWorkflow);
   void persistConfig(store, onRehydrated);

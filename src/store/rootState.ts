@@ -1,4 +1,4 @@
-import { combineReducers } from '@reduxjs/toolkit';
+import { combineReducers } from 'redux';
 import type { AppAction } from './appAction';
 import { type AnalyticsState, analyticsReducer } from './slices/analytics';
 import { type AppStateState, appStateReducer } from './slices/appState';

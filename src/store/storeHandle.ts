@@ -1,4 +1,4 @@
-import type { Store } from '@reduxjs/toolkit';
+import type { Store } from 'redux';
 import type { AppAction } from './appAction';
 import type { RootState } from './rootState';
 

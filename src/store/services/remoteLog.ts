@@ -1,4 +1,4 @@
-import type { Middleware } from '@reduxjs/toolkit';
+import type { Middleware } from 'redux';
 import { settings } from '@/platform/environment/settings';
 import { openSocket, type Socket } from '@/platform/network/socketIo';
 import type { AppAction } from '../appAction';
