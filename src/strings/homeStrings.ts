@@ -138,6 +138,10 @@ export const homeStrings = stringTable({
   titleRestoreFailed: ['Error restore data', 'Lỗi khôi phục dữ liệu'],
   titleBackupSuccess: ['Backup data success', 'Sao lưu dữ liệu thành công'],
   titleRestoreSuccess: ['Restore data success', 'Khôi phục dữ liệu thành công'],
+  openHomeForPin: [
+    'Open this home first: its PIN is needed to restore a backup',
+    'Hãy mở nhà này trước: cần mã PIN của nhà để khôi phục dữ liệu',
+  ],
   reTry: ['Retry', 'Thử lại'],
   minute: ['minutes', 'phút'],
   second: ['seconds', 'giây'],

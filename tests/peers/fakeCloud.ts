@@ -2,6 +2,7 @@ import type { ServerResponse } from 'node:http';
 import { IRV2_ID_FAN, IRV2_ID_STB, IRV2_ID_TV } from '@/devices/ir/vocabulary';
 import type { HomeRecord } from '@/store/types';
 import { FakeHome } from './fakeHome';
+import { FakeHubCare, hubCareRoutes } from './fakeHubCare';
 import { type Answer, ok, Peer, type ReceivedRequest, refusal } from './peer';
 
 export interface Account {
@@ -43,6 +44,7 @@ export class FakeCloud extends Peer {
   readonly newcomers = new Map<string, string>();
   /** Where notifications go: the ids that phones have registered. */
   readonly phones = new Set<string>();
+  private readonly cares = new Map<FakeHome, FakeHubCare>();
   private readonly pushStreams = new Map<string, ServerResponse>();
   private readonly sessions = new Map<string, Account>();
   /** Tells two sign-ins of the same second apart. */
@@ -60,6 +62,13 @@ export class FakeCloud extends Peer {
     this.homes.push(home);
     home.reportThrough(this);
     return home;
+  }
+
+  /** The backups and the firmware of a home's hubs. */
+  careOf(home: FakeHome): FakeHubCare {
+    const care = this.cares.get(home) ?? new FakeHubCare(this, home);
+    this.cares.set(home, care);
+    return care;
   }
 
   get url(): string {
@@ -223,6 +232,8 @@ const routes: Record<string, (cloud: FakeCloud, request: ReceivedRequest, accoun
     homes.splice(index, 1);
     return ok();
   },
+
+  ...hubCareRoutes,
 
   '/home-status/get-status-hcs': ({ homes }, { query }) => {
     const home = homes.find(({ id }) => String(id) === query.home_id);

@@ -6,6 +6,7 @@ import { navigation } from '@/handles/navigation';
 import { brandConfig } from '@/platform/environment/brand';
 import { useAppSelector } from '@/store/hooks';
 import { getCurrentHomeSelected } from '@/store/selectors/homeSelectors';
+import type { Id } from '@/store/types';
 import { settingStrings } from '@/strings';
 import { AppVersionLabel } from './AppVersionLabel';
 import { SettingGroup, SettingPage } from './SettingPage';
@@ -35,7 +36,7 @@ export function SettingGeneralTab(_props: { tabLabel: string }) {
             rightTitleColor={UPDATE_COLOR}
             rightTitleStyle={bold}
             opens={home && 'settingOTA'}
-            params={{ home_id: home?.id ?? home?.homeid ?? home?.home_id }}
+            params={{ home_id: (home?.id ?? home?.homeid ?? home?.home_id) as Id }}
             isActive={false}
           />
         )}

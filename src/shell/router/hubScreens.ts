@@ -5,6 +5,23 @@ export const hubScreens = {
   hcInfos: lazyScreen(() => import('@/screens/hubs/care/HcInfos').then(({ HcInfos }) => HcInfos)),
   hcDetail: lazyScreen(() => import('@/screens/hubs/care/HcDetail').then(({ HcDetail }) => HcDetail)),
   listHC: lazyScreen(() => import('@/screens/hubs/care/ListHC').then(({ ListHC }) => ListHC)),
+  backupAndRestoreData: lazyScreen(() =>
+    import('@/screens/hubs/backups/BackupAndRestoreData').then(
+      ({ BackupAndRestoreData }) => BackupAndRestoreData,
+    ),
+  ),
+  backupData: lazyScreen(() =>
+    import('@/screens/hubs/backups/BackupData').then(({ BackupData }) => BackupData),
+  ),
+  restoreDataDetail: lazyScreen(() =>
+    import('@/screens/hubs/backups/RestoreDataDetail').then(({ RestoreDataDetail }) => RestoreDataDetail),
+  ),
+  settingOTA: lazyScreen(() =>
+    import('@/screens/hubs/firmware/SettingOta').then(({ SettingOta }) => SettingOta),
+  ),
+  updateFirmwareHC: lazyScreen(() =>
+    import('@/screens/hubs/firmware/UpdateFirmware').then(({ UpdateFirmware }) => UpdateFirmware),
+  ),
   setupTuts0: lazyScreen(() =>
     import('@/screens/hubs/setup/ChangeNetwork').then(({ ChangeNetwork }) => ChangeNetwork),
   ),

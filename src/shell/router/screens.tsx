@@ -5,6 +5,7 @@ import { Login } from '@/screens/auth/Login';
 import { ComingLater } from '@/screens/ComingLater';
 import { Dashboard } from '@/screens/dashboard/Dashboard';
 import { ListHome } from '@/screens/homes/ListHome';
+import { Body } from '@/ui/bodies';
 import { IntroduceFunction } from '@/ui/IntroduceFunction';
 import { common } from '@/ui/theme';
 import { automationScreens } from './automationScreens';
@@ -92,7 +93,7 @@ const screens = {
   ...securityScreens,
   ...structureScreens,
   ...hubScreens,
-  inital: readyScreen(() => () => null),
+  inital: readyScreen(() => EmptyPane),
   ...cameraScreens,
 } satisfies Partial<Record<ScreenKey, Screen>>;
 
@@ -126,5 +127,7 @@ export function RouteScreen({ route: { name, params } }: { route: { name: string
 /** "deviceInfo" reads "Device info". */
 const titleOf = (key: string): string =>
   key.charAt(0).toUpperCase() + key.slice(1).replace(/[A-Z]/g, (letter) => ` ${letter.toLowerCase()}`);
+
+const EmptyPane = () => <Body rightImage paddingLeft={false} />;
 
 const styles = StyleSheet.create({ full: { flex: 1 } });

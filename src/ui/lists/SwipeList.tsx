@@ -21,6 +21,8 @@ interface SwipeListProps<Item> {
   actionOf?: (item: Item) => RowAction | undefined;
   header?: ReactElement | null;
   footer?: ReactElement | null;
+  /** In place of the rows when there are none. */
+  empty?: ReactElement;
   onScroll?: FlatListProps<Item>['onScroll'];
   refreshControl?: FlatListProps<Item>['refreshControl'];
 }
@@ -33,6 +35,7 @@ export function SwipeList<Item>({
   actionOf,
   header,
   footer,
+  empty,
   onScroll,
   refreshControl,
 }: SwipeListProps<Item>) {
@@ -56,6 +59,7 @@ export function SwipeList<Item>({
       }}
       ListHeaderComponent={header}
       ListFooterComponent={footer}
+      ListEmptyComponent={empty}
       onScroll={onScroll}
       scrollEventThrottle={16}
       refreshControl={refreshControl}

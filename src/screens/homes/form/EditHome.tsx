@@ -113,7 +113,7 @@ export function EditHome({ home, onDoneEdit }: EditHomeProps) {
         />
       </View>
       <HomePicture avatar={form.avatar} disable={!canEdit} onPick={(avatar) => change({ avatar })} />
-      {canEdit && !!findMasterHub(home.hcs) && (
+      {canEdit && home_id !== undefined && !!findMasterHub(home.hcs) && (
         <View>
           <Row
             width="100%"

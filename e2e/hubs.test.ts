@@ -1,0 +1,94 @@
+import { RESET_CODE } from '../tests/peers/fakeHubCare';
+import { appWithCloud, button } from './app';
+
+const run = appWithCloud();
+
+test('a new hub: from its own Wi-Fi over the network of the home into the home', async () => {
+  const cabin = { id: '2', name: 'Cabin', domain: 'cabin', is_admin: 1, hcs: [] };
+  const page = await run.app.open(undefined, { DB_DEMO: JSON.stringify({ homes: [cabin] }) });
+  await page.getByText('Demo mode').click();
+  await button(page, /^Cabin/).click();
+  await button(page, 'Confirm').click();
+  await button(page, 'Your HC has not connect internet?').click();
+  await button(page, 'Next').click();
+  await button(page, 'Yes, I connected').click();
+
+  await button(page, 'LAN').click();
+  await page.getByRole('checkbox', { name: 'DHCP' }).click();
+  await button(page, 'Done').click();
+  await page.getByText('The IP is empty or invalid').waitFor();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await button(page, 'Back').click();
+
+  await button(page, 'Wifi').click();
+  await button(page, 'PASK_5G').click();
+  await page.getByPlaceholder('password', { exact: true }).fill('secret');
+  await button(page, 'Continue').click();
+  await page.getByText('Please connect to the WiFi PASK_5G wifi to contiue setup!').waitFor();
+  await button(page, 'Continue').click();
+  await page.getByText('Waiting for the HC to come online').waitFor();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  // Back in the list of homes, which no longer asks for a hub.
+  await button(page, /^Cabin/).click();
+  await page.getByRole('tab', { name: 'Settings', exact: true }).click();
+  await button(page, 'Info HC').click();
+  await page.getByText('00:99:99:KK:DS:WE', { exact: true }).waitFor();
+});
+
+test('a backup is made, followed hub by hub, and restored with the PIN', async () => {
+  const { app, cloud } = run;
+  const page = await app.signIn(cloud.anna);
+  await button(page, /^Sample home/).click();
+  await page.getByRole('tab', { name: 'Settings', exact: true }).click();
+  await button(page, 'Select home').click();
+  await button(page, 'Edit').click();
+  await button(page, /^Sample home/).click();
+  await button(page, 'Backup and restore').click();
+  await page.getByText('You have not create any backup data!').waitFor();
+  await button(page, 'New backup').click();
+  await page.getByText('Total devices').waitFor();
+  await page.getByPlaceholder('Input backup name').fill('Spring');
+  await button(page, 'Backup data').click();
+  await page.getByText('Backup complete').waitFor();
+  await button(page, 'Done').click();
+  const [sent] = cloud.sentTo('/home-config/backup');
+  expect(sent).toEqual({ home_id: 95, name: 'Spring', description: cloud.careOf(cloud.home).totals() });
+
+  await button(page, /^Spring/).click();
+  await button(page, 'Restore data').click();
+  await page.getByLabel('Enter PIN code').last().pressSequentially('0000');
+  expect(cloud.sentTo('/home-config/restore')).toEqual([]);
+  await page.getByLabel('Enter PIN code').last().pressSequentially('4711');
+  await page.getByText('Restore complete').waitFor();
+  await button(page, 'Done').click();
+  expect(cloud.sentTo('/home-config/restore')).toEqual([{ home_id: 95, backup_id: 900 }]);
+  await button(page, /^Spring/).waitFor();
+});
+
+test('hubs get new firmware by hand, and leave the home with a code', async () => {
+  const { app, cloud } = run;
+  cloud.careOf(cloud.home).firmware = { id: 12, name: 'HC 2.0', description: 'Faster scenes' };
+  const page = await app.signIn(cloud.anna);
+  await button(page, /^Sample home/).click();
+  await page.getByRole('tab', { name: 'Settings', exact: true }).click();
+  await button(page, 'OTA').click();
+  await button(page, 'Update OTA Auto').click();
+  await button(page, 'Firmware HC New firmware update').click();
+  await page.getByText('Faster scenes').waitFor();
+  await button(page, 'Update firmware').click();
+  await page.getByText('Sent a software update request to the HCs success').waitFor();
+  expect(cloud.sentTo('/mac/force-update-ota')).toEqual([{ home_id: 95, firmware_id: 12 }]);
+  await button(page, 'Back').click();
+  await button(page, 'Back').click();
+
+  await button(page, 'Info HC').click();
+  await page.getByRole('button', { name: 'Setup', exact: true }).click();
+  await button(page, 'Delete').click();
+  await button(page, 'Delete').click();
+  await page.getByPlaceholder('Enter verify code').fill('111111');
+  await button(page, 'Confirm').click();
+  await page.getByText('Wrong code').waitFor();
+  await page.getByPlaceholder('Enter verify code').fill(RESET_CODE);
+  await button(page, 'Confirm').click();
+  await page.getByText('HC deleted').waitFor();
+});

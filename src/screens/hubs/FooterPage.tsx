@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { homeStrings } from '@/strings';
+import { Body, ButtonOverlay, CustomNavBar, KeyBoardScroll, SingleTabView } from '@/ui';
+import { common } from '@/ui/theme';
+
+interface FooterPageProps {
+  title: string;
+  /** What the button does, in more words. */
+  hint?: string;
+  button: string;
+  onPress: () => void;
+  isDisabled?: boolean;
+  /** The content scrolls by itself. */
+  isList?: boolean;
+  over?: ReactNode;
+  children: ReactNode;
+}
+
+/** A page with one thing to do, always in sight at its foot. */
+export const FooterPage = ({
+  title,
+  hint,
+  button,
+  onPress,
+  isDisabled,
+  isList,
+  over,
+  children,
+}: FooterPageProps) => (
+  <Body rightImage paddingLeft={false}>
+    <CustomNavBar title={title} />
+    <SingleTabView tabLabel={homeStrings.info}>
+      {isList ? (
+        <View style={styles.list}>{children}</View>
+      ) : (
+        <KeyBoardScroll keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+          {children}
+        </KeyBoardScroll>
+      )}
+      <View style={styles.footer}>
+        {!!hint && <Text style={styles.hint}>{hint}</Text>}
+        <ButtonOverlay title={button} disable={isDisabled} onPress={onPress} />
+      </View>
+    </SingleTabView>
+    {over}
+  </Body>
+);
+
+const palette = common();
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  page: { gap: 16, padding: 16 },
+  footer: {
+    alignItems: 'center',
+    gap: 12,
+    padding: 16,
+    borderTopWidth: 1,
+    borderTopColor: palette.TABVIEW_SEPARATOR_COLOR,
+  },
+  hint: { textAlign: 'center', fontSize: palette.FONT_SIZE_CONTENT, color: palette.COLOR_TEXT_NORMAL },
+});

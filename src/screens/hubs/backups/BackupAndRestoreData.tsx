@@ -1,0 +1,98 @@
+import { useEffect } from 'react';
+import { RefreshControl, StyleSheet, Text } from 'react-native';
+import { connection } from '@/connection';
+import { hasSucceeded } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { deleteBackupDataSuccess, getListBackup } from '@/store/actions/backupActions';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import type { BackupRecord } from '@/store/slices/backupAndRestore';
+import type { Id } from '@/store/types';
+import { homeStrings } from '@/strings';
+import { Row } from '@/ui';
+import { SwipeList } from '@/ui/lists/SwipeList';
+import { common } from '@/ui/theme';
+import { FooterPage } from '../FooterPage';
+import { BackupProgress } from '../progress/HubProgress';
+import { useProgressDialog } from '../progress/useProgressDialog';
+
+const isRunning = ({ backup_state }: BackupRecord) => backup_state === 'processing';
+
+/** The backups of a home: to restore, to delete, and to make another. */
+export function BackupAndRestoreData({ home_id }: { home_id: Id }) {
+  const dispatch = useAppDispatch();
+  const { listBackup, loading, home_id: loadedHome } = useAppSelector((state) => state.backupAndRestore);
+  const { open, close, dialog } = useProgressDialog();
+  const load = () => dispatch(getListBackup({ home_id }));
+  useEffect(() => {
+    dispatch(getListBackup({ home_id }));
+  }, [dispatch, home_id]);
+
+  const remove = async (backup: BackupRecord) => {
+    const answer = await connection.deleteBackupData({ backup_id: backup.id });
+    if (hasSucceeded(answer)) dispatch(deleteBackupDataSuccess(backup));
+  };
+  const openBackup = (backup: BackupRecord) => {
+    if (!isRunning(backup)) {
+      navigation.open('restoreDataDetail', { item: backup, home_id });
+      return;
+    }
+    const finish = () => {
+      close();
+      load();
+    };
+    open(<BackupProgress data={backup} onCloseAlert={close} onBackupDone={finish} />);
+  };
+
+  return (
+    <FooterPage
+      title={homeStrings.backupAndRestore}
+      hint={homeStrings.createNewBackupData}
+      button={homeStrings.newBackup}
+      onPress={() => navigation.open('backupData', { onDone: load, home_id })}
+      isList
+      over={dialog}
+    >
+      <SwipeList
+        // Another home's backups must never be restored here.
+        items={String(loadedHome) === String(home_id) ? listBackup : []}
+        keyOf={({ id }) => String(id)}
+        renderItem={(backup) => (
+          <Row
+            width="100%"
+            borderRadius
+            leftTitle={isRunning(backup) ? `${backup.name} ${homeStrings.processing}` : backup.name}
+            rightTitle={backup.created_at || ' '}
+            rightTitleStyle={styles.date}
+            rightIconName="chevron-right"
+            onPress={() => openBackup(backup)}
+          />
+        )}
+        actionOf={(backup) => ({
+          title: homeStrings.delete,
+          backgroundColor: palette.STATUS_LOST_CONNECT_COLOR,
+          onPress: () => void remove(backup),
+        })}
+        empty={
+          <Text role="status" style={styles.empty}>
+            {loading ? '' : homeStrings.txtNoBackup}
+          </Text>
+        }
+        refreshControl={
+          <RefreshControl refreshing={loading} onRefresh={load} tintColor={palette.COLOR_INDICATOR} />
+        }
+      />
+    </FooterPage>
+  );
+}
+
+const palette = common();
+
+const styles = StyleSheet.create({
+  date: { fontSize: palette.FONT_SIZE_SMALL },
+  empty: {
+    paddingVertical: 24,
+    textAlign: 'center',
+    fontSize: palette.FONT_SIZE_CONTENT,
+    color: palette.COLOR_TEXT_NORMAL,
+  },
+});

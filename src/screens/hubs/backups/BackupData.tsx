@@ -1,0 +1,92 @@
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator } from 'react-native';
+import { connection } from '@/connection';
+import { isOk, runUnderVeil, showBanner, showMessage } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import type { HomeTotals } from '@/store/slices/backupAndRestore';
+import type { Id } from '@/store/types';
+import { homeStrings } from '@/strings';
+import { RowBlock, RowInput } from '@/ui';
+import type { RowFieldHandle } from '@/ui/rows/useRowField';
+import { common } from '@/ui/theme';
+import { FooterPage } from '../FooterPage';
+import { BackupProgress } from '../progress/HubProgress';
+import { useProgressDialog } from '../progress/useProgressDialog';
+import { HomeTotalsRows } from './HomeTotalsRows';
+
+interface BackupDataProps {
+  home_id: Id;
+  /** The home has one backup more. */
+  onDone?: () => void;
+}
+
+/** Has the hubs of a home put all that they hold into a new backup. */
+export function BackupData({ home_id, onDone }: BackupDataProps) {
+  const [name, setName] = useState('');
+  const nameField = useRef<RowFieldHandle>(null);
+  const { totals, isLoading } = useTotals(home_id);
+  const { open, close, dialog } = useProgressDialog();
+
+  const start = async () => {
+    if (!name.trim()) {
+      showMessage(homeStrings.errorBackupNameIsNull, {
+        title: homeStrings.notify,
+        onClose: () => nameField.current?.focus(),
+      });
+      return;
+    }
+    const { isDone, data } = await runUnderVeil(() =>
+      connection.backupData({ name, home_id, description: totals }),
+    );
+    if (!isDone) {
+      showBanner(homeStrings.titleBackupFail);
+      return;
+    }
+    const finish = () => {
+      close();
+      onDone?.();
+      navigation.back();
+    };
+    open(<BackupProgress data={data} onCloseAlert={close} onBackupDone={finish} />);
+  };
+
+  return (
+    <FooterPage
+      title={homeStrings.backupdata}
+      hint={homeStrings.titleBackupdata}
+      button={homeStrings.backupdata}
+      onPress={start}
+      over={dialog}
+    >
+      <RowBlock>
+        <RowInput
+          ref={nameField}
+          width="100%"
+          leftRightRatio={false}
+          leftTitle={homeStrings.nameBackup}
+          placeholder={homeStrings.inputNameBackup}
+          returnKeyType="done"
+          value={name}
+          onChangeText={setName}
+        />
+      </RowBlock>
+      {isLoading && <ActivityIndicator color={common().COLOR_INDICATOR} />}
+      {totals && (
+        <RowBlock>
+          <HomeTotalsRows totals={totals} />
+        </RowBlock>
+      )}
+    </FooterPage>
+  );
+}
+
+function useTotals(home_id: Id) {
+  const [state, setState] = useState<{ totals?: HomeTotals; isLoading: boolean }>({ isLoading: true });
+  useEffect(() => {
+    connection.getInfoHome({ home_id }).then(
+      (answer) => setState({ totals: isOk(answer) ? answer.data : undefined, isLoading: false }),
+      () => setState({ isLoading: false }),
+    );
+  }, [home_id]);
+  return state;
+}

@@ -1,0 +1,97 @@
+import { useCallback, useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet, Text } from 'react-native';
+import { connection } from '@/connection';
+import { isOk, runUnderVeil } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { getLastFwHcSuccess } from '@/store/actions/authActions';
+import { refreshListHome } from '@/store/actions/homeActions';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { getCurrentHomeSelect } from '@/store/selectors/homeSelectors';
+import type { OtaState } from '@/store/slices/ota';
+import type { Id } from '@/store/types';
+import { homeStrings } from '@/strings';
+import { EditorScreen, FormRow, RowBlock, RowSwitch } from '@/ui';
+import { common } from '@/ui/theme';
+
+/** Whether a home's hubs take new firmware by themselves; if not, whether there is any. */
+export function SettingOta({ home_id }: { home_id: Id }) {
+  const dispatch = useAppDispatch();
+  const home = useAppSelector((state) => getCurrentHomeSelect(state, { home_id }));
+  const isManual = home?.hc_auto_ota != null && Number(home.hc_auto_ota) === 0;
+  const { firmware, isLooking, look } = useNewestFirmware(home_id);
+
+  const change = async () => {
+    await runUnderVeil(() => connection.setAutoOta({ home_id, hc_auto_ota: isManual ? 1 : 0 }));
+    if (!isManual) void look();
+    // The row follows what the cloud has kept.
+    dispatch(refreshListHome(undefined));
+  };
+
+  const renderOffer = () => {
+    if (isLooking) return <ActivityIndicator size="large" color={palette.COLOR_INDICATOR} />;
+    if (!firmware) {
+      return (
+        <Text role="status" style={styles.upToDate}>
+          {homeStrings.upToDate}
+        </Text>
+      );
+    }
+    return (
+      <RowBlock>
+        <FormRow
+          leftTitle={homeStrings.firmwareHC}
+          rightTitle={homeStrings.newUpdate}
+          rightTitleColor={NEW_COLOR}
+          rightTitleStyle={styles.bold}
+          onPress={() => navigation.open('updateFirmwareHC', { home_id })}
+        />
+      </RowBlock>
+    );
+  };
+
+  return (
+    <EditorScreen title={homeStrings.settingOTA} tabLabel={homeStrings.setting}>
+      {home && (
+        <RowBlock>
+          <RowSwitch
+            width="100%"
+            leftTitle="Update OTA"
+            rightTitle={isManual ? homeStrings.manual : homeStrings.auto}
+            isCheck={!isManual}
+            switchDisable
+            switchOnPress={change}
+            onPress={change}
+          />
+        </RowBlock>
+      )}
+      {isManual && renderOffer()}
+    </EditorScreen>
+  );
+}
+
+function useNewestFirmware(home_id: Id) {
+  const dispatch = useAppDispatch();
+  const [firmware, setFirmware] = useState<OtaState['dataFW']>();
+  const [isLooking, setIsLooking] = useState(false);
+  const look = useCallback(async () => {
+    setIsLooking(true);
+    const answer = await connection.getLatestFirmwareVersion({ home_id }).catch(() => undefined);
+    if (answer && isOk(answer)) {
+      dispatch(getLastFwHcSuccess(answer.data));
+      setFirmware(answer.data?.id ? answer.data : undefined);
+    }
+    setIsLooking(false);
+  }, [dispatch, home_id]);
+  useEffect(() => {
+    void look();
+  }, [look]);
+  return { firmware, isLooking, look };
+}
+
+const NEW_COLOR = '#D02E02';
+const palette = common();
+
+const styles = StyleSheet.create({
+  bold: { fontWeight: 'bold' },
+  upToDate: { textAlign: 'center', fontSize: palette.FONT_SIZE_TITLE, color: palette.COLOR_TEXT_NORMAL },
+});
