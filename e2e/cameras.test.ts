@@ -1,0 +1,135 @@
+import type { Locator, Page } from 'playwright-core';
+import { addSampleCamera, cameraConfigOf } from '../tests/peers/sampleCamera';
+import { appWithCloud, button, TABLET } from './app';
+
+const run = appWithCloud();
+
+async function openHome(viewport?: typeof TABLET): Promise<Page> {
+  const { app, cloud } = run;
+  const page = await app.signIn(cloud.anna, await app.open(viewport));
+  await button(page, cloud.home.name).click();
+  await button(page, 'SAMPLE HOME, Online').waitFor();
+  return page;
+}
+
+async function drag(page: Page, what: Locator, dx: number, dy: number): Promise<void> {
+  // The screen that slides in has to stand still first.
+  await what.click({ trial: true });
+  const box = await what.boundingBox();
+  if (!box) throw new Error('nothing to drag');
+  const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x + dx, y + dy, { steps: 8 });
+  await page.mouse.up();
+}
+
+test('a camera is added with all that it takes to reach it, played live and from a chosen time, and deleted', async () => {
+  const page = await openHome();
+  await page.getByRole('tab').last().click();
+  await button(page, 'Camera').click();
+  await button(page, 'Add camera').click();
+  await page.getByLabel('Name', { exact: true }).fill('Front door ');
+  await button(page, 'Done').click();
+  await page.getByText('Enter the Room name').waitFor();
+  await button(page, 'OK').click();
+
+  await button(page, 'Select room').click();
+  await button(page, 'Ground floor').click();
+  await page.getByRole('radio', { name: 'Kitchen' }).click();
+  await button(page, 'Done').click();
+  const fields = {
+    Account: 'anna',
+    Password: 'secret',
+    IP: '10.0.0.9',
+    'Internal port': '554',
+    Channel: '007',
+  };
+  for (const [name, text] of Object.entries(fields)) await page.getByLabel(name, { exact: true }).fill(text);
+  await button(page, 'Done').click();
+  await page.getByText('Camera successfully Added').waitFor();
+  expect(run.cloud.home.config.cameras).toEqual([
+    expect.objectContaining({ name: 'Front door', roomid: '2', ip: '10.0.0.9', channel: '7', main: '0' }),
+  ]);
+
+  await button(page, 'Front door').click();
+  await button(page, 'Show controls').click();
+  await button(page, 'Recordings').click();
+  await button(page, 'Show current time').click();
+  await button(page, 'Go live').click();
+  await button(page, 'Go live').waitFor({ state: 'detached' });
+
+  await button(page, 'Back').last().click();
+  await drag(page, button(page, 'Front door'), -150, 0);
+  await button(page, 'Delete').click();
+  await page.getByText('Camera successfully Deleted').waitFor();
+  await button(page, 'Front door').waitFor({ state: 'detached' });
+});
+
+test("a camera's window floats over the rooms, and is smaller in a corner", async () => {
+  addSampleCamera(run.cloud.home);
+  const page = await openHome();
+  await page.getByRole('tab', { name: 'Rooms' }).click();
+  await button(page, /^Hall$/).click();
+  await button(page, /^Gate/).click();
+  await button(page, 'Show controls').click();
+  await button(page, 'Full screen').waitFor();
+  const picture = button(page, 'Hide controls');
+  const large = await picture.boundingBox();
+  await drag(page, picture, 180, 500);
+  await button(page, 'Full screen').waitFor({ state: 'detached' });
+  expect((await picture.boundingBox())?.width).toBeLessThan((large?.width ?? 0) * 0.6);
+});
+
+test('tablets set up a camera beside the security rules', async () => {
+  const { home } = run.cloud;
+  if (!cameraConfigOf(home)) addSampleCamera(home);
+  const page = await openHome(TABLET);
+  await button(page, 'Security').click();
+  await button(page, 'Gate').click();
+  await button(page, 'Camera setting').click();
+  const save = async () => {
+    await button(page, 'Save config').last().click();
+    await page.getByText('Config success').waitFor();
+    await page.getByText('Config success').waitFor({ state: 'detached' });
+  };
+  const back = () => button(page, 'Back').first().click();
+
+  await button(page, 'Bitrate Type').click();
+  await button(page, 'Constant').click();
+  await page.getByText('Constant').waitFor();
+  await save();
+  const { Video } = cameraConfigOf(home)?.StreamConfig?.StreamingChannel ?? {};
+  expect(Video).toMatchObject({ videoQualityControlType: 'cbr', constantBitRate: 4096, fixedQuality: 60 });
+  expect(Video).not.toHaveProperty('vbrUpperCap');
+
+  await page.getByRole('tab', { name: 'Security Setting' }).click();
+  await button(page, 'Intrusion Detection').click();
+  await drag(page, page.getByRole('slider', { name: 'Corner 3' }), 300, -20);
+  await save();
+  const [area, other] =
+    cameraConfigOf(home)?.SecurityConfig?.FieldDetection?.FieldDetectionRegionList?.FieldDetectionRegion ??
+    [];
+  expect(area.RegionCoordinatesList?.RegionCoordinates).toEqual([
+    { positionX: 100, positionY: 100 },
+    { positionX: 900, positionY: 100 },
+    { positionX: 1000, positionY: expect.any(Number) },
+    { positionX: 100, positionY: 900 },
+  ]);
+  expect(other).toEqual({ id: 2, sensitivityLevel: 10 });
+  await back();
+
+  await button(page, 'Line Detection').click();
+  const picture = page.getByRole('slider', { name: 'End of the line' }).locator('..');
+  const points = () =>
+    cameraConfigOf(home)?.SecurityConfig?.LineDetection?.LineItemList?.LineItem?.[0].CoordinatesList
+      ?.Coordinates;
+  await drag(page, picture, 100, 0);
+  await save();
+  expect(points()).toHaveLength(2);
+  expect(points()?.[0].positionX).toBeLessThan(points()?.[1].positionX ?? 0);
+  // A mere touch draws nothing that could be watched.
+  await drag(page, picture, 2, 0);
+  await save();
+  expect(points()).toEqual([]);
+});
