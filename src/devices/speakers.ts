@@ -1,17 +1,79 @@
-import type { DeviceCommand, States } from '@/store/types';
+import type { DeviceAttributes, DeviceCommand, Id, SlaveSpeaker, States } from '@/store/types';
+
+/** A speaker as the home lists it, with what it last reported. */
+interface SpeakerLike {
+  attr?: DeviceAttributes;
+  states?: States;
+}
+
+/** The track that a speaker has in hand. */
+export interface PlayingTrack {
+  /** The address of a song that comes over the network. */
+  uri?: string;
+  /** Both in milliseconds. */
+  curpos?: Id;
+  totlen?: Id;
+  Title?: string;
+  Artist?: string;
+}
+
+interface Playback {
+  /** "play", "pause" or a word of the speaker's own. */
+  status?: string;
+  musicInfo?: PlayingTrack | null;
+}
+
+const playbackOf = (speaker?: SpeakerLike) =>
+  speaker?.states?.PlayController?.value as Playback | null | undefined;
+
+/** A speaker that hasn't told counts as playing. */
+export const getPlaying = (speaker?: SpeakerLike): string | undefined =>
+  (playbackOf(speaker) ?? { status: 'play' }).status;
+export const getMusicPlaying = (speaker?: SpeakerLike): PlayingTrack | null =>
+  playbackOf(speaker)?.musicInfo ?? null;
+
+export const getVolume = (speaker?: SpeakerLike): Id => (speaker?.states?.Speaker?.volume as Id) || 0;
+/** "1" while it is muted. */
+export const getMute = (speaker?: SpeakerLike): string => String(speaker?.states?.Speaker?.mute || '0');
+/** 0 and -1 play the list through, 1 repeats the track, 2 shuffles. */
+export function getLoopMode(speaker?: SpeakerLike): Id {
+  const mode = speaker?.states?.LoopMode?.loopMode as Id | null | undefined;
+  return mode === undefined || mode === null || mode === '' ? '1' : mode;
+}
+
+/** What the speaker calls itself. */
+export const getSpeakerName = (speaker?: SpeakerLike): string =>
+  speaker?.attr?.speakerInformation?.DeviceName ?? '';
+
+/** The speakers that play what this one plays. */
+export function getListSlave(speaker?: SpeakerLike): SlaveSpeaker[] {
+  const slaves = speaker?.attr?.slaveList?.slave_list;
+  return Array.isArray(slaves) ? slaves : [];
+}
+
+/** A volume for a slider, whatever the speaker wrote. */
+export function toLevel(volume: unknown): number {
+  const level = Number.parseInt(String(volume), 10) || 0;
+  return Math.min(Math.max(level, 0), 100);
+}
 
 /** A track on the memory card or stick of a speaker. */
 export interface UsbTrack {
   Title?: string;
+  Artist?: string;
   filename?: string;
 }
 
 /** Known only while the speaker's last answer was its list of tracks. */
-export function getListMusicUSB(speaker?: { states?: States }): (UsbTrack | null)[] {
+export function getListMusicUSB(speaker?: SpeakerLike): (UsbTrack | null)[] {
   const { configCmd, value } = speaker?.states?.ConfigSpeaker ?? {};
   const tracks = (value as { infolist?: unknown } | undefined)?.infolist;
   return configCmd === 'getPlaylistUSB' && Array.isArray(tracks) ? tracks : [];
 }
+
+/** A single blank where the speaker tells nothing of the track. */
+export const getTrackTitle = (track?: UsbTrack | null): string =>
+  track?.Title || track?.filename?.split('/').pop() || ' ';
 
 const PLAY_TYPES = ['resume', 'pause', 'next', 'previous'];
 

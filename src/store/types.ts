@@ -93,7 +93,7 @@ export interface DeviceAttributes {
   /** Parameter number to value. */
   paramsConfig?: Record<string, unknown>;
   paramAssociation?: { AssociationGroup?: AssociationGroup[] };
-  speakerInformation?: { DeviceName?: string };
+  speakerInformation?: SpeakerInformation;
   /** The speakers that follow this one. */
   slaveList?: { slave_list?: SlaveSpeaker[] };
   isSlave?: boolean;
@@ -101,6 +101,17 @@ export interface DeviceAttributes {
   ip?: string;
   port?: number;
   mac?: string;
+}
+
+/** What a speaker tells of itself. */
+export interface SpeakerInformation {
+  DeviceName?: string;
+  /** Its addresses by Wi-Fi and by cable. */
+  apcli0?: string;
+  eth2?: string;
+  mac?: string;
+  essid?: string;
+  uuid?: string;
 }
 
 /** Devices that a Z-Wave device tells directly what it does. */

@@ -12,6 +12,7 @@ export const uiStrings = stringTable({
   nothingFound: ['Nothing found', 'Không tìm thấy kết quả'],
   countryCode: ['Country code', 'Mã quốc gia'],
   hidePassword: ['Hide password', 'Ẩn mật khẩu'],
+  menu: ['Menu', 'Trình đơn'],
   monthAfter: ['Next month', 'Tháng sau'],
   monthBefore: ['Previous month', 'Tháng trước'],
   closeFullScreen: ['Leave full screen', 'Thoát toàn màn hình'],

@@ -68,7 +68,7 @@ export const speaker = {
     run(devid, 'PlayController', { controller: 'next' }, returnOnly),
   previous: <R extends boolean = false>(devid: Id, returnOnly?: R) =>
     run(devid, 'PlayController', { controller: 'previous' }, returnOnly),
-  /** `position` in milliseconds. */
+  /** `position` in seconds. */
   seek: (devid: Id, position: number) =>
     run(devid, 'PlayController', { controller: 'seek', value: position }),
 

@@ -3,9 +3,15 @@ import { isTablet } from '@/store/appUtils';
 import { stringTable } from '@/strings/stringTable';
 import { TabBar, TabBarTablet } from '@/ui';
 import { common } from '@/ui/theme';
+import { lazyScreen, useScreen } from './lazyScreen';
 import type { RouteTable, TabStack } from './routeTree';
 
 const palette = common();
+
+/** Loads with the music tab. */
+const speakerPanel = lazyScreen(() =>
+  import('@/screens/music/player/SpeakerPanel').then(({ SpeakerPanel }) => SpeakerPanel),
+);
 
 const tabNames: Record<string, string> = stringTable({
   tab_1: ['Dashboard', 'Tổng quan'],
@@ -19,12 +25,15 @@ interface TabbarProps {
   tabStacks: RouteTable['tabStacks'];
   state: {
     index: number;
-    routes: { state?: { index?: number; routes: { name: string; params?: { hideTabBar?: boolean } }[] } }[];
+    routes: {
+      state?: { index?: number; routes: { name: string; params?: { hideTabBar?: boolean } }[] };
+    }[];
   };
 }
 
 /** The tab bar, unless the screen in front takes its place. */
 export function Tabbar({ tabStacks, state: { index, routes: tabs } }: TabbarProps) {
+  const SpeakerPanel = useScreen(tabStacks[index].key === 'tab_4' ? speakerPanel : undefined);
   const stack = tabs[index].state;
   const front = stack?.routes[stack.index ?? 0];
   const takesItsPlace = !!front && tabStacks[index].withoutTabBar.includes(front.name);
@@ -38,15 +47,18 @@ export function Tabbar({ tabStacks, state: { index, routes: tabs } }: TabbarProp
   };
   const Bar = isTablet ? TabBarTablet : TabBar;
   return (
-    <Bar
-      navigation={{ state: { index, routes } }}
-      getLabelText={({ route }) => tabNames[route.routeName]}
-      onTabPress={({ route }) => open(route.routeName)}
-      backgroundColor={palette.BACKGROUND_COLOR_TABBAR}
-      colorIconActive={palette.COLOR_TEXT_TABBAR_ACTIVE}
-      colorIconInactive={palette.COLOR_TEXT_TABBAR_INACTIVE}
-      activeTintColor={palette.COLOR_TEXT_TABBAR_ACTIVE}
-      inactiveTintColor={palette.COLOR_TEXT_TABBAR_INACTIVE}
-    />
+    <>
+      {SpeakerPanel && <SpeakerPanel />}
+      <Bar
+        navigation={{ state: { index, routes } }}
+        getLabelText={({ route }) => tabNames[route.routeName]}
+        onTabPress={({ route }) => open(route.routeName)}
+        backgroundColor={palette.BACKGROUND_COLOR_TABBAR}
+        colorIconActive={palette.COLOR_TEXT_TABBAR_ACTIVE}
+        colorIconInactive={palette.COLOR_TEXT_TABBAR_INACTIVE}
+        activeTintColor={palette.COLOR_TEXT_TABBAR_ACTIVE}
+        inactiveTintColor={palette.COLOR_TEXT_TABBAR_INACTIVE}
+      />
+    </>
   );
 }

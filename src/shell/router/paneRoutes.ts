@@ -45,6 +45,7 @@ export const paneRoutes = {
       empty editHome settingOTA updateFirmwareHC backupAndRestoreData backupData restoreDataDetail createPinCode2
     `),
   ],
+  speakerStack: [list('speakerList speakerInfo')],
   connectionTypeStack: [
     list('inital'),
     list('wifiList selectIpMode selectTimezone'),

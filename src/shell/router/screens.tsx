@@ -13,6 +13,7 @@ import { cameraScreens } from './cameraScreens';
 import { type EngineerKey, engineerRoutes } from './engineerRoutes';
 import { hubScreens } from './hubScreens';
 import { lazyScreen, readyScreen, type Screen, useScreen } from './lazyScreen';
+import { musicScreens } from './musicScreens';
 import { OwnScreens } from './ownScreens';
 import type { PaneKey, paneRoutes } from './paneRoutes';
 import { type PhoneKey, phoneRoutes } from './phoneRoutes';
@@ -90,6 +91,7 @@ const screens = {
   empty: readyScreen(() => IntroduceFunction),
   ...automationScreens,
   ...remoteScreens,
+  ...musicScreens,
   ...securityScreens,
   ...structureScreens,
   ...hubScreens,

@@ -33,7 +33,7 @@ export interface SpeakersState {
 
 const initial: SpeakersState = {
   speakerSelect: undefined,
-  typePlay: { source: 'SPEAKER', macHcPlay: undefined },
+  typePlay: { source: 'SPEAKER', macHcPlay: null },
   listMusicUSB: { loading: false, data: [] },
   listMusicFromHC: { loading: false, data: [] },
   infoMusicPlay: {},

@@ -39,7 +39,7 @@ export const CustomNavBar = memo(function CustomNavBar({
       {back && hasWayBack && (
         <ButtonIcon
           iconName={leftIconName}
-          accessibilityLabel={leftIconName === 'arrow-back' ? uiStrings.back : undefined}
+          accessibilityLabel={leftIconName === 'menu' ? uiStrings.menu : uiStrings.back}
           onPress={onLeft}
           style={styles.back}
         />

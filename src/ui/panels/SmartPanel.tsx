@@ -20,7 +20,8 @@ export interface SmartPanelProps {
   minHeight?: number;
   width?: number;
   height?: number;
-  renderMinHeight?: () => ReactNode;
+  /** Gets what opens the panel, for those who can't tap beside the bar's buttons. */
+  renderMinHeight?: (open: () => void) => ReactNode;
   /** Told whether the panel rests at full height. */
   renderFullHeight?: (isFull: boolean) => ReactNode;
   backgroundMinHeight?: ColorValue;
@@ -113,10 +114,12 @@ export const SmartPanel = memo(function SmartPanel({
       >
         <Pressable
           ref={(view) => setInert(view, restsAt !== BAR)}
+          accessible={false}
+          tabIndex={-1}
           onPress={pressBar}
           style={{ height: minHeight, backgroundColor: backgroundMinHeight }}
         >
-          {renderMinHeight?.()}
+          {renderMinHeight?.(pressBar)}
         </Pressable>
         {isRoomOnTop && roomView}
         <View

@@ -9,7 +9,9 @@ import { windowSize } from '../screenSize';
 
 interface SlideModalProps {
   isOpen: boolean;
-  from: 'bottom' | 'right';
+  from: 'bottom' | 'right' | 'left';
+  /** Of the screen behind, from 0 to 1. */
+  darkness?: number;
   /** Kept free around the content. */
   margin?: number;
   /** What screen readers call the window. */
@@ -23,12 +25,15 @@ interface SlideModalProps {
 
 const ENTER_MS = 250;
 const EXIT_MS = 200;
+/** Outside the window. */
+const starts = { bottom: windowSize.height, right: windowSize.width, left: -windowSize.width };
 const DEFAULT_MARGIN = windowSize.width * 0.05;
 
 /** A window over the whole app whose content slides in over a dimmed backdrop. The content exists only while it shows. */
 export function SlideModal({
   isOpen,
   from,
+  darkness = 0.6,
   margin = DEFAULT_MARGIN,
   blursScreen = false,
   label,
@@ -53,13 +58,15 @@ export function SlideModal({
   }, [isOpen, progress]);
 
   if (!isMounted) return null;
-  const way = progress.interpolate({
-    inputRange: [0, 1],
-    outputRange: [from === 'bottom' ? windowSize.height : windowSize.width, 0],
-  });
+  const way = progress.interpolate({ inputRange: [0, 1], outputRange: [starts[from], 0] });
   return (
     <Layer label={label} onRequestClose={onClose}>
-      <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: progress }]} />
+      <Animated.View
+        style={[
+          StyleSheet.absoluteFill,
+          { opacity: progress, backgroundColor: `rgba(0, 0, 0, ${darkness})` },
+        ]}
+      />
       {blursScreen && <Blur opacity={progress} />}
       <Backdrop onPress={onClose} />
       <Animated.View
@@ -75,6 +82,5 @@ export function SlideModal({
 }
 
 const styles = StyleSheet.create({
-  backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.6)' },
   area: { flex: 1, pointerEvents: 'box-none' },
 });

@@ -5,13 +5,15 @@ import type { SheetHandle } from './useSheet';
 
 /** One sheet for all choices of a panel or an editor: `choose` opens it with what there is to choose from. */
 export function useChoiceSheet() {
-  const [options, setOptions] = useState<readonly ActionSheetOption[]>([]);
+  const [sheet, setSheet] = useState<{ options: readonly ActionSheetOption[]; title?: string }>({
+    options: [],
+  });
   const handle = useRef<SheetHandle>(null);
   return {
-    choose(from: readonly ActionSheetOption[]) {
-      setOptions(from);
+    choose(options: readonly ActionSheetOption[], title?: string) {
+      setSheet({ options, title });
       handle.current?.show();
     },
-    sheet: <ActionSheet ref={handle} defaultWidth options={options} bottomTitle={deviceStrings.cancel} />,
+    sheet: <ActionSheet ref={handle} defaultWidth {...sheet} bottomTitle={deviceStrings.cancel} />,
   };
 }

@@ -19,6 +19,8 @@ interface ValueSliderProps {
   onValueChange?: (value: number) => void;
   /** Told once, when the thumb is let go. */
   onSlidingComplete?: (value: number) => void;
+  /** The system has taken the thumb away from the finger: it is back where it was. */
+  onSlidingCancel?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -38,6 +40,7 @@ export function ValueSlider({
   disabled = false,
   onValueChange,
   onSlidingComplete,
+  onSlidingCancel,
   style,
 }: ValueSliderProps) {
   const [length, setLength] = useState(1);
@@ -80,6 +83,7 @@ export function ValueSlider({
     onCancel() {
       follow(drag.from);
       setHeld(undefined);
+      onSlidingCancel?.();
     },
   });
 

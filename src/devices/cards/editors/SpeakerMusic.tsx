@@ -1,6 +1,6 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { speaker } from '@/connection/commands/speaker';
-import { type ChosenMusic, getListMusicUSB, type UsbTrack } from '@/devices';
+import { type ChosenMusic, getListMusicUSB, getTrackTitle } from '@/devices';
 import { hasSucceeded, showBanner } from '@/handles/feedback';
 import { useAppSelector } from '@/store/hooks';
 import { getDetailSpeaker } from '@/store/selectors/speakerSelectors';
@@ -22,8 +22,6 @@ interface SpeakerMusicProps {
   isLoading: boolean;
   onReload: () => void;
 }
-
-const nameOf = (track?: UsbTrack | null) => track?.Title || track?.filename?.split('/').pop() || ' ';
 
 /** The music that a speaker shall play: a track of its own or a song that a hub keeps. */
 export function SpeakerMusic({
@@ -58,7 +56,7 @@ export function SpeakerMusic({
       })),
       {
         title: deviceStrings.musicFromSpeaker,
-        onPress: () => offer(tracks.map(nameOf), (at) => onChange(at + 1)),
+        onPress: () => offer(tracks.map(getTrackTitle), (at) => onChange(at + 1)),
       },
     ]);
 
@@ -81,7 +79,7 @@ export function SpeakerMusic({
       {isSong || tracks.length > 0 ? (
         <View style={styles.header}>
           <Text numberOfLines={2} ellipsizeMode="head" style={styles.title}>
-            {isSong ? music.url : nameOf(tracks[music - 1])}
+            {isSong ? music.url : getTrackTitle(tracks[music - 1])}
           </Text>
           <ButtonLabelBorder title={deviceStrings.changeMusic} onPress={chooseSource} />
         </View>

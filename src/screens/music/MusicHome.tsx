@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { navigation } from '@/handles/navigation';
+import { overlays } from '@/handles/overlays';
+import { isTablet } from '@/store/appUtils';
+import { useAppSelector } from '@/store/hooks';
+import { speakerStrings } from '@/strings';
+import { ButtonIcon, CustomNavBar, SingleTabView } from '@/ui';
+import { HcMusicList } from './sources/HcMusicList';
+import { MusicSourceDrawer } from './sources/MusicSourceDrawer';
+import { SpotifyHandOff } from './sources/SpotifyHandOff';
+import { UsbMusicList } from './sources/UsbMusicList';
+
+function showSpeakers(): void {
+  overlays.speakerPannel?.hide();
+  navigation.open('speakerList');
+}
+
+/** What there is to play, from one source at a time. */
+export function MusicHome() {
+  useAppSelector(({ config }) => config.language);
+  const { source, macHcPlay } = useAppSelector(({ speakers }) => speakers.typePlay);
+  const [isChoosing, setIsChoosing] = useState(false);
+
+  const [tabLabel, list] =
+    source === 'HC' && macHcPlay
+      ? ['HCs Music', <HcMusicList key="hub" onViewListSpeaker={showSpeakers} />]
+      : source === 'SPOTIFY'
+        ? ['Spotify', <SpotifyHandOff key="spotify" />]
+        : ['Music', <UsbMusicList key="usb" />];
+
+  return (
+    <>
+      <CustomNavBar
+        title=" "
+        leftIconName="menu"
+        onLeft={() => setIsChoosing(true)}
+        renderRight={
+          isTablet
+            ? undefined
+            : () => (
+                <ButtonIcon
+                  iconName="ic-zw-speaker"
+                  accessibilityLabel={speakerStrings.speakerList}
+                  onPress={showSpeakers}
+                />
+              )
+        }
+      />
+      <SingleTabView tabLabel={tabLabel} styleContent={styles.list}>
+        {list}
+      </SingleTabView>
+      <MusicSourceDrawer isOpen={isChoosing} onClose={() => setIsChoosing(false)} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ list: { paddingTop: 0 } });

@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native';
+import { isTablet } from '@/store/appUtils';
+import { Body } from '@/ui';
+import { PaneStack } from '@/ui/panes/PaneStack';
+import { MusicHome } from './MusicHome';
+
+/** The music tab. Tablets show the speakers beside the music. */
+export const MusicTab = () => (
+  <Body>
+    {isTablet ? (
+      <View style={styles.row}>
+        <View style={styles.half}>
+          <MusicHome />
+        </View>
+        <View style={styles.half}>
+          <PaneStack name="speakerStack" />
+        </View>
+      </View>
+    ) : (
+      <MusicHome />
+    )}
+  </Body>
+);
+
+const styles = StyleSheet.create({ row: { flex: 1, flexDirection: 'row' }, half: { flex: 1 } });

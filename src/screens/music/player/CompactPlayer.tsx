@@ -1,0 +1,61 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { SpeakerDeviceRecord } from '@/store/selectors/speakerSelectors';
+import { speakerStrings } from '@/strings';
+import { Icon } from '@/ui';
+import { PressArea } from '@/ui/press/PressArea';
+import { common } from '@/ui/theme';
+import { useNowPlaying } from '../useNowPlaying';
+import { PlayerButtons } from './PlayerButtons';
+
+interface CompactPlayerProps {
+  speaker: SpeakerDeviceRecord;
+  onOpen: () => void;
+}
+
+/** The player as a bar. */
+export function CompactPlayer({ speaker, onOpen }: CompactPlayerProps) {
+  const { title, artist } = useNowPlaying(speaker);
+  return (
+    <View style={styles.bar}>
+      <PressArea
+        feedback="fade"
+        accessibilityLabel={[speakerStrings.openPlayer, title, artist].filter(Boolean).join(', ')}
+        onPress={onOpen}
+        style={styles.track}
+      >
+        <View style={styles.tile}>
+          <Icon name="music-note" size={24} color={palette.COLOR_ICON_NORMAL} />
+        </View>
+        <View style={styles.texts}>
+          <Text numberOfLines={1} style={styles.title}>
+            {title}
+          </Text>
+          {!!artist && (
+            <Text numberOfLines={1} style={styles.artist}>
+              {artist}
+            </Text>
+          )}
+        </View>
+      </PressArea>
+      <PlayerButtons speaker={speaker} />
+    </View>
+  );
+}
+
+const palette = common();
+
+const styles = StyleSheet.create({
+  bar: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12 },
+  track: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, height: '100%' },
+  tile: {
+    width: 48,
+    height: 48,
+    borderRadius: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: palette.CARD_BACKGROUND_COLOR,
+  },
+  texts: { flex: 1 },
+  title: { color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_TITLE },
+  artist: { color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_CONTENT },
+});

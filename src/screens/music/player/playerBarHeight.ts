@@ -1,0 +1,2 @@
+/** Of the player while it is closed. */
+export const PLAYER_BAR_HEIGHT = 78;

@@ -1,0 +1,40 @@
+import { useEffect } from 'react';
+import { speaker as commands } from '@/connection/commands/speaker';
+import { showBanner } from '@/handles/feedback';
+import { getListMusicFromHC } from '@/store/actions/speakerActions';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { getChosenSpeaker, getListMusicFromMacHc, type HubSong } from '@/store/selectors/speakerSelectors';
+import { deviceStrings, speakerStrings } from '@/strings';
+import { TrackList } from './TrackList';
+
+/** The songs that a hub keeps for the home's speakers. */
+export function HcMusicList({ onViewListSpeaker }: { onViewListSpeaker: () => void }) {
+  const dispatch = useAppDispatch();
+  const songs = useAppSelector(getListMusicFromMacHc);
+  const isLoading = useAppSelector(({ speakers }) => speakers.listMusicFromHC.loading);
+  const source = useAppSelector(({ speakers }) => speakers.typePlay);
+  const speaker = useAppSelector(getChosenSpeaker);
+
+  const load = () => void (source.macHcPlay && dispatch(getListMusicFromHC(source.macHcPlay)));
+  // Choosing the same hub again is a new choice, and loads its list anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the choice decides
+  useEffect(load, [source]);
+
+  const play = ({ url }: HubSong) => {
+    if (speaker?.devid !== undefined) {
+      commands.playUrl(speaker.devid, url).catch(() => {});
+      return;
+    }
+    showBanner(speakerStrings.errorChooseSpeaker);
+    onViewListSpeaker();
+  };
+  return (
+    <TrackList
+      tracks={songs.map(({ title, artist }) => ({ title: title || ' ', artist }))}
+      onPlay={(index) => play(songs[index])}
+      isLoading={isLoading}
+      onRefresh={load}
+      emptyText={deviceStrings.noMusic}
+    />
+  );
+}

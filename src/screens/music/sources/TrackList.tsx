@@ -1,0 +1,88 @@
+import { RefreshControl, StyleSheet, Text, View } from 'react-native';
+import { FlatlistNormal } from '@/ui';
+import { Icon } from '@/ui/Icon';
+import { PressArea } from '@/ui/press/PressArea';
+import { common } from '@/ui/theme';
+import { useRoomBelow } from './useRoomBelow';
+
+interface Track {
+  title: string;
+  artist?: string;
+}
+
+interface TrackListProps {
+  tracks: readonly Track[];
+  /** Told the track's place, from 0. */
+  onPlay: (index: number) => void;
+  isLoading: boolean;
+  onRefresh: () => void;
+  /** What an empty list says. */
+  emptyText: string;
+}
+
+/** Music to choose from. A tap plays it. */
+export const TrackList = ({ tracks, onPlay, isLoading, onRefresh, emptyText }: TrackListProps) => (
+  <FlatlistNormal
+    data={tracks}
+    keyExtractor={(_, index) => `index_${index}`}
+    renderItem={({ item, index }) => <TrackRow {...item} index={index} onPress={() => onPlay(index)} />}
+    ListEmptyComponent={
+      isLoading ? null : (
+        <Text role="status" style={styles.empty}>
+          {emptyText}
+        </Text>
+      )
+    }
+    refreshControl={
+      <RefreshControl refreshing={isLoading} onRefresh={onRefresh} tintColor={palette.COLOR_INDICATOR} />
+    }
+    contentContainerStyle={{ paddingTop: 8, paddingBottom: useRoomBelow() }}
+  />
+);
+
+const TrackRow = ({ title, artist, index, onPress }: Track & { index: number; onPress: () => void }) => (
+  <PressArea onPress={onPress} style={styles.row}>
+    <Text style={styles.number}>{index + 1}</Text>
+    <View style={styles.tile}>
+      <Icon name="music-note" size={24} color={palette.COLOR_ICON_NORMAL} />
+    </View>
+    <View style={styles.texts}>
+      <Text numberOfLines={1} style={styles.title}>
+        {title}
+      </Text>
+      <Text numberOfLines={1} style={styles.artist}>
+        {artist || 'Unknow'}
+      </Text>
+    </View>
+    <Icon name="play-arrow" size={24} color={palette.COLOR_ICON_NORMAL} />
+  </PressArea>
+);
+
+const palette = common();
+
+const styles = StyleSheet.create({
+  empty: {
+    margin: 24,
+    textAlign: 'center',
+    color: palette.COLOR_TEXT_NORMAL,
+    fontSize: palette.FONT_SIZE_CONTENT,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingVertical: 8 },
+  number: {
+    minWidth: 24,
+    textAlign: 'center',
+    color: palette.COLOR_TEXT_NORMAL,
+    fontSize: palette.FONT_SIZE_CONTENT,
+  },
+  tile: {
+    width: 48,
+    height: 48,
+    borderRadius: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: palette.CARD_BACKGROUND_COLOR,
+  },
+  texts: { flex: 1, gap: 4 },
+  title: { color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_TITLE },
+  artist: { color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_CONTENT, opacity: 0.7 },
+});

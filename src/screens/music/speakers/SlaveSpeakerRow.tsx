@@ -1,0 +1,105 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { speaker as commands } from '@/connection/commands/speaker';
+import { getDeviceName } from '@/devices';
+import { navigation } from '@/handles/navigation';
+import { useAppSelector } from '@/store/hooks';
+import { getListSpeakerWithSlave, type SpeakerDeviceRecord } from '@/store/selectors/speakerSelectors';
+import type { SlaveSpeaker } from '@/store/types';
+import { speakerStrings } from '@/strings';
+import { ButtonIcon } from '@/ui';
+import { common } from '@/ui/theme';
+import { send, toastWhenDone, volumeText } from '../speakerCommands';
+import { CardSurface } from './CardSurface';
+import { endGroup } from './groups';
+import type { Choose } from './SpeakerCard';
+import { VolumeRow } from './VolumeRow';
+import { whenOnline } from './whenOnline';
+
+interface SlaveSpeakerRowProps {
+  slave: SlaveSpeaker;
+  master: SpeakerDeviceRecord;
+  isLast: boolean;
+  choose: Choose;
+}
+
+/** A speaker that plays with another one, which also takes its commands. */
+export function SlaveSpeakerRow({ slave, master, isLast, choose }: SlaveSpeakerRowProps) {
+  const { ip, hash } = slave;
+  const { devid } = master;
+  const device = useAppSelector((state) =>
+    hash ? getListSpeakerWithSlave(state).find((speaker) => speaker.hash === hash) : undefined,
+  );
+  const name = device ? getDeviceName(device) : (slave.name ?? '');
+  const isMuted = Number(slave.mute) === 1;
+
+  const showMore = () =>
+    choose([
+      {
+        title: speakerStrings.speakerInfor,
+        leftIconName: 'info',
+        onPress: () => navigation.open('speakerInfo', { item: slave, isMaster: false }),
+      },
+      {
+        title: speakerStrings.unJoinGroup,
+        leftIconName: 'speaker-group',
+        onPress: () => whenOnline(master, () => endGroup(commands.kichOutSlave(devid, [ip]))),
+      },
+    ]);
+  const toggleMute = () => {
+    const change = commands.muteSlave(devid, ip, String(slave.mute));
+    if (isMuted) send(change);
+    else toastWhenDone(change, 'Mute');
+  };
+  const changeVolume = (volume: number) =>
+    toastWhenDone(commands.changeVolumeSlave(devid, ip, volume), volumeText(volume));
+
+  return (
+    <View style={styles.row}>
+      <View style={styles.branch}>
+        <View style={styles.elbow} />
+        {!isLast && <View style={styles.trunk} />}
+      </View>
+      <CardSurface style={styles.card}>
+        <View style={styles.header}>
+          <Text numberOfLines={1} style={styles.name}>
+            {name}
+          </Text>
+          <ButtonIcon
+            iconName="more-horiz"
+            accessibilityLabel={`${speakerStrings.more}, ${name}`}
+            onPress={showMore}
+          />
+        </View>
+        <VolumeRow
+          name={name}
+          report={slave}
+          volume={slave.volume}
+          isMuted={isMuted}
+          onMute={() => whenOnline(master, toggleMute)}
+          onChange={(volume) => whenOnline(master, () => changeVolume(volume))}
+        />
+      </CardSurface>
+    </View>
+  );
+}
+
+const palette = common();
+const line = { position: 'absolute', left: 20, borderColor: palette.COLOR_ICON_NORMAL } as const;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  branch: { width: 44 },
+  elbow: {
+    ...line,
+    top: 0,
+    height: '55%',
+    right: 4,
+    borderLeftWidth: 1,
+    borderBottomWidth: 1,
+    borderBottomLeftRadius: 8,
+  },
+  trunk: { ...line, top: 0, bottom: 0, borderLeftWidth: 1 },
+  card: { flex: 1, marginTop: 8, padding: 8 },
+  header: { flexDirection: 'row', alignItems: 'center', paddingLeft: 8 },
+  name: { flex: 1, color: 'white', fontSize: palette.FONT_SIZE_TITLE },
+});

@@ -1,0 +1,150 @@
+import { useEffect } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { speaker as commands } from '@/connection/commands/speaker';
+import { getDeviceName, getListSlave, getMusicPlaying, getMute, getVolume } from '@/devices';
+import { navigation } from '@/handles/navigation';
+import { getDetailMusicInfoPlaying, selectSpeaker } from '@/store/actions/speakerActions';
+import { isTablet } from '@/store/appUtils';
+import { useAppDispatch, useAppStore } from '@/store/hooks';
+import { getListSpeakerFullState, type SpeakerDeviceRecord } from '@/store/selectors/speakerSelectors';
+import { hasHttp } from '@/store/services/validators';
+import { speakerStrings } from '@/strings';
+import { ButtonIcon, Icon } from '@/ui';
+import { MaterialIcon } from '@/ui/MaterialIcon';
+import { PressArea } from '@/ui/press/PressArea';
+import type { ActionSheetOption } from '@/ui/sheets/ActionSheet';
+import { common } from '@/ui/theme';
+import { changeVolume, send, toastWhenDone } from '../speakerCommands';
+import { useNowPlaying } from '../useNowPlaying';
+import { CardSurface } from './CardSurface';
+import { endGroup, joinGroup } from './groups';
+import { SlaveSpeakerRow } from './SlaveSpeakerRow';
+import { VolumeRow } from './VolumeRow';
+import { whenOnline } from './whenOnline';
+
+export type Choose = (options: readonly ActionSheetOption[], title?: string) => void;
+
+interface SpeakerCardProps {
+  speaker: SpeakerDeviceRecord;
+  choose: Choose;
+}
+
+/** One speaker. A tap chooses it for the music tab. */
+export function SpeakerCard({ speaker, choose }: SpeakerCardProps) {
+  const { devid } = speaker;
+  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const name = getDeviceName(speaker);
+  const { title } = useNowPlaying(speaker);
+  const slaves = getListSlave(speaker);
+
+  const uri = getMusicPlaying(speaker)?.uri;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each track
+  useEffect(() => {
+    if (uri && hasHttp(uri)) dispatch(getDetailMusicInfoPlaying(uri, speaker));
+  }, [uri]);
+
+  const select = () => {
+    dispatch(selectSpeaker(devid));
+    if (!isTablet) navigation.back();
+  };
+  const chooseGroup = (others: SpeakerDeviceRecord[]) =>
+    choose(
+      others.map((other) => ({
+        title: getDeviceName(other),
+        leftIconName: 'speaker',
+        onPress: () => joinGroup(speaker, other),
+      })),
+      speakerStrings.chooseSpeakerToJoin,
+    );
+  const showMore = () => {
+    const others = getListSpeakerFullState(store.getState()).filter((other) => other.devid !== devid);
+    const grouping =
+      slaves.length > 0
+        ? { title: speakerStrings.cancelGroup, act: () => endGroup(commands.unGroup(devid)) }
+        : { title: speakerStrings.speakerGroup, act: () => chooseGroup(others) };
+    choose([
+      {
+        title: speakerStrings.speakerInfor,
+        leftIconName: 'info',
+        onPress: () => navigation.open('speakerInfo', { item: speaker, isMaster: true }),
+      },
+      ...(others.length > 0
+        ? [
+            {
+              title: grouping.title,
+              leftIconName: 'speaker-group',
+              onPress: () => whenOnline(speaker, grouping.act),
+            },
+          ]
+        : []),
+    ]);
+  };
+  const mute = getMute(speaker);
+  const toggleMute = () => {
+    const change = commands.mute(devid, mute);
+    if (mute === '0') toastWhenDone(change, 'Mute');
+    else send(change);
+  };
+
+  return (
+    <View>
+      <CardSurface>
+        <PressArea
+          accessibilityLabel={[name, title].filter(Boolean).join(', ')}
+          onPress={() => whenOnline(speaker, select)}
+          style={StyleSheet.absoluteFill}
+        />
+        <View style={styles.content}>
+          <View style={styles.header}>
+            <Text numberOfLines={1} style={styles.name}>
+              {name}
+            </Text>
+            <ButtonIcon
+              iconName="more-horiz"
+              accessibilityLabel={`${speakerStrings.more}, ${name}`}
+              onPress={showMore}
+            />
+          </View>
+          <View style={styles.middle}>
+            <Icon name="speaker" size={56} color="white" />
+            <View style={styles.status}>
+              <MaterialIcon name="signal" size={16} color="white" />
+              <Text numberOfLines={1} style={styles.track}>
+                {title}
+              </Text>
+            </View>
+          </View>
+          <VolumeRow
+            name={name}
+            report={speaker}
+            volume={getVolume(speaker)}
+            isMuted={mute === '1'}
+            onMute={() => whenOnline(speaker, toggleMute)}
+            onChange={(volume) => whenOnline(speaker, () => changeVolume(devid, volume))}
+          />
+        </View>
+      </CardSurface>
+      {slaves.map((slave, index) => (
+        <SlaveSpeakerRow
+          key={slave.ip}
+          slave={slave}
+          master={speaker}
+          isLast={index === slaves.length - 1}
+          choose={choose}
+        />
+      ))}
+    </View>
+  );
+}
+
+const palette = common();
+
+const styles = StyleSheet.create({
+  content: { padding: 8, pointerEvents: 'box-none' },
+  header: { flexDirection: 'row', alignItems: 'center', paddingLeft: 8, pointerEvents: 'box-none' },
+  name: { flex: 1, color: 'white', fontSize: palette.FONT_SIZE_TITLE, pointerEvents: 'none' },
+  middle: { flexDirection: 'row', alignItems: 'center', gap: 12, pointerEvents: 'none' },
+  status: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  track: { flex: 1, color: 'white', fontSize: palette.FONT_SIZE_CONTENT },
+});

@@ -1,0 +1,112 @@
+import { useState } from 'react';
+import { speaker as commands } from '@/connection/commands/speaker';
+import { getDeviceName } from '@/devices';
+import { hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
+import { useAppSelector } from '@/store/hooks';
+import { getDetailSpeaker, type SpeakerDeviceRecord } from '@/store/selectors/speakerSelectors';
+import type { SlaveSpeaker } from '@/store/types';
+import { speakerStrings } from '@/strings';
+import { ButtonLabelBorder, EditorScreen, Row, RowBlock, RowInput } from '@/ui';
+
+/** `isMaster`: the speaker stands on its own or leads a group. One that follows has told its leader less. */
+type SpeakerInfoProps =
+  { item: SpeakerDeviceRecord; isMaster: true } | { item: SlaveSpeaker; isMaster: false };
+
+/** A speaker's name and where it is on the network. */
+export const SpeakerInfo = ({ item, isMaster }: SpeakerInfoProps) =>
+  isMaster ? <DeviceInfo item={item} /> : <SlaveInfo slave={item} />;
+
+function DeviceInfo({ item }: { item: SpeakerDeviceRecord }) {
+  useAppSelector(({ config }) => config.language);
+  // It may have joined a group in the meantime.
+  const speaker = useAppSelector((state) => getDetailSpeaker(state, item)) ?? item;
+  const shownName = getDeviceName(speaker);
+  const [name, setName] = useState(shownName);
+
+  const rename = () => {
+    const wanted = name.trim();
+    if (wanted)
+      void runUnderVeil(() => commands.rename(item.devid, wanted), {
+        done: speakerStrings.successEditNameDevice,
+        isDone: hasSucceeded,
+      });
+    else showMessage(speakerStrings.errorNameSpeakerIsNull, { title: speakerStrings.notification });
+  };
+
+  const { apcli0, eth2, mac, essid, uuid } = speaker.attr?.speakerInformation ?? {};
+  return (
+    <Page
+      title={shownName}
+      onDone={name === shownName ? undefined : rename}
+      name={name}
+      onChangeName={(text) => setName(toSpeakerText(text))}
+      facts={[
+        ['IP', apcli0 === '0.0.0.0' ? eth2 : apcli0],
+        ['MAC', mac],
+        ['SSID', essid],
+        [speakerStrings.version, '1.1.0'],
+        [speakerStrings.buildDate, '20/10/2018'],
+      ]}
+      uuid={uuid}
+    />
+  );
+}
+
+function SlaveInfo({ slave }: { slave: SlaveSpeaker }) {
+  useAppSelector(({ config }) => config.language);
+  const { name = '', ip, ssid, version, uuid } = slave;
+  return (
+    <Page
+      title={name}
+      name={name}
+      facts={[
+        ['IP', ip],
+        ['SSID', ssid],
+        [speakerStrings.version, version],
+      ]}
+      uuid={uuid}
+    />
+  );
+}
+
+/** Speakers know one line of plain Latin letters. */
+const toSpeakerText = (text: string): string => text.replace(/\r?\n/g, '').replace(/[\u0080-\uffff]/g, ' ');
+
+interface PageProps {
+  title: string;
+  onDone?: () => void;
+  name: string;
+  onChangeName?: (name: string) => void;
+  facts: [title: string, value?: string][];
+  uuid?: string;
+}
+
+const Page = ({ title, onDone, name, onChangeName, facts, uuid }: PageProps) => (
+  <EditorScreen
+    title={title}
+    tabLabel={speakerStrings.speakerInfor}
+    renderRight={onDone && (() => <ButtonLabelBorder title={speakerStrings.done} onPress={onDone} />)}
+  >
+    <RowBlock>
+      <RowInput
+        width="100%"
+        leftTitle={speakerStrings.speakerName}
+        leftRightRatio={0.8}
+        placeholder={speakerStrings.inputName}
+        value={name}
+        onChangeText={onChangeName}
+        editable={!!onChangeName}
+      />
+      {facts.map(([label, value]) => (
+        <Row key={label} width="100%" leftTitle={label} rightTitle={value || ' '} />
+      ))}
+      <Row
+        width="100%"
+        leftTitle="UUID"
+        rightTitle={uuid || ' '}
+        leftRightRatio={2 / 3}
+        ellipsizeMode="head"
+      />
+    </RowBlock>
+  </EditorScreen>
+);

@@ -1,0 +1,34 @@
+import { FlatList, StyleSheet } from 'react-native';
+import { isTablet } from '@/store/appUtils';
+import { useAppSelector } from '@/store/hooks';
+import { getListSpeakerFullState } from '@/store/selectors/speakerSelectors';
+import { speakerStrings } from '@/strings';
+import { EditorScreen } from '@/ui';
+import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
+import { useRoomBelow } from '../sources/useRoomBelow';
+import { SpeakerCard } from './SpeakerCard';
+
+/** The home's speakers. Those that play with another one stand below it. */
+export function SpeakerList() {
+  useAppSelector(({ config }) => config.language);
+  const speakers = useAppSelector(getListSpeakerFullState);
+  const { choose, sheet } = useChoiceSheet();
+  return (
+    <EditorScreen
+      title={speakerStrings.speaker}
+      tabLabel={speakerStrings.speakerList}
+      hasBack={!isTablet}
+      isList
+      over={sheet}
+    >
+      <FlatList
+        data={speakers}
+        keyExtractor={({ devid }) => String(devid)}
+        renderItem={({ item }) => <SpeakerCard speaker={item} choose={choose} />}
+        contentContainerStyle={[styles.list, { paddingBottom: 16 + useRoomBelow() }]}
+      />
+    </EditorScreen>
+  );
+}
+
+const styles = StyleSheet.create({ list: { gap: 12, padding: 16 } });

@@ -1,0 +1,17 @@
+import { connection } from '@/connection';
+import { confirm } from '@/handles/feedback';
+import type { SpeakerDeviceRecord } from '@/store/selectors/speakerSelectors';
+import { speakerStrings } from '@/strings';
+
+/** A speaker that is away gets no commands. The user may try to wake it. */
+export function whenOnline({ devid, isOffline }: SpeakerDeviceRecord, act: () => void): void {
+  if (!isOffline) {
+    act();
+    return;
+  }
+  confirm({
+    title: speakerStrings.notification,
+    message: speakerStrings.confirmWakeupDevice,
+    onConfirm: () => connection.wakeupDevices([devid]).catch(() => {}),
+  });
+}

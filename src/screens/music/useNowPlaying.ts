@@ -1,0 +1,35 @@
+import { getMusicPlaying, getPlaying } from '@/devices';
+import { useAppSelector } from '@/store/hooks';
+import type { SpeakerDeviceRecord } from '@/store/selectors/speakerSelectors';
+import { hasHttp } from '@/store/services/validators';
+import { speakerStrings } from '@/strings';
+
+/** What a speaker plays, in words. */
+export function useNowPlaying(speaker: SpeakerDeviceRecord) {
+  const hubs = useAppSelector(({ homeConfig }) => homeConfig.hcs);
+  const song = useAppSelector(({ speakers }) => speakers.infoMusicPlay[speaker.hash ?? '']?.musicInfo);
+  const status = getPlaying(speaker);
+  const track = getMusicPlaying(speaker);
+  // Of its songs only the hub itself knows what they are, and it plays them one at a time.
+  const isFromHub = hubs.some(({ ip }) => !!ip && ip === hostOf(track?.uri));
+  const { title, artist } = isFromHub
+    ? { title: song?.title, artist: song?.artist }
+    : { title: track?.Title, artist: track?.Artist };
+  return {
+    isPlaying: status === 'play',
+    isFromHub,
+    title: titleOf(status, track ? toText(title) : undefined),
+    artist: toText(artist),
+  };
+}
+
+function titleOf(status: string | undefined, title: string | undefined): string {
+  if (status !== 'play' && status !== 'pause') return speakerStrings.unknow;
+  return title ?? (status === 'pause' ? speakerStrings.pause : speakerStrings.unknow);
+}
+
+const toText = (value: unknown): string => String(value ?? '');
+
+/** The host of a web address, without its port. */
+export const hostOf = (address?: string): string =>
+  address && hasHttp(address) ? (address.split('/')[2]?.split(':')[0] ?? '') : '';
