@@ -1,3 +1,5 @@
+import { aes } from './aes';
+import { aes as browserAes } from './aes.web';
 import { decryptText, encryptText } from './encryption';
 
 test('a text comes back only from what was made with this key, and never stands in the clear', async () => {
@@ -8,4 +10,12 @@ test('a text comes back only from what was made with this key, and never stands 
   const changed = sealed.slice(0, -1) + (sealed.endsWith('0') ? '1' : '0');
   expect(await decryptText(changed)).toBeNull();
   expect(await decryptText('not hex')).toBeNull();
+});
+
+test('a browser reads what a script has sealed, and the other way round', async () => {
+  const [key, nonce, text] = [new Uint8Array(32).fill(7), new Uint8Array(12).fill(1), Uint8Array.of(1, 2, 3)];
+  const sealed = await aes.encrypt(key, nonce, text);
+  expect([...(await browserAes.encrypt(key, nonce, text))]).toEqual([...sealed]);
+  expect([...(await browserAes.decrypt(key, nonce, sealed))]).toEqual([...text]);
+  await expect(browserAes.decrypt(new Uint8Array(32), nonce, sealed)).rejects.toThrow();
 });

@@ -1,7 +1,7 @@
-import { gcm } from '@noble/ciphers/aes.js';
 import { bytesToHex, bytesToUtf8, concatBytes, hexToBytes, utf8ToBytes } from '@noble/ciphers/utils.js';
 import { getRandomBytes } from 'expo-crypto';
 import { credentials } from '../credentials';
+import { aes } from './aes';
 
 const KEY_NAME = 'storage-key';
 const KEY_BYTES = 32;
@@ -10,7 +10,7 @@ const NONCE_BYTES = 12;
 /** Encrypts a text for the key-value store, with a key that only the credential store holds. */
 export async function encryptText(text: string): Promise<string> {
   const nonce = getRandomBytes(NONCE_BYTES);
-  return bytesToHex(concatBytes(nonce, gcm(await storageKey(), nonce).encrypt(utf8ToBytes(text))));
+  return bytesToHex(concatBytes(nonce, await aes.encrypt(await storageKey(), nonce, utf8ToBytes(text))));
 }
 
 /**
@@ -21,8 +21,8 @@ export async function decryptText(sealed: string): Promise<string | null> {
   const key = await storageKey();
   try {
     const bytes = hexToBytes(sealed);
-    const cipher = gcm(key, bytes.subarray(0, NONCE_BYTES));
-    return bytesToUtf8(cipher.decrypt(bytes.subarray(NONCE_BYTES)));
+    const [nonce, text] = [bytes.subarray(0, NONCE_BYTES), bytes.subarray(NONCE_BYTES)];
+    return bytesToUtf8(await aes.decrypt(key, nonce, text));
   } catch {
     return null;
   }
