@@ -5,8 +5,8 @@ import { navigation } from '@/handles/navigation';
 import type { Id } from '@/store/types';
 import { authStrings } from '@/strings';
 import { Button, ButtonLabel } from '@/ui';
+import { findPasswordError, NewPasswordFields } from '@/ui/inputs/NewPasswordFields';
 import { FormPage } from './FormPage';
-import { findPasswordError, NewPasswordFields } from './NewPasswordFields';
 
 /** What the sign-in form is filled with after a reset. */
 export interface ResetAccount {

@@ -11,10 +11,10 @@ import { isValidEmail } from '@/store/services/validators';
 import { authStrings } from '@/strings';
 import { Button, ButtonLabel, Checkbox } from '@/ui';
 import type { FieldHandle } from '@/ui/inputs/FieldFrame';
+import { findPasswordError, NewPasswordFields } from '@/ui/inputs/NewPasswordFields';
 import { CustomLayoutSpring } from '@/ui/layoutAnimations';
 import { BackLink, FormPage } from './FormPage';
 import { checkboxStyles, IdentityFields, type TypedIdentity, useIdentity } from './IdentityFields';
-import { findPasswordError, NewPasswordFields } from './NewPasswordFields';
 import { VerifyCodeForm } from './VerifyCodeForm';
 
 /** Creates an account, and asks for the code by which the cloud knows that the user can be reached. */

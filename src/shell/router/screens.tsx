@@ -20,6 +20,7 @@ import { type PhoneKey, phoneRoutes } from './phoneRoutes';
 import { remoteScreens } from './remoteScreens';
 import { ScreenBoundary } from './ScreenBoundary';
 import { securityScreens } from './securityScreens';
+import { settingScreens } from './settingScreens';
 import { structureScreens } from './structureScreens';
 import { tabletRoutes } from './tabletRoutes';
 
@@ -80,7 +81,6 @@ const screens = {
   chooseSensor: lazyScreen(() =>
     import('@/screens/rooms/settings/ChooseRoomSensors').then(({ ChooseRoomSensors }) => ChooseRoomSensors),
   ),
-  setting: lazyScreen(() => import('@/screens/settings/Setting').then(({ Setting }) => Setting)),
   roomDetail: lazyScreen(() =>
     import('@/screens/rooms/detail/RoomDetailView').then(({ RoomDetailView }) => RoomDetailView),
   ),
@@ -93,6 +93,7 @@ const screens = {
   ...remoteScreens,
   ...musicScreens,
   ...securityScreens,
+  ...settingScreens,
   ...structureScreens,
   ...hubScreens,
   inital: readyScreen(() => EmptyPane),

@@ -9,7 +9,9 @@ import {
 } from './palettes';
 
 /** The palette of the current brand and theme. Style sheets that read it while their module loads keep it until the app restarts. */
-export function common(): ThemePalette {
-  if (brandConfig.isVesk) return isLightTheme() ? themeVeskLight() : themeVeskDark();
-  return isLightTheme() ? themeTavinLight() : themeTavinDark();
+export const common = (): ThemePalette => paletteOf(isLightTheme());
+
+export function paletteOf(isLight: boolean): ThemePalette {
+  if (brandConfig.isVesk) return isLight ? themeVeskLight() : themeVeskDark();
+  return isLight ? themeTavinLight() : themeTavinDark();
 }

@@ -1,7 +1,7 @@
 import { type Ref, useRef } from 'react';
 import { authStrings } from '@/strings';
-import { InputPassword } from '@/ui';
-import type { FieldHandle } from '@/ui/inputs/FieldFrame';
+import type { FieldHandle } from './FieldFrame';
+import { InputPassword } from './InputPassword';
 
 export interface NewPassword {
   password: string;

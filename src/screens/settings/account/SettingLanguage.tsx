@@ -1,0 +1,20 @@
+import { setLanguage } from '@/store/actions/configActions';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { settingStrings } from '@/strings';
+import { ChoiceRow, EditorScreen, RowBlock } from '@/ui';
+
+export function SettingLanguage() {
+  const dispatch = useAppDispatch();
+  const language = useAppSelector(({ config }) => config.language);
+  const row = (code: typeof language, title: string) => (
+    <ChoiceRow leftTitle={title} isActive={language === code} onPress={() => dispatch(setLanguage(code))} />
+  );
+  return (
+    <EditorScreen title={settingStrings.settingLanguage} tabLabel={settingStrings.chooseLanguage}>
+      <RowBlock>
+        {row('en', settingStrings.english)}
+        {row('vi', settingStrings.vietnamese)}
+      </RowBlock>
+    </EditorScreen>
+  );
+}

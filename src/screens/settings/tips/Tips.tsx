@@ -1,0 +1,12 @@
+import { Body } from '@/ui';
+import type { Tip } from './TipPage';
+import { TipsPager } from './TipsPager';
+
+/** There are none yet. */
+const TIPS: readonly Tip[] = [];
+
+export const Tips = () => (
+  <Body>
+    <TipsPager data={TIPS} />
+  </Body>
+);
