@@ -71,7 +71,7 @@ test('a device joins, gets a name and a place in a new room, and leaves again', 
   expect(home.config.devices.some((device) => device.devid === devid)).toBe(false);
 });
 
-test('floors stay where they were dragged, unless the hub refuses', async () => {
+test('floors stay where they were dragged unless the hub refuses, and none goes that has rooms', async () => {
   const { cloud } = run;
   const page = await openSettings();
   await button(page, 'Config Room & Floor').click();
@@ -84,6 +84,16 @@ test('floors stay where they were dragged, unless the hub refuses', async () => 
     ['Upstairs', 1],
   ]);
   expect(await heightOf('Upstairs')).toBeLessThan(await heightOf('Ground floor'));
+
+  const { x, y } = (await floor('Upstairs').boundingBox()) ?? { x: 0, y: 0 };
+  await page.mouse.move(x + 200, y + 20);
+  await page.mouse.down();
+  await page.mouse.move(x + 60, y + 22, { steps: 8 });
+  await page.mouse.up();
+  await button(page, 'Delete').first().click();
+  await page.getByText('Only delete floor when there is no room in floor').waitFor();
+  await button(page, 'Ok').click();
+  await button(page, 'Ok').waitFor({ state: 'detached' });
 
   cloud.answer('/home-config/push-config-to-thing', () => ({ success: false, statusCode: 500 }));
   await floor('Ground floor').press('ArrowUp');
