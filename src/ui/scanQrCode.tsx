@@ -58,12 +58,19 @@ const Scanner = ({ onRead }: { onRead: (text: string) => void }) => (
 );
 
 const FRAME = { height: 300, offset: 30 };
+/** A dialog has round corners, and may stand a little above the middle: the camera's picture hides both. */
+const SPARE = 50;
 
 const styles = StyleSheet.create({
-  window: { ...windowSize, alignItems: 'center', justifyContent: 'center', backgroundColor: 'black' },
+  window: {
+    width: windowSize.width,
+    height: windowSize.height + 2 * SPARE,
+    alignItems: 'center',
+    backgroundColor: 'black',
+  },
   frame: {
     position: 'absolute',
-    top: (windowSize.height - FRAME.height) / 2 - FRAME.offset,
+    top: SPARE + (windowSize.height - FRAME.height) / 2 - FRAME.offset,
     width: FRAME.height,
     height: FRAME.height,
     borderWidth: 2,
@@ -71,5 +78,5 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     pointerEvents: 'none',
   },
-  cancel: { position: 'absolute', bottom: 24 },
+  cancel: { position: 'absolute', bottom: SPARE + 24 },
 });
