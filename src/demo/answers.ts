@@ -7,6 +7,7 @@ import { botDevices } from './botDevices';
 import { botPushConfig } from './botPushConfig';
 import { copyObject } from './copyObject';
 import { demoSettings } from './demoSettings';
+import { botMusic } from './music/botMusic';
 import { type DemoAccount, demoData } from './seed/demoData';
 
 // biome-ignore lint/suspicious/noExplicitAny: each path has a body of its own
@@ -216,4 +217,8 @@ export const answers = new Map<string, Handler>([
   [API_TYPES.CONFIG_SETUP_LAN, acceptNetwork],
   [API_TYPES.CONFIG_ADD_MAC_TO_HOME, addHub],
   [API_TYPES.CONFIG_CHECK_WIFI_CODE, checkNetwork],
+  ...Object.entries(botMusic).map(([path, respond]): [string, Handler] => [
+    path,
+    (body, answer, backend) => answer(respond(body, backend)),
+  ]),
 ]);

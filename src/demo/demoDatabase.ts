@@ -4,6 +4,7 @@ import type { HomeConfigState } from '@/store/slices/homeConfig';
 import type { CameraRecord, DeviceStatus, HomeRecord } from '@/store/types';
 import { copyObject } from './copyObject';
 import { initStatusDevice } from './demoKinds';
+import type { UserPlaylist } from './music/botMusic';
 import { type DemoAccount, demoData } from './seed/demoData';
 
 const KEY = 'DB_DEMO';
@@ -20,7 +21,7 @@ export interface DemoDatabase {
   /** By home id, like the statuses. */
   home_config: Record<string, HomeConfigState>;
   home_status: Record<string, DemoHomeStatus>;
-  myplaylistNCT: unknown[];
+  myplaylistNCT: UserPlaylist[];
 }
 
 /** A user may enter a real camera with its password, so the cameras are stored encrypted. */

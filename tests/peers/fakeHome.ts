@@ -9,6 +9,7 @@ import type {
   States,
 } from '@/store/types';
 import { obeyRadioOrders } from './fakeRadios';
+import { speakerStates } from './fakeSpeakers';
 import { type Answer, ok, type Peer, refusal } from './peer';
 import { type HomeConfig, sampleConfig, sampleStates } from './sampleHome';
 
@@ -159,8 +160,7 @@ export class FakeHome {
       else {
         const unknown = data.find((devid: Id) => !this.states.has(devid));
         if (unknown !== undefined) return refusal(404, `No device ${unknown}`);
-        for (const devid of data)
-          if (!this.listens(devid, execution)) this.change(devid, statesAfter(execution), reqid);
+        for (const devid of data) if (!this.listens(devid, execution)) this.obey(devid, execution, reqid);
       }
     }
     return ok();
@@ -174,10 +174,16 @@ export class FakeHome {
     return irConfig === 'learn' || irConfig === 'stop';
   }
 
+  /** A device does as it is told, and tells what came of it. */
+  obey(devid: Id, execution: Execution = [], reqid?: string): void {
+    const states = [execution].flat().map((step) => speakerStates(this, devid, step) ?? statesAfter(step));
+    this.change(devid, Object.assign({}, ...states), reqid);
+  }
+
   private run(ruleids: Id[], reqid?: string): void {
     const rules = this.config.rules.filter(({ ruleid }) => ruleids.includes(ruleid));
     for (const { devid, execution } of rules.flatMap(({ out }) => out?.devices ?? []))
-      this.change(devid, statesAfter(execution || []));
+      this.obey(devid, execution || []);
     this.reportStatus([{ type: 'rules', data: rules.map(({ ruleid }) => ({ ruleid, status: 1 })) }], reqid);
   }
 

@@ -43,6 +43,7 @@ export const sampleDevice = {
   motionSensor: zwaveId('19-12-0'),
   smokeSensor: zwaveId('20-14-0'),
   speaker: `${HUB_MAC}_speaker_0200000000000000000000AA`,
+  secondSpeaker: `${HUB_MAC}_speaker_0200000000000000000000BB`,
   blaster: BLASTER,
 };
 
@@ -115,6 +116,14 @@ const rows: [id: string, type: string, name: string, roomid: Id, traits: Trait[]
       LoopMode: { loopMode: 0 },
       PlayController: { value: { status: 'pause' } },
     },
+  ],
+  [
+    sampleDevice.secondSpeaker,
+    'SPEAKER',
+    'Bedroom radio',
+    '3',
+    ['Speaker', 'LoopMode', 'ChangeChannel', 'ConfigSpeaker', 'PlayController'],
+    { Speaker: { volume: 50, mute: '0' }, PlayController: { value: { status: 'pause' } } },
   ],
   [sampleDevice.blaster, 'IR', 'IR blaster', '1', ['IrConfig', 'IrActive'], {}],
 ];

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { speaker as commands } from '@/connection/commands/speaker';
-import { getLoopMode, getSpeakerName } from '@/devices';
+import { getDeviceName, getLoopMode, getSpeakerName } from '@/devices';
 import { navigation } from '@/handles/navigation';
 import { overlays } from '@/handles/overlays';
 import { isTablet } from '@/store/appUtils';
@@ -52,7 +52,7 @@ export function FullPlayer({ speaker, isFull, onClose }: FullPlayerProps) {
         />
         <PressArea feedback="fade" onPress={showSpeakers} style={styles.name}>
           <Text numberOfLines={1} style={styles.title}>
-            {getSpeakerName(speaker)}
+            {getSpeakerName(speaker) || getDeviceName(speaker)}
           </Text>
         </PressArea>
       </View>

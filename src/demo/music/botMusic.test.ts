@@ -1,0 +1,68 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { API_TYPES } from '@/store/endpoints';
+import type { ApiResult } from '@/store/types';
+import { BotServer } from '../BotServer';
+import { regions } from './musicTemplates';
+
+let server: BotServer;
+
+beforeEach(async () => {
+  await AsyncStorage.clear();
+  server = new BotServer();
+});
+
+async function ask(path: string, body?: unknown): Promise<ApiResult> {
+  let result: ApiResult | undefined;
+  server.handlerApi(path, body, (answer) => {
+    result = answer;
+  });
+  if (!result) throw new Error('no answer');
+  return result;
+}
+
+test.each([
+  ['us-uk', 'us-uk'],
+  [undefined, 'vn'],
+])('the playlists of the region %s are full of its songs', async (key, region) => {
+  const { data } = await ask(API_TYPES.NCT_PLAYLIST_GET_TOP20, { key });
+  expect([data.totalrecords, data.items.length]).toEqual([20, 20]);
+  for (const [index, { listkey, title, items }] of data.items.entries()) {
+    expect(listkey).toMatch(new RegExp(`^\\d+_${index}$`));
+    expect(regions[region].playlistTitles).toContain(title);
+    expect(items).toHaveLength(15);
+    expect(items[14].songkey).toBe(`${listkey}_14`);
+    expect(regions[region].songTitles).toContain(items[14].title);
+  }
+});
+
+test.each([
+  ['em', /em/i],
+  ['', /./],
+  ['(', /^never$/],
+])('a search for "%s" finds the titles with it', async (keyword, pattern) => {
+  const { data } = await ask(API_TYPES.NCT_SONG_SEARCH, { keyword });
+  expect(data.totalrecords).toBe(data.items.length);
+  for (const { title } of data.items) expect(title).toMatch(pattern);
+  if (keyword === '') expect(data.items).toHaveLength(20);
+});
+
+test('the user’s own playlists last, and one that isn’t there takes no songs', async () => {
+  await ask(API_TYPES.NCT_MYPLAYLIST_ADD, { name: 'Mine' });
+  await ask(API_TYPES.NCT_MYPLAYLIST_ADD, { name: 'Other', items: ['x'] });
+  const [{ listkey }, { listkey: other }] = (await ask(API_TYPES.NCT_MYPLAYLIST_GETALL)).data;
+  await ask(API_TYPES.NCT_MYPLAYLIST_ADD_SONG, { listkey, songkeys: ['a', 'a', 'b'] });
+  await ask(API_TYPES.NCT_MYPLAYLIST_REMOVE_SONG, { listkey, songkeys: ['b', 'c'] });
+  await ask(API_TYPES.NCT_MYPLAYLIST_EDIT, { listkey, name: 'Renamed' });
+  await ask(API_TYPES.NCT_MYPLAYLIST_DELETE, { listkey: other });
+  expect(await ask(API_TYPES.NCT_MYPLAYLIST_ADD_SONG, { listkey: String(listkey), songkeys: [] })).toEqual({
+    success: false,
+    message: 'Playlist không tồn tại',
+  });
+
+  await new Promise((resolve) => setTimeout(resolve, 30));
+  server = new BotServer();
+  await server.restore();
+  const { data } = await ask(API_TYPES.NCT_MYPLAYLIST_GETALL);
+  expect(data).toEqual([{ listkey, name: 'Renamed', items: [expect.anything(), expect.anything()] }]);
+  expect(data[0].items.map(({ songkey }: { songkey: string }) => songkey)).toEqual(['a', 'a']);
+});

@@ -1,0 +1,155 @@
+import { API_TYPES } from '@/store/endpoints';
+import type { ApiResult } from '@/store/types';
+import type { BotServer } from '../BotServer';
+import { copyObject } from '../copyObject';
+import { type Region, regions } from './musicTemplates';
+
+interface Song {
+  songkey: string;
+  title: string;
+  [field: string]: unknown;
+}
+
+/** One of the user's own, which the demo database keeps. */
+export interface UserPlaylist {
+  listkey: number;
+  name: string;
+  items: Song[];
+  [field: string]: unknown;
+}
+
+const LIST_LENGTH = 20;
+const PLAYLIST_LENGTH = 15;
+
+const pick = (choices: string[]) => choices[Math.floor(Math.random() * choices.length)];
+const count = () => 100 + Math.floor(Math.random() * 901);
+const times = <Item>(length: number, make: (index: number) => Item) =>
+  Array.from({ length }, (_, i) => make(i));
+
+const genre = { genrekey: 'pop', genrename: 'pop' };
+
+const makeSong = ({ url, songTitles: titles, singers }: Region, songkey: string): Song => ({
+  songkey,
+  title: pick(titles),
+  singer: pick(singers),
+  poster: 'Demo',
+  listened: count(),
+  liked: count(),
+  url,
+  duration: 215,
+  ...genre,
+  enabledownload: true,
+  downloadurl: url,
+  titles,
+  singers,
+});
+
+const makePlaylist = (region: Region, index: number) => {
+  const { playlistTitles: titles, images, singers } = region;
+  const listkey = `${Date.now()}_${index}`;
+  return {
+    listkey,
+    title: pick(titles),
+    singer: singers[0],
+    image: pick(images),
+    poster: 'Demo',
+    genre: 'Pop',
+    ...genre,
+    listened: count(),
+    liked: count(),
+    numofsongs: PLAYLIST_LENGTH,
+    items: times(PLAYLIST_LENGTH, (song) => makeSong(region, `${listkey}_${song}`)),
+    shareurl: 'https://music.example.com/playlists/demo',
+    titles,
+    images,
+  };
+};
+
+const makeListedSong = (region: Region, index: number) => makeSong(region, `${Date.now()}_${index}`);
+
+type Body = Record<string, unknown> | undefined;
+type Answer = Omit<ApiResult, 'statusCode'>;
+
+const listOf = (items: unknown[]): Answer => ({
+  success: true,
+  data: { getmore: 'no', totalrecords: items.length, items },
+});
+
+/** An unknown region has the music of the first. */
+const top20 = (make: (region: Region, index: number) => unknown) => (body: Body) => {
+  const region = regions[String(body?.key)] ?? regions.vn;
+  return listOf(times(LIST_LENGTH, (index) => make(region, index)));
+};
+
+const search = (make: (region: Region, index: number) => { title: string }) => (body: Body) => {
+  const matches = matcher(body?.keyword);
+  return listOf(times(LIST_LENGTH, (index) => make(regions.vn, index)).filter(({ title }) => matches(title)));
+};
+
+/** The keyword is a pattern; one that isn't valid finds nothing. */
+function matcher(keyword: unknown): (title: string) => boolean {
+  if (keyword === undefined) return () => true;
+  try {
+    const pattern = new RegExp(String(keyword), 'i');
+    return (title) => pattern.test(title);
+  } catch {
+    return () => false;
+  }
+}
+
+const DONE: Answer = { success: true };
+
+/** Changes the user's playlists, and keeps them. */
+const change =
+  (apply: (playlists: UserPlaylist[], body: NonNullable<Body>) => UserPlaylist[] | undefined) =>
+  (body: Body, backend: BotServer): Answer => {
+    const changed = apply(backend.db.myplaylistNCT, body ?? {});
+    if (!changed) return { success: false, message: 'Playlist không tồn tại' };
+    backend.db.myplaylistNCT = changed;
+    backend.save();
+    return DONE;
+  };
+
+const changeSongs = (apply: (songs: Song[], keys: string[]) => Song[]) =>
+  change((playlists, { listkey, songkeys }) => {
+    const playlist = playlists.find((one) => one.listkey === listkey);
+    const keys = Array.isArray(songkeys) ? songkeys : [];
+    return (
+      playlist && playlists.map((one) => (one === playlist ? { ...one, items: apply(one.items, keys) } : one))
+    );
+  });
+
+/** The music service of demo mode, by path. Only the user's own playlists last. */
+export const botMusic: Record<string, (body: Body, backend: BotServer) => Answer> = {
+  [API_TYPES.NCT_PLAYLIST_GET_TOP20]: top20(makePlaylist),
+  [API_TYPES.NCT_PLAYLIST_SEARCH]: search(makePlaylist),
+  [API_TYPES.NCT_SONG_GET_TOP20]: top20(makeListedSong),
+  [API_TYPES.NCT_SONG_SEARCH]: search(makeListedSong),
+
+  [API_TYPES.NCT_MYPLAYLIST_GETALL]: (_body, { db }) => ({
+    success: true,
+    data: copyObject(db.myplaylistNCT),
+  }),
+  [API_TYPES.NCT_MYPLAYLIST_ADD]: (body, backend) => {
+    const listkey = backend.nextKey();
+    const songs = Array.isArray(body?.items) ? body.items : [];
+    const items = songs.map((song) => makeSong(regions.vn, `${listkey}_${song}`));
+    return change((playlists) => [...playlists, { listkey, name: String(body?.name ?? ''), items }])(
+      body,
+      backend,
+    );
+  },
+  [API_TYPES.NCT_MYPLAYLIST_EDIT]: change((playlists, body) =>
+    playlists.map((one) => (one.listkey === body.listkey ? { ...one, ...body } : one)),
+  ),
+  [API_TYPES.NCT_MYPLAYLIST_DELETE]: change((playlists, { listkey }) =>
+    playlists.filter((one) => one.listkey !== listkey),
+  ),
+  [API_TYPES.NCT_MYPLAYLIST_ADD_SONG]: changeSongs((songs, keys) => [
+    ...songs,
+    ...keys.map((key) => makeSong(regions.vn, key)),
+  ]),
+  [API_TYPES.NCT_MYPLAYLIST_REMOVE_SONG]: changeSongs((songs, keys) =>
+    songs.filter(({ songkey }) => !keys.includes(songkey)),
+  ),
+};

@@ -1,0 +1,112 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { connection } from '@/connection';
+import { overlays } from '@/handles/overlays';
+import { selectSpeaker } from '@/store/actions/speakerActions';
+import { statusDevicesAct } from '@/store/actions/statusActions';
+import { rootReducer } from '@/store/rootState';
+import type { States } from '@/store/types';
+import { pressVolumeKey } from '../../../../tests/mocks/volumeKeys';
+import * as nowPlaying from '../useNowPlaying';
+import { SpeakerPanel } from './SpeakerPanel';
+
+const control = jest.spyOn(connection, 'controlDevices');
+const sent = () => control.mock.calls.map(([, step]) => step);
+const toasts: string[] = [];
+overlays.toast = { show: (text) => void toasts.push(text) };
+
+const track = (Title: string, curpos: number) => ({ Title, Artist: 'Somebody', curpos, totlen: 180_000 });
+const playing = (musicInfo: object, status = 'play') => ({
+  PlayController: { value: { status, musicInfo } },
+});
+
+/** The player of a speaker that has reported these states. */
+function openPlayer(states: States) {
+  jest.useFakeTimers();
+  control.mockReset().mockResolvedValue({ success: true, statusCode: 200 });
+  toasts.length = 0;
+  const store = configureStore({
+    reducer: rootReducer,
+    middleware: (all) => all({ serializableCheck: false }),
+  });
+  store.dispatch({
+    type: 'config-devices',
+    cmd: 'sync',
+    payload: [{ devid: 'A', type: 'SPEAKER', name: 'Radio', hash: 'a' }],
+  });
+  const report = (changed: States, isOffline = false) =>
+    act(() => void store.dispatch(statusDevicesAct([{ devid: 'A', states: changed, isOffline }])));
+  report(states);
+  store.dispatch(selectSpeaker('A'));
+  render(
+    <Provider store={store}>
+      <SpeakerPanel />
+    </Provider>,
+  );
+  return { report };
+}
+
+const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const open = async () => {
+  fireEvent.press(screen.getByLabelText(/^Open the player/));
+  await wait(2000);
+};
+
+test('between two reports the track goes on by itself, and nothing else is drawn for it', async () => {
+  const { report } = openPlayer(playing(track('One', 10_000)));
+  await open();
+  expect(sent()).toEqual([{ command: 'ConfigSpeaker', params: { configCmd: 'getPlaybackState' } }]);
+  report(playing(track('One', 61_000)));
+  const draws = jest.spyOn(nowPlaying, 'useNowPlaying');
+  await wait(3000);
+  expect(screen.getByText('01:04')).toBeTruthy();
+  expect(draws).not.toHaveBeenCalled();
+
+  report({ ...playing(track('One', 61_000)), Speaker: { volume: 20 } });
+  await wait(1000);
+  expect(screen.getByText('01:05')).toBeTruthy();
+  report(playing(track('Two', 61_000)));
+  expect(screen.getByText('01:01')).toBeTruthy();
+  report(playing(track('Two', 70_000), 'pause'));
+  await wait(5000);
+  expect(screen.getByText('01:10')).toBeTruthy();
+});
+
+test.each([
+  [50, ['UP'], 56],
+  [50, ['UP', 'UP', 'UP', 'DOWN'], 44],
+  [97, ['UP'], 100],
+  [3, ['DOWN'], 0],
+  [undefined, ['UP'], 6],
+] as const)('from volume %s the keys %j lead to %s', async (volume, keys, wanted) => {
+  const { report } = openPlayer({ Speaker: { volume } });
+  for (const key of keys) {
+    await wait(400);
+    pressVolumeKey(key);
+  }
+  await wait(499);
+  expect(sent()).toEqual([]);
+  await wait(1);
+  expect(sent()).toEqual([{ command: 'Speaker', params: { volume: wanted } }]);
+  expect(toasts).toEqual([`Change volume ${wanted}`]);
+
+  report({ Speaker: { volume } }, true);
+  expect(screen.queryByLabelText(/^Open the player/)).toBeNull();
+  pressVolumeKey('UP');
+  await wait(1000);
+  expect(sent()).toHaveLength(1);
+});
+
+test.each([
+  [undefined, 'Repeat one', 2],
+  [0, 'Repeat all', 1],
+  ['1', 'Repeat one', 2],
+  [2, 'Shuffle', -1],
+  [-1, 'Repeat all', 0],
+])('from the loop mode %s its button "%s" leads to %s', async (loopMode, name, next) => {
+  openPlayer({ LoopMode: { loopMode } });
+  await open();
+  fireEvent.press(screen.getByLabelText(name));
+  expect(sent().at(-1)).toEqual({ command: 'LoopMode', params: { loopMode: next } });
+});
