@@ -5,6 +5,7 @@ import {
   AndroidConfig,
   withAndroidManifest,
   withDangerousMod,
+  withGradleProperties,
   withMainApplication,
 } from 'expo/config-plugins';
 
@@ -39,7 +40,9 @@ export default (): ExpoConfig => {
       // Without it an iPad can't be held in one orientation.
       requireFullScreen: true,
       userInterfaceStyle: 'automatic',
-      infoPlist: { NSLocalNetworkUsageDescription: 'To reach the hubs in your home without the internet.' },
+      infoPlist: {
+        NSLocalNetworkUsageDescription: 'To reach the hubs and cameras in your home without the internet.',
+      },
       entitlements: appGroup ? { 'com.apple.security.application-groups': [appGroup] } : {},
     },
     android: {
@@ -98,7 +101,7 @@ export default (): ExpoConfig => {
       ['expo-splash-screen', { image: './assets/imgs/darkTheme/logo/logo.png', backgroundColor: '#202124' }],
     ],
   };
-  return withoutTransfer(withFixedOrientation(withLocalNetwork(config)));
+  return withVideoPlayer(withoutTransfer(withFixedOrientation(withLocalNetwork(config))));
 };
 
 /** Updates of the app's own code: none that isn't signed. */
@@ -141,6 +144,13 @@ const TRUST_MANAGER = `
       override fun getAcceptedIssuers(): Array<java.security.cert.X509Certificate> = arrayOf()
     }
 `;
+
+/** The player for cameras needs Android 8. */
+const withVideoPlayer = (config: ExpoConfig): ExpoConfig =>
+  withGradleProperties(config, (android) => {
+    android.modResults.push({ type: 'property', key: 'android.minSdkVersion', value: '26' });
+    return android;
+  });
 
 /** Without it Android 16 lets a tablet turn the app upright, and its views are made to lie on their side. */
 const withFixedOrientation = (config: ExpoConfig): ExpoConfig =>

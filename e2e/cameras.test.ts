@@ -73,6 +73,8 @@ test("a camera's window floats over the rooms, and is smaller in a corner", asyn
   await button(page, /^Hall$/).click();
   await button(page, /^Gate/).click();
   await button(page, 'Show controls').click();
+  await button(page, 'Full screen').click();
+  await page.goBack();
   await button(page, 'Full screen').waitFor();
   const picture = button(page, 'Hide controls');
   const large = await picture.boundingBox();

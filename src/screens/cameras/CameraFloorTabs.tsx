@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { CameraCard } from '@/devices/cards/cameras/CameraCard';
 import { useAppSelector } from '@/store/hooks';
@@ -11,12 +12,20 @@ import { paneWidth } from '@/ui/screenSize';
 export function CameraFloorTabs() {
   useAppSelector(({ config }) => config.language);
   const floors = useAppSelector(getFloorsHasCamera);
+  const [shown, setShown] = useState(0);
   return (
     <Body rightImage paddingLeft={false}>
       <CustomNavBar title={cameraStrings.camera} />
-      <TabView>
+      <TabView onChangeTab={({ i }) => setShown(i)}>
         {floors.length > 0 ? (
-          floors.map((floor) => <CameraFloorTab key={floor.floorid} tabLabel={floor.name} floor={floor} />)
+          floors.map((floor, index) => (
+            <CameraFloorTab
+              key={floor.floorid}
+              tabLabel={floor.name}
+              floor={floor}
+              isShown={index === shown}
+            />
+          ))
         ) : (
           <TabPage tabLabel={cameraStrings.floor} />
         )}
@@ -25,13 +34,21 @@ export function CameraFloorTabs() {
   );
 }
 
-function CameraFloorTab({ floor }: { tabLabel: string; floor: FloorRecord }) {
+interface CameraFloorTabProps {
+  tabLabel: string;
+  floor: FloorRecord;
+  /** Out of sight no stream runs. */
+  isShown: boolean;
+}
+
+function CameraFloorTab({ floor, isShown }: CameraFloorTabProps) {
   const cameras = useAppSelector((state) => getCameraInFloorSelector(state, { floor }));
   return (
     <FlatList
       data={cameras}
+      extraData={isShown}
       keyExtractor={({ camid }) => String(camid)}
-      renderItem={({ item }) => <CameraCard camera={item} width={paneWidth - 32} />}
+      renderItem={({ item }) => <CameraCard camera={item} width={paneWidth - 32} isLive={isShown} />}
       contentContainerStyle={styles.list}
     />
   );

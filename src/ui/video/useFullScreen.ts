@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { device } from '@/platform/device';
+import { onHardwareBack } from '@/platform/input/hardwareBack';
 import { lockOrientation } from '@/platform/phone/screen';
 import { showStatusBar } from '@/platform/phone/statusBar';
 import { useAppSelector } from '@/store/hooks';
@@ -7,24 +8,32 @@ import { useAppSelector } from '@/store/hooks';
 /** Android tablets show videos in their place only. */
 export const canFillScreen = !(device.os === 'android' && device.isTablet);
 
-/** For a video that may take the whole screen: phones turn on their side, and the status bar goes. */
+/**
+ * For a video that may take the whole screen: phones turn on their side, the status bar goes, and the back button leads
+ * out. `onChange` also hears of a video that goes away while it fills the screen.
+ */
 export function useFullScreen(onChange: (isFull: boolean) => void) {
   const [isFull, setIsFull] = useState(false);
   const hasStatusBar = useAppSelector(({ config }) => config.showStatusBar);
+  const latest = useRef({ onChange, hasStatusBar });
+  useLayoutEffect(() => {
+    latest.current = { onChange, hasStatusBar };
+  });
   useEffect(() => {
     if (!isFull) return;
+    latest.current.onChange(true);
     showStatusBar(false);
     lockOrientation(true);
+    const stopListening = onHardwareBack(() => {
+      setIsFull(false);
+      return true;
+    });
     return () => {
-      showStatusBar(hasStatusBar);
+      stopListening();
       lockOrientation(device.isTablet);
+      showStatusBar(latest.current.hasStatusBar);
+      latest.current.onChange(false);
     };
-  }, [isFull, hasStatusBar]);
-  return {
-    isFull,
-    changeFull(next: boolean) {
-      setIsFull(next);
-      onChange(next);
-    },
-  };
+  }, [isFull]);
+  return { isFull, changeFull: setIsFull };
 }

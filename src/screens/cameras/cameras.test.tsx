@@ -1,0 +1,88 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { connection } from '@/connection';
+import { setRouter, type WindowRouter } from '@/handles/navigation';
+import { rootReducer } from '@/store/rootState';
+import type { CameraRecord } from '@/store/types';
+import { AddFloorForm } from './naming/AddFloorForm';
+import { useCameraStream } from './player/useCameraStream';
+import { useCameraDevice } from './settings/useCameraDevice';
+
+const camera: CameraRecord = {
+  camid: 1,
+  type: '1',
+  ip: 'near',
+  port: '1',
+  dns: 'far',
+  port2: '2',
+  device: { devid: 9 },
+};
+const store = configureStore({ reducer: rootReducer });
+const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+
+beforeEach(() => jest.useFakeTimers({ now: new Date(2024, 2, 6, 18, 30, 59, 800) }));
+
+test('a recording is asked for twice at first, and gives way to the live picture from outside when it fails', async () => {
+  const { result, unmount } = await renderHook(() => useCameraStream(camera));
+  const start = { date: { year: 2024, month: 3, day: 5 }, time: { hour: 7, minute: 9 } };
+  expect(result.current.address).toContain('@near:1/cam/realmonitor');
+
+  await act(() => result.current.playFrom(start));
+  expect(result.current.address).toMatch(/@near:1\/cam\/playback.*endtime=2024_03_06_18_30_00$/);
+  await act(() => jest.advanceTimersByTime(500));
+  expect(result.current.address).toMatch(/endtime=2024_03_06_18_31_00$/);
+
+  await act(() => result.current.tryOutside());
+  expect(result.current).toMatchObject({
+    isLive: false,
+    address: expect.stringContaining('@far:2/cam/real'),
+  });
+  await act(() => result.current.playFrom(start));
+  const { address } = result.current;
+  expect(address).toContain('@far:2/cam/playback');
+  // The picture from outside ends too: there is nowhere else to look.
+  await act(() => result.current.tryOutside());
+  await act(() => jest.advanceTimersByTime(60_000));
+  expect(result.current.address).toBe(address);
+  await act(() => result.current.showLive());
+  expect(result.current).toMatchObject({ isLive: true, address: expect.stringContaining('@far:2/cam/real') });
+  await unmount();
+});
+
+test('settings go only to a device that still has them', async () => {
+  const send = jest
+    .spyOn(connection, 'updateInfoDevices')
+    .mockResolvedValue({ success: true, statusCode: 200 });
+  const hold = (devices: object[]) =>
+    act(() => void store.dispatch({ type: 'config-devices', cmd: 'sync', payload: devices } as never));
+  const { result } = await renderHook(() => useCameraDevice(camera), { wrapper });
+  const save = () =>
+    act(async () => result.current.save('TriggerConfig', { AudioAlarm: { audioVolume: 4 } }));
+
+  await hold([{ devid: '9', type: 'CAMERA', config: { TriggerConfig: { WhiteLightAlarm: {} } } }]);
+  await save();
+  await hold([]);
+  await save();
+  expect(send).not.toHaveBeenCalled();
+  await hold([{ devid: '9', type: 'CAMERA', config: { TriggerConfig: { AudioAlarm: {} } } }]);
+  await save();
+  expect(send.mock.calls).toEqual([
+    [[{ devid: '9', config: { TriggerConfig: { AudioAlarm: { audioVolume: 4 } } } }]],
+  ]);
+});
+
+test('the name of a floor goes back to who asked for it', async () => {
+  const back = jest.fn();
+  setRouter({ back } as Partial<WindowRouter> as WindowRouter);
+  const done = jest.fn();
+  await render(<AddFloorForm floorName="Attic" onDone={done} />, { wrapper });
+  await fireEvent.press(screen.getByText('Next'));
+  expect(done).toHaveBeenCalledWith(undefined);
+  await fireEvent.changeText(screen.getByDisplayValue('Attic'), 'Cellar');
+  await act(() => jest.advanceTimersByTime(1000));
+  await fireEvent.press(screen.getByText('Next'));
+  expect(done).toHaveBeenLastCalledWith('Cellar');
+  expect(back).toHaveBeenCalledTimes(2);
+});
