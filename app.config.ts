@@ -42,6 +42,8 @@ export default (): ExpoConfig => {
       userInterfaceStyle: 'automatic',
       infoPlist: {
         NSLocalNetworkUsageDescription: 'To reach the hubs and cameras in your home without the internet.',
+        // How hubs announce themselves.
+        NSBonjourServices: ['_duvuzozazerez._tcp'],
       },
       entitlements: appGroup ? { 'com.apple.security.application-groups': [appGroup] } : {},
     },
@@ -49,6 +51,8 @@ export default (): ExpoConfig => {
       package: id,
       adaptiveIcon: { foregroundImage: './assets/imgs/icon.png', backgroundColor: '#14233F' },
       allowBackup: false,
+      // To hear the hubs that announce themselves.
+      permissions: ['android.permission.CHANGE_WIFI_MULTICAST_STATE'],
       config: ANDROID_MAPS_KEY ? { googleMaps: { apiKey: ANDROID_MAPS_KEY } } : undefined,
       // Libraries ask for them, the app has no use for them.
       blockedPermissions: [

@@ -1,8 +1,7 @@
 import { connection } from '@/connection';
-import { PIN_PROMPT_WIDTH, PinCodeConfirm } from '@/devices/cards/pin/PinCodeConfirm';
+import { askForPin } from '@/devices/cards/pin/askForPin';
 import { confirm, runUnderVeil, showBanner, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import { overlays } from '@/handles/overlays';
 import { useAppStore } from '@/store/hooks';
 import { getPinCode } from '@/store/selectors/homeConfigSelectors';
 import type { BackupRecord } from '@/store/slices/backupAndRestore';
@@ -44,7 +43,7 @@ export function RestoreDataDetail({ item, home_id }: RestoreDataDetailProps) {
     );
   };
   const readPin = () => getPinCode(store.getState());
-  const askForPin = () => {
+  const startRestore = () => {
     // The PIN comes with the rest of an open home.
     if (store.getState().config.current_home_id == null) {
       showMessage(homeStrings.openHomeForPin);
@@ -59,13 +58,7 @@ export function RestoreDataDetail({ item, home_id }: RestoreDataDetailProps) {
       return;
     }
     // The prompt also lets pass who turns out to have no PIN.
-    const onPassed = () => (readPin() ? restore() : askForPin());
-    overlays.LearnIr?.alert({
-      title: commonStrings.inputPinCode,
-      width: PIN_PROMPT_WIDTH,
-      hasTextInput: true,
-      renderContent: () => <PinCodeConfirm onConfirmPinCodeSuccess={onPassed} />,
-    });
+    askForPin(() => (readPin() ? restore() : startRestore()));
   };
 
   return (
@@ -73,7 +66,7 @@ export function RestoreDataDetail({ item, home_id }: RestoreDataDetailProps) {
       title={homeStrings.detailRestoreData}
       hint={homeStrings.titleRestoreData}
       button={homeStrings.restoreData}
-      onPress={askForPin}
+      onPress={startRestore}
       over={dialog}
     >
       <RowBlock>

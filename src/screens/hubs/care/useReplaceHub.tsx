@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { connection } from '@/connection';
 import { closeDialog, confirm, runUnderVeil, showBanner, showMessage } from '@/handles/feedback';
 import { useAppStore } from '@/store/hooks';
+import { readAccountPassword } from '@/store/persistence';
 import { isSet } from '@/store/slices/masterHub';
 import type { HcRecord, HomeRecord, Id } from '@/store/types';
 import { hcStrings } from '@/strings';
@@ -49,12 +50,13 @@ export function useReplaceHub(home?: HomeRecord): { askToReplace(): void; progre
       placeholder: 'Login Password',
       isPassword: true,
       async onConfirm(typed) {
-        const { user, current_home_id } = store.getState().config;
+        const password = await readAccountPassword().catch(() => null);
         // The phone may have lost the stored password, and an empty one proves nothing.
-        if (!user.password || typed !== user.password) {
+        if (!password || typed !== password) {
           showMessage('Wrong Password', { title: 'Notification' });
           return;
         }
+        const { current_home_id } = store.getState().config;
         const { isDone, data } = await runUnderVeil(() =>
           connection.replaceHC({ home_id: current_home_id as Id, machc_old, machc_new }),
         );

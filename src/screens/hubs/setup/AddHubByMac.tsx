@@ -10,7 +10,7 @@ import { hcStrings } from '@/strings';
 import { ButtonIcon, ButtonOverlay, EditorScreen, Row, RowInput2 } from '@/ui';
 import { scanQrCode } from '@/ui/scanQrCode';
 import { common } from '@/ui/theme';
-import { maskMac } from './maskMac';
+import { macOfCode, maskMac } from './macTexts';
 import { useAnnouncedHubs } from './useAnnouncedHubs';
 
 interface AddHubByMacProps {
@@ -115,14 +115,6 @@ export function AddHubByMac(props: AddHubByMacProps) {
       </View>
     </EditorScreen>
   );
-}
-
-const MAC_LENGTH = 17;
-
-/** The label of a hub reads "…MAC_00:00:00:00:00:00". */
-function macOfCode(text: string): string | undefined {
-  const mac = text.split('MAC_')[1];
-  return mac?.length === MAC_LENGTH ? mac.toLowerCase() : undefined;
 }
 
 const palette = common();

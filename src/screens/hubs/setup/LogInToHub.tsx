@@ -31,7 +31,7 @@ export function LogInToHub() {
       </Text>
       <ButtonOverlay
         title={hcStrings.submit}
-        color={hasAnswered ? palette.STATUS_ONLINE_COLOR : palette.COLOR_TEXT_INACTIVE}
+        color={hasAnswered ? palette.STATUS_ONLINE_COLOR : palette.COLOR_TEXT_NORMAL}
         disable={!hasAnswered}
         loading={!hasAnswered}
         onPress={() => navigation.open('selectTypeConnection')}

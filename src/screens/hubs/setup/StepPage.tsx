@@ -18,7 +18,7 @@ export const StepPage = ({ title, text, picture, back, onLeft, children }: StepP
   <Body rightImage paddingLeft={false}>
     <CustomNavBar title={title} back={back} onLeft={onLeft} />
     <ScrollView style={styles.full} contentContainerStyle={styles.page}>
-      <Text style={styles.text}>{text}</Text>
+      <Text style={[styles.text, !!picture && styles.overPicture]}>{text}</Text>
       {!!picture && (
         <View style={styles.frame}>
           <Image source={picture} resizeMode="contain" style={styles.picture} />
@@ -36,10 +36,10 @@ const styles = StyleSheet.create({
   page: { alignItems: 'center', gap: 16, padding: 16 },
   text: {
     maxWidth: 560,
-    textAlign: 'center',
     fontSize: palette.FONT_SIZE_TITLE,
     color: palette.COLOR_TEXT_NORMAL,
   },
+  overPicture: { textAlign: 'center' },
   frame: { width: '100%', maxWidth: 560, aspectRatio: 3 / 2 },
   // Said outright, since a packaged picture would bring its own size.
   picture: { width: '100%', height: '100%' },

@@ -1,0 +1,20 @@
+import { macOfCode, maskMac } from './macTexts';
+
+test.each([
+  ['aabB', 'aa:bB'],
+  ['aa:b', 'aa:b'],
+  ['aa:', 'aa'],
+  ['aa-bb cc.dd:ee:ff00', 'aa:bb:cc:dd:ee:ff'],
+])('"%s" reads "%s" while it is typed', (typed, shown) => {
+  expect(maskMac(typed)).toBe(shown);
+});
+
+test.each([
+  ['HC_MAC_02:00:00:00:00:AB', '02:00:00:00:00:ab'],
+  ['MAC_02-00-00-00-00-ABMAC_x', '02-00-00-00-00-ab'],
+  ['MAC_02:00:00:00:00:A', undefined],
+  ['MAC_02:00:00:00:00:ABC', undefined],
+  ['02:00:00:00:00:AB', undefined],
+])('the code "%s" holds the MAC %s', (code, mac) => {
+  expect(macOfCode(code)).toBe(mac);
+});

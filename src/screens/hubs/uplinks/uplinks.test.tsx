@@ -1,0 +1,127 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Provider } from 'react-redux';
+import { type AlertOptions, overlays } from '@/handles/overlays';
+import * as hcConfigActions from '@/store/actions/hcConfigActions';
+import type { AppAction } from '@/store/appAction';
+import { configureStore } from '@/store/configureStore';
+import { Setup3G } from './Setup3G';
+import { SetupLan } from './SetupLan';
+import { TimezoneTable } from './TimezoneTable';
+import { WifiList } from './WifiList';
+
+let dialog: AlertOptions | undefined;
+let sent: AppAction[];
+
+async function open(form: ReactElement) {
+  jest.useFakeTimers();
+  dialog = undefined;
+  sent = [];
+  overlays.customAlert = {
+    alert: (options) => {
+      dialog = options;
+    },
+    close: () => {},
+  };
+  const store = configureStore(function* () {});
+  const { dispatch } = store;
+  store.dispatch = ((action: AppAction) => {
+    if (/^CONFIG_SET/.test(action.type)) sent.push(action);
+    return dispatch(action);
+  }) as typeof dispatch;
+  render(<Provider store={store}>{form}</Provider>);
+  // The stored settings arrive.
+  await act(async () => {});
+  return store;
+}
+
+const press = (name: string) => {
+  fireEvent.press(screen.getByRole('button', { name }));
+  act(() => jest.advanceTimersByTime(600));
+};
+const tick = (name: string) => fireEvent.press(screen.getByRole('checkbox', { name }));
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+
+const networks = [
+  { name: 'Home', mode: 'WPA2', password: '1', gateway: '10.0.0.1' },
+  { name: 'Guests', mode: 'none', password: 0 },
+];
+const openWifi = async () => {
+  const store = await open(<WifiList />);
+  act(() => void store.dispatch(hcConfigActions.fetchWifiListSuccess(networks)));
+};
+
+test('a network whose password the hub holds needs none, unless the user has a new one', async () => {
+  await openWifi();
+  press('Home');
+  expect(screen.getByText('Name: Home\nSecure: WPA2')).toBeTruthy();
+  press('Connect');
+  press('Home');
+  press('New Password');
+  type('Password', 'secret');
+  press('Continue');
+  press('Guests');
+  press('Continue');
+  expect(sent).toEqual([
+    hcConfigActions.setupWifi('Home', '', false),
+    hcConfigActions.setupWifi('Home', 'secret', true),
+    hcConfigActions.setupWifi('Guests', '', true),
+  ]);
+});
+
+test('an address of its own is tested field by field, and what was typed stays for the next network', async () => {
+  await openWifi();
+  press('Connect Hidden Network');
+  tick('Static IP');
+  press('Continue');
+  expect(dialog?.message).toBe('Enter the name of the network');
+  act(() => dialog?.leftButton?.onPress?.());
+  type('SSID', 'Secret');
+  for (const [label, text, fault] of [
+    ['Default gateway', ' 10.0.0.1', 'Gateway is invalid'],
+    ['Default gateway', '10.0.0.1', 'The IP is empty or invalid'],
+    ['DNS', '', 'The DNS is empty or invalid'],
+  ]) {
+    type(label, text);
+    press('Continue');
+    expect(dialog?.message).toBe(fault);
+    act(() => dialog?.leftButton?.onPress?.());
+  }
+  type('DNS', '1.1.1.1');
+  type('IP', '10.0.0.7');
+  press('Continue');
+  press('Guests');
+  press('Continue');
+  const address = { ip: '10.0.0.7', dns: '1.1.1.1', gateway: '10.0.0.1', netmask: '255.255.255.0' };
+  expect(sent).toEqual([
+    hcConfigActions.setupWifi('Secret', '', true, address),
+    hcConfigActions.setupWifi('Guests', '', true, address),
+  ]);
+});
+
+test('the hub can be sent on a cable or mobile data as the forms open', async () => {
+  await open(<SetupLan />);
+  press('Done');
+  const address = { ip: '', gateway: '192.168.1.1', dns: '8.8.8.8', netmask: '255.255.255.0' };
+  expect(sent).toEqual([hcConfigActions.setupLan({ ip_mode: 0, timezone: 'Asia/Bangkok', ...address })]);
+  tick('DHCP');
+  press('Done');
+  expect(dialog?.message).toBe('The IP is empty or invalid');
+  expect(sent).toHaveLength(1);
+  screen.unmount();
+
+  await open(<Setup3G />);
+  press('Done');
+  expect(sent).toEqual([hcConfigActions.setup3G('v-internet', '', '', '', '*99#', 'Asia/Bangkok')]);
+});
+
+test('hubs know 112 time zones, some by names of their own', () => {
+  expect(TimezoneTable).toHaveLength(112);
+  expect(TimezoneTable[0]).toEqual({ zone: 'Pacific/Midway', gmt: '(GMT-11:00)', name: 'Midway Island' });
+  const nameOf = (wanted: string) => TimezoneTable.find(({ zone }) => zone === wanted)?.name;
+  expect(['Europe/Lisbon', 'Asia/Hong_Kong', 'America/La_Paz'].map(nameOf)).toEqual([
+    'Libson',
+    'Hong Kong',
+    'La_Paz',
+  ]);
+});
