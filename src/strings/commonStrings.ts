@@ -103,6 +103,8 @@ export const commonStrings = stringTable({
   diaChiEmailKhongDung: ['Email is invalid', 'Địa chỉ email không đúng'],
   errorPhoneNotValid: ['Invalid Phone number', 'Số điện thoại không hợp lệ'],
   errorVerifyCodeIsNull: ['Please enter verification code', 'Vui lòng nhập mã xác nhận'],
+  profilePicture: ['Profile picture', 'Ảnh đại diện'],
+  resendCode: ['Resend', 'Gửi lại'],
   successResendVerifycode: ['Code sent again', 'Đã gửi lại mã'],
   permissionsPhoto: ['You need access your photos', 'Chúng tôi cần quyền truy cập thư viện ảnh của bạn'],
   permissionsCamera: ['You need access your camera', 'Chúng tôi cần quyền truy cập máy ảnh của bạn'],

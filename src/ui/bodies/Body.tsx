@@ -3,6 +3,7 @@ import { memo, type ReactNode, useContext } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CachedImage } from '@/platform/CachedImage';
 import { brandConfig } from '@/platform/environment/brand';
+import { useKeptPicture } from '@/platform/storage/keptPictures';
 import { isTablet, tabbarHeightContain } from '@/store/appUtils';
 import { useAppSelector } from '@/store/hooks';
 import { PlaceContext } from '../panes/place';
@@ -80,11 +81,12 @@ interface DarkenedPictureProps {
 /** On tablets it is as wide as the window, so that two bodies side by side show one picture. */
 function DarkenedPicture({ picture, alpha, isRight }: DarkenedPictureProps) {
   const window = useWindowDimensions();
+  const shown = useKeptPicture(picture);
   const black = `rgba(0, 0, 0, ${alpha})`;
   return (
     <>
       <CachedImage
-        source={pictureSource(picture)}
+        source={shown ? pictureSource(shown) : undefined}
         style={[
           styles.picture,
           isTablet && { width: window.width },

@@ -1,0 +1,26 @@
+import { Directory, File, Paths } from 'expo-file-system';
+import { keptName, newKeptName } from './keptName';
+import type { KeptPictures, UseKeptPicture } from './keptPictures.types';
+
+/** Asked for at each call: an update of the app moves the folder. */
+const folder = () => new Directory(Paths.document, 'pictures');
+const fileOf = (name: string) => new File(folder(), name);
+
+export const keptPictures: KeptPictures = {
+  async keep(path) {
+    folder().create({ idempotent: true, intermediates: true });
+    const picture = newKeptName();
+    await new File(path).copy(fileOf(keptName(picture) as string));
+    return picture;
+  },
+
+  forgetOthers(kept) {
+    if (!folder().exists) return;
+    for (const file of folder().list()) if (file.name !== keptName(kept)) file.delete();
+  },
+};
+
+export const useKeptPicture: UseKeptPicture = (picture) => {
+  const name = keptName(picture);
+  return name ? fileOf(name).uri : picture;
+};

@@ -1,0 +1,56 @@
+import { useEffect, useState } from 'react';
+import { keptName, newKeptName } from './keptName';
+import type { KeptPictures, UseKeptPicture } from './keptPictures.types';
+
+const PICTURES = 'pictures';
+
+/** Larger than what the browser's key-value store takes. */
+const database = (): Promise<IDBDatabase> => {
+  const opening = indexedDB.open(PICTURES);
+  opening.onupgradeneeded = () => opening.result.createObjectStore(PICTURES);
+  return resultOf(opening);
+};
+
+const resultOf = <Result>(request: IDBRequest<Result>): Promise<Result> =>
+  new Promise((resolve, reject) => {
+    request.onsuccess = () => resolve(request.result);
+    request.onerror = () => reject(request.error);
+  });
+
+const pictures = async (mode: IDBTransactionMode) =>
+  (await database()).transaction(PICTURES, mode).objectStore(PICTURES);
+
+/** The addresses hold for as long as the page is open. */
+const addresses = new Map<string, string>();
+
+async function load(name: string): Promise<string | undefined> {
+  const picture: Blob | undefined = await resultOf((await pictures('readonly')).get(name));
+  if (picture && !addresses.has(name)) addresses.set(name, URL.createObjectURL(picture));
+  return addresses.get(name);
+}
+
+export const keptPictures: KeptPictures = {
+  async keep(path) {
+    const file = await (await fetch(path)).blob();
+    const picture = newKeptName();
+    await resultOf((await pictures('readwrite')).put(file, keptName(picture)));
+    return picture;
+  },
+
+  forgetOthers(kept) {
+    const remove = async () => {
+      const store = await pictures('readwrite');
+      for (const name of await resultOf(store.getAllKeys())) if (name !== keptName(kept)) store.delete(name);
+    };
+    remove().catch(() => {});
+  },
+};
+
+export const useKeptPicture: UseKeptPicture = (picture) => {
+  const name = keptName(picture);
+  const [, setLoaded] = useState<string>();
+  useEffect(() => {
+    if (name && !addresses.has(name)) load(name).then(setLoaded, () => {});
+  }, [name]);
+  return name ? addresses.get(name) : picture;
+};

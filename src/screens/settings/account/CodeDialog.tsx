@@ -1,0 +1,58 @@
+import { type Ref, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { commonStrings } from '@/strings';
+import { Alert, RowInput2 } from '@/ui';
+import type { DialogHandle } from '@/ui/dialog/Alert';
+import { common } from '@/ui/theme';
+
+interface CodeDialogProps {
+  ref: Ref<DialogHandle>;
+  onResend: () => void;
+  onConfirm: (code: string) => void;
+}
+
+/** Asks for the code that has gone to a new address or number, until it is right or the user gives up. */
+export function CodeDialog({ ref, onResend, onConfirm }: CodeDialogProps) {
+  const [code, setCode] = useState('');
+  const form = () => (
+    <View style={styles.form}>
+      <Text role="heading" style={styles.title}>
+        {commonStrings.notify}
+      </Text>
+      <Text style={styles.message}>{commonStrings.verifyCode}</Text>
+      <RowInput2
+        width="100%"
+        height={44}
+        borderRadius
+        accessibilityLabel={commonStrings.inputVerifyCode}
+        placeholder={commonStrings.inputVerifyCode}
+        inputMode="numeric"
+        autoCapitalize="none"
+        autoComplete="one-time-code"
+        maxLength={6}
+        value={code}
+        onChangeText={setCode}
+      />
+    </View>
+  );
+  return (
+    <Alert
+      ref={ref}
+      title={commonStrings.notify}
+      renderContent={form}
+      hasTextInput
+      leftButton={{ text: commonStrings.cancel }}
+      middleButton={{ text: commonStrings.resendCode, unHide: true, onPress: onResend }}
+      rightButton={{ text: commonStrings.confirm, unHide: true, onPress: () => onConfirm(code) }}
+    />
+  );
+}
+
+const palette = common();
+const text = { color: palette.ALERT_COLOR_TEXT, textAlign: 'center' } as const;
+
+const styles = StyleSheet.create({
+  form: { gap: 12, padding: 16 },
+  title: { ...text, fontSize: palette.FONT_SIZE_HEADER, fontWeight: palette.FONT_WEIGHT_HEADER },
+  message: { ...text, fontSize: palette.FONT_SIZE_TITLE },
+});

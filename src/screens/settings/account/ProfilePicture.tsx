@@ -1,0 +1,67 @@
+import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import type { PickedPicture } from '@/store/actions/authActions';
+import { commonStrings } from '@/strings';
+import { ActionSheet, Avatar } from '@/ui';
+import { MaterialIcon } from '@/ui/MaterialIcon';
+import { PressArea } from '@/ui/press/PressArea';
+import { windowSize } from '@/ui/screenSize';
+import type { SheetHandle } from '@/ui/sheets/useSheet';
+import { choosePicture } from '../choosePicture';
+
+interface ProfilePictureProps {
+  stored?: string | number;
+  picked?: PickedPicture;
+  onPick: (picture: PickedPicture) => void;
+}
+
+const WIDTH = 120;
+const SIZE = { width: windowSize.width, height: windowSize.width };
+
+/** A press offers to take another one. */
+export function ProfilePicture({ stored, picked, onPick }: ProfilePictureProps) {
+  const sheet = useRef<SheetHandle>(null);
+  const picture = picked?.sourceURL ?? stored;
+  const pick = async (from: 'camera' | 'album') => {
+    const refusedText = from === 'camera' ? commonStrings.permissionsCamera : commonStrings.permissionsPhoto;
+    const chosen = await choosePicture({ from, size: SIZE, refusedText });
+    if (chosen) onPick({ sourceURL: chosen.path, filename: chosen.name });
+  };
+  return (
+    <>
+      <PressArea
+        accessibilityLabel={commonStrings.profilePicture}
+        onPress={() => sheet.current?.show()}
+        style={styles.frame}
+      >
+        {picture ? (
+          <Avatar imageSource={picture} cacheImage={!picked} width={WIDTH} />
+        ) : (
+          <MaterialIcon name="photo-camera" size={48} color="white" />
+        )}
+      </PressArea>
+      <ActionSheet
+        ref={sheet}
+        options={[
+          { title: commonStrings.fromLibrary, leftIconName: 'photo', onPress: () => void pick('album') },
+          { title: commonStrings.camera, leftIconName: 'add-a-photo', onPress: () => void pick('camera') },
+        ]}
+        bottomTitle={commonStrings.cancel}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    width: WIDTH,
+    height: WIDTH,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: WIDTH / 2,
+    borderColor: 'rgba(255, 255, 255, 0.6)',
+    overflow: 'hidden',
+  },
+});

@@ -1,0 +1,104 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { dayText } from '@/store/selectors/byDay';
+import { commonStrings } from '@/strings';
+import {
+  Body,
+  ButtonLabelBorder,
+  CustomNavBar,
+  InputPhoneCode,
+  KeyBoardScroll,
+  paddingOverTabBar,
+  Row,
+  RowInput,
+  useDoneDelay,
+} from '@/ui';
+import type { DialogHandle } from '@/ui/dialog/Alert';
+import { paneWidth } from '@/ui/screenSize';
+import { CodeDialog } from './CodeDialog';
+import { ProfilePicture } from './ProfilePicture';
+import { useProfile } from './useProfile';
+
+/** Who the user is: picture, name, and where codes and messages are sent. */
+export function UserInfoView() {
+  const codeDialog = useRef<DialogHandle>(null);
+  const { user, country, form, change, checkEmail, canSave, save, confirm } = useProfile({
+    onCodeWanted: () => codeDialog.current?.open(),
+    onConfirmed: () => codeDialog.current?.close(),
+  });
+  const saveSoon = useDoneDelay(save);
+  return (
+    <Body>
+      <CustomNavBar
+        renderTitle={() => <View style={styles.gap} />}
+        renderRight={() => (
+          <ButtonLabelBorder title={commonStrings.done} disable={!canSave} onPress={saveSoon} />
+        )}
+      />
+      <KeyBoardScroll
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        contentContainerStyle={styles.page}
+      >
+        <ProfilePicture
+          stored={user.avatar}
+          picked={form.picture}
+          onPick={(picture) => change({ picture })}
+        />
+        <View style={styles.rows}>
+          <RowInput
+            width="100%"
+            leftTitle={commonStrings.name}
+            placeholder={commonStrings.inputYourname}
+            maxLength={25}
+            value={form.name}
+            onChangeText={(name) => change({ name })}
+          />
+          <Row
+            width="100%"
+            leftTitle={commonStrings.createDate}
+            rightTitle={user.created_at ? dayText(new Date(user.created_at * 1000)) : ''}
+          />
+          <RowInput
+            width="100%"
+            leftTitle={commonStrings.email}
+            placeholder={commonStrings.inputYourEmail}
+            maxLength={50}
+            inputMode="email"
+            autoCapitalize="none"
+            value={form.email}
+            onChangeText={(email) => change({ email })}
+            onBlur={checkEmail}
+          />
+          {!!user.phone && <Row width="100%" leftTitle={commonStrings.phonenumber} rightTitle={user.phone} />}
+        </View>
+        {!user.phone && (
+          <InputPhoneCode
+            width={paneWidth - 32}
+            height={55}
+            rounded
+            borderRadius={10}
+            leftIcon
+            rightIcon
+            leftIconName="smartphone"
+            accessibilityLabel={commonStrings.phonenumber}
+            placeholder={commonStrings.inputYourPhone}
+            keyboardType="numeric"
+            maxLength={15}
+            country={country}
+            onChangeCountry={({ callingCode }) => change({ callingCode })}
+            value={form.phone}
+            onChangeText={(phone) => change({ phone })}
+          />
+        )}
+      </KeyBoardScroll>
+      <CodeDialog ref={codeDialog} onResend={save} onConfirm={confirm} />
+    </Body>
+  );
+}
+
+const styles = StyleSheet.create({
+  gap: { flex: 1 },
+  page: { flexGrow: 1, gap: 16, padding: 16, paddingBottom: paddingOverTabBar },
+  rows: { borderRadius: 10, overflow: 'hidden' },
+});

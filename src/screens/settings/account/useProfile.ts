@@ -1,0 +1,128 @@
+import { useRef, useState } from 'react';
+import { showBanner, showMessage } from '@/handles/feedback';
+import {
+  type PickedPicture,
+  type ProfileFields,
+  userUpdateProfile,
+  userUpdateProfileConfirm,
+} from '@/store/actions/authActions';
+import { getPhonenumber } from '@/store/appUtils';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { isNumber, isValidEmail } from '@/store/services/validators';
+import type { UserInfo } from '@/store/slices/config';
+import { commonStrings } from '@/strings';
+import { isDeliverable } from './isDeliverable';
+
+interface ProfileForm {
+  name: string;
+  email: string;
+  phone: string;
+  callingCode: string;
+  /** Picked just now; the stored one shows until then. */
+  picture?: PickedPicture;
+}
+
+interface ProfileEvents {
+  /** A new address or number counts once the user has typed the code that was sent there. */
+  onCodeWanted: () => void;
+  onConfirmed: () => void;
+}
+
+/** The user's profile as it is typed, and the way of it to the cloud. */
+export function useProfile({ onCodeWanted, onConfirmed }: ProfileEvents) {
+  const dispatch = useAppDispatch();
+  const user = useAppSelector(({ config }) => config.userInfo);
+  const country = useAppSelector(({ config }) => config.country);
+  const [form, setForm] = useState<ProfileForm>({
+    name: user.name ?? '',
+    email: user.email ?? '',
+    phone: '',
+    callingCode: country.callingCode,
+  });
+  const [hasChanged, setHasChanged] = useState(false);
+  const isEmailGood = useRef(false);
+  const lastCheck = useRef(0);
+  const sent = useRef<Partial<UserInfo>>({});
+
+  const name = form.name.trim();
+  const email = form.email.trim();
+  const phone = form.phone.trim();
+  const hasNewEmail = !!email && email !== user.email;
+  const hasNewPhone = !!phone && !user.phone;
+  const hasNewName = name !== (user.name ?? '').trim();
+
+  const change = (fields: Partial<ProfileForm>) => {
+    setForm((before) => ({ ...before, ...fields }));
+    setHasChanged(true);
+  };
+  const checkEmail = async () => {
+    lastCheck.current += 1;
+    const check = lastCheck.current;
+    if (!email || !isValidEmail(email)) {
+      isEmailGood.current = false;
+      return;
+    }
+    const isFine = await isDeliverable(email);
+    // An answer for what the field held before says nothing of what it holds now.
+    if (isFine !== undefined && check === lastCheck.current) isEmailGood.current = isFine;
+  };
+  const findError = (): string | undefined => {
+    if (!name) return commonStrings.nameIsNotNull;
+    if (hasNewEmail && !isValidEmail(email)) return commonStrings.errorEmailNotValid;
+    if (hasNewEmail && !isEmailGood.current) return commonStrings.diaChiEmailKhongDung;
+    return hasNewPhone && !isNumber(form.phone) ? commonStrings.errorPhoneNotValid : undefined;
+  };
+  const finish = () => {
+    showBanner(commonStrings.updateProfileSuccess);
+    setHasChanged(false);
+  };
+  const contact = () => ({
+    email: hasNewEmail ? email : undefined,
+    phone: hasNewPhone ? getPhonenumber(form.phone, form.callingCode) : undefined,
+  });
+
+  return {
+    user,
+    country,
+    form,
+    change,
+    checkEmail,
+    canSave: hasChanged && (hasNewName || !!form.picture || hasNewEmail || hasNewPhone),
+
+    save() {
+      const error = findError();
+      if (error) {
+        showMessage(error);
+        return;
+      }
+      const { email: newEmail, phone: phonenumber } = contact();
+      const data: ProfileFields = { name };
+      if (form.picture) data.avatar = form.picture;
+      if (newEmail) data.email = newEmail;
+      if (phonenumber) data.phonenumber = phonenumber;
+      const needConfirm = !!newEmail || !!phonenumber;
+      const onDoneUpdate = (profile?: unknown) => {
+        sent.current = profile as Partial<UserInfo>;
+        if (needConfirm) onCodeWanted();
+        else finish();
+      };
+      dispatch(userUpdateProfile({ data, needConfirm, onDoneUpdate }));
+    },
+
+    confirm(verify_code: string) {
+      if (!verify_code.trim()) {
+        showMessage(commonStrings.errorVerifyCodeIsNull);
+        return;
+      }
+      const { email: sentEmail, phonenumber } = sent.current;
+      const data: Record<string, string> = { verify_code };
+      if (sentEmail) data.email = sentEmail;
+      if (phonenumber) data.phone = phonenumber;
+      const onDoneConfirm = () => {
+        onConfirmed();
+        finish();
+      };
+      dispatch(userUpdateProfileConfirm({ data, dataUpdate: sent.current, onDoneConfirm }));
+    },
+  };
+}

@@ -1,0 +1,30 @@
+import { confirm } from '@/handles/feedback';
+import { permissions } from '@/platform/phone/permissions';
+import { type PickedFile, pickPicture } from '@/platform/phone/pickPicture';
+import { commonStrings } from '@/strings';
+
+interface Choice {
+  from: 'camera' | 'album';
+  size: { width: number; height: number };
+  /** Asks a user who has refused the app its pictures or its camera. */
+  refusedText: string;
+}
+
+/** Resolves with nothing when there is no picture in the end, for whatever reason. */
+export async function choosePicture({ from, size, refusedText }: Choice): Promise<PickedFile | undefined> {
+  const kind = from === 'camera' ? 'camera' : 'photo';
+  const before = await permissions.check(kind);
+  if (before === 'denied' || before === 'restricted') {
+    confirm({
+      message: refusedText,
+      cancelText: commonStrings.noWay,
+      confirmText: commonStrings.openSettings,
+      onConfirm: permissions.openSettings,
+    });
+    return undefined;
+  }
+  const state = before === 'undetermined' && from === 'camera' ? await permissions.request(kind) : before;
+  // The user has just refused it.
+  if (state === 'denied' || state === 'restricted') return undefined;
+  return pickPicture(from, size).catch(() => undefined);
+}

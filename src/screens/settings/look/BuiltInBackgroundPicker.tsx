@@ -1,0 +1,103 @@
+import { useDeferredValue, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { navigation } from '@/handles/navigation';
+import { CachedImage } from '@/platform/CachedImage';
+import { BACKGROUND_PICTURES } from '@/store/packagedPictures';
+import { settingStrings } from '@/strings';
+import { ButtonLabelBorder, EditorScreen, Icon, paddingOverTabBar } from '@/ui';
+import { PressArea } from '@/ui/press/PressArea';
+import { paneWidth } from '@/ui/screenSize';
+import { common, pictureSource } from '@/ui/theme';
+
+interface BuiltInBackgroundPickerProps {
+  /** Shown as chosen, if it is one of these pictures. */
+  imageBackground?: string | number;
+  onDone: (picture: string | number) => void;
+}
+
+const GAP = 8;
+const width = (paneWidth - 40) / 2;
+
+export function BuiltInBackgroundPicker({ imageBackground, onDone }: BuiltInBackgroundPickerProps) {
+  const [chosen, setChosen] = useState(imageBackground);
+  // The pictures are large, and the screen comes first.
+  const isReady = useDeferredValue(true, false);
+  const done = () => {
+    navigation.back();
+    if (chosen !== undefined) onDone(chosen);
+  };
+  return (
+    <EditorScreen
+      title={settingStrings.selectImage}
+      tabLabel={settingStrings.listImage}
+      isList
+      renderRight={
+        chosen === imageBackground
+          ? undefined
+          : () => <ButtonLabelBorder title={settingStrings.done} onPress={done} />
+      }
+    >
+      <FlatList
+        data={isReady ? BACKGROUND_PICTURES : []}
+        extraData={chosen}
+        keyExtractor={String}
+        numColumns={2}
+        initialNumToRender={4}
+        columnWrapperStyle={styles.row}
+        contentContainerStyle={styles.list}
+        renderItem={({ item, index }) => (
+          <PictureTile
+            label={`${settingStrings.selectImage} ${index + 1}`}
+            picture={item}
+            isChosen={item === chosen}
+            onPress={() => setChosen(item)}
+          />
+        )}
+      />
+    </EditorScreen>
+  );
+}
+
+interface PictureTileProps {
+  label: string;
+  picture: number;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+const PictureTile = ({ label, picture, isChosen, onPress }: PictureTileProps) => (
+  <PressArea
+    role="radio"
+    aria-checked={isChosen}
+    accessibilityLabel={label}
+    onPress={onPress}
+    style={styles.tile}
+  >
+    <CachedImage source={pictureSource(picture)} style={styles.picture} />
+    <View style={[styles.mark, isChosen && styles.chosen]}>
+      {isChosen && <Icon name="check" size={24} color={palette.DEVICE_BACKGROUND_COLOR_ACTIVE} />}
+    </View>
+  </PressArea>
+);
+
+const palette = common();
+
+const styles = StyleSheet.create({
+  list: { gap: GAP, padding: 16, paddingBottom: paddingOverTabBar },
+  row: { gap: GAP },
+  tile: { width, height: (width * 16) / 9, borderRadius: 10, overflow: 'hidden' },
+  picture: { width: '100%', height: '100%' },
+  mark: {
+    position: 'absolute',
+    top: 8,
+    right: 8,
+    width: 28,
+    height: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 14,
+    borderColor: palette.DEVICE_ICON_COLOR_INACTIVE,
+  },
+  chosen: { borderWidth: 0, backgroundColor: palette.DEVICE_ICON_COLOR_ACTIVE },
+});

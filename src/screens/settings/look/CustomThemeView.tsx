@@ -1,0 +1,136 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { showBanner } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { keptPictures } from '@/platform/storage/keptPictures';
+import { setImageBackground } from '@/store/actions/configActions';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { settingStrings } from '@/strings';
+import { Body, ButtonLabelBorder, CustomNavBar, FormRow, KeyBoardScroll, Row, SingleTabView } from '@/ui';
+import { paddingOverTabBar, RowBlock } from '@/ui/bodies/EditorScreen';
+import { windowSize } from '@/ui/screenSize';
+import { ValueSlider } from '@/ui/sliders/ValueSlider';
+import { common } from '@/ui/theme';
+import { choosePicture } from '../choosePicture';
+
+const DEFAULT_BRIGHTNESS = 60;
+/** Sharp on every phone. */
+const SIZE = { width: 2 * windowSize.width, height: 2 * windowSize.height };
+
+interface Background {
+  picture?: string | number;
+  /** It was picked just now, and lies where the system cleans up. */
+  isPicked?: boolean;
+  brightness: number;
+}
+
+/** A picture behind all screens. This one shows it before the others do. */
+export function CustomThemeView() {
+  const dispatch = useAppDispatch();
+  const stored = useAppSelector(({ config }) => config.customTheme);
+  const [background, setBackground] = useState<Background>({
+    picture: stored.imageBackground,
+    brightness: stored.brightness ?? DEFAULT_BRIGHTNESS,
+  });
+  const [hasChanged, setHasChanged] = useState(false);
+  const { picture, isPicked, brightness } = background;
+
+  const change = (fields: Partial<Background>) => setBackground((before) => ({ ...before, ...fields }));
+  const show = (chosen: string | number, isNew: boolean) => {
+    change({ picture: chosen, isPicked: isNew });
+    setHasChanged(true);
+  };
+  const pick = async (from: 'camera' | 'album') => {
+    const refusedText =
+      from === 'camera' ? settingStrings.permissionsCamera : settingStrings.permissionsPhoto;
+    const picked = await choosePicture({ from, size: SIZE, refusedText });
+    if (picked) show(picked.path, true);
+  };
+  const apply = async () => {
+    setHasChanged(false);
+    try {
+      const imageBackground = isPicked ? await keptPictures.keep(String(picture)) : picture;
+      dispatch(setImageBackground({ imageBackground, brightness }));
+      change({ picture: imageBackground, isPicked: false });
+      keptPictures.forgetOthers(imageBackground);
+      showBanner(settingStrings.changeBackgroundImageSuccess);
+    } catch {
+      // The phone is full. The picture is still there to try again.
+      setHasChanged(true);
+    }
+  };
+  const remove = () => {
+    dispatch(setImageBackground({ imageBackground: undefined, brightness: DEFAULT_BRIGHTNESS }));
+    keptPictures.forgetOthers();
+    change({ picture: undefined, isPicked: false });
+    setHasChanged(false);
+  };
+
+  return (
+    <Body imageBackground={picture} brightness={100 - brightness}>
+      <CustomNavBar
+        title={settingStrings.customTheme}
+        renderRight={
+          hasChanged ? () => <ButtonLabelBorder title={settingStrings.apply} onPress={apply} /> : undefined
+        }
+      />
+      <SingleTabView tabLabel={settingStrings.changeBackgroundImage}>
+        <KeyBoardScroll contentContainerStyle={styles.page}>
+          <RowBlock>
+            <FormRow leftTitle={settingStrings.takePhoto} onPress={() => pick('camera')} />
+            <FormRow leftTitle={settingStrings.selectFromAlbum} onPress={() => pick('album')} />
+            <FormRow
+              leftTitle={settingStrings.selectFromProject}
+              onPress={() =>
+                navigation.open('selectImageFromProject', {
+                  imageBackground: picture,
+                  onDone: (chosen) => show(chosen, false),
+                })
+              }
+            />
+          </RowBlock>
+          {!!picture && (
+            <>
+              <View>
+                <Row
+                  width="100%"
+                  leftIconName="ic-zw-dimmer"
+                  leftTitle={settingStrings.brightness}
+                  rightTitle={`${brightness}%`}
+                  firstBorder
+                />
+                <View style={styles.slider}>
+                  <ValueSlider
+                    label={settingStrings.brightness}
+                    value={brightness}
+                    valueText={`${brightness}%`}
+                    lowerColor={palette.SLIDER_LOWER_TRACK_COLOR}
+                    upperColor={palette.SLIDER_UPPER_TRACK_COLOR}
+                    onValueChange={(value) => change({ brightness: Math.floor(value) })}
+                    onSlidingComplete={() => setHasChanged(true)}
+                  />
+                </View>
+              </View>
+              <RowBlock>
+                <FormRow leftTitle={settingStrings.removeBackgroundImage} onPress={remove} />
+              </RowBlock>
+            </>
+          )}
+        </KeyBoardScroll>
+      </SingleTabView>
+    </Body>
+  );
+}
+
+const palette = common();
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, gap: 16, padding: 16, paddingBottom: paddingOverTabBar },
+  slider: {
+    paddingHorizontal: 16,
+    paddingBottom: 8,
+    borderBottomLeftRadius: 10,
+    borderBottomRightRadius: 10,
+    backgroundColor: palette.CARD_BACKGROUND_COLOR,
+  },
+});

@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { keyValueStore } from '@/platform/storage/keyValueStore';
+import { setTypeDisplay } from '@/store/actions/configActions';
+import { DISPLAY_SETTING, DISPLAY_TYPE_DEFAULT, type DisplaySizeKey } from '@/store/displaySizes';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { settingStrings } from '@/strings';
+import { ButtonLabelBorder, EditorScreen } from '@/ui';
+import { common } from '@/ui/theme';
+import { DisplaySizeCard } from './DisplaySizeCard';
+import { PreviewDeviceTile } from './PreviewDeviceTile';
+
+const sizeOf = (level: DisplaySizeKey) =>
+  DISPLAY_SETTING.find(({ key }) => key === level) ?? DISPLAY_TYPE_DEFAULT;
+
+/** How large letters and icons are. Other sizes restart the app. */
+export function DisplaySettingView() {
+  const dispatch = useAppDispatch();
+  const applied = useAppSelector(({ config }) => config.displayType);
+  const [chosen, setChosen] = useState(applied);
+  const hasChanged =
+    chosen.fontSizeType !== applied.fontSizeType || chosen.iconSizeType !== applied.iconSizeType;
+
+  const apply = () => {
+    const { fontSizeType, iconSizeType } = chosen;
+    const display = { fontSizeType, iconSizeType };
+    // The next start reads it before anything is drawn.
+    void keyValueStore.set('type_display', JSON.stringify(display));
+    dispatch(setTypeDisplay(display));
+  };
+
+  const fontSize = sizeOf(chosen.fontSizeType).fontSizeBase;
+  const line = (text: string, factor: number) => (
+    <Text numberOfLines={1} style={[styles.line, { fontSize: fontSize * factor }]}>
+      {text}
+    </Text>
+  );
+  return (
+    <EditorScreen
+      title={settingStrings.display}
+      tabLabel={settingStrings.settingDisplay}
+      renderRight={
+        hasChanged ? () => <ButtonLabelBorder title={settingStrings.apply} onPress={apply} /> : undefined
+      }
+    >
+      <DisplaySizeCard
+        title={settingStrings.fontSizeSetting}
+        level={chosen.fontSizeType}
+        onChange={(fontSizeType) => setChosen((before) => ({ ...before, fontSizeType }))}
+      >
+        <View style={styles.lines}>
+          {line(settingStrings.titlePreview, 1.25)}
+          {line(settingStrings.contentPreview, 1)}
+          {line(settingStrings.content2Preview, 0.85)}
+        </View>
+      </DisplaySizeCard>
+      <DisplaySizeCard
+        title={settingStrings.settingIconSize}
+        level={chosen.iconSizeType}
+        onChange={(iconSizeType) => setChosen((before) => ({ ...before, iconSizeType }))}
+      >
+        <PreviewDeviceTile
+          iconSize={sizeOf(chosen.iconSizeType).iconDeviceSizeBase}
+          textSize={sizeOf(applied.fontSizeType).fontSizeBase * 0.875}
+        />
+      </DisplaySizeCard>
+    </EditorScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  lines: { flex: 1, alignSelf: 'stretch', justifyContent: 'space-evenly', alignItems: 'center' },
+  line: { color: common().COLOR_TEXT_NORMAL },
+});

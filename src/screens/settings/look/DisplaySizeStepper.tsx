@@ -1,0 +1,110 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { DISPLAY_SETTING, type DisplaySizeKey } from '@/store/displaySizes';
+import { settingStrings } from '@/strings';
+import { SnapView, type SnapViewHandle } from '@/ui/drag/SnapView';
+import { PressArea } from '@/ui/press/PressArea';
+import { paneWidth } from '@/ui/screenSize';
+import { adjustable } from '@/ui/sliders/adjustable';
+import { common } from '@/ui/theme';
+
+interface DisplaySizeStepperProps {
+  label: string;
+  level: DisplaySizeKey;
+  onChange: (level: DisplaySizeKey) => void;
+}
+
+const LABEL_WIDTH = 80;
+const RADIUS = 15;
+/** Shorter on narrow phones, where the labels at its ends need the room. */
+const length = Math.min(300, paneWidth - 32 - LABEL_WIDTH);
+const last = DISPLAY_SETTING.length - 1;
+const points = DISPLAY_SETTING.map((_size, index) => (length * index) / last);
+
+/** A thumb that rests at one of the levels. */
+export function DisplaySizeStepper({ label, level, onChange }: DisplaySizeStepperProps) {
+  const index = DISPLAY_SETTING.findIndex(({ key }) => key === level);
+  const [startsAt] = useState(index);
+  const thumb = useRef<SnapViewHandle>(null);
+  /** Where the thumb is going, so that two quick steps are two. */
+  const target = useRef(index);
+  const moveTo = (at: number) => {
+    target.current = Math.min(Math.max(at, 0), last);
+    thumb.current?.snapTo({ index: target.current });
+  };
+  const titles = {
+    Medium: settingStrings.medium,
+    Normal: settingStrings.normal,
+    Large: settingStrings.large,
+  };
+  const moveBy = (steps: number) => moveTo(target.current + steps);
+  return (
+    <View style={styles.stepper}>
+      <View
+        {...adjustable({ label, min: 0, max: last, value: index, valueText: titles[level], moveBy })}
+        style={styles.area}
+      >
+        <View style={styles.track} />
+        {points.map((left) => (
+          <View key={left} style={[styles.tick, { left }]} />
+        ))}
+        <SnapView
+          ref={thumb}
+          axis="x"
+          points={points}
+          startsAt={startsAt}
+          isBounded
+          onSnap={(at) => {
+            target.current = at;
+            onChange(DISPLAY_SETTING[at].key);
+          }}
+          style={styles.thumb}
+        >
+          {null}
+        </SnapView>
+      </View>
+      <View style={styles.labels}>
+        {DISPLAY_SETTING.map(({ key }, at) => (
+          <PressArea key={key} tabIndex={-1} onPress={() => moveTo(at)} style={styles.label}>
+            <Text numberOfLines={1} adjustsFontSizeToFit style={styles.text}>
+              {titles[key]}
+            </Text>
+          </PressArea>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const palette = common();
+
+const styles = StyleSheet.create({
+  stepper: { alignItems: 'center', paddingVertical: 12 },
+  area: { width: length, height: 2 * RADIUS, justifyContent: 'center' },
+  track: { height: 2, backgroundColor: palette.COLOR_TEXT_NORMAL },
+  tick: {
+    position: 'absolute',
+    width: 2,
+    height: 12,
+    marginLeft: -1,
+    backgroundColor: palette.COLOR_TEXT_NORMAL,
+  },
+  thumb: {
+    position: 'absolute',
+    left: -RADIUS,
+    width: 2 * RADIUS,
+    height: 2 * RADIUS,
+    borderRadius: RADIUS,
+    backgroundColor: 'white',
+    boxShadow: '0 2px 4px rgba(0, 0, 0, 0.4)',
+  },
+  labels: { flexDirection: 'row', justifyContent: 'space-between', width: length + LABEL_WIDTH },
+  label: {
+    width: LABEL_WIDTH,
+    alignItems: 'center',
+    paddingVertical: 6,
+    borderRadius: 8,
+    overflow: 'hidden',
+  },
+  text: { color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_SMALL },
+});
