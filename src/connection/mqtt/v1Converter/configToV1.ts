@@ -1,0 +1,154 @@
+import type { HcMessage, HcObject, Id } from '@/store/types';
+import { getDeviceTypeV1ByTypeAndTraitsV2 } from './deviceTypes';
+import {
+  bridgeKeyV2ToV1,
+  devidV2ToV1,
+  isGiven,
+  omit,
+  pick,
+  toText,
+  type V1Message,
+  type V1Record,
+  writeFrame,
+} from './frame';
+import { guard } from './guard';
+import { rulesRowV2ToV1 } from './rules';
+
+type Writer = (object: HcObject) => [head: string, body: V1Record];
+
+const list =
+  (head: string, toV1: (record: V1Record) => V1Record = (record) => record): Writer =>
+  ({ data }) => [head, { lst: data.map(toV1) }];
+const ids =
+  (head: string, field: string): Writer =>
+  ({ data }) => [head, { lst: data.map((id: Id) => ({ [field]: id })) }];
+
+const bridgeOf = ({ machc, brigde_key }: V1Record) => ({ mac: machc, net: bridgeKeyV2ToV1(brigde_key) });
+
+/** The device's own members follow its address. */
+const addressed = ({ devid, ...record }: V1Record): V1Record => ({ ...devidV2ToV1(devid), ...record });
+
+const groupToV1 = ({ traits, ...group }: V1Record): V1Record => ({
+  ...group,
+  ...(group.devices && { devices: group.devices.map(devidV2ToV1) }),
+  ...(group.deviceType && traits
+    ? { deviceType: getDeviceTypeV1ByTypeAndTraitsV2(group.deviceType, traits) }
+    : traits && { traits }),
+});
+
+const deviceToV1 = ({ devid, type, ...record }: V1Record): V1Record => ({
+  ...devidV2ToV1(devid),
+  type: getDeviceTypeV1ByTypeAndTraitsV2(type, record.traits),
+  ...record,
+});
+
+const cameraToV1 = (camera: V1Record): V1Record => ({
+  ...camera,
+  ...(camera.device && { device: devidV2ToV1(camera.device.devid) }),
+});
+
+const keyToV1 = (remoteid: Id, { buttonId, commandId, arrIr }: V1Record): V1Record => ({
+  componentcode: `${remoteid}__buttonId__${buttonId}`,
+  irid: toText(commandId),
+  devkey: toText(remoteid),
+  irview: arrIr ? [arrIr.mode, arrIr.temp, arrIr.fan, arrIr.swing].join('/') : buttonId,
+});
+
+const remoteToV1 = (remote: V1Record): V1Record => {
+  const { devid, brigde_key, remoteid, irtype, type, irCommands } = remote;
+  const net = bridgeKeyV2ToV1(brigde_key);
+  if (net === undefined) throw new Error(`no radio ${brigde_key}`);
+  return {
+    ...devidV2ToV1(devid),
+    net: String(net),
+    remoteid,
+    irtype,
+    type,
+    ...pick(remote, ['name', 'roomid', 'irData']),
+    ...(irCommands && { irCommands: irCommands.map((key: V1Record) => keyToV1(remoteid, key)) }),
+  };
+};
+
+const NO_KEY = { componentcode: '-1', irid: '-1', irview: '-1' };
+
+/** A new remote, changes of remotes, or the keys of one. */
+const postRemotes: Writer = ({ data }) => {
+  const [{ remoteid, irCommands }] = data;
+  if (!isGiven(remoteid)) return ['irremote=add', { lst: [addressed(data[0])] }];
+  if (!irCommands) return ['irremote=add', { lst: data }];
+  const keys = irCommands.length
+    ? irCommands.map((key: V1Record) => keyToV1(remoteid, key))
+    : [{ ...NO_KEY, devkey: toText(remoteid) }];
+  return ['ir=add', { lst: keys.map((key: V1Record) => ({ ...key, irtype: '' })) }];
+};
+
+const join: Writer = ({ data: [entry] }) => {
+  const { action, param, value } = entry;
+  const act = action === 0 ? 1 : action === 2 ? 2 : 0;
+  return ['dev=add', { ...bridgeOf(entry), act, param: value ?? param ?? undefined }];
+};
+
+const restore: Writer = ({ data: [{ versions, backup_file_link, machc }] }) => [
+  'db=getversionres',
+  { lst: [{ ...versions, backup_file_link, machc, restore: 1 }] },
+];
+
+/** By what is asked for, and the type of its objects. */
+const WRITERS = new Map<string, Writer>([
+  ['set join', join],
+  ['set reset_brigde', ({ data: [entry] }) => ['dev=reset', bridgeOf(entry)]],
+  ['set reset_factory', ({ data }) => ['hc=system', { act: 1, lst: data }]],
+  ['set left', ({ data: [entry] }) => ['dev=del', { act: entry.action === 0 ? 1 : 0, ...bridgeOf(entry) }]],
+  [
+    'set backup',
+    ({ data: [{ machc, brigde_key }] }) => [
+      'db=backupV2',
+      { machc: toText(machc), brigde_key: toText(brigde_key) },
+    ],
+  ],
+  ['set restore', restore],
+
+  [
+    'delete devices',
+    ({ data }) => ['dev=rmv', { dev: data.map((id: Id) => omit(devidV2ToV1(id), ['machc'])) }],
+  ],
+  ['delete groups', ids('group=del', 'groupid')],
+  ['delete floors', ids('floor=del', 'floorid')],
+  ['delete rooms', ids('room=del', 'roomid')],
+  ['delete rules', ids('rule=del', 'ruleid')],
+  ['delete cameras', ids('camera=delete', 'id')],
+  ['delete remotes', ids('irremote=del', 'devkey')],
+
+  ['post groups', list('group=add', groupToV1)],
+  ['post floors', list('floor=add')],
+  ['post rooms', list('room=add')],
+  ['post devices', ({ data }) => ['dev=syncinfores', { dev: data.map(addressed) }]],
+  ['post rules', list('rule=add', rulesRowV2ToV1)],
+  ['post cameras', ({ data: [camera] }) => ['camera=add', { cam: omit(camera, ['device']) }]],
+  ['post remotes', postRemotes],
+  ['post users', list('user=add')],
+
+  ['sync rules', list('rule=lstres', rulesRowV2ToV1)],
+  ['sync floors', list('floor=lstres')],
+  ['sync rooms', list('room=lstres')],
+  ['sync groups', list('group=lstres', groupToV1)],
+  ['sync devices', ({ data }) => ['dev=lstres', { dev: data.map(deviceToV1) }]],
+  ['sync users', list('user=lst')],
+  ['sync cameras', list('camera=lstres', cameraToV1)],
+  ['sync remotes', list('ir=lstres', remoteToV1)],
+  ['sync hcs', list('hc=sync')],
+
+  ['response versions', ({ data: [versions] }) => ['db=getversionres', { lst: [versions] }]],
+  ['get devices_local', ({ data }) => ['dev=getconfig', { lst: data.map(devidV2ToV1) }]],
+]);
+
+/** Undefined when the hub has no words for the request, or the request can't be put into them. */
+export const configV2ToV1 = ({ cmd, reqid, objects: [object] }: HcMessage): V1Message | undefined =>
+  guard(() => {
+    const write = WRITERS.get(`${cmd} ${object.type}`);
+    if (!write) return undefined;
+    const message = { reqid, str_cmd: writeFrame(...write(object)) };
+    if (cmd !== 'sync') return message;
+    const { type, versions, serverversion }: V1Record = object;
+    return { ...message, versions: type === 'users' ? serverversion : versions };
+  });

@@ -1,0 +1,170 @@
+import { createMessage } from '@/store/services/hcMessage';
+import type { HcMessage } from '@/store/types';
+import { deviceTypeV1ToV2, rowDevV1ToV2, traitsByDeviceTypeV1 } from './deviceTypes';
+import {
+  bridgeKeyV1ToV2,
+  devidOf,
+  devidV1ToV2,
+  getFormat,
+  isGiven,
+  pick,
+  toInteger,
+  type V1Message,
+  type V1Record,
+} from './frame';
+import { guard } from './guard';
+import { irTypeV1toV2, irViewV1toButtonIdV2, remoteTypeV1toV2 } from './irKeys';
+import { rulesRowV1ToV2 } from './rules';
+
+const ownId = ({ hc, devid, net, ord }: V1Record): string => devidV1ToV2(hc, devid, net, ord);
+
+const groupToV2 = ({ devices, deviceType, ...group }: V1Record): V1Record => ({
+  ...group,
+  ...(devices && { devices: devices.map(devidOf) }),
+  ...(isGiven(deviceType) && {
+    deviceType: deviceTypeV1ToV2(deviceType),
+    traits: traitsByDeviceTypeV1(deviceType, 1),
+  }),
+});
+
+const cameraToV2 = ({ device, ...camera }: V1Record): V1Record => ({
+  ...camera,
+  ...(device && {
+    device: {
+      devid: ownId(device),
+      type: deviceTypeV1ToV2(device.type),
+      traits: traitsByDeviceTypeV1(device.type, device.net),
+    },
+  }),
+});
+
+const REMOTE_TRAITS = ['IrActive', 'IrConfig', 'IrStatus'].map((name) => ({ name, is_main: true }));
+
+const keyToV2 = (irtype: string, { irview, irid, arrIr }: V1Record): V1Record => ({
+  buttonId: irViewV1toButtonIdV2(irtype, irview),
+  commandId: toInteger(irid),
+  ...(arrIr && {
+    arrIr: { temp: toInteger(arrIr.Temp), mode: arrIr.Mode, fan: arrIr.Fan, swing: arrIr.Swing },
+  }),
+});
+
+function remoteToV2(remote: V1Record): V1Record {
+  const { macdev, hc, net, irtype, remoteversion, devkey, lst, irV2data, rmname } = remote;
+  const devid = ownId(remote);
+  const type = remoteTypeV1toV2(remoteversion);
+  return {
+    hash: devid.slice(devid.indexOf('_') + 1),
+    macdev,
+    machc: hc,
+    devid,
+    brigde_key: bridgeKeyV1ToV2(net),
+    type,
+    traits: REMOTE_TRAITS.map((trait) => ({ ...trait })),
+    irtype: irTypeV1toV2(irtype).toString(),
+    remoteid: devkey,
+    ...(type === 'IR' && { irCommands: lst.map((key: V1Record) => keyToV2(irtype, key)) }),
+    ...(type === 'IRV2' && { irData: irV2data }),
+    ...(isGiven(rmname) && { name: rmname }),
+    ...pick(remote, ['roomid', 'shortcut_by_user', 'stateAcIr']),
+  };
+}
+
+const ADDED_REMOTE = [
+  'attr',
+  'brigde_key',
+  'hash',
+  'hc',
+  'irtype',
+  'mac',
+  'macdev',
+  'machc',
+  'remoteid',
+  'traits',
+  'type',
+];
+
+interface Reader {
+  cmd: string;
+  type: string;
+  data(body: V1Record): unknown[];
+  hasNoVersion?: boolean;
+}
+
+const rows = (cmd: string, type: string, toV2: (row: V1Record) => unknown, list = 'lst'): Reader => ({
+  cmd,
+  type,
+  data: (body) => body[list].map(toV2),
+});
+const asTheyAre = (cmd: string, type: string): Reader => rows(cmd, type, (row) => row);
+const rules = (cmd: string): Reader => ({
+  cmd,
+  type: 'rules',
+  data: ({ lst = [] }) => lst.map(rulesRowV1ToV2),
+});
+const devices = (cmd: string): Reader => rows(cmd, 'devices', rowDevV1ToV2, 'dev');
+
+/** By the hub's command. */
+const READERS = new Map<string, Reader>([
+  ['dev=sync', devices('sync')],
+  ['dev=syncres', devices('sync')],
+  ['dev=lstadd', devices('response')],
+  ['dev=syncinfo', devices('response')],
+  ['dev=rmv', { ...rows('delete', 'devices', ownId, 'dev'), hasNoVersion: true }],
+  ['group=addres', { cmd: 'response', type: 'groups', data: (body) => [body] }],
+  ['group=sync', rows('sync', 'groups', groupToV2)],
+  ['rule=addres', rules('response')],
+  ['rule=sync', rules('sync')],
+  ['floor=addres', rows('response', 'floors', ({ floorid, name }) => ({ floorid, name }))],
+  ['floor=sync', asTheyAre('sync', 'floors')],
+  [
+    'room=addres',
+    rows('response', 'rooms', ({ roomid, floorid, name, iconkey }) => ({
+      roomid,
+      floorid,
+      name,
+      image: iconkey,
+    })),
+  ],
+  ['room=sync', asTheyAre('sync', 'rooms')],
+  [
+    'hc=systeminfo',
+    {
+      cmd: 'post',
+      type: 'system_info',
+      data: ({ info, mac }) => [{ software: info, macAddr: mac }],
+      hasNoVersion: true,
+    },
+  ],
+  ['hc=sync', asTheyAre('sync', 'hcs')],
+  ['db=getversion', { ...asTheyAre('get', 'versions'), hasNoVersion: true }],
+  ['db=requestsync', { cmd: 'post', type: 'versions', data: ({ lst }) => [lst], hasNoVersion: true }],
+  ['camera=sync', rows('sync', 'cameras', cameraToV2)],
+  ['ir=sync', rows('sync', 'remotes', remoteToV2)],
+  [
+    'irremote=addres',
+    {
+      cmd: 'response',
+      type: 'remotes',
+      data: (body) => [{ devid: devidOf(body), ...pick(body, ADDED_REMOTE) }],
+    },
+  ],
+  ['user=addres', asTheyAre('response', 'users')],
+  ['user=sync', asTheyAre('sync', 'users')],
+  ['zb=infores', { ...asTheyAre('sync', 'bridges'), hasNoVersion: true }],
+]);
+
+/** A part of the home's configuration. Undefined when it can't be read, or is none that we know. */
+export const configV1ToV2 = ({ reqid, str_cmd, versions }: V1Message): HcMessage | undefined =>
+  guard(() => {
+    const { type: head, cmd, obj_data: body } = getFormat(str_cmd);
+    const reader = READERS.get(`${head}=${cmd}`);
+    if (!reader) return undefined;
+    const isOfMembers = reader.type === 'versions' && reader.cmd === 'post' && 'users' in body.lst;
+    const version = reader.hasNoVersion ? Number.NaN : toInteger(versions);
+    const object = { type: isOfMembers ? 'serverversion' : reader.type, data: reader.data(body) };
+    return createMessage(
+      reader.cmd,
+      Number.isNaN(version) ? object : { ...object, versions: version },
+      reqid,
+    );
+  });

@@ -1,0 +1,91 @@
+import type { HomeConfigState } from '@/store/slices/homeConfig';
+import type { HcMessage, HcObject, Id, Trait } from '@/store/types';
+import { getDeviceTypeV1ByTypeAndTraitsV2 } from './deviceTypes';
+import { executionToVal, type Step } from './executionToVal';
+import { bridgeKeyV2ToV1, devidV2ToV1, omit, type V1Message, type V1Record, writeFrame } from './frame';
+import { guard } from './guard';
+
+type Home = Pick<HomeConfigState, 'devices' | 'groups' | 'rules'>;
+
+interface Kind {
+  type?: string;
+  traits?: Trait[];
+}
+
+const kindOfDevice = ({ devices }: Home, id: Id): Kind | undefined => {
+  const device = devices.find(({ devid }) => devid === id);
+  return device && { type: device.type, traits: device.traits };
+};
+const kindOfGroup = ({ groups }: Home, id: Id): Kind | undefined => {
+  const group = groups.find(({ groupid }) => groupid === id);
+  return group && { type: group.deviceType, traits: group.traits };
+};
+
+/** Hubs take whole rules only, and need to know what each device in them is. */
+function completeRule(home: Home, change: V1Record): V1Record {
+  const rule: V1Record = { ...home.rules.find(({ ruleid }) => ruleid === change.ruleid), ...change };
+  const withKinds = (list: V1Record[] | undefined, kindOf: typeof kindOfDevice, id: string) =>
+    list?.map((entry) => ({ ...entry, ...kindOf(home, entry[id]) }));
+  const { in: trigger, out } = rule;
+  if (trigger?.devices) rule.in = { ...trigger, devices: withKinds(trigger.devices, kindOfDevice, 'devid') };
+  if (out)
+    rule.out = {
+      ...out,
+      devices: withKinds(out.devices, kindOfDevice, 'devid'),
+      groups: withKinds(out.groups, kindOfGroup, 'groupid'),
+    };
+  return rule;
+}
+
+/** Adds to a request what the hub must be told and the request doesn't say. */
+export function convertV2ToV2(request: HcMessage, home: Home): HcMessage {
+  const [object] = request.objects;
+  const { type, data } = object;
+  const complete = (fields: V1Record): HcMessage => ({ ...request, objects: [{ ...object, ...fields }] });
+  const kinds = (kindOf: typeof kindOfDevice) =>
+    complete({ info: Object.fromEntries(data.map((id: Id) => [id, kindOf(home, id)])) });
+  if (type === 'rules' && request.cmd === 'post')
+    return complete({ data: data.map((rule: V1Record) => completeRule(home, rule)) });
+  if (request.cmd !== 'set') return request;
+  if (type === 'devices') return kinds(kindOfDevice);
+  return type === 'groups' ? kinds(kindOfGroup) : request;
+}
+
+/** The type and the value for one of the object's targets. An unknown one spoils the whole request. */
+function order({ info, execution }: HcObject, id: Id): V1Record {
+  const { type, traits } = (info as Record<Id, Kind>)[id];
+  // The hub has one value for a device: several steps make it together.
+  const steps = [execution].flat() as Step[];
+  return {
+    type: getDeviceTypeV1ByTypeAndTraitsV2(type, traits),
+    val: Object.assign({}, ...steps.map((step) => executionToVal(step, type))),
+  };
+}
+
+const WRITERS: Record<string, (object: HcObject) => [head: string, body: V1Record]> = {
+  devices: (object) => [
+    'dev=set',
+    { dev: object.data.map((id: Id) => ({ ...omit(devidV2ToV1(id), ['machc']), ...order(object, id) })) },
+  ],
+  groups: (object) => [
+    'group=set',
+    { lst: object.data.map((groupid: Id) => ({ groupid, ...order(object, groupid) })) },
+  ],
+  rules: ({ data }) => ['rule=actv', { lst: data.map((ruleid: Id) => ({ ruleid })) }],
+  devices_wakeup: ({ data }) => ['dev=wakeup', { dev: data.map(devidV2ToV1) }],
+  learn_mode: ({ data: [{ machc, action, brigde_key }] }) => [
+    'dev=learnmode',
+    { mac: machc, act: action, net: bridgeKeyV2ToV1(brigde_key) },
+  ],
+  advanced: ({ data: [{ brigde_key, machc, ...rest }] }) => [
+    'dev=advanced',
+    { ...rest, net: bridgeKeyV2ToV1(brigde_key), mac: machc },
+  ],
+};
+
+/** What devices, groups and rules are to do. Undefined when the hub has no words for it. */
+export const controlV2ToV1 = ({ reqid, objects: [object] }: HcMessage): V1Message | undefined =>
+  guard(() => {
+    const write = WRITERS[object.type];
+    return write && { reqid, str_cmd: writeFrame(...write(object)) };
+  });

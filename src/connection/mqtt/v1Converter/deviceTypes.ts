@@ -1,0 +1,161 @@
+import type { DeviceRecord, Id, Trait } from '@/store/types';
+import { devidV1ToV2, toInteger, type V1Record } from './frame';
+
+type Range = [min: number, max: number];
+/** With a number the trait belongs to the devices of that radio only: 0 is Z-Wave, 1 is Zigbee. */
+type Row = { trait: Trait; net?: number };
+
+const trait =
+  (is_main: boolean) =>
+  (name: string, range?: Range, net?: number): Row => ({
+    trait: { name, is_main, ...(range && { min: range[0], max: range[1] }) },
+    net,
+  });
+const main = trait(true);
+const side = trait(false);
+
+const PERCENT: Range = [0, 100];
+const whiteLight = [
+  main('OnOff'),
+  main('Brightness', PERCENT),
+  main('ColdWarmColor', [0, 255]),
+  side('ModeActive'),
+  side('ModeConfig'),
+];
+
+/** What the hub's numbers for devices mean. */
+const TYPES = new Map<number, [type: string, ...Row[]]>([
+  [1, ['SWITCH', main('OnOff')]],
+  [2, ['LIGHT', side('OnOff'), main('Brightness', [0, 99], 0), main('Brightness', PERCENT, 1)]],
+  [3, ['FAN', main('Speed', [1, 3], 0), main('Speed', [1, 4], 1), side('OnOff')]],
+  [
+    4,
+    ['CURTAIN', side('OpenClose'), side('StartStop'), main('Level', [0, 99], 0), main('Level', PERCENT, 1)],
+  ],
+  [5, ['IR', side('IrConfig'), side('IrActive'), main('IrStatus')]],
+  [
+    6,
+    [
+      'LIGHT',
+      side('OnOff'),
+      main('ColorSpectrum'),
+      side('ModeActive', undefined, 1),
+      side('ModeConfig', undefined, 1),
+    ],
+  ],
+  [7, ['SENSOR', main('PirAlarm')]],
+  [
+    8,
+    [
+      'DAIKIN',
+      side('OnOff'),
+      main('Speed', [1, 3]),
+      main('TemperatureControl', [16, 32]),
+      main('TemperatureSetting', [2, 4]),
+      main('Swing'),
+      main('Temperature'),
+    ],
+  ],
+  [9, ['INPUT', main('OnOff')]],
+  [
+    10,
+    [
+      'SPEAKER',
+      main('PlayController'),
+      main('Speaker'),
+      main('LoopMode'),
+      main('ChangeChannel'),
+      main('ConfigSpeaker'),
+    ],
+  ],
+  [11, ['SENSOR', main('GasAlarm')]],
+  [12, ['SENSOR']],
+  [13, ['LIGHTV2', ...whiteLight.slice(0, 3), main('ColorSpectrum'), ...whiteLight.slice(3)]],
+  [15, ['LIGHTV2', ...whiteLight]],
+  [123, ['CAMERA', main('CameraEvent', [0, 3]), main('CameraSnapshot')]],
+  [127, ['SENSOR', main('Battery')]],
+  [128, ['SENSOR', main('PirAlarm')]],
+  [129, ['SENSOR', main('ContactAlarm')]],
+  [130, ['SENSOR', main('Temperature')]],
+  [131, ['SENSOR', main('Humidity')]],
+  [132, ['SENSOR', main('Luminance')]],
+  [133, ['VADRO', main('Act')]],
+  [134, ['SENSOR', main('WaterAlarm')]],
+  [135, ['SENSOR', main('SmokeAlarm')]],
+  [136, ['SENSOR', main('COAlarm')]],
+  [137, ['SENSOR', main('ShockAlarm', undefined, 0), main('ShockAlarm', [0, 3], 1)]],
+  [138, ['DOORLOCK', main('LockUnlock'), main('PinCode'), main('Battery')]],
+  [139, ['IRV2', main('IrActiveV2')]],
+  [140, ['SENSOR', main('HeatAlarm')]],
+  [141, ['SENSOR', main('Power')]],
+  [142, ['SENSOR', main('Voltage')]],
+  [143, ['SENSOR', main('Ampe')]],
+  [
+    144,
+    ['COOKER', main('OnOff'), main('TemperatureControl'), main('TemperatureSetting'), main('Temperature')],
+  ],
+  [
+    145,
+    [
+      'QXYALELOCK',
+      main('LockUnlock'),
+      side('Battery'),
+      side('Language'),
+      side('PinCode'),
+      side('FingerPrint'),
+      side('ArmDisarm'),
+      side('YaleLockCode'),
+      side('YaleLockLog'),
+      side('HCTime'),
+    ],
+  ],
+]);
+
+const FIRST_OF_ONE_SENSOR = 127;
+const SENSORS = new Map(
+  [...TYPES]
+    .filter(([code, [type]]) => type === 'SENSOR' && code >= FIRST_OF_ONE_SENSOR)
+    .map(([code, [, row]]) => [(row as Row).trait.name, String(code)]),
+);
+
+/** For types that have one number only, whatever their traits. */
+const CODES = new Map(
+  [1, 3, 4, 5, 8, 9, 10, 123, 133, 138, 139, 144, 145].map((code) => [TYPES.get(code)?.[0], String(code)]),
+);
+
+/** 0, and no text, when hubs have no number for it. */
+export function getDeviceTypeV1ByTypeAndTraitsV2(type?: string, traits: Trait[] = []): string | 0 {
+  const hasColour = traits.some(({ name }) => name === 'ColorSpectrum');
+  if (type === 'LIGHT') return hasColour ? '6' : '2';
+  if (type === 'LIGHTV2') return hasColour ? '13' : '15';
+  if (type === 'SENSOR')
+    return SENSORS.get(traits.findLast(({ name }) => SENSORS.has(name))?.name ?? '') ?? '7';
+  return CODES.get(type) ?? 0;
+}
+
+export const deviceTypeV1ToV2 = (code: Id): string => TYPES.get(toInteger(code))?.[0] ?? 'UNKNOW';
+
+export function traitsByDeviceTypeV1(code: Id, net?: Id): Trait[] {
+  const [, ...rows] = TYPES.get(toInteger(code)) ?? ['UNKNOW'];
+  return rows
+    .filter((row) => row.net === undefined || String(row.net) === String(net))
+    .map((row) => ({ ...row.trait }));
+}
+
+/** The device keeps the members of the hub's own record. */
+export function rowDevV1ToV2(row: V1Record): DeviceRecord {
+  const { hc, net, ord, mac, type } = row;
+  const devid = devidV1ToV2(hc, row.devid, net, ord);
+  const hash = devid.slice(devid.indexOf('_') + 1);
+  const brigde_key = hash.slice(0, hash.indexOf('-'));
+  return {
+    ...row,
+    devid,
+    hash,
+    machc: hc,
+    brigde_key,
+    macdev: `${brigde_key}-${mac.split(':').slice(-2).join('')}`,
+    type: deviceTypeV1ToV2(type),
+    traits: traitsByDeviceTypeV1(type, net),
+  };
+}

@@ -1,0 +1,91 @@
+import type { Id } from '@/store/types';
+
+/** A record as an HC v1 hub writes it, or a part of one. */
+// biome-ignore lint/suspicious/noExplicitAny: no two kinds of record have the same fields
+export type V1Record = Record<string, any>;
+
+/** What travels on the hub's topics: a command in the hub's own notation, and the request that it belongs to. */
+export interface V1Message {
+  reqid?: string;
+  /** For example `$dev=set{"dev":[]}$end`. */
+  str_cmd: string;
+  versions?: Id;
+  control_source?: unknown;
+}
+
+/** How such a command names a device. */
+export interface V1DeviceRef {
+  machc: string;
+  devid: string;
+  net: number;
+  ord: string;
+}
+
+interface Frame {
+  type: string;
+  cmd: string | undefined;
+  obj_data: V1Record;
+}
+
+/** Splits a command. Throws when its record can't be read. */
+export function getFormat(text: string): Frame {
+  const start = text.indexOf('{');
+  if (start < 0) return { type: '', cmd: '', obj_data: {} };
+  const [type, cmd] = text.slice(0, start).replace('$', '').split('=');
+  return { type, cmd, obj_data: JSON.parse(text.slice(start).replace('$end', '')) };
+}
+
+/** Hubs know these without the "$" that starts every other command. */
+const BARE = new Set([
+  'floor=del',
+  'room=del',
+  'irremote=del',
+  'floor=lstres',
+  'room=lstres',
+  'group=lstres',
+  'hc=sync',
+  'group=set',
+]);
+
+export const writeFrame = (head: string, body: V1Record): string =>
+  `${BARE.has(head) ? '' : '$'}${head}${JSON.stringify(body)}$end`;
+
+/** The radios by the number that hubs have for them. */
+const BRIDGES = new Map([
+  [0, 'zwave'],
+  [1, 'zigbee'],
+  [2, 'speaker'],
+  [5, 'camera'],
+  [6, 'coolmaster'],
+]);
+const NETS = new Map([...BRIDGES].map(([net, bridge]) => [bridge, net]));
+
+export const bridgeKeyV1ToV2 = (net: Id): string | undefined => BRIDGES.get(Number(net));
+export const bridgeKeyV2ToV1 = (bridge: string): number | undefined => NETS.get(bridge);
+
+export function devidV2ToV1(id: Id): V1DeviceRef {
+  const [machc, hash] = String(id).split('_');
+  const [bridge, devid, ord] = hash.split('-');
+  return { machc, devid, net: bridgeKeyV2ToV1(bridge) ?? 0, ord };
+}
+
+export const devidV1ToV2 = (machc: string, devid: Id, net: Id, ord: Id): string =>
+  `${machc.toLowerCase()}_${bridgeKeyV1ToV2(net) ?? 'zwave'}-${devid}-${ord}`;
+
+/** The same for a record that names its hub `machc`. */
+export const devidOf = ({ machc, devid, net, ord }: V1Record): string => devidV1ToV2(machc, devid, net, ord);
+
+export const isGiven = (value: unknown): boolean => value !== undefined && value !== null;
+
+export const toInteger = (value: unknown): number =>
+  typeof value === 'boolean' ? Number(value) : Number.parseInt(String(value), 10);
+
+/** Absent stays absent. */
+export const toText = (value: unknown): string | undefined => (isGiven(value) ? String(value) : undefined);
+
+/** Only those of the fields that the record has. */
+export const pick = (record: V1Record, fields: string[]): V1Record =>
+  Object.fromEntries(fields.filter((field) => isGiven(record[field])).map((field) => [field, record[field]]));
+
+export const omit = (record: V1Record, fields: string[]): V1Record =>
+  Object.fromEntries(Object.entries(record).filter(([field]) => !fields.includes(field)));

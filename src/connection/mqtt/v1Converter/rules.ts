@@ -1,0 +1,213 @@
+import type { Id } from '@/store/types';
+import { deviceTypeV1ToV2, getDeviceTypeV1ByTypeAndTraitsV2, traitsByDeviceTypeV1 } from './deviceTypes';
+import { executionToVal, type Step } from './executionToVal';
+import { devidOf, devidV2ToV1, isGiven, omit, pick, toInteger, type V1Record } from './frame';
+import { valToStates } from './valToStates';
+
+/** Hubs have the numbers of "greater" and of "less or equal" the other way round. */
+const swapCondition = (cond: Id | undefined): number | undefined => {
+  if (!isGiven(cond)) return undefined;
+  const code = toInteger(cond);
+  return code === 3 || code === 4 ? 7 - code : code;
+};
+
+/** For hubs 0 is on. */
+const enableReverse = (enable: unknown): 0 | 1 => (toInteger(enable) === 0 ? 1 : 0);
+
+const timeV1ToV2 = (time: string): string => `${time.slice(0, 2)}:${time.slice(2, 4)}`;
+
+/** Its outputs are references and nothing else. */
+const isReferring = ({ type }: V1Record): boolean => String(type) === '5';
+
+const codeOf = ({ type, traits }: V1Record) => getDeviceTypeV1ByTypeAndTraitsV2(type, traits);
+
+const lastOf = (states: V1Record): Partial<Step> => {
+  const [command, params] = Object.entries(states).at(-1) ?? [];
+  return { command, params };
+};
+
+const inputToV1 = (input: V1Record): V1Record => ({
+  ...devidV2ToV1(input.devid),
+  cond: swapCondition(input.cond),
+  type: codeOf(input),
+  val: executionToVal(lastOf(input.states) as Step, input.type),
+  ...pick(input, ['sequence']),
+});
+
+const inputToV2 = (input: V1Record): V1Record => ({
+  devid: devidOf(input),
+  cond: swapCondition(input.cond),
+  states: valToStates(input.type, input.val),
+  ...pick(input, ['sequence']),
+});
+
+function executionToV1(execution: Step | Step[], type: string): V1Record {
+  if (!Array.isArray(execution)) return executionToVal(execution, type);
+  // A speaker's value is a list already.
+  return { lst: execution.map((step) => executionToVal(step, type)).flatMap((val) => val.lst ?? val) };
+}
+
+const outputToV1 = (output: V1Record): V1Record => ({
+  timer: output.delay,
+  type: codeOf(output),
+  ...pick(output, ['remoteid']),
+  val: executionToV1(output.execution, output.type),
+});
+
+const stepToV2 = (code: Id, val: V1Record): V1Record => lastOf(valToStates(code, val));
+
+function outputToV2({ timer, type, val, ...output }: V1Record): V1Record {
+  const more = pick(val, ['arrIr', 'stateAcIr']);
+  const toStep = (one: V1Record) => ({ ...stepToV2(type, one), ...more });
+  return {
+    delay: timer,
+    ...pick(output, ['remoteid']),
+    execution: Array.isArray(val.lst) ? val.lst.map(toStep) : toStep(val),
+  };
+}
+
+/** The colours of a light over the day. */
+function lightCycleToV1({ deviceType, traits, data, repeat }: V1Record): V1Record {
+  const cycle = { data: {}, rp: repeat ?? {} };
+  if (!data || !deviceType || !traits) return cycle;
+  const steps = Object.entries(data as Record<string, Step[]>).map(([key, executions]) => [
+    key,
+    { lst: executions.map((step) => executionToVal(step, deviceType)) },
+  ]);
+  return {
+    ...cycle,
+    data: Object.fromEntries(steps),
+    deviceType: getDeviceTypeV1ByTypeAndTraitsV2(deviceType, traits),
+  };
+}
+
+function lightCycleToV2({ deviceType, data, rp }: V1Record): V1Record {
+  const repeat = isGiven(rp) ? { repeat: rp } : {};
+  if (!data || !isGiven(deviceType)) return repeat;
+  const steps = Object.entries(data as Record<string, V1Record>).map(([key, { lst }]) => [
+    key,
+    lst.map((val: V1Record) => stepToV2(deviceType, val)),
+  ]);
+  return {
+    deviceType: deviceTypeV1ToV2(deviceType),
+    traits: traitsByDeviceTypeV1(deviceType),
+    data: Object.fromEntries(steps),
+    ...repeat,
+  };
+}
+
+const triggerToV1 = ({ devices, HCL, ...trigger }: V1Record): V1Record => ({
+  ...(devices && {
+    dev: devices.map(inputToV1),
+    mode: null,
+    logic: trigger.logic,
+    ...pick(trigger, ['sequenceType', 'delay']),
+  }),
+  ...(HCL && { HCL: lightCycleToV1(HCL) }),
+});
+
+const windowToV1 = ({ starttime, endtime, repeat }: V1Record): V1Record => ({
+  time: { starttime: starttime?.replace(':', ''), endtime: endtime?.replace(':', '') },
+  rp: repeat ?? undefined,
+});
+
+function notifyToV1({ push, sms, email, content, before, ...notify }: V1Record): V1Record {
+  const entry = (field: string, receivers: unknown) =>
+    receivers && content ? [{ content, [field]: receivers, ...(isGiven(before) && { before }) }] : undefined;
+  return {
+    push: entry('user', push),
+    msm: entry('phonenumber', sms),
+    email: entry('email', email),
+    ...pick(notify, ['notifyTimes', 'notifyCycle']),
+  };
+}
+
+function outToV1(rule: V1Record): V1Record {
+  const { devices, scenes, groups } = rule.out;
+  const isBare = isReferring(rule);
+  const targets = devices?.map((device: V1Record) => ({
+    ...devidV2ToV1(device.devid),
+    ...(!isBare && outputToV1(device)),
+  }));
+  return {
+    [isBare ? 'devices' : 'dev']: targets,
+    scenes: scenes?.map(({ ruleid, delay }: V1Record) => ({ ruleid, timer: delay })),
+    groups: isBare
+      ? groups
+      : groups?.map((group: V1Record) => ({ groupid: group.groupid, ...outputToV1(group) })),
+  };
+}
+
+/** The entries of its lists carry the type and the traits of their device. */
+export function rulesRowV2ToV1(rule: V1Record): V1Record {
+  const { in: trigger, out, active, ...rest } = rule;
+  return {
+    ...omit(rest, ['is_run', 'time_send_notify', 'time_retry_notify', 'checkOneTime']),
+    ...(isGiven(rule.enable) && { enable: enableReverse(rule.enable) }),
+    in: triggerToV1(trigger ?? {}),
+    out: out ? outToV1(rule) : {},
+    timeschedule: trigger?.schedule ? windowToV1(trigger.schedule) : {},
+    notify: out?.notify ? notifyToV1(out.notify) : {},
+    isactiverule: active,
+  };
+}
+
+function windowToV2({ time, rp }: V1Record = {}): V1Record | undefined {
+  const schedule = {
+    ...(isGiven(time?.starttime) && { starttime: timeV1ToV2(time.starttime) }),
+    ...(isGiven(time?.endtime) && { endtime: timeV1ToV2(time.endtime) }),
+    ...(isGiven(rp) && { repeat: rp }),
+  };
+  return Object.keys(schedule).length ? schedule : undefined;
+}
+
+const triggerToV2 = ({ dev, HCL, ...trigger }: V1Record, timeschedule: V1Record | undefined): V1Record => {
+  const schedule = windowToV2(timeschedule ?? undefined);
+  return {
+    ...(dev && { devices: dev.map(inputToV2), ...pick(trigger, ['logic', 'sequenceType', 'delay']) }),
+    ...(HCL && { HCL: lightCycleToV2(HCL) }),
+    ...(schedule && { schedule }),
+  };
+};
+
+function notifyToV2(notify: V1Record | undefined): V1Record | undefined {
+  if (!Array.isArray(notify?.push)) return undefined;
+  const [[first = {}], [sms = {}], [email = {}]] = [notify.push, notify.msm ?? [], notify.email ?? []];
+  const result = {
+    ...(isGiven(first.user) && { push: first.user }),
+    ...(isGiven(sms.phonenumber) && { sms: sms.phonenumber }),
+    ...(isGiven(email.email) && { email: email.email }),
+    ...(isGiven(first.content) && pick(first, ['content', 'before'])),
+    ...pick(notify, ['notifyTimes', 'notifyCycle']),
+  };
+  return Object.keys(result).length ? result : undefined;
+}
+
+function outToV2(record: V1Record): V1Record {
+  const { dev, devices, scenes, groups } = record.out;
+  if (isReferring(record))
+    return { devices: devices?.map((device: V1Record) => ({ devid: devidOf(device) })), groups };
+  return {
+    ...(dev && {
+      devices: dev.map((device: V1Record) => ({ devid: devidOf(device), ...outputToV2(device) })),
+    }),
+    ...(Array.isArray(scenes) && {
+      scenes: scenes.map(({ ruleid, timer }) => ({ ruleid, delay: timer })),
+    }),
+    ...(Array.isArray(groups) && {
+      groups: groups.map((group) => ({ groupid: group.groupid, ...outputToV2(group) })),
+    }),
+  };
+}
+
+export function rulesRowV1ToV2(record: V1Record): V1Record {
+  const { in: trigger, out, timeschedule, notify, isactiverule, ...rest } = record;
+  const ourNotify = notifyToV2(notify ?? undefined);
+  return {
+    ...omit(rest, ['checkOneTime']),
+    in: triggerToV2(trigger ?? {}, timeschedule),
+    out: { ...(out && outToV2(record)), ...(ourNotify && { notify: ourNotify }) },
+    active: isactiverule,
+    enable: enableReverse(record.enable),
+  };
+}

@@ -1,0 +1,162 @@
+import type { Id, States } from '@/store/types';
+import { isGiven, toInteger, type V1Record } from './frame';
+import { AIR_MODES, GESTURES, reversed, SPEAKER_ACTS } from './valueTables';
+
+/** Reads one trait of a value, or nothing when the fields for it are missing. */
+type Reader = (val: V1Record) => V1Record;
+
+/** Peers write a number or its digits. */
+const is = (value: unknown, wanted: number): boolean => isGiven(value) && String(value) === String(wanted);
+const toNumber = (value: unknown): number => Number.parseFloat(String(value));
+
+const field =
+  (convert: (value: unknown) => unknown) =>
+  (trait: string, name: string, source: string): Reader =>
+  (val) =>
+    isGiven(val[source]) ? { [trait]: { [name]: convert(val[source]) } } : {};
+const whole = field(toInteger);
+const decimal = field(toNumber);
+const same = field((value) => value);
+const isOne = field((value) => is(value, 1));
+
+/** A level of -1 is none. */
+const unlessKept =
+  (reader: Reader): Reader =>
+  (val) =>
+    is(val.level, -1) ? {} : reader(val);
+const level = (trait: string, name: string): Reader => unlessKept(whole(trait, name, 'level'));
+
+const onOff = field((state) => state === 'on')('OnOff', 'on', 'state');
+
+const toHex = (part: string): string => toInteger(part).toString(16).padStart(2, '0');
+const colour = unlessKept(
+  field((value) => String(value).split(':').map(toHex).join(':'))('ColorSpectrum', 'colorSpectrum', 'level'),
+);
+
+const whiteLight = [
+  onOff,
+  whole('ColdWarmColor', 'coldWarmColor', 'coldWarmColor'),
+  whole('Brightness', 'brightness', 'brightness'),
+  whole('ModeActive', 'modeActive', 'modeActive'),
+  whole('ModeConfig', 'modeConfig', 'modeConfig'),
+];
+
+const OUR_AIR_MODES = reversed(AIR_MODES);
+const OUR_GESTURES = reversed(GESTURES);
+
+/** An IR blaster tells what became of a key. */
+const blaster: Reader = ({ act, state, irid, buttonId }) => {
+  if (is(act, 0) && is(state, 1)) return { IrStatus: { irStatus: 'learning' } };
+  if (!isGiven(irid)) return {};
+  const irId = toInteger(irid);
+  if (is(act, 5)) return { IrActive: { irActive: irId } };
+  if (!is(state, 0) || !(is(act, 0) || is(act, 2))) return {};
+  const irConfig = is(act, 0) ? 'learn' : 'delete';
+  return { IrStatus: { irStatus: 'idle' }, IrConfig: { irConfig, buttonId, irId } };
+};
+
+const speaker: Reader = ({ act, info }) => {
+  if (!isGiven(act)) return typeof info === 'object' && info ? info : {};
+  const report = SPEAKER_ACTS.get(Number(act));
+  if (!report || report.isOrder) return {};
+  const { trait, field: name, word, hasValue } = report;
+  return { [trait]: { [name]: word ?? info, ...(hasValue && { value: info }) } };
+};
+
+const PIN_ACTS = new Map<unknown, string>([
+  ['1', 'set'],
+  ['2', 'get'],
+  ['3', 'clear'],
+  ['4', 'update'],
+]);
+const pinCode: Reader = ({ act, userId, pinCode: code, status }) =>
+  isGiven(act) ? { PinCode: { act: PIN_ACTS.get(act), userId, pinCode: code, status } } : {};
+
+const HEAT_WORDS = new Map([
+  [-1, 'Underheat'],
+  [1, 'Overheat'],
+]);
+/** Devices report a number; in the conditions of rules there is the word that the app has written. */
+const heat = field((value) =>
+  ['Underheat', 'Overheat'].includes(value as string)
+    ? value
+    : (HEAT_WORDS.get(toInteger(value)) ?? 'Normal'),
+)('HeatAlarm', 'heatAlarm', 'level');
+
+const smartLock: Reader = ({ trait, ...rest }) => (isGiven(trait) ? { [trait]: rest } : rest);
+
+/** By the hub's number for the device. The last trait is the one that a rule's step is about. */
+const READERS = new Map<number, Reader[]>([
+  [1, [onOff]],
+  [2, [onOff, level('Brightness', 'brightness')]],
+  [3, [onOff, level('Speed', 'speed')]],
+  [4, [field((state) => state === 'on')('OpenClose', 'open', 'state'), level('Level', 'level')]],
+  [5, [blaster]],
+  [6, [onOff, colour, whole('ModeActive', 'modeActive', 'modeActive')]],
+  [
+    8,
+    [
+      onOff,
+      decimal('Temperature', 'temperature', 'localtemp'),
+      field((mode) => OUR_AIR_MODES.get(toInteger(mode)) ?? 0)(
+        'TemperatureSetting',
+        'temperatureSetting',
+        'sysmod',
+      ),
+      decimal('TemperatureControl', 'temperatureControl', 'coolingset'),
+      decimal('TemperatureControl', 'temperatureControl', 'heatingset'),
+      whole('Speed', 'speed', 'fanmod'),
+      whole('Swing', 'swing', 'fandirect'),
+    ],
+  ],
+  [9, [onOff]],
+  [10, [speaker]],
+  [11, [isOne('GasAlarm', 'gasAlarm', 'level')]],
+  [13, [colour, ...whiteLight]],
+  [15, whiteLight],
+  [
+    123,
+    [
+      same('CameraEvent', 'eventType', 'eventType'),
+      ({ urls, time }) => (isGiven(urls) && isGiven(time) ? { CameraSnapshot: { urls, time } } : {}),
+    ],
+  ],
+  [127, [whole('Battery', 'battery', 'level')]],
+  [128, [isOne('PirAlarm', 'pirAlarm', 'level')]],
+  [129, [field((value) => is(value, 0))('ContactAlarm', 'csAlarm', 'level')]],
+  [130, [whole('Temperature', 'temperature', 'level')]],
+  [131, [whole('Humidity', 'humidity', 'level')]],
+  [132, [whole('Luminance', 'lux', 'level')]],
+  [133, [field((act) => OUR_GESTURES.get(toInteger(act)) ?? toInteger(act))('Act', 'act', 'act')]],
+  [134, [isOne('WaterAlarm', 'waterAlarm', 'level')]],
+  [135, [isOne('SmokeAlarm', 'smokeAlarm', 'level')]],
+  [136, [isOne('COAlarm', 'coAlarm', 'level')]],
+  [137, [whole('ShockAlarm', 'shockAlarm', 'level')]],
+  [
+    138,
+    [
+      field((state) => state === 'on')('LockUnlock', 'lock', 'state'),
+      pinCode,
+      whole('Battery', 'battery', 'battery'),
+    ],
+  ],
+  [139, [(val) => (is(val.act, 6) ? same('IrActiveV2', 'irActiveV2', 'irid')(val) : {})]],
+  [140, [heat]],
+  [141, [decimal('Power', 'power', 'level')]],
+  [142, [decimal('Voltage', 'voltage', 'level')]],
+  [143, [decimal('Ampe', 'ampe', 'level')]],
+  [
+    144,
+    [
+      onOff,
+      decimal('Temperature', 'temperature', 'localtemp'),
+      whole('TemperatureSetting', 'temperatureSetting', 'sysmod'),
+      decimal('TemperatureControl', 'temperatureControl', 'tempset'),
+    ],
+  ],
+  [145, [smartLock]],
+]);
+
+/** A device's value, read by its type. What is missing in the value is missing in the states. */
+export const valToStates = (code: Id, val: V1Record = {}): States =>
+  Object.assign({}, ...(READERS.get(toInteger(code)) ?? []).map((read) => read(val)));

@@ -1,0 +1,70 @@
+/** Air conditioner: our `temperatureSetting` and the hub's `sysmod`. */
+export const AIR_MODES = new Map([
+  [0, 1],
+  [1, 7],
+  [2, 4],
+  [3, 3],
+  [4, 8],
+]);
+
+/** Gestures of the scene switch: ours and the hub's. All others have the same number. */
+export const GESTURES = new Map([
+  [1, 3],
+  [2, 4],
+  [3, 5],
+  [4, 6],
+  [5, 7],
+  [6, 8],
+  [7, 1],
+  [8, 9],
+  [9, 2],
+]);
+
+export const reversed = <A, B>(table: Map<A, B>): Map<B, A> =>
+  new Map([...table].map(([ours, theirs]) => [theirs, ours]));
+
+interface SpeakerAct {
+  trait: string;
+  /** The parameter that is the hub's `info`, or that has the word below. */
+  field: string;
+  word?: string;
+  /** Beside the word there is a `value`: the hub's `info`. */
+  hasValue?: boolean;
+  /** Speakers are told it and never report it. */
+  isOrder?: boolean;
+}
+
+const config = (word: string, more?: Partial<SpeakerAct>): SpeakerAct => ({
+  trait: 'ConfigSpeaker',
+  field: 'configCmd',
+  word,
+  ...more,
+});
+const player = (word: string, more?: Partial<SpeakerAct>): SpeakerAct => ({
+  trait: 'PlayController',
+  field: 'controller',
+  word,
+  ...more,
+});
+const ORDER = { hasValue: true, isOrder: true };
+
+/** What speakers are told and report, by the hub's number for it. */
+export const SPEAKER_ACTS = new Map<number, SpeakerAct>([
+  [1, config('getPlaylistUSB')],
+  [2, config('playtheUSBDisk', { hasValue: true })],
+  [3, config('getSpeakerInformation')],
+  [4, { trait: 'Speaker', field: 'volume' }],
+  [5, { trait: 'Speaker', field: 'mute' }],
+  [6, { trait: 'LoopMode', field: 'loopMode' }],
+  [13, player('pause')],
+  [14, player('resume')],
+  [15, config('getPlaybackState')],
+  [16, player('previous')],
+  [17, player('next')],
+  [18, { trait: 'ChangeChannel', field: 'changeChannel' }],
+  [19, player('seek', { hasValue: true })],
+  [20, config('renameSpeaker', ORDER)],
+  [21, config('joinToGroup', ORDER)],
+  [22, config('kickoutSlave', ORDER)],
+  [23, config('setSlaveVolume', ORDER)],
+]);
