@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
+import { addSampleCamera, sampleCamera } from '../tests/peers/sampleCamera';
 import { until } from '../tests/peers/until';
-import { appWithCloud, button } from './app';
+import { appWithCloud, button, PHONE, TABLET } from './app';
 
 const run = appWithCloud();
 
@@ -16,6 +17,20 @@ const tapNotification = async (page: Page) => {
   await page.evaluate('lastNotification.onclick()');
 };
 
+/** Anna's home on a phone or tablet that the cloud can notify. */
+async function openHome(viewport = PHONE): Promise<Page> {
+  const { app, cloud } = run;
+  cloud.phones.clear();
+  const page = await app.open(viewport);
+  await page.context().grantPermissions(['notifications']);
+  await page.evaluate(keepNotifications);
+  await app.signIn(cloud.anna, page);
+  await button(page, cloud.home.name).click();
+  await page.getByRole('tab', { name: 'Dashboard' }).waitFor();
+  await until(() => cloud.phones.size === 1);
+  return page;
+}
+
 test('a tapped notification opens the list, and an alarm covers everything until it is held down', async () => {
   const { cloud } = run;
   cloud.home.config.rules.push({
@@ -25,14 +40,7 @@ test('a tapped notification opens the list, and an alarm covers everything until
     enable: 1,
     in: { devices: [{ devid: cloud.home.config.devices[0].devid }] },
   });
-  const page = await run.app.open();
-  await page.context().grantPermissions(['notifications']);
-  await page.evaluate(keepNotifications);
-  await run.app.signIn(cloud.anna, page);
-  await button(page, cloud.home.name).click();
-  await page.getByRole('tab', { name: 'Dashboard' }).waitFor();
-  await until(() => cloud.phones.size === 1);
-
+  const page = await openHome();
   cloud.notify({ title: 'Hello', body: 'Your home is fine' });
   await tapNotification(page);
   await page.getByRole('heading', { name: /Notif/ }).waitFor();
@@ -43,4 +51,18 @@ test('a tapped notification opens the list, and an alarm covers everything until
   await page.mouse.down();
   await page.getByText('Active', { exact: true }).waitFor({ state: 'detached' });
   await page.mouse.up();
+});
+
+test.each([
+  ['phone', PHONE],
+  ['tablet', TABLET],
+])("a camera's notification leads to its picture on a %s", async (_, viewport) => {
+  const { cloud } = run;
+  if (!cloud.home.config.cameras.length) addSampleCamera(cloud.home);
+  const page = await openHome(viewport);
+  const data = { source: 'hc', devid: [sampleCamera.device?.devid] };
+  cloud.notify({ title: 'Gate', body: 'Somebody is there', data });
+  await tapNotification(page);
+  await button(page, 'Show controls').waitFor();
+  await page.getByText('Gate', { exact: true }).last().waitFor();
 });
