@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { navigation } from '@/handles/navigation';
 import { ButtonIcon } from '../buttons';
 import { PlaceContext } from '../panes/place';
+import { windowSize } from '../screenSize';
 import { common } from '../theme';
 import { uiStrings } from '../uiStrings';
 import { portraitBar, ribbonWidth } from './barHeight';
@@ -58,13 +59,16 @@ export const CustomNavBar = memo(function CustomNavBar({
 });
 
 const palette = common();
+/** The smallest phones need the room for short titles beside two buttons. */
+const isNarrow = windowSize.width < 360;
+
 const styles = StyleSheet.create({
   bar: { ...portraitBar, width: '100%', flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
-  back: { marginRight: 14, marginTop: 14 },
-  titleArea: { flex: 1, marginTop: 14, paddingRight: 8 },
+  back: { marginRight: isNarrow ? 4 : 14, marginTop: 14 },
+  titleArea: { flex: 1, marginTop: 14, paddingRight: isNarrow ? 4 : 8 },
   besideRibbon: { marginRight: Math.max(ribbonWidth - 16, 0) },
   title: {
-    marginLeft: 16,
+    marginLeft: isNarrow ? 4 : 16,
     color: palette.COLOR_TEXT_NORMAL,
     fontSize: palette.FONT_SIZE_HEADER,
     fontWeight: palette.FONT_WEIGHT_HEADER,
