@@ -1,12 +1,12 @@
 import type { Page } from 'playwright-core';
 import { HUB_MAC } from '../tests/peers/sampleHome';
-import { appWithCloud, button } from './app';
+import { appWithCloud, button, PHONE, TABLET } from './app';
 
 const run = appWithCloud();
 
-async function openSettings(): Promise<Page> {
+async function openSettings(viewport = PHONE): Promise<Page> {
   const { app, cloud } = run;
-  const page = await app.signIn(cloud.anna);
+  const page = await app.signIn(cloud.anna, await app.open(viewport));
   await button(page, cloud.home.name).click();
   await page.getByRole('tab', { name: 'Settings' }).click();
   return page;
@@ -95,8 +95,27 @@ test('floors stay where they were dragged unless the hub refuses, and none goes 
   await button(page, 'Ok').click();
   await button(page, 'Ok').waitFor({ state: 'detached' });
 
-  cloud.answer('/home-config/push-config-to-thing', () => ({ success: false, statusCode: 500 }));
+  cloud.answer('/home-config/push-config-to-thing', () => ({ success: false, statusCode: 500 }), 1);
   await floor('Ground floor').press('ArrowUp');
   await page.getByText('Failed to update').waitFor();
   expect(await heightOf('Upstairs')).toBeLessThan(await heightOf('Ground floor'));
+});
+
+test('on a tablet, all that is on a floor leaves its rooms at once', async () => {
+  const { devices, remotes, rooms } = run.cloud.home.config;
+  const page = await openSettings(TABLET);
+  await button(page, 'Setup devices').click();
+  await page.getByRole('tab', { name: 'Ground floor' }).click();
+  await page.getByRole('checkbox', { name: 'Socket' }).click();
+  await page.getByText('Selected 1 Devices').waitFor();
+  await button(page, 'Select all').click();
+  await button(page, 'Add to room').click();
+  await button(page, /^New/).click();
+  await page.getByText('Device successfully added into Room').first().waitFor();
+  await page.getByRole('checkbox', { name: 'Socket' }).waitFor({ state: 'detached' });
+
+  const upstairs = rooms.filter(({ floorid }) => floorid === '2').map(({ roomid }) => roomid);
+  const placed = [...devices, ...remotes].filter(({ roomid }) => Number(roomid) !== -1);
+  expect(placed.length).toBeGreaterThan(0);
+  expect(placed.every(({ roomid }) => upstairs.includes(roomid ?? ''))).toBe(true);
 });
