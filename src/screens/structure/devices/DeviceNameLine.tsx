@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   label: {
     flexShrink: 1,
-    paddingHorizontal: 4,
+    paddingHorizontal: 3,
     paddingVertical: 4,
     borderRadius: 6,
     overflow: 'hidden',

@@ -15,7 +15,7 @@ import { changeIcon } from './changeDevice';
 import { DeviceNameLine, useDeviceName } from './DeviceNameLine';
 
 /** Also the width of the tile in it. */
-export const ROW_HEIGHT = Math.min(94, windowSize.width * 0.26);
+export const ROW_HEIGHT = Math.min(94, windowSize.width * 0.24);
 
 /** A blaster has no keys of its own, so it opens nothing. */
 export const blasterOpeners = { IR() {}, IRV2() {} };

@@ -1,8 +1,7 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { connection } from '@/connection';
 import { confirm, runUnderVeil } from '@/handles/feedback';
-import { overlays } from '@/handles/overlays';
 import { isTablet } from '@/store/appUtils';
 import { deviceKey } from '@/store/automations/outputActions';
 import { useAppSelector, useCanEdit } from '@/store/hooks';
@@ -10,7 +9,6 @@ import { roomsSelector } from '@/store/selectors/homeConfigSelectors';
 import type { DeviceRecord, Id } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { Body, ButtonLabelBorder, CustomNavBar, MoreAction, TabView } from '@/ui';
-import type { MoreActionHandle } from '@/ui/panels/MoreAction';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { common } from '@/ui/theme';
@@ -23,6 +21,8 @@ import { DeviceRow } from './DeviceRow';
 import { DeviceTab } from './DeviceTab';
 import { chosenAtOnce, devicesByFloor, irDevices, newDevices, settableDevices } from './deviceTabs';
 import { RoomSheet } from './RoomSheet';
+import { publishPanel, usePanel } from './usePanel';
+import { useSelection } from './useSelection';
 
 const HUBS = 0;
 const IR = 1;
@@ -182,44 +182,5 @@ export function DeviceSettings() {
 }
 
 const hasDevices = ({ devices }: { devices: unknown[] }) => devices.length > 0;
-
-/** The devices that the user has ticked, in that order. */
-function useSelection() {
-  const [state, setState] = useState(nothing);
-  const toggle = useCallback((device: DeviceRecord, isChosen: boolean) => {
-    setState(({ chosen: before }) => {
-      const others = before.filter((other) => deviceKey(other) !== deviceKey(device));
-      const chosen = isChosen ? [...others, device] : others;
-      return { chosen, isChoosing: chosen.length > 0, isWhole: false };
-    });
-  }, []);
-  return {
-    ...state,
-    toggle,
-    chooseAll: (chosen: DeviceRecord[]) => setState({ chosen, isChoosing: true, isWhole: true }),
-    end: () => setState(nothing),
-  };
-}
-
-const nothing = { chosen: [] as DeviceRecord[], isChoosing: false, isWhole: false };
-
-/** Tablets have no panel but this screen's. */
-const publishPanel = (handle: MoreActionHandle | null) => {
-  overlays.moreAction = (handle ?? undefined) as typeof overlays.moreAction;
-};
-
-/** Shows the bar with what can be done to the chosen devices. */
-function usePanel(isUp: boolean, data: Parameters<MoreActionHandle['show']>[0]) {
-  const newest = useRef(data);
-  newest.current = data;
-  useEffect(() => {
-    if (!isUp) return;
-    overlays.moreAction?.show({ ...newest.current });
-    return () => overlays.moreAction?.hide();
-  }, [isUp]);
-  useEffect(() => {
-    if (isUp) overlays.moreAction?.update({ ...newest.current });
-  });
-}
 
 const palette = common();

@@ -1,0 +1,22 @@
+import { useEffect, useRef } from 'react';
+import { overlays } from '@/handles/overlays';
+import type { MoreActionHandle } from '@/ui/panels/MoreAction';
+
+/** Tablets have no panel but this screen's. */
+export const publishPanel = (handle: MoreActionHandle | null) => {
+  overlays.moreAction = (handle ?? undefined) as typeof overlays.moreAction;
+};
+
+/** Shows the bar with what can be done to the chosen devices. */
+export function usePanel(isUp: boolean, data: Parameters<MoreActionHandle['show']>[0]) {
+  const newest = useRef(data);
+  newest.current = data;
+  useEffect(() => {
+    if (!isUp) return;
+    overlays.moreAction?.show({ ...newest.current });
+    return () => overlays.moreAction?.hide();
+  }, [isUp]);
+  useEffect(() => {
+    if (isUp) overlays.moreAction?.update({ ...newest.current });
+  });
+}
