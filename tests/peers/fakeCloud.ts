@@ -27,12 +27,13 @@ export const VERIFY_CODE = '123456';
 
 /**
  * The cloud service on loopback, for requests and links alike. Anna is the administrator of the sample home, Ben
- * a member who may use two of its devices.
+ * a member who may use two of its devices, and Cleo nobody there.
  */
 export class FakeCloud extends Peer {
   readonly accounts: Account[] = [
     { id: 7, name: 'Anna', email: 'anna@example.com', phone: '+15550007', password: 'anna-secret' },
     { id: 8, name: 'Ben', email: 'ben@example.com', phone: '+15550008', password: 'ben-secret' },
+    { id: 9, name: 'Cleo', email: 'cleo@example.com', phone: '+15550009', password: 'cleo-secret' },
   ];
   readonly homes: FakeHome[] = [];
   readonly home = this.addHome(new FakeHome());
@@ -198,6 +199,20 @@ const routes: Record<string, (cloud: FakeCloud, request: ReceivedRequest, accoun
   '/customer/change-pass': (_cloud, { body }, account) => {
     if (account.password !== body.password_old) return refusal(309, 'Incorrect password');
     account.password = body.password_new;
+    return ok();
+  },
+
+  '/customer/check-info': ({ accounts }, { query }) => {
+    const found = accounts.find(({ email, phone }) => email === query.email || phone === query.phone);
+    return found ? ok({ userid: found.id }) : refusal(309, 'Account does not exist');
+  },
+
+  '/customer/update-pin-code': ({ homes }, { body }, { id }) => {
+    for (const home of homes) {
+      const user = home.config.users.find(({ userid, admin }) => userid === id && admin === 1);
+      if (user && !body.is_new && user.pin !== body.old_pin_code) return refusal(309, 'Incorrect PIN');
+      if (user) home.edit('users', [{ userid: id, pin: body.new_pin_code }]);
+    }
     return ok();
   },
 

@@ -46,6 +46,8 @@ export class FakeHome {
   /** What its users said about it. */
   details: Partial<HomeRecord> = {};
   readonly versions: Record<string, number>;
+  /** What opens the door lock, by the number of the user. */
+  readonly doorCodes = new Map<number, string>();
   /** What its devices have reported, the newest first. */
   readonly log: { _id: string; time: number; devid: Id; states: States; deviceInfo: unknown }[] = [];
   /** Off: the hub takes orders but never tells what came of them. */
@@ -176,8 +178,22 @@ export class FakeHome {
 
   /** A device does as it is told, and tells what came of it. */
   obey(devid: Id, execution: Execution = [], reqid?: string): void {
-    const states = [execution].flat().map((step) => speakerStates(this, devid, step) ?? statesAfter(step));
+    const states = [execution]
+      .flat()
+      .map((step) => speakerStates(this, devid, step) ?? this.lockStates(step) ?? statesAfter(step));
     this.change(devid, Object.assign({}, ...states), reqid);
+  }
+
+  /** The lock tells what came of an order for one of its codes. */
+  private lockStates({ command, params }: DeviceCommand): States | undefined {
+    if (command !== 'PinCode') return undefined;
+    const { act, userId, pinCode } = params as Record<string, unknown>;
+    const slot = Number(userId);
+    if (act === 'set') this.doorCodes.set(slot, String(pinCode));
+    if (act === 'clear') this.doorCodes.delete(slot);
+    const code = act === 'get' ? this.doorCodes.get(slot) : undefined;
+    const status = act === 'get' && code === undefined ? 'unknown' : 'success';
+    return { PinCode: { act, userId, status, pinCode: code } };
   }
 
   private run(ruleids: Id[], reqid?: string): void {

@@ -3,7 +3,12 @@ import { StyleSheet, Text, View } from 'react-native';
 import { userStrings } from '@/strings';
 import { Checkbox, Input, InputPhoneCode } from '@/ui';
 import type { Country } from '@/ui/inputs/CountryList';
+import { windowSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
+
+const MARGIN = 16;
+/** Of the dialog around it. */
+export const ACCOUNT_FORM_WIDTH = Math.min(windowSize.width - 24, 340);
 
 /** Outlives the dialog, which a message may close in between. */
 export interface AccountDraft {
@@ -19,6 +24,7 @@ export function AccountForm({ draft }: { draft: AccountDraft }) {
     redraw({});
   };
   const field = {
+    width: ACCOUNT_FORM_WIDTH - 2 * MARGIN,
     rounded: true,
     leftIcon: true,
     rightIcon: true,
@@ -64,7 +70,7 @@ export function AccountForm({ draft }: { draft: AccountDraft }) {
 
 const palette = common();
 const styles = StyleSheet.create({
-  form: { gap: 12, padding: 16 },
+  form: { gap: 12, padding: MARGIN },
   title: {
     textAlign: 'center',
     color: palette.ALERT_COLOR_TEXT,

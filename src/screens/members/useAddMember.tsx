@@ -7,7 +7,7 @@ import { ROLE, USER_TYPE } from '@/store/roles';
 import { listUsers } from '@/store/selectors/homeConfigSelectors';
 import { isPhoneNumber, isValidEmail } from '@/store/services/validators';
 import { commonStrings, userStrings } from '@/strings';
-import { type AccountDraft, AccountForm } from './AccountForm';
+import { ACCOUNT_FORM_WIDTH, type AccountDraft, AccountForm } from './AccountForm';
 
 /** Asks for somebody's account and shares the home with it. */
 export function useAddMember(): () => void {
@@ -21,6 +21,7 @@ export function useAddMember(): () => void {
   const ask = () =>
     confirm({
       title: userStrings.titleShareuser,
+      width: ACCOUNT_FORM_WIDTH,
       hasTextInput: true,
       renderContent: () => <AccountForm draft={draft} />,
       confirmText: userStrings.continue,

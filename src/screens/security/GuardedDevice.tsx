@@ -20,7 +20,7 @@ export function GuardedDevice({ device, isOn, state, onPress }: GuardedDevicePro
     <View style={styles.card}>
       <View style={styles.column}>
         <Icon name={getDefaultIconDevice(device)} size={40} color={palette.DEVICE_ICON_COLOR_INACTIVE} />
-        <Text numberOfLines={1} style={styles.text}>
+        <Text numberOfLines={2} style={styles.text}>
           {name}
         </Text>
       </View>

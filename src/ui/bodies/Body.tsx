@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { memo, type ReactNode, useContext } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CachedImage } from '@/platform/CachedImage';
+import { device } from '@/platform/device';
 import { brandConfig } from '@/platform/environment/brand';
 import { useKeptPicture } from '@/platform/storage/keptPictures';
 import { isTablet, tabbarHeightContain } from '@/store/appUtils';
@@ -116,7 +117,8 @@ function ThemeGradient({ isSlanted }: { isSlanted: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  full: { flex: 1, overflow: 'hidden' },
+  // A browser would scroll it towards what lies below its edge.
+  full: { flex: 1, overflow: device.platform === 'web' ? ('clip' as 'hidden') : 'hidden' },
   // Said outright, since a packaged picture would bring its own size.
   picture: { position: 'absolute', width: '100%', height: '100%' },
   left: { left: 0 },

@@ -55,11 +55,11 @@ export function LockUser({ device: { devid } }: { device: Pick<DeviceRecord, 'de
 
   const set = async (slot: number, code: string) => {
     const { status } = await tell('set', slot, () => lock.setPinCode(devid, slot, code));
-    showBanner(status === 'success' ? deviceStrings.setPinCodeSuccess : deviceStrings.setPinCodeFailed);
+    tellOutcome(status, deviceStrings.setPinCodeSuccess, deviceStrings.setPinCodeFailed);
   };
   const clear = async (slot: number) => {
     const { status } = await tell('clear', slot, () => lock.clearPinCode(devid, slot));
-    showBanner(status === 'success' ? deviceStrings.clearPinCodeSuccess : deviceStrings.clearPinCodeFailed);
+    tellOutcome(status, deviceStrings.clearPinCodeSuccess, deviceStrings.clearPinCodeFailed);
   };
 
   return (
@@ -89,3 +89,6 @@ export function LockUser({ device: { devid } }: { device: Pick<DeviceRecord, 'de
     </EditorScreen>
   );
 }
+
+const tellOutcome = (status: string | undefined, done: string, failed: string) =>
+  status === 'success' ? showBanner(done) : showBanner(failed, { type: 'error' });
