@@ -1,0 +1,90 @@
+import { setStringsLanguage } from '@/strings';
+import type { DeviceRecord, RuleRecord } from '../types';
+import { type AlarmLevel, alarmRule, armedDevids, disarmed } from './alarmRules';
+
+const rule = (ruleid: string, ...devids: string[]): RuleRecord => ({
+  ruleid,
+  name: `Alarm ${ruleid}`,
+  type: 2,
+  security: true,
+  in: { logic: 1, devices: devids.map((devid) => ({ devid, cond: 0, states: {} })) },
+});
+
+test.each<[string, RuleRecord[], string[], { gone: string[]; changed: string[] }]>([
+  [
+    'a room under the alarm of the home',
+    [rule('home', 'a', 'b', 'c')],
+    ['a', 'b'],
+    { gone: [], changed: ['home'] },
+  ],
+  [
+    'a room that is all of its rule',
+    [rule('1', 'a', 'b'), rule('2', 'c')],
+    ['a', 'b'],
+    { gone: ['1'], changed: [] },
+  ],
+  [
+    'a device of a rule of its own, one of its floor and one of the home',
+    [rule('device', 'a'), rule('floor', 'b', 'a'), rule('home', 'a', 'b', 'c')],
+    ['a'],
+    { gone: ['device'], changed: ['floor', 'home'] },
+  ],
+  [
+    'a floor whose rooms were armed one by one',
+    [rule('1', 'a'), rule('2', 'b', 'c'), rule('3', 'd')],
+    ['a', 'b', 'c'],
+    { gone: ['1', '2'], changed: [] },
+  ],
+  ['a device that a rule names twice', [rule('1', 'a', 'a')], ['a'], { gone: ['1'], changed: [] }],
+  ['a device that no rule names', [rule('1', 'a')], ['b'], { gone: [], changed: [] }],
+  ['all', [rule('1', 'a', 'b'), rule('2', 'b', 'c')], ['a', 'b', 'c'], { gone: ['1', '2'], changed: [] }],
+])('disarming %s leaves everything else armed', (_, rules, devids, expected) => {
+  const before = structuredClone(rules);
+  const { gone, changed } = disarmed(rules, devids);
+  expect({ gone, changed: changed.map(({ ruleid }) => ruleid) }).toEqual(expected);
+  expect(rules).toEqual(before);
+
+  const after = rules
+    .filter(({ ruleid }) => !gone.includes(ruleid))
+    .map((one) => changed.find(({ ruleid }) => ruleid === one.ruleid) ?? one);
+  const stillArmed = [...armedDevids(rules)].filter((devid) => !devids.includes(devid));
+  expect([...armedDevids(after)].sort()).toEqual(stillArmed.sort());
+  for (const { ruleid, in: trigger, ...rest } of after)
+    expect(before.find((one) => one.ruleid === ruleid)).toMatchObject({
+      ...rest,
+      in: { logic: trigger?.logic },
+    });
+});
+
+const door: DeviceRecord = {
+  devid: 'door',
+  name: 'Front door',
+  type: 'SENSOR',
+  traits: [{ name: 'ContactAlarm', is_main: true }],
+  roomName: 'Hall',
+  floorName: 'Ground',
+};
+
+test.each<[AlarmLevel, string, string, number]>([
+  ['home', 'Alarm-home-Villa', 'house Villa have warning', 1],
+  ['floor', 'Alarm-floor-Ground', 'Floor Ground house Villa have warning', 1],
+  ['room', 'Alarm-room-Hall', 'Room Hall house Villa have warning', 1],
+  ['device', 'Alarm-device-Front door', 'Device Front door Hall - Ground house Villa Open', 0],
+])('the rule that arms a %s', (level, name, content, logic) => {
+  setStringsLanguage('en');
+  const user = { email: '', phone: '+84123' };
+  expect(alarmRule({ level, devices: [door], homeName: 'Villa', user })).toEqual({
+    name,
+    shortcut: 0,
+    active: 0,
+    iconkey: '-1',
+    type: 2,
+    security: true,
+    in: { devices: [{ cond: 0, devid: 'door', states: { ContactAlarm: { csAlarm: true } } }], logic },
+    out: {
+      devices: [],
+      notify: { before: '00', content, email: [], push: ['+84123'], sms: [], notifyTimes: 1, notifyCycle: 1 },
+    },
+    enable: 1,
+  });
+});
