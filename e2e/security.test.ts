@@ -1,0 +1,237 @@
+import type { Page } from 'playwright-core';
+import { API_TYPES } from '@/store/endpoints';
+import { type Answer, refusal, SILENCE } from '../tests/peers/peer';
+import { sampleDevice } from '../tests/peers/sampleHome';
+import { until } from '../tests/peers/until';
+import { appWithCloud, button } from './app';
+
+const run = appWithCloud();
+const { PUSH_CONFIG, PUSH_CONFTROL, PIN_CODE_UPDATE } = API_TYPES;
+const PIN = '4711';
+const REQUEST_MS = 31_000;
+const BANNER_MS = 3000;
+
+/** Screens below the one in front stay in the page. */
+const last = (page: Page, name: string | RegExp) => button(page, name).last();
+const press = (page: Page, name: string | RegExp) => last(page, name).click();
+const pressSwitch = (page: Page, name: string | RegExp) => page.getByRole('switch', { name }).last().click();
+/** The button behind a row shows itself to the keyboard. */
+const pressBehindRow = (page: Page, name: string) => last(page, name).press('Enter');
+const typePin = (page: Page) => page.getByLabel('Enter PIN code').last().fill(PIN);
+
+async function openSettings(...rows: (string | RegExp)[]): Promise<Page> {
+  const page = await run.app.signIn(run.cloud.anna);
+  await button(page, run.cloud.home.name).click();
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  for (const row of rows) await press(page, row);
+  return page;
+}
+
+const held = () => JSON.stringify([run.cloud.home.config, [...run.cloud.home.doorCodes]]);
+
+/**
+ * Tries a change with a cloud that refuses it, with one that doesn't answer and with one that takes it. `breakCloud`
+ * is called right before the last step.
+ */
+async function insist(
+  page: Page,
+  banner: string,
+  path: string,
+  attempt: (breakCloud: () => void) => Promise<void>,
+): Promise<void> {
+  const told = page.getByRole('alert').filter({ hasText: banner });
+  const failures: Answer[] = [refusal(500, 'Not now'), SILENCE];
+  for (const answer of failures) {
+    const before = held();
+    let sent = Number.POSITIVE_INFINITY;
+    await attempt(() => {
+      sent = run.cloud.sentTo(path).length;
+      run.cloud.answer(path, answer, 1);
+    });
+    await until(() => run.cloud.sentTo(path).length > sent);
+    if (answer === SILENCE) await page.clock.fastForward(REQUEST_MS);
+    await page
+      .getByRole('alert')
+      .filter({ hasText: answer === SILENCE ? 'Request timeout' : 'Not now' })
+      .waitFor();
+    await page.getByRole('progressbar').first().waitFor({ state: 'detached' });
+    expect(await told.count()).toBe(0);
+    expect(held()).toBe(before);
+    await page.clock.fastForward(BANNER_MS);
+  }
+  const before = held();
+  await attempt(() => {});
+  await told.waitFor();
+  expect(held()).not.toBe(before);
+  await page.clock.fastForward(BANNER_MS);
+}
+
+test('devices are protected, and told to be only when they are', async () => {
+  const { config } = run.cloud.home;
+  const alarm = (devid: string) => ({ devid, cond: 0, states: { OnOff: { on: true } } });
+  run.cloud.home.edit('rules', [
+    {
+      name: 'Alarm-home-Sample home',
+      type: 2,
+      security: true,
+      enable: 1,
+      in: { logic: 1, devices: [alarm(sampleDevice.lamp), alarm(sampleDevice.fan)] },
+    },
+  ]);
+  const page = await openSettings(/^Security devices/, 'Protected devices');
+  await page.clock.install();
+  await insist(page, 'Devices added to protected', PUSH_CONFIG, async (breakCloud) => {
+    await press(page, 'Add devices');
+    await page.getByRole('checkbox', { name: 'Lamp' }).last().click();
+    breakCloud();
+    await press(page, 'Done');
+  });
+  await insist(page, 'Device disabled protected', PUSH_CONFIG, async (breakCloud) => {
+    await pressSwitch(page, 'Lamp');
+    breakCloud();
+    await typePin(page);
+  });
+  await insist(page, 'Device enabled protected', PUSH_CONFIG, async (breakCloud) => {
+    breakCloud();
+    await pressSwitch(page, 'Lamp');
+  });
+  await insist(page, 'Remove protected device success', PUSH_CONFIG, async (breakCloud) => {
+    await pressBehindRow(page, 'Delete');
+    breakCloud();
+    await typePin(page);
+  });
+  expect(config.devices.find(({ devid }) => devid === sampleDevice.lamp)?.protected).toBe(-1);
+  expect(config.rules.at(-1)?.in?.devices).toEqual([alarm(sampleDevice.fan)]);
+}, 120_000);
+
+test('the home is armed by one switch, and disarmed room by room with the PIN', async () => {
+  const { config } = run.cloud.home;
+  const armed = () =>
+    config.rules
+      .filter(({ security }) => security)
+      .flatMap((rule) => rule.in?.devices?.map(({ devid }) => devid));
+  const page = await openSettings(/^Security devices/, /^Security devices/);
+  await pressSwitch(page, 'Disalarm all devices');
+  await page.getByRole('switch', { name: 'Alarm all devices', exact: true }).waitFor();
+  expect(armed()).toEqual(
+    expect.arrayContaining([sampleDevice.doorContact, sampleDevice.motionSensor, sampleDevice.smokeSensor]),
+  );
+  await pressSwitch(page, 'Room: Hall');
+  await page.getByLabel('Enter PIN code').last().fill('0000');
+  await page.getByRole('alert').filter({ hasText: 'Wrong Pin code' }).first().waitFor();
+  await typePin(page);
+  await page.getByRole('switch', { name: 'Disalarm all devices' }).waitFor();
+  expect(armed()).toContain(sampleDevice.smokeSensor);
+  expect(armed()).not.toContain(sampleDevice.doorContact);
+  expect(armed()).not.toContain(sampleDevice.motionSensor);
+});
+
+test('members come, change and go, and are told to only when they do', async () => {
+  const { config } = run.cloud.home;
+  const member = (id: number) => config.users.find(({ userid }) => userid === id);
+  const page = await openSettings();
+  await page.getByRole('tab', { name: 'My account' }).click();
+  await press(page, 'Share');
+  await page.clock.install();
+  await insist(page, 'New user added', PUSH_CONFIG, async (breakCloud) => {
+    await press(page, 'Add account');
+    await page.getByRole('checkbox', { name: 'Share by email' }).check();
+    await page.getByPlaceholder('Input email').fill('cleo@example.com');
+    breakCloud();
+    await press(page, 'Continue');
+  });
+  expect(member(9)).toEqual({ userid: 9, admin: 0, typeUser: 0, enable: 1, devices: [] });
+
+  await press(page, /^ben@example.com/);
+  await press(page, /^Type/);
+  await page.getByRole('radio', { name: 'Guest' }).click();
+  await insist(page, 'New user added', PUSH_CONFIG, async (breakCloud) => {
+    breakCloud();
+    await press(page, 'Done');
+  });
+  expect(member(8)).toMatchObject({ admin: 0, user_type: 1 });
+  expect(new Date(Number(member(8)?.expire_time) * 1000).toTimeString()).toMatch(/^23:59:59/);
+
+  await press(page, 'Privileges');
+  await page.getByRole('checkbox', { name: 'Socket' }).click();
+  await insist(page, 'New user added', PUSH_CONFIG, async (breakCloud) => {
+    breakCloud();
+    await press(page, 'Done');
+  });
+  expect(member(8)?.devices).toEqual([sampleDevice.lamp, sampleDevice.dimmer, sampleDevice.socket]);
+  await press(page, 'Back');
+
+  const confirmWith = async (password: string) => {
+    await page.getByPlaceholder('Password').last().fill(password);
+    await press(page, 'Confirm');
+  };
+  await press(page, 'Delete');
+  await confirmWith('ben-secret');
+  await page.getByText("The password don't match").waitFor();
+  await press(page, 'OK');
+  await insist(page, 'User removed', PUSH_CONFIG, async (breakCloud) => {
+    await press(page, 'Delete');
+    breakCloud();
+    await confirmWith(run.cloud.anna.password);
+  });
+  expect(member(8)?.enable).toBe(0);
+
+  await page.getByRole('tab', { name: 'Recovery' }).click();
+  await press(page, /^ben@example.com/);
+  await insist(page, 'Recovery successful', PUSH_CONFIG, async (breakCloud) => {
+    await press(page, 'Recovery');
+    breakCloud();
+    await confirmWith(run.cloud.anna.password);
+  });
+  expect(member(8)?.enable).toBe(1);
+}, 180_000);
+
+test('security rules are switched and door codes set, and told to be only when they are', async () => {
+  const { home } = run.cloud;
+  home.edit('rules', [{ name: 'Night watch', type: 2, enable: 1, active: 0, in: {}, out: {} }]);
+  const page = await openSettings(/^Security$/);
+  await page.clock.install();
+  await insist(page, 'Disable rule success', PUSH_CONFIG, async (breakCloud) => {
+    breakCloud();
+    await pressBehindRow(page, 'Disable');
+  });
+  home.edit('rules', [{ ruleid: home.config.rules.at(-1)?.ruleid, active: 1 }]);
+  await page.getByText('Warning').first().waitFor();
+  await press(page, 'Back');
+
+  await page.getByRole('tab', { name: 'Rooms' }).click();
+  await press(page, /^Hall/);
+  await last(page, /^Front door/).click({ delay: 1200 });
+  await press(page, /nformation/);
+  await press(page, 'Setting');
+  await press(page, 'User code');
+  const typeCode = async (breakCloud: () => void) => {
+    await page.getByPlaceholder('Input PinCode').last().fill('2468');
+    breakCloud();
+    await press(page, 'Continue');
+  };
+  await insist(page, 'Set pin code success', PUSH_CONFTROL, async (breakCloud) => {
+    await press(page, 'User 3');
+    await press(page, 'New PinCode');
+    await typeCode(breakCloud);
+  });
+  expect(home.doorCodes.get(3)).toBe('2468');
+  await insist(page, 'Pin code is clear', PUSH_CONFTROL, async (breakCloud) => {
+    await press(page, 'User 3');
+    await page.getByText('Your PinCode: 2468').waitFor();
+    breakCloud();
+    await press(page, 'Delete PinCode');
+  });
+}, 180_000);
+
+test('the PIN changes, and is told to only when it does', async () => {
+  const page = await openSettings(/^Security devices/, 'Change PIN');
+  await page.clock.install();
+  await insist(page, 'Pin code changed', PIN_CODE_UPDATE, async (breakCloud) => {
+    await page.getByLabel('Old PIN').last().fill(PIN);
+    await page.getByLabel('New PIN').last().fill('1234');
+    breakCloud();
+    await press(page, 'Change PIN');
+  });
+  expect(run.cloud.home.config.users[0].pin).toBe('1234');
+});
