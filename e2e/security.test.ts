@@ -20,7 +20,10 @@ const pressBehindRow = (page: Page, name: string) => last(page, name).press('Ent
 const typePin = (page: Page) => page.getByLabel('Enter PIN code').last().fill(PIN);
 
 async function openSettings(...rows: (string | RegExp)[]): Promise<Page> {
-  const page = await run.app.signIn(run.cloud.anna);
+  const opened = await run.app.open();
+  await opened.clock.install();
+  await opened.reload();
+  const page = await run.app.signIn(run.cloud.anna, opened);
   await button(page, run.cloud.home.name).click();
   await page.getByRole('tab', { name: 'Settings' }).click();
   for (const row of rows) await press(page, row);
@@ -79,7 +82,6 @@ test('devices are protected, and told to be only when they are', async () => {
     },
   ]);
   const page = await openSettings(/^Security devices/, 'Protected devices');
-  await page.clock.install();
   await insist(page, 'Devices added to protected', PUSH_CONFIG, async (breakCloud) => {
     await press(page, 'Add devices');
     await page.getByRole('checkbox', { name: 'Lamp' }).last().click();
@@ -132,7 +134,6 @@ test('members come, change and go, and are told to only when they do', async () 
   const page = await openSettings();
   await page.getByRole('tab', { name: 'My account' }).click();
   await press(page, 'Share');
-  await page.clock.install();
   await insist(page, 'New user added', PUSH_CONFIG, async (breakCloud) => {
     await press(page, 'Add account');
     await page.getByRole('checkbox', { name: 'Share by email' }).check();
@@ -190,7 +191,6 @@ test('security rules are switched and door codes set, and told to be only when t
   const { home } = run.cloud;
   home.edit('rules', [{ name: 'Night watch', type: 2, enable: 1, active: 0, in: {}, out: {} }]);
   const page = await openSettings(/^Security$/);
-  await page.clock.install();
   await insist(page, 'Disable rule success', PUSH_CONFIG, async (breakCloud) => {
     breakCloud();
     await pressBehindRow(page, 'Disable');
@@ -226,7 +226,6 @@ test('security rules are switched and door codes set, and told to be only when t
 
 test('the PIN changes, and is told to only when it does', async () => {
   const page = await openSettings(/^Security devices/, 'Change PIN');
-  await page.clock.install();
   await insist(page, 'Pin code changed', PIN_CODE_UPDATE, async (breakCloud) => {
     await page.getByLabel('Old PIN').last().fill(PIN);
     await page.getByLabel('New PIN').last().fill('1234');
