@@ -32,7 +32,7 @@ export function GuardedDevice({ device, isOn, state, onPress }: GuardedDevicePro
           {device.floorName ?? ' '}
         </Text>
       </View>
-      <HeldSwitch isOn={isOn} state={state} name={name} onPress={onPress} />
+      <HeldSwitch isStacked isOn={isOn} state={state} name={name} onPress={onPress} />
     </View>
   );
 }

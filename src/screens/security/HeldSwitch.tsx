@@ -8,13 +8,15 @@ interface HeldSwitchProps {
   state?: string;
   /** What the switch is for. */
   name: string;
+  /** The words go below the switch, where the line has little room. */
+  isStacked?: boolean;
   onPress: () => void;
 }
 
 /** Shows how the home has it: a press asks for a change, and only the hub's report moves the switch. */
-export const HeldSwitch = ({ isOn, state, name, onPress }: HeldSwitchProps) => (
-  <View style={styles.line}>
-    {!!state && <Text style={styles.state}>{state}</Text>}
+export const HeldSwitch = ({ isOn, state, name, isStacked = false, onPress }: HeldSwitchProps) => (
+  <View style={[styles.line, isStacked && styles.stack]}>
+    {!!state && <Text style={[styles.state, isStacked && styles.below]}>{state}</Text>}
     <Switch
       disabled
       checked={isOn}
@@ -29,6 +31,8 @@ export const HeldSwitch = ({ isOn, state, name, onPress }: HeldSwitchProps) => (
 const palette = common();
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 8, flexShrink: 1 },
+  stack: { flexDirection: 'column-reverse', alignItems: 'center', gap: 4, width: 72 },
+  below: { textAlign: 'center' },
   state: {
     flexShrink: 1,
     color: palette.COLOR_TEXT_NORMAL,
