@@ -52,6 +52,7 @@ export const dashboardStrings = stringTable({
   notifi: ['Notification', 'Thông báo'],
   listNotifi: ['Notification list', 'Danh sách thông báo'],
   notifiDetail: ['Detailed notification', 'Chi tiết thông báo'],
+  unread: ['Unread', 'Chưa đọc'],
   readAll: ['Read all', 'Đánh dấu đã đọc tất cả'],
   pressAndHoldToDeactive: ['Press and hold to deactive', 'Nhấn và giữ để tắt báo động'],
 

@@ -13,6 +13,7 @@ import { cameraScreens } from './cameraScreens';
 import { type EngineerKey, engineerRoutes } from './engineerRoutes';
 import { hubScreens } from './hubScreens';
 import { lazyScreen, readyScreen, type Screen, useScreen } from './lazyScreen';
+import { logScreens } from './logScreens';
 import { musicScreens } from './musicScreens';
 import { OwnScreens } from './ownScreens';
 import type { PaneKey, paneRoutes } from './paneRoutes';
@@ -94,6 +95,7 @@ const screens = {
   ...musicScreens,
   ...securityScreens,
   ...settingScreens,
+  ...logScreens,
   ...structureScreens,
   ...hubScreens,
   inital: readyScreen(() => EmptyPane),

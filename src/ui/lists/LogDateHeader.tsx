@@ -3,14 +3,22 @@ import { dayText } from '@/store/selectors/byDay';
 import { dashboardStrings } from '@/strings';
 import { common } from '../theme';
 
+export const dayTitle = (date: string): string =>
+  date === dayText(new Date()) ? dashboardStrings.today : date;
+
 /** The day over the entries of a log. */
 export const LogDateHeader = ({ date }: { date: string }) => (
   <Text role="heading" style={styles.date}>
-    {date === dayText(new Date()) ? dashboardStrings.today : date}
+    {dayTitle(date)}
   </Text>
 );
 
 const palette = common();
 const styles = StyleSheet.create({
-  date: { marginVertical: 12, color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_TITLE },
+  date: {
+    marginVertical: 12,
+    color: palette.COLOR_TEXT_NORMAL,
+    fontSize: palette.FONT_SIZE_CONTENT,
+    fontWeight: palette.FONT_WEIGHT_TITLE,
+  },
 });

@@ -48,6 +48,7 @@ export function UserInfoView() {
         <View style={styles.rows}>
           <RowInput
             width="100%"
+            leftRightRatio={false}
             leftTitle={commonStrings.name}
             placeholder={commonStrings.inputYourname}
             maxLength={25}
@@ -61,6 +62,7 @@ export function UserInfoView() {
           />
           <RowInput
             width="100%"
+            leftRightRatio={false}
             leftTitle={commonStrings.email}
             placeholder={commonStrings.inputYourEmail}
             maxLength={50}

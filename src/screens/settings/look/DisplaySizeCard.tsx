@@ -26,7 +26,12 @@ export const DisplaySizeCard = ({ title, level, onChange, children }: DisplaySiz
 const palette = common();
 
 const styles = StyleSheet.create({
-  card: { height: 280, borderRadius: 10, overflow: 'hidden', backgroundColor: palette.CARD_BACKGROUND_COLOR },
+  card: {
+    minHeight: 280,
+    borderRadius: 10,
+    overflow: 'hidden',
+    backgroundColor: palette.CARD_BACKGROUND_COLOR,
+  },
   title: {
     height: 36,
     paddingHorizontal: 16,
@@ -34,6 +39,12 @@ const styles = StyleSheet.create({
     color: palette.COLOR_TEXT_NORMAL,
     fontSize: palette.FONT_SIZE_TITLE,
   },
-  preview: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  preview: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: 8,
+    overflow: 'hidden',
+  },
   separator: { height: 1, backgroundColor: palette.TABVIEW_SEPARATOR_COLOR },
 });

@@ -1,5 +1,4 @@
-import { useEffect, useRef } from 'react';
-import { ActivityIndicator, RefreshControl, SectionList, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import {
   getActiveStatusDevice,
   getDefaultIconDevice,
@@ -12,7 +11,8 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { type DeviceLogEntry, logDeviceReselect } from '@/store/selectors/logSelectors';
 import type { DeviceRecord } from '@/store/types';
 import { dashboardStrings } from '@/strings';
-import { EditorScreen, Icon, paddingOverTabBar } from '@/ui';
+import { EditorScreen, Icon } from '@/ui';
+import { DayList } from '@/ui/lists/DayList';
 import { LogDateHeader } from '@/ui/lists/LogDateHeader';
 import { common } from '@/ui/theme';
 
@@ -20,44 +20,18 @@ import { common } from '@/ui/theme';
 export function DeviceHistoryList({ device }: { device: DeviceRecord }) {
   const { devid } = device;
   const dispatch = useAppDispatch();
-  const { data, loading, loadMore, option } = useAppSelector(logDeviceReselect);
-  useEffect(() => {
-    dispatch(getLogDevice({ devid }));
-  }, [dispatch, devid]);
-
-  // The list also reports its end when nobody has scrolled, and then wants no further page.
-  const hasScrolled = useRef(false);
-  const loadNext = () => {
-    if (hasScrolled.current) dispatch(loadMoreLogDevice({ devid }));
-    hasScrolled.current = false;
-  };
-
-  // The log is the whole app's: until the first answer it holds another device's.
-  const days = option.device_id === devid ? data : [];
+  const log = useAppSelector(logDeviceReselect);
   return (
     <EditorScreen title={getDeviceName(device)} tabLabel={dashboardStrings.deviceHistory} isList>
-      <SectionList
-        sections={days}
-        keyExtractor={({ _id }, index) => _id ?? String(index)}
-        renderSectionHeader={({ section }) => <LogDateHeader date={section.date} />}
-        renderItem={({ item }) => <DeviceHistoryItem entry={item} />}
-        ListEmptyComponent={
-          loading || loadMore ? null : <Text style={styles.empty}>{dashboardStrings.nodata}</Text>
-        }
-        ListFooterComponent={loadMore ? <ActivityIndicator size="small" color="white" /> : null}
-        refreshControl={
-          <RefreshControl
-            refreshing={loading}
-            onRefresh={() => dispatch(getLogDevice({ devid }))}
-            tintColor={palette.COLOR_INDICATOR}
-          />
-        }
-        onScroll={() => {
-          hasScrolled.current = true;
-        }}
-        onEndReached={loadNext}
-        stickySectionHeadersEnabled={false}
-        contentContainerStyle={styles.list}
+      <DayList
+        // The log is the whole app's: until the first answer it holds another device's.
+        log={log.option.device_id === devid ? log : { ...log, data: [] }}
+        keyOf={({ _id }) => String(_id)}
+        renderDay={(date) => <LogDateHeader date={date} />}
+        renderEntry={(entry) => <DeviceHistoryItem entry={entry} />}
+        isAlwaysNew
+        onRefresh={() => dispatch(getLogDevice({ devid }))}
+        onNext={() => dispatch(loadMoreLogDevice({ devid }))}
       />
     </EditorScreen>
   );
@@ -92,13 +66,6 @@ function DeviceHistoryItem({ entry }: { entry: DeviceLogEntry }) {
 const palette = common();
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 1, paddingHorizontal: 16, paddingBottom: paddingOverTabBar },
-  empty: {
-    marginTop: 48,
-    textAlign: 'center',
-    color: palette.COLOR_TEXT_NORMAL,
-    fontSize: palette.FONT_SIZE_TITLE,
-  },
   entry: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64 },
   timeline: {
     alignSelf: 'stretch',

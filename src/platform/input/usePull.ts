@@ -1,0 +1,4 @@
+/** Phones have a control for it. */
+export const usePull = (_onPull: () => void): object => noHandlers;
+
+const noHandlers = {};

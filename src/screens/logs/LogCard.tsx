@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { clockTime } from '@/store/automations/dateTimeUtils';
+import { Timeline } from '@/ui/lists/Timeline';
+import { PressArea } from '@/ui/press/PressArea';
+import { common } from '@/ui/theme';
+
+interface LogCardProps {
+  /** Seconds since 1970. */
+  time: number;
+  /** Stands before the time. */
+  mark?: ReactNode;
+  onPress?: () => void;
+  children: ReactNode;
+}
+
+/** One entry of a log: when it was, and below that what it was. */
+export function LogCard({ time, mark, onPress, children }: LogCardProps) {
+  const content = (
+    <>
+      <View style={styles.time}>
+        {mark}
+        <Text style={styles.clock}>{clockTime(time)}</Text>
+      </View>
+      {children}
+    </>
+  );
+  return (
+    <Timeline>
+      {onPress ? (
+        <PressArea feedback="fade" activeOpacity={0.8} onPress={onPress} style={styles.card}>
+          {content}
+        </PressArea>
+      ) : (
+        <View style={styles.card}>{content}</View>
+      )}
+    </Timeline>
+  );
+}
+
+/** What happened, with the outcome in a colour. */
+export const LogTitle = ({ title, status, color }: { title: string; status: string; color: string }) => (
+  <Text style={styles.title}>
+    {`${title} `}
+    <Text style={[styles.status, { color }]}>{status}</Text>
+  </Text>
+);
+
+const palette = common();
+
+const styles = StyleSheet.create({
+  card: {
+    gap: 4,
+    padding: 12,
+    borderRadius: 10,
+    overflow: 'hidden',
+    backgroundColor: palette.CARD_BACKGROUND_COLOR,
+  },
+  time: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  clock: { color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_SMALL },
+  title: { color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_TITLE },
+  status: { fontWeight: '500' },
+});

@@ -1,0 +1,39 @@
+import { memo } from 'react';
+import { getLogAccount, loadMoreLogAccount } from '@/store/actions/eventLogActions';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { logAccountReselect } from '@/store/selectors/logSelectors';
+import type { AccountLogEntry } from '@/store/slices/pagedLog';
+import { dashboardStrings } from '@/strings';
+import { DayList } from '@/ui/lists/DayList';
+import { LogDateTimelineHeader } from '@/ui/lists/Timeline';
+import { common } from '@/ui/theme';
+import { LogCard, LogTitle } from '../LogCard';
+
+/** Who has signed in and out. */
+export function AccountLogList(_props: { tabLabel: string }) {
+  const dispatch = useAppDispatch();
+  return (
+    <DayList
+      log={useAppSelector(logAccountReselect)}
+      keyOf={({ _id }) => String(_id)}
+      renderDay={(date) => <LogDateTimelineHeader date={date} />}
+      renderEntry={(entry) => <AccountLogItem entry={entry} />}
+      onRefresh={() => dispatch(getLogAccount())}
+      onNext={() => dispatch(loadMoreLogAccount())}
+    />
+  );
+}
+
+const AccountLogItem = memo(({ entry }: { entry: AccountLogEntry }) => {
+  const { account, actionAccount, loginTitle, logoutTitle, successTitle, falseTitle } = dashboardStrings;
+  const action = entry.action === 'login' ? loginTitle : logoutTitle;
+  return (
+    <LogCard time={entry.time}>
+      <LogTitle
+        title={`${account} ${entry.username ?? ''} ${actionAccount}`}
+        status={`${action} ${Number(entry.status) === 1 ? successTitle : falseTitle}`}
+        color={common().COLOR_STATUS_LOGIN}
+      />
+    </LogCard>
+  );
+});

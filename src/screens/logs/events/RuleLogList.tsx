@@ -1,0 +1,70 @@
+import { memo, useCallback } from 'react';
+import { getDeviceName } from '@/devices';
+import { navigation } from '@/handles/navigation';
+import { getLogRule, loadMoreLogRule } from '@/store/actions/eventLogActions';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/store/hooks';
+import { getListFullDevice } from '@/store/selectors/deviceSelectors';
+import { logRuleReselect } from '@/store/selectors/logSelectors';
+import type { RuleLogEntry } from '@/store/slices/pagedLog';
+import type { DeviceRecord } from '@/store/types';
+import { DayList } from '@/ui/lists/DayList';
+import { LogDateTimelineHeader } from '@/ui/lists/Timeline';
+import { common } from '@/ui/theme';
+import { LogCard, LogTitle } from '../LogCard';
+import { actionOf, RULE_TYPE, titleOf } from './ruleLogTexts';
+
+/** What rules, scenes and schedules did, and what was done to them. A tap opens the one in question. */
+export function RuleLogList(_props: { tabLabel: string }) {
+  const dispatch = useAppDispatch();
+  const open = useOpenRule();
+  return (
+    <DayList
+      log={useAppSelector(logRuleReselect)}
+      keyOf={({ _id }) => String(_id)}
+      renderDay={(date) => <LogDateTimelineHeader date={date} />}
+      renderEntry={(entry) => <RuleLogItem entry={entry} onPress={open} />}
+      onRefresh={() => dispatch(getLogRule())}
+      onNext={() => dispatch(loadMoreLogRule())}
+    />
+  );
+}
+
+interface RuleLogItemProps {
+  entry: RuleLogEntry;
+  onPress: (entry: RuleLogEntry) => void;
+}
+
+const RuleLogItem = memo(({ entry, onPress }: RuleLogItemProps) => {
+  const output = Number(entry.data?.type) === RULE_TYPE.schedule ? entry.data?.out?.devices?.[0] : undefined;
+  // Only the name, so that the row isn't drawn again with every change at home.
+  const deviceName = useAppSelector((state) => {
+    if (!output) return undefined;
+    const device = getListFullDevice(state).find(({ devid }) => String(devid) === String(output.devid));
+    return getDeviceName(device ?? (output as DeviceRecord));
+  });
+  return (
+    <LogCard time={entry.time} onPress={() => onPress(entry)}>
+      <LogTitle
+        title={titleOf(entry, deviceName)}
+        status={actionOf(entry)}
+        color={common().COLOR_STATUS_LOGIN}
+      />
+    </LogCard>
+  );
+});
+
+/** The editors get the rule as it was then. One that was deleted since has nothing to open. */
+function useOpenRule() {
+  const store = useAppStore();
+  return useCallback(
+    ({ data }: RuleLogEntry) => {
+      const { rules } = store.getState().homeConfig;
+      if (!data || !rules.some(({ ruleid }) => String(ruleid) === String(data.ruleid))) return;
+      const type = Number(data.type);
+      if (type === RULE_TYPE.scene) navigation.open('sceneDetail', { scene: data });
+      else if (type === RULE_TYPE.schedule) navigation.open('addOrEditSchedule', { schedule: data });
+      else navigation.open('addOrEditRule', { rule: data });
+    },
+    [store],
+  );
+}

@@ -1,0 +1,85 @@
+import { type ReactElement, useDeferredValue, useEffect } from 'react';
+import { ActivityIndicator, RefreshControl, SectionList, StyleSheet, Text } from 'react-native';
+import { device } from '@/platform/device';
+import { usePull } from '@/platform/input/usePull';
+import type { Day } from '@/store/selectors/byDay';
+import { dashboardStrings } from '@/strings';
+import { paddingOverTabBar } from '../bodies/EditorScreen';
+import { common } from '../theme';
+import { END_THRESHOLD, useListEnd } from './useListEnd';
+
+interface DayListProps<Entry> {
+  log: { data: Day<Entry>[]; loading: boolean; loadMore: boolean };
+  keyOf: (entry: Entry) => string;
+  renderDay: (date: string) => ReactElement;
+  renderEntry: (entry: Entry) => ReactElement;
+  /** Asks for the first page. */
+  onRefresh: () => void;
+  /** Asks for the page after those that are there. */
+  onNext: () => void;
+  /** Asks for the first page each time the list opens, not only for an empty one. */
+  isAlwaysNew?: boolean;
+}
+
+/** A log that comes page by page, under the days of its entries. A fling to its end brings one page more. */
+export function DayList<Entry>({
+  log: { data, loading, loadMore },
+  keyOf,
+  renderDay,
+  renderEntry,
+  onRefresh,
+  onNext,
+  isAlwaysNew = false,
+}: DayListProps<Entry>) {
+  // A long list would hold up the screen on its way in.
+  const isReady = useDeferredValue(true, false);
+  const wantsFirst = isReady && (isAlwaysNew || data.length === 0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, as the list opens
+  useEffect(() => {
+    if (wantsFirst) onRefresh();
+  }, [isReady]);
+  const end = useListEnd({ onEnd: onNext, isFlingOnly: true });
+  const pull = usePull(onRefresh);
+
+  if (!isReady) return null;
+  const spinner = <ActivityIndicator size="small" color={palette.COLOR_INDICATOR} style={styles.spinner} />;
+  return (
+    <SectionList
+      {...end}
+      {...pull}
+      sections={data}
+      keyExtractor={keyOf}
+      renderSectionHeader={({ section }) => renderDay(section.date)}
+      renderItem={({ item }) => renderEntry(item)}
+      ListHeaderComponent={loading && device.platform === 'web' ? spinner : null}
+      ListFooterComponent={loadMore ? spinner : null}
+      ListEmptyComponent={
+        loading || loadMore ? null : <Text style={styles.empty}>{dashboardStrings.nodata}</Text>
+      }
+      refreshControl={
+        <RefreshControl refreshing={loading} onRefresh={onRefresh} tintColor={palette.COLOR_INDICATOR} />
+      }
+      stickySectionHeadersEnabled={false}
+      onEndReachedThreshold={END_THRESHOLD}
+      scrollEventThrottle={16}
+      initialNumToRender={12}
+      maxToRenderPerBatch={8}
+      windowSize={9}
+      contentContainerStyle={styles.list}
+    />
+  );
+}
+
+const palette = common();
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, paddingHorizontal: 16, paddingTop: 8, paddingBottom: paddingOverTabBar },
+  spinner: { padding: 12 },
+  empty: {
+    marginTop: 48,
+    textAlign: 'center',
+    color: palette.COLOR_TEXT_INACTIVE,
+    fontSize: palette.FONT_SIZE_TITLE,
+    fontWeight: palette.FONT_WEIGHT_HEADER,
+  },
+});
