@@ -5,8 +5,8 @@ import type { RtspStreamProps } from './RtspStream.types';
 
 export const canPlayRtsp = true;
 
-/** By itself the player would write addresses into the phone's log. */
-const OPTIONS = ['--quiet', '--rtsp-tcp'];
+/** By itself the player would write addresses into the phone's log. On iPhones it takes a change to it: see `patches`. */
+const OPTIONS = ['--verbose=-1', '--rtsp-tcp'];
 
 /** The picture of a camera, as large as its parent. */
 export function RtspStream({ address, isPaused, onPlaying, onError, onEnd }: RtspStreamProps) {
