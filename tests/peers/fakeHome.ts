@@ -88,6 +88,8 @@ export class FakeHome {
     this.reportStatus([{ type: 'devices', data: [this.statusOf(devid)] }], reqid);
   }
 
+  isListening = (devid: Id): boolean => this.lessons.has(devid);
+
   /** Someone holds the old remote to a blaster and presses the key that it is to learn. */
   teach(devid: Id, irId: Id): void {
     const buttonId = this.lessons.get(devid);

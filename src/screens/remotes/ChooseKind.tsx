@@ -26,7 +26,7 @@ export function ChooseKind({ device }: { device: DeviceRecord }) {
             onPress={() => navigation.open('irV2ChoseManufacturerIrControl', { device_type: key, device })}
             style={styles.tile}
           >
-            <Icon name={icon} size={64} color={palette.COLOR_ICON_NORMAL} />
+            <Icon name={icon} size={Math.min(64, side * 0.6)} color={palette.COLOR_ICON_NORMAL} />
             <Text numberOfLines={1} style={styles.name}>
               {name}
             </Text>

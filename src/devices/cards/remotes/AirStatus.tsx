@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
   status: { alignItems: 'center', gap: 8, marginBottom: 24 },
   off: { opacity: 0.6 },
   temperature: { fontSize: 54, fontWeight: '500', color },
-  line: { flexDirection: 'row' },
-  item: { flex: 1, alignItems: 'center', gap: 6 },
+  line: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-around' },
+  item: { flexShrink: 1, alignItems: 'center', gap: 6 },
   text: { fontSize: common().FONT_SIZE_CONTENT, color },
 });

@@ -26,6 +26,7 @@ const lists = [
 /** Where the user says what a learned command makes of an air conditioner: the command itself doesn't tell. */
 export function IrAirPresetEditor({ device, onDone, onBack = navigation.back }: IrAirPresetEditorProps) {
   const [arrIr, setArrIr] = useState<IrPreset>({ temp: 24, mode: 'auto', fan: 'auto', swing: 'auto' });
+  const change = (part: Partial<IrPreset>) => setArrIr((before) => ({ ...before, ...part }));
   const [open, setOpen] = useState<(typeof lists)[number]['field']>();
   return (
     <EditorScreen
@@ -45,7 +46,7 @@ export function IrAirPresetEditor({ device, onDone, onBack = navigation.back }: 
           max={WARMEST}
           value={arrIr.temp}
           valueText={`${arrIr.temp} ˚C`}
-          onValueChange={(temp) => setArrIr({ ...arrIr, temp })}
+          onValueChange={(temp) => change({ temp })}
         />
       </View>
       <RowBlock>
@@ -63,7 +64,7 @@ export function IrAirPresetEditor({ device, onDone, onBack = navigation.back }: 
               leftTitle={choice}
               isActive={choice === arrIr[field]}
               rightIconName={choice === arrIr[field] ? 'check' : undefined}
-              onPress={() => setArrIr({ ...arrIr, [field]: choice })}
+              onPress={() => change({ [field]: choice })}
             />
           )),
         ])}

@@ -1,0 +1,113 @@
+import type { Locator, Page } from 'playwright-core';
+import { HUB_MAC, sampleDevice } from '../tests/peers/sampleHome';
+import { pause, until } from '../tests/peers/until';
+import { appWithCloud, button, PHONE, TABLET } from './app';
+
+const run = appWithCloud();
+
+async function openHome(viewport: typeof PHONE): Promise<Page> {
+  const { app, cloud } = run;
+  const page = await app.signIn(cloud.anna, await app.open(viewport));
+  await button(page, cloud.home.name).click();
+  return page;
+}
+
+/** A click scrolls to its target, which would stop a page of tabs that is still on its way. */
+async function clickAtRest(target: Locator) {
+  const place = async () => (await target.boundingBox())?.x;
+  await until(async () => {
+    const x = await place();
+    await pause(100);
+    return x !== undefined && x > 0 && x < PHONE.width && x === (await place());
+  });
+  await target.click();
+}
+
+/** What the blasters were told to send so far. */
+const sentCodes = () =>
+  run.cloud.requests
+    .flatMap(({ body }) => body?.payload?.objects ?? [])
+    .map(({ execution }) => execution?.params?.irActive ?? execution?.params?.irActiveV2)
+    .filter(Boolean);
+
+test('beside the dashboard, the user teaches a key of an air conditioner, uses it and removes it', async () => {
+  const { home } = run.cloud;
+  home.edit('remotes', [
+    {
+      remoteid: 'air',
+      devid: sampleDevice.blaster,
+      type: 'IR',
+      irtype: '3',
+      name: 'Bedroom air',
+      roomid: '3',
+      shortcut_by_user: { 7: 1 },
+    },
+  ]);
+  const air = () => home.config.remotes.find(({ remoteid }) => remoteid === 'air');
+  const page = await openHome(TABLET);
+  await button(page, /^Bedroom air/).click();
+
+  await button(page, '2, Learn command').click();
+  await button(page, 'Learn command').last().click();
+  await page.getByText('Remote learning command').waitFor();
+  await until(() => home.isListening(sampleDevice.blaster));
+  home.teach(sampleDevice.blaster, '31');
+  await page.getByRole('button', { name: 'Mode', exact: true }).click();
+  await page.getByRole('radio', { name: 'cool' }).click();
+  await page.getByRole('slider', { name: 'Temp' }).press('ArrowRight');
+  await button(page, 'Done').click();
+
+  const key = button(page, 'cool 25˚C, FAN auto, Swing auto');
+  const arrIr = { temp: 25, mode: 'cool', fan: 'auto', swing: 'auto' };
+  await key.click();
+  await page.getByText('Mode: COOL').waitFor();
+  expect(air()?.irCommands).toEqual([{ buttonId: 'air_btn2', commandId: '31', arrIr }]);
+  await until(() => air()?.stateAcIr);
+  expect([air()?.stateAcIr, sentCodes()]).toEqual([arrIr, ['31']]);
+
+  await key.click({ delay: 800 });
+  await button(page, 'Remove command').click();
+  await button(page, '2, Learn command').waitFor();
+  expect(air()?.irCommands).toEqual([]);
+});
+
+test('a remote out of the library of codes: found by trying, named, and used', async () => {
+  const { home } = run.cloud;
+  const devid = `${HUB_MAC}_IR_2`;
+  home.states.set(devid, {});
+  home.edit('devices', [
+    { devid, machc: HUB_MAC, brigde_key: 'irwifi', type: 'IRV2', name: 'Desk blaster', traits: [] },
+  ]);
+  const page = await openHome(PHONE);
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await button(page, 'Setup devices').click();
+  await page.getByRole('tab', { name: 'IR', exact: true }).click();
+  await clickAtRest(button(page, 'Setting: Desk blaster'));
+  await button(page, 'Add ir').click();
+  await button(page, 'TV').click();
+  await button(page, 'Lark').click();
+  await page.getByText('Model M-1').waitFor();
+  await button(page, 'No').click();
+  await page.getByText('2/2').waitFor();
+  await button(page, 'Yes').click();
+  await page.getByPlaceholder('Input device name').fill('Lark TV');
+  await button(page, 'Done').click();
+
+  await page.getByText('Model M-2').waitFor({ state: 'detached' });
+  await clickAtRest(button(page, '1_IR_2').last());
+  const before = sentCodes().length;
+  const sent = () => sentCodes().slice(before);
+  const codes = home.config.remotes.at(-1)?.irData?.ir_code ?? {};
+  await button(page, 'Numbers').click();
+  await button(page, 'Channel 5').click();
+  await until(() => sent().length);
+  expect(sent()[0]).toBe(`0C01012D${codes.number_5}4C`);
+  await button(page, 'Channel 5').waitFor();
+
+  await button(page, 'Main keys').click();
+  // At 1000 and 1900 ms; the release adds nothing.
+  await button(page, 'Volume Up').click({ delay: 2200 });
+  await button(page, 'Volume Up').click();
+  await until(() => sent().length > 3);
+  expect(sent().slice(1)).toEqual(Array(3).fill(`0C01012D${codes.volume_up}4C`));
+});
