@@ -1,0 +1,186 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { connection } from '@/connection';
+import { irApi } from '@/connection/commands/irApi';
+import { type NotifyOptions, overlays } from '@/handles/overlays';
+import { configureStore } from '@/store/configureStore';
+import type { ApiResult, DeviceRecord, RemoteRecord } from '@/store/types';
+import { Alert } from '@/ui';
+import type { DialogHandle } from '@/ui/dialog/Alert';
+import { IrRemoteDetail } from './learned/IrRemoteDetail';
+import { IrV2Button } from './library/IrV2Button';
+import { IrV2RemoteDetail } from './library/IrV2RemoteDetail';
+
+const ok = { success: true, statusCode: 200 };
+const base = { devid: 'blaster', remoteid: 'r', name: 'Remote' };
+const banners: string[] = [];
+const posts: Partial<RemoteRecord>[] = [];
+let postAnswer: ApiResult = ok;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  banners.length = 0;
+  posts.length = 0;
+  postAnswer = ok;
+  overlays.notify = {
+    pushNotify: ({ title }: NotifyOptions) => void (title && banners.push(title)),
+    show() {},
+  };
+  jest.spyOn(connection, 'addOrEditRemote').mockImplementation(async ([record] = []) => {
+    if (record) posts.push(record);
+    return postAnswer;
+  });
+});
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
+
+const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+/** Draws a remote of the home in an area of a phone's size. */
+async function open(record: Partial<RemoteRecord>) {
+  const store = configureStore(function* () {});
+  const report = (news: Partial<RemoteRecord>) =>
+    act(() => {
+      store.dispatch({ type: 'config-remotes', cmd: 'response', payload: [{ ...base, ...news }] });
+    });
+  await report(record);
+  const device = { ...base, ...record } as DeviceRecord;
+  const Detail = record.type === 'IR' ? IrRemoteDetail : IrV2RemoteDetail;
+  render(
+    <Provider store={store}>
+      <Detail device={device} />
+      <Alert
+        ref={(handle: DialogHandle | null) => {
+          overlays.LearnIr = handle ?? undefined;
+        }}
+      />
+    </Provider>,
+  );
+  const layout = { x: 0, y: 0, width: 390, height: 640 };
+  for (const area of screen.UNSAFE_root.findAll(
+    ({ props }) => props.onLayout && typeof props.onLayout === 'function',
+  ))
+    act(() => area.props.onLayout({ nativeEvent: { layout } }));
+  return { store, report };
+}
+
+describe('a remote that is taught', () => {
+  const fan = { type: 'IR', irtype: '1', irCommands: [{ buttonId: 'fan_auto', commandId: '1' }] };
+  const answers: ((answer: ApiResult) => void)[] = [];
+
+  beforeEach(() => {
+    answers.length = 0;
+    jest.spyOn(irApi, 'learn').mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
+    jest.spyOn(irApi, 'stopLearn').mockResolvedValue(ok);
+  });
+
+  async function learn(key: string) {
+    fireEvent.press(screen.getByRole('button', { name: `${key}, Learn command` }));
+    await wait(500);
+    fireEvent.press(screen.getByRole('button', { name: 'Learn command' }));
+    await wait(500);
+  }
+  const answer = async (nth: number, irId: string) => {
+    answers[nth]({ success: true, data: { irConfig: 'learn', irId } });
+    await wait(500);
+  };
+  const taught = () => posts.at(-1)?.irCommands?.map(({ buttonId }) => buttonId);
+
+  test('keeps all keys, also those that the hub has not reported yet, and none that it refused', async () => {
+    await open(fan);
+    await learn('Timer');
+    await answer(0, '2');
+    postAnswer = { success: false };
+    await learn('Swing');
+    await answer(1, '3');
+    expect(taught()).toEqual(['fan_auto', 'fan_timer', 'fan_swing']);
+    postAnswer = ok;
+    await learn('Speed');
+    await answer(2, '4');
+    expect(taught()).toEqual(['fan_auto', 'fan_timer', 'fan_speed']);
+  });
+
+  test('gives up after a minute, and still takes a late answer, without closing what shows by then', async () => {
+    await open(fan);
+    await learn('Timer');
+    expect(screen.getByText('Remote learning command')).toBeTruthy();
+    await wait(59_000);
+    expect(banners).toEqual([]);
+    await wait(1000);
+    expect(banners).toEqual(['Timeout learn command']);
+    expect(irApi.stopLearn).toHaveBeenCalledWith('blaster', 'r__buttonId__fan_timer');
+    act(() => overlays.LearnIr?.alert({ title: 'Alarm' }));
+    await answer(0, '2');
+    expect(taught()).toEqual(['fan_auto', 'fan_timer']);
+    expect(screen.getByText('Alarm')).toBeTruthy();
+  });
+
+  test('opens nothing and saves nothing when the answer has no code, or the remote is gone', async () => {
+    const { store } = await open({ type: 'IR', irtype: '3' });
+    await learn('1');
+    await answer(0, '');
+    expect(banners).toEqual(['Error learn command']);
+    await learn('On');
+    act(() => void store.dispatch({ type: 'config-remotes', cmd: 'delete', payload: ['r'] }));
+    expect(screen.queryByRole('button', { name: 'Off, Learn command' })).toBeNull();
+    await answer(1, '5');
+    expect(posts).toEqual([]);
+  });
+});
+
+describe('a remote of the library', () => {
+  const template = `$_pow + '-' + $_mod + '-' + $_fa + '-' + $_tem + '-' + $_swi`;
+  const air = { type: 'IRV2', irtype: 'IR_AC', irData: { cmd_rule: template } };
+  const frames = () => jest.mocked(irApi.activeV2).mock.calls.map(([, frame]) => frame);
+  beforeEach(() => void jest.spyOn(irApi, 'activeV2').mockResolvedValue(ok));
+  const press = async (name: string) => {
+    fireEvent.press(screen.getByRole('button', { name }));
+    await wait(0);
+  };
+
+  test('an air conditioner is switched on with a second frame, and its setting is saved', async () => {
+    const { report } = await open(air);
+    expect(screen.getByText('--')).toBeTruthy();
+    await press('Power');
+    expect(frames()).toEqual(['1-3-10-24-0']);
+    await wait(100);
+    expect(frames()).toEqual(['1-3-10-24-0', '2-3-10-24-0']);
+    for (const text of ['24˚C', 'Mode: Cool', 'Fan: Auto', 'Swing: No'])
+      expect(screen.getByText(text)).toBeTruthy();
+    const stateAcIr = { temp: 24, mode: 3, fan: 10, swing: 0, power: 1 };
+    expect(posts[0]).toEqual({ remoteid: 'r', stateAcIr });
+
+    await wait(1400);
+    await report({ stateAcIr: { ...stateAcIr, temp: 19 } });
+    expect(screen.getByText('24˚C')).toBeTruthy();
+    await wait(1000);
+    await report({ stateAcIr: { ...stateAcIr, temp: 20 } });
+    expect(screen.getByText('20˚C')).toBeTruthy();
+  });
+
+  test('a key without a code sends nothing', async () => {
+    const irData = { device_type: 'IR_FAN', rule_id: 1, length: 8, ir_code: { speed: 'AB' } };
+    await open({ type: 'IRV2', irtype: 'IR_FAN', irData });
+    await press('Auto');
+    await press('Speed');
+    expect(frames()).toEqual(['0C010001AB4C']);
+  });
+});
+
+test.each([
+  [450, 1],
+  [2000, 2],
+  [5900, 11],
+])('a key held for %i ms acts %i times', async (ms, times) => {
+  const act = jest.fn();
+  render(<IrV2Button accessibilityLabel="Louder" onLongPressButton={act} />);
+  const key = screen.getByRole('button', { name: 'Louder' });
+  fireEvent(key, 'pressIn');
+  await wait(ms);
+  fireEvent(key, 'pressOut');
+  fireEvent.press(key);
+  await wait(5000);
+  expect(act).toHaveBeenCalledTimes(times);
+});
