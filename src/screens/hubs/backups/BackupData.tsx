@@ -64,6 +64,7 @@ export function BackupData({ home_id, onDone }: BackupDataProps) {
           width="100%"
           leftRightRatio={false}
           leftTitle={homeStrings.nameBackup}
+          leftTitleStyle={{ fontSize: common().FONT_SIZE_CONTENT }}
           placeholder={homeStrings.inputNameBackup}
           returnKeyType="done"
           value={name}

@@ -60,7 +60,7 @@ export function useReplaceHub(home?: HomeRecord): { askToReplace(): void; progre
         const { isDone, data } = await runUnderVeil(() =>
           connection.replaceHC({ home_id: current_home_id as Id, machc_old, machc_new }),
         );
-        if (isDone) open(<ReplaceHcProgress data={data} onCloseAlert={close} />);
+        if (isDone) open(<ReplaceHcProgress data={{ machc_old, machc_new, ...data }} onCloseAlert={close} />);
       },
     });
 

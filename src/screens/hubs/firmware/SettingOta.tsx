@@ -14,9 +14,10 @@ import { EditorScreen, FormRow, RowBlock, RowSwitch } from '@/ui';
 import { common } from '@/ui/theme';
 
 /** Whether a home's hubs take new firmware by themselves; if not, whether there is any. */
-export function SettingOta({ home_id }: { home_id: Id }) {
+export function SettingOta({ home_id: wanted }: { home_id: Id }) {
   const dispatch = useAppDispatch();
-  const home = useAppSelector((state) => getCurrentHomeSelect(state, { home_id }));
+  const home = useAppSelector((state) => getCurrentHomeSelect(state, { home_id: wanted }));
+  const home_id = home?.id ?? wanted;
   const isManual = home?.hc_auto_ota != null && Number(home.hc_auto_ota) === 0;
   const { firmware, isLooking, look } = useNewestFirmware(home_id);
 
@@ -40,9 +41,10 @@ export function SettingOta({ home_id }: { home_id: Id }) {
       <RowBlock>
         <FormRow
           leftTitle={homeStrings.firmwareHC}
+          leftTitleStyle={styles.content}
           rightTitle={homeStrings.newUpdate}
           rightTitleColor={NEW_COLOR}
-          rightTitleStyle={styles.bold}
+          rightTitleStyle={styles.offer}
           onPress={() => navigation.open('updateFirmwareHC', { home_id })}
         />
       </RowBlock>
@@ -92,6 +94,7 @@ const NEW_COLOR = '#D02E02';
 const palette = common();
 
 const styles = StyleSheet.create({
-  bold: { fontWeight: 'bold' },
+  content: { fontSize: palette.FONT_SIZE_CONTENT },
+  offer: { fontSize: palette.FONT_SIZE_CONTENT, fontWeight: 'bold' },
   upToDate: { textAlign: 'center', fontSize: palette.FONT_SIZE_TITLE, color: palette.COLOR_TEXT_NORMAL },
 });

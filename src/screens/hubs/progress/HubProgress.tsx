@@ -31,7 +31,7 @@ interface JobKind {
 type Progress = { machc?: string; success?: Id } & HubState & { type?: string };
 
 interface HubProgressProps {
-  data: HubJob;
+  data?: HubJob | null;
   onCloseAlert: () => void;
 }
 
@@ -48,7 +48,7 @@ function HubProgress({
   onDone,
 }: HubProgressProps & { kind: JobKind; onDone: () => void }) {
   const { event, field, limitS, retry, texts } = kind;
-  const [hubs, setHubs] = useState(data.item_process ?? []);
+  const [hubs, setHubs] = useState(data?.item_process ?? []);
   const [hasSucceeded, setHasSucceeded] = useState(false);
   const [canRetry, setCanRetry] = useState(false);
   const startClock = useTimeLimit(limitS, () => setCanRetry(true));
@@ -64,7 +64,7 @@ function HubProgress({
   });
 
   const tryAgain = async () => {
-    await retry(data.id).catch(() => {});
+    if (data) await retry(data.id).catch(() => {});
     setCanRetry(false);
     startClock();
   };

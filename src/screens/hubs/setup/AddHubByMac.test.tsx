@@ -1,0 +1,72 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { type AlertOptions, overlays } from '@/handles/overlays';
+import { hubBrowser } from '@/platform/network/hubBrowser';
+import type { HubBrowserListeners } from '@/platform/network/hubBrowser.types';
+import { configureStore } from '@/store/configureStore';
+import { AddHubByMac } from './AddHubByMac';
+
+const MAC = '02:00:00:00:00:AB';
+let network: HubBrowserListeners;
+const stopListening = jest.fn();
+const browser = {
+  start: jest.spyOn(hubBrowser, 'start').mockImplementation(() => network.onSearching(true)),
+  stop: jest.spyOn(hubBrowser, 'stop').mockImplementation(() => network.onSearching(false)),
+};
+jest.spyOn(hubBrowser, 'listen').mockImplementation((listeners) => {
+  network = listeners;
+  return stopListening;
+});
+
+let dialog: AlertOptions;
+async function open() {
+  jest.useFakeTimers();
+  overlays.customAlert = {
+    alert: (options) => {
+      dialog = options;
+    },
+    close: () => {},
+  };
+  const store = configureStore(function* () {});
+  render(
+    <Provider store={store}>
+      <AddHubByMac home={{ id: 95 }} />
+    </Provider>,
+  );
+  await act(async () => {});
+  return store;
+}
+const next = () => fireEvent.press(screen.getByRole('button', { name: 'Next' }));
+
+test('a hub that announces itself is a press away, and its MAC goes out as it was announced', async () => {
+  const store = await open();
+  act(() => {
+    network.onFound({ host: 'a', mac: 'old' });
+    network.onFound({ host: 'b', mac: 'other' });
+    network.onFound({ host: 'a', mac: MAC });
+  });
+  expect(screen.getAllByRole('radio')).toHaveLength(2);
+  expect(screen.queryByText('No found HC')).toBeNull();
+  act(() => jest.advanceTimersByTime(5000));
+  expect(browser.stop).toHaveBeenCalledTimes(1);
+  fireEvent.press(screen.getByRole('radio', { name: MAC }));
+  expect(screen.getByRole('radio', { name: MAC })).toBeChecked();
+  act(next);
+  expect(store.getState().hcConfig).toMatchObject({
+    home: { id: 95 },
+    mac: MAC,
+    countCheckAuthorizedCode: 1,
+  });
+  screen.unmount();
+  expect(stopListening).toHaveBeenCalledTimes(1);
+});
+
+test('what is no MAC stays on the phone', async () => {
+  const store = await open();
+  next();
+  expect(dialog.message).toBe('Your MAC is empty');
+  fireEvent.changeText(screen.getByLabelText('MAC'), '0200');
+  next();
+  expect(dialog.message).toBe('MAC is invalid');
+  expect(store.getState().hcConfig.mac).toBeUndefined();
+});
