@@ -22,7 +22,6 @@ export function RtspStream({ address, isPaused, onPlaying, onError, onEnd }: Rts
     <VLCPlayer
       source={source}
       paused={isPaused}
-      autoAspectRatio
       onPlaying={() => onPlaying()}
       onError={() => finish(onError)}
       onEnd={() => finish(onEnd)}
