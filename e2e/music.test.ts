@@ -1,0 +1,75 @@
+import { endTrack } from '../tests/peers/fakeSpeakers';
+import { ok } from '../tests/peers/peer';
+import { sampleDevice } from '../tests/peers/sampleHome';
+import { appWithCloud, button, TABLET } from './app';
+
+const run = appWithCloud();
+const HUB_SONG = { title: 'Song of the hub', artist: 'Choir', url: 'http://127.0.0.1:8080/music/1.mp3' };
+
+test('a chosen speaker plays from its stick and from a hub, and the player follows what it reports', async () => {
+  const { app, cloud } = run;
+  const { home } = cloud;
+  cloud.answer('/hc-music/get-list-music-info', ok([HUB_SONG]));
+  cloud.answer('/hc-music/get-detail-music-file', ok(HUB_SONG));
+  const page = await app.signIn(cloud.anna);
+  await button(page, home.name).click();
+  await page.getByRole('tab', { name: 'Music' }).click();
+  await button(page, 'Speaker List').click();
+  await button(page, /^Bedroom radio, /).click();
+
+  await button(page, /Second song/).click();
+  const player = (title: string) => button(page, `Open the player, ${title}`);
+  await player('Second song').waitFor();
+  endTrack(home, sampleDevice.secondSpeaker);
+  await player('Third song').click();
+  await page.getByText('00:02').waitFor();
+  await button(page, 'Pause').last().click();
+  await button(page, 'Play').last().waitFor();
+
+  await page.evaluate(`window.dispatchEvent(new KeyboardEvent('keydown', { key: 'AudioVolumeUp' }))`);
+  await page.getByText('Change volume 56').waitFor();
+  expect(home.states.get(sampleDevice.secondSpeaker)?.Speaker).toEqual({ volume: 56, mute: '0' });
+  home.change(sampleDevice.secondSpeaker, { Speaker: { volume: 12, mute: '1' } });
+  await button(page, 'Volume').click();
+  await page.getByText('12%').waitFor();
+  await button(page, 'Unmute').waitFor();
+  // Beside the level.
+  await page.mouse.click(20, 400);
+  await button(page, 'Close the player').click();
+
+  // The list that the track was from is still there, and makes room for the hub's.
+  await button(page, /First song/).waitFor();
+  await button(page, 'Menu').click();
+  await page.getByText(/^HC_/).click();
+  await button(page, /Song of the hub/)
+    .last()
+    .click();
+  await player('Song of the hub, Choir').waitFor();
+});
+
+test('on a tablet speakers play together, each as loud as wanted, and part again', async () => {
+  const { app, cloud } = run;
+  const page = await app.signIn(cloud.anna, await app.open(TABLET));
+  await button(page, cloud.home.name).click();
+  await page.getByRole('tab', { name: 'Music' }).click();
+  const card = button(page, /^Bedroom radio, /);
+  await button(page, 'More, Bedroom radio').click();
+  await button(page, 'Group Speaker').click();
+  await page.getByRole('dialog').getByText('Kitchen radio').click();
+  await card.waitFor({ state: 'detached' });
+  await page.getByRole('progressbar').first().waitFor({ state: 'detached' });
+
+  await page.getByRole('slider', { name: 'Volume, Bedroom radio' }).press('ArrowRight');
+  await page.getByText('Change volume 21').waitFor();
+  await button(page, 'More, Bedroom radio').click();
+  await button(page, 'Unjoin group').click();
+  await card.waitFor();
+
+  await button(page, 'More, Kitchen radio').click();
+  await button(page, 'Speaker Information').click();
+  await page.getByRole('textbox').fill('Küche 2');
+  await button(page, 'Done').click();
+  await page.getByText('Device name edited').waitFor();
+  await button(page, 'Back').click();
+  await button(page, /^K che 2, /).waitFor();
+});
