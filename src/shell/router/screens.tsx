@@ -24,6 +24,7 @@ import { securityScreens } from './securityScreens';
 import { settingScreens } from './settingScreens';
 import { structureScreens } from './structureScreens';
 import { tabletRoutes } from './tabletRoutes';
+import { voiceSpeakerScreens } from './voiceSpeakerScreens';
 
 const palette = common();
 
@@ -93,6 +94,7 @@ const screens = {
   ...automationScreens,
   ...remoteScreens,
   ...musicScreens,
+  ...voiceSpeakerScreens,
   ...securityScreens,
   ...settingScreens,
   ...logScreens,

@@ -33,7 +33,7 @@ export const tessoGetListWifiSuccess = withPayload(actionTypes.TESSO_GET_LIST_WI
 export const tessoGetListWifiFailed = bare(actionTypes.TESSO_GET_LIST_WIFI_FAILED);
 export const tessoSetWifi = withPayload(actionTypes.TESSO_SET_WIFI)<{
   ssid: string;
-  psk: string;
+  psk?: string;
   static?: boolean;
   static_info?: StaticIp;
 }>();

@@ -24,6 +24,8 @@ export interface WifiNetwork {
   dns?: string;
   /** Of a voice speaker: it asks for no password. */
   isOpen?: boolean;
+  /** The password that a voice speaker holds for it; empty when it holds none. */
+  psk?: string;
 }
 
 /** One set-up of a hub's network. A hub's configuration answers are laid over it with all their fields. */

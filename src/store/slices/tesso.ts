@@ -37,6 +37,8 @@ export interface TessoStatusMessage {
 
 interface TessoStatus {
   cmd: string;
+  /** Of a removal: whether the speaker is gone. */
+  success?: boolean;
   online?: Flag;
   bluetooth?: Flag;
   volume?: number;

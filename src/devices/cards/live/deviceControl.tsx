@@ -5,8 +5,9 @@ import { navigation } from '@/handles/navigation';
 import { selectSpeaker } from '@/store/actions/speakerActions';
 import { Analitics } from '@/store/services/Analitics';
 import { getStore } from '@/store/storeHandle';
-import type { DeviceRecord } from '@/store/types';
+import type { DeviceRecord, TessoRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
+import { showVoiceSpeaker } from '../voiceSpeaker/VoiceSpeakerPopup';
 
 /** By device type: what a tap opens for devices that aren't switched. */
 export type Openers = Partial<Record<string, (device: DeviceRecord) => void>>;
@@ -16,6 +17,7 @@ const screens: Openers = {
     getStore()?.dispatch(selectSpeaker(devid));
     navigation.open('tab_4');
   },
+  TESSO: (device) => showVoiceSpeaker(device as unknown as TessoRecord),
   IR: (device) => navigation.open('irDetail', { device }),
   IRV2: (device) => navigation.open('irV2Detail', { device }),
 };

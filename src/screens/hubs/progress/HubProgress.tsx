@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { connection } from '@/connection';
 import type { AppEvent } from '@/store/appEvents';
 import type { ApiResult, Id } from '@/store/types';
+import { useAppEvent } from '@/store/useAppEvent';
 import { homeStrings } from '@/strings';
 import { ButtonOverlay } from '@/ui';
 import { Finished, ProgressFrame, Working } from './ProgressFrame';
-import { useAppEvent } from './useAppEvent';
 import { useTimeLimit } from './useTimeLimit';
 
 type StateField = 'backup_state' | 'restore_state' | 'ota_state';

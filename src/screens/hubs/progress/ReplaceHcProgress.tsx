@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { showMessage } from '@/handles/feedback';
 import type { Id } from '@/store/types';
+import { useAppEvent } from '@/store/useAppEvent';
 import { Finished, ProgressFrame, Working } from './ProgressFrame';
-import { useAppEvent } from './useAppEvent';
 import { useTimeLimit } from './useTimeLimit';
 
 interface ReplaceHcProgressProps {

@@ -6,8 +6,8 @@ import { isSet } from '@/store/slices/masterHub';
 import type { HcRecord, HomeRecord } from '@/store/types';
 import { hcStrings } from '@/strings';
 import { ButtonOverlay } from '@/ui';
+import { StepPage } from '@/ui/bodies/StepPage';
 import { common } from '@/ui/theme';
-import { StepPage } from './StepPage';
 
 interface ChangeNetworkProps {
   home?: HomeRecord;

@@ -6,8 +6,8 @@ import { useAppDispatch } from '@/store/hooks';
 import type { HomeRecord } from '@/store/types';
 import { hcStrings } from '@/strings';
 import { ButtonOverlay } from '@/ui';
+import { StepPage } from '@/ui/bodies/StepPage';
 import { imgs } from '@/ui/theme';
-import { StepPage } from './StepPage';
 
 interface JoinHubWifiProps {
   home?: HomeRecord;

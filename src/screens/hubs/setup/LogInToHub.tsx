@@ -6,9 +6,9 @@ import { login } from '@/store/actions/hcConfigActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { hcStrings } from '@/strings';
 import { ButtonLabel, ButtonOverlay } from '@/ui';
+import { StepPage } from '@/ui/bodies/StepPage';
 import { common, imgs } from '@/ui/theme';
 import { returnToStart } from '@/workflows/hubSetup/returnToStart';
-import { StepPage } from './StepPage';
 
 /** Asks the hub to let the app in, until it answers. */
 export function LogInToHub() {

@@ -6,9 +6,9 @@ import { isTablet } from '@/store/appUtils';
 import { useAppDispatch } from '@/store/hooks';
 import { hcStrings } from '@/strings';
 import { Checkbox, EditorScreen, RowBlock, RowInput } from '@/ui';
+import { faultOf, NETMASK, type StaticAddress } from '@/ui/network/staticAddress';
 import { common } from '@/ui/theme';
 import { HubIdentity } from './HubIdentity';
-import { faultOf, NETMASK, type StaticAddress } from './staticAddress';
 import { DEFAULT_TIMEZONE, TimezoneRow } from './TimezoneRow';
 
 const addressFields = [

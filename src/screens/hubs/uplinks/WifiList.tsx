@@ -8,25 +8,16 @@ import type { WifiNetwork } from '@/store/slices/hcConfig';
 import { hcStrings } from '@/strings';
 import { Alert, ButtonOverlay, EditorScreen, Row } from '@/ui';
 import type { DialogHandle } from '@/ui/dialog/Alert';
+import { faultOf, NETMASK } from '@/ui/network/staticAddress';
+import { noWifiSettings, WifiFields, type WifiSettings } from '@/ui/network/WifiFields';
 import { common } from '@/ui/theme';
-import { faultOf, NETMASK } from './staticAddress';
-import { WifiFields, type WifiSettings } from './WifiFields';
-
-const noSettings: WifiSettings = {
-  ssid: '',
-  password: '',
-  isStatic: false,
-  gateway: '',
-  dns: '8.8.8.8',
-  ip: '',
-};
 
 /** Connects the hub to a Wi-Fi network that it sees, or to one that hides its name. */
 export function WifiList() {
   const dispatch = useAppDispatch();
   const { lst: networks, loading: isSearching } = useAppSelector(({ hcConfig }) => hcConfig.wifilist);
   const [chosen, setChosen] = useState<WifiNetwork>();
-  const [settings, setSettings] = useState(noSettings);
+  const [settings, setSettings] = useState(noWifiSettings);
   const change = (fields: Partial<WifiSettings>) => setSettings((before) => ({ ...before, ...fields }));
   const known = useRef<DialogHandle>(null);
   const password = useRef<DialogHandle>(null);

@@ -4,7 +4,6 @@ import { LiveDevice } from '@/devices/cards/live/LiveDevice';
 import { SPACE_MARGIN_DEVICE } from '@/store/appUtils';
 import type { DeviceRecord } from '@/store/types';
 import { roomWidth } from '../roomSizes';
-import { showVoiceSpeaker } from './showVoiceSpeaker';
 
 interface RoomDeviceGridProps {
   items: DeviceRecord[];
@@ -16,7 +15,6 @@ interface RoomDeviceGridProps {
 const COLUMNS = 3;
 const tileWidth = (roomWidth - 32 - 2 * SPACE_MARGIN_DEVICE) / COLUMNS;
 export const ROW_HEIGHT = tileWidth + SPACE_MARGIN_DEVICE;
-const openers = { TESSO: showVoiceSpeaker };
 
 /** Live tiles, three in a row. It leaves the scrolling to the screen around it. */
 export const RoomDeviceGrid = memo(function RoomDeviceGrid({
@@ -32,7 +30,7 @@ export const RoomDeviceGrid = memo(function RoomDeviceGrid({
         const index = from + i;
         return (
           <View key={`${device.devid}_${index}`} style={[styles.tile, placeOf(index)]}>
-            <LiveDevice device={device} width={tileWidth} openers={openers} />
+            <LiveDevice device={device} width={tileWidth} />
           </View>
         );
       })}

@@ -9,6 +9,7 @@ import { roomsSelector } from '@/store/selectors/homeConfigSelectors';
 import type { DeviceRecord, Id } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { Body, ButtonLabelBorder, CustomNavBar, MoreAction, TabView } from '@/ui';
+import { RoomSheet } from '@/ui/sheets/RoomSheet';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { common } from '@/ui/theme';
@@ -20,7 +21,6 @@ import { withWholeDevices } from './changeDevice';
 import { DeviceRow } from './DeviceRow';
 import { DeviceTab } from './DeviceTab';
 import { chosenAtOnce, devicesByFloor, irDevices, newDevices, settableDevices } from './deviceTabs';
-import { RoomSheet } from './RoomSheet';
 import { publishPanel, usePanel } from './usePanel';
 import { useSelection } from './useSelection';
 

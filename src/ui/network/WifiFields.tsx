@@ -1,7 +1,8 @@
 import { LayoutAnimation, StyleSheet, Text, View } from 'react-native';
 import { hcStrings } from '@/strings';
-import { Checkbox, RowInput2 } from '@/ui';
-import { common } from '@/ui/theme';
+import { Checkbox } from '../Checkbox';
+import { RowInput2 } from '../rows';
+import { common } from '../theme';
 import type { StaticAddress } from './staticAddress';
 
 export interface WifiSettings extends StaticAddress {
@@ -10,6 +11,15 @@ export interface WifiSettings extends StaticAddress {
   password: string;
   isStatic: boolean;
 }
+
+export const noWifiSettings: WifiSettings = {
+  ssid: '',
+  password: '',
+  isStatic: false,
+  gateway: '',
+  dns: '8.8.8.8',
+  ip: '',
+};
 
 interface WifiFieldsProps {
   title: string;

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { Image, type ImageSourcePropType, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Body, CustomNavBar } from '@/ui';
-import { common } from '@/ui/theme';
+import { CustomNavBar } from '../bars/CustomNavBar';
+import { common } from '../theme';
+import { Body } from './Body';
 
 interface StepPageProps {
   title: string;

@@ -4,22 +4,30 @@ import { useAppSelector } from '@/store/hooks';
 import { byLeadingNumber, getListFloorWithOder, roomsSelector } from '@/store/selectors/homeConfigSelectors';
 import type { Id } from '@/store/types';
 import { groupStrings } from '@/strings';
-import { ActionSheet, Row, RowLabel } from '@/ui';
-import { windowSize } from '@/ui/screenSize';
-import type { SheetHandle } from '@/ui/sheets/useSheet';
+import { Row, RowLabel } from '../rows';
+import { windowSize } from '../screenSize';
+import { ActionSheet } from './ActionSheet';
+import type { SheetHandle } from './useSheet';
 
 interface RoomSheetProps {
   ref: Ref<SheetHandle>;
-  /** Whether the devices can also be taken out of their rooms. */
-  canLeave: boolean;
+  title?: string;
+  /** Whether devices can also be taken out of their rooms. */
+  canLeave?: boolean;
   onChoose: (roomid: Id) => void;
-  onHide: () => void;
+  onHide?: () => void;
 }
 
 const NO_ROOM = -1;
 
 /** All rooms of the home, floor by floor. */
-export function RoomSheet({ ref, canLeave, onChoose, onHide }: RoomSheetProps) {
+export function RoomSheet({
+  ref,
+  title = groupStrings.addDeviceToRoom,
+  canLeave = false,
+  onChoose,
+  onHide,
+}: RoomSheetProps) {
   const floors = useAppSelector(getListFloorWithOder);
   const rooms = useAppSelector(roomsSelector);
   const renderRooms = () => (
@@ -28,7 +36,7 @@ export function RoomSheet({ ref, canLeave, onChoose, onHide }: RoomSheetProps) {
         <Row width="100%" leftTitle={groupStrings.addToNewRoom} onPress={() => onChoose(NO_ROOM)} />
       )}
       {floors.map((floor) => [
-        <RowLabel key={floor.floorid} width="100%" leftTitle={floor.name} />,
+        <RowLabel key={floor.floorid} width="100%" leftTitle={floor.name} style={styles.floor} />,
         ...rooms
           .filter(({ floorid }) => String(floorid) === String(floor.floorid))
           .sort(byLeadingNumber)
@@ -46,7 +54,7 @@ export function RoomSheet({ ref, canLeave, onChoose, onHide }: RoomSheetProps) {
   return (
     <ActionSheet
       ref={ref}
-      title={groupStrings.addDeviceToRoom}
+      title={title}
       renderMiddle={renderRooms}
       bottomTitle={groupStrings.cancel}
       defaultWidth
@@ -56,5 +64,6 @@ export function RoomSheet({ ref, canLeave, onChoose, onHide }: RoomSheetProps) {
 }
 
 const styles = StyleSheet.create({
+  floor: { paddingHorizontal: 16 },
   rooms: { flexGrow: 0, maxHeight: Math.min(500, windowSize.height - 160), backgroundColor: '#3C3E43' },
 });

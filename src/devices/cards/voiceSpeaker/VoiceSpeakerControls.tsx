@@ -1,0 +1,173 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { connection } from '@/connection';
+import { toLevel } from '@/devices';
+import { type loading, showBanner, showMessage } from '@/handles/feedback';
+import { APP_EVENT, type AppEvent } from '@/store/appEvents';
+import type { TessoStatusMessage } from '@/store/slices/tesso';
+import type { ApiResult, Flag, TessoRecord } from '@/store/types';
+import { useAppEvent } from '@/store/useAppEvent';
+import { speakerStrings, tessoStrings } from '@/strings';
+import { ButtonIcon, Row, RowSwitch, TimePicker } from '@/ui';
+import { ValueSlider } from '@/ui/sliders/ValueSlider';
+import { common } from '@/ui/theme';
+import type { TimePickerHandle } from '@/ui/timePicker/TimePicker';
+import { TitledCard } from './TitledCard';
+import { useSpeakerRequest } from './useSpeakerRequest';
+
+interface VoiceSpeakerControlsProps {
+  speaker: TessoRecord;
+  /** Lies over the controls while the speaker is on its way. */
+  spinner?: typeof loading;
+}
+
+/** The hour picker has to be gone before the next window opens. */
+const AFTER_PICKER_MS = 350;
+
+const isOn = (flag?: Flag) => Number(flag) === 1;
+
+/** Volume, silent hours and Bluetooth of a voice speaker. Everything shows what the speaker has confirmed. */
+export function VoiceSpeakerControls({ speaker, spinner }: VoiceSpeakerControlsProps) {
+  const { id: tesso_id, silent_start_time: start_time, silent_end_time: end_time } = speaker;
+  const ask = useSpeakerRequest(spinner);
+  const picker = useRef<TimePickerHandle>(null);
+  /** Until the speaker has answered the slider stays where it was let go. */
+  const [wantedVolume, setWantedVolume] = useState<number>();
+
+  useAppEvent(APP_EVENT.onTessoChangeVolume, ({ payload }: TessoStatusMessage) => {
+    const volume = Math.trunc(Number(payload?.volume));
+    if (volume) showBanner(`${tessoStrings.volumeChangeTo} ${volume}`);
+  });
+
+  const change = async (event: AppEvent, request: () => Promise<ApiResult>, failed?: string) => {
+    const { end } = await ask(request, { event });
+    if (failed && (end === 'refused' || end === 'unreachable')) showBanner(failed, { type: 'error' });
+  };
+  const changeVolume = async (volume: number) => {
+    setWantedVolume(volume);
+    await change(
+      APP_EVENT.onTessoChangeVolume,
+      () => connection.tessoChangeVolume({ tesso_id, volume }),
+      tessoStrings.changeVolumeFailed,
+    );
+    setWantedVolume(undefined);
+  };
+
+  const isMuted = isOn(speaker.enable_mute);
+  const isSilent = isOn(speaker.silent_enable);
+  const isActive = isOn(speaker.silent_active);
+  const hasBluetooth = isOn(speaker.bluetooth);
+  const isQuiet = isMuted || isActive;
+  /** "An error occurred, can't Active Silent", as it was when the switch was pressed. */
+  const failureOf = (start: string, wasOn: boolean, name: string) =>
+    [start, wasOn ? tessoStrings.active : tessoStrings.inactive, name].join(' ');
+
+  const setHours = (fromHour: number, toHour: number) => {
+    if (fromHour === toHour) {
+      setTimeout(() => showMessage(tessoStrings.errorStartTimeEqualEndTime), AFTER_PICKER_MS);
+      return;
+    }
+    const hours = { enable: true, start_time: String(fromHour), end_time: String(toHour) };
+    void change(
+      APP_EVENT.onTessoChangeSilent,
+      () => connection.tessoSetTimeSilent({ tesso_id, ...hours }),
+      tessoStrings.changeTimeSilentFailed,
+    );
+  };
+
+  return (
+    <>
+      <TitledCard cardTitle={tessoStrings.settingVolume}>
+        <View style={styles.volume}>
+          <ButtonIcon
+            iconName={isQuiet ? 'volume_off' : 'volume-up'}
+            accessibilityLabel={isMuted ? speakerStrings.unmute : speakerStrings.mute}
+            iconColor={isQuiet ? palette.STATUS_LOST_CONNECT_COLOR : palette.COLOR_ICON_NORMAL}
+            onPress={() =>
+              change(APP_EVENT.onTessoChangeVolume, () =>
+                connection.tessoMute({ tesso_id, mute: isMuted ? 0 : 1 }),
+              )
+            }
+          />
+          <ValueSlider
+            label={speakerStrings.volume}
+            value={wantedVolume ?? toLevel(speaker.volume)}
+            lowerColor={palette.SLIDER_LOWER_TRACK_COLOR}
+            onSlidingComplete={changeVolume}
+            style={styles.slider}
+          />
+        </View>
+      </TitledCard>
+      <TitledCard cardTitle={tessoStrings.silentMode}>
+        <RowSwitch
+          {...row}
+          leftTitle={tessoStrings.onOff}
+          isCheck={isSilent}
+          switchDisable
+          switchOnPress={() =>
+            change(
+              APP_EVENT.onTessoChangeSilent,
+              () =>
+                connection.tessoSetTimeSilent({ tesso_id, start_time, end_time, enable: isSilent ? 0 : 1 }),
+              failureOf(tessoStrings.changeSilentModeFailed, isSilent, tessoStrings.silentMode),
+            )
+          }
+        />
+        <Row
+          {...row}
+          leftTitle={tessoStrings.timer}
+          rightTitle={`${tessoStrings.from}: ${start_time}h ${tessoStrings.to}: ${end_time}h`}
+          rightIconName="chevron-right"
+          disable={!isSilent}
+          disableOpacity={0.6}
+          onPress={() =>
+            picker.current?.selectTime({
+              fromHour: Number(start_time),
+              toHour: Number(end_time),
+              onConfirm: ({ 2: fromHour, 4: toHour }) => setHours(fromHour, toHour),
+            })
+          }
+        />
+        {isSilent && (
+          <Row
+            {...row}
+            leftTitle={tessoStrings.status}
+            rightTitle={isActive ? tessoStrings.active : tessoStrings.inactive}
+          />
+        )}
+      </TitledCard>
+      <RowSwitch
+        width="100%"
+        borderRadius
+        leftTitle={tessoStrings.bluetooth}
+        isCheck={hasBluetooth}
+        switchDisable
+        switchOnPress={() =>
+          change(
+            APP_EVENT.onTessoChangeBluetooth,
+            () => connection.tessoOnOffBluetooth({ tesso_id, on: hasBluetooth ? 0 : 1 }),
+            failureOf(tessoStrings.changeBluetoolFailed, hasBluetooth, tessoStrings.bluetooth),
+          )
+        }
+      />
+      <TimePicker
+        ref={picker}
+        tessoTime
+        pickerTitleText={tessoStrings.selectTimer}
+        fromTitle={tessoStrings.from}
+        toTitle={tessoStrings.to}
+        pickerConfirmBtnText={tessoStrings.confirm}
+        pickerCancelBtnText={tessoStrings.cancel}
+      />
+    </>
+  );
+}
+
+const palette = common();
+/** The card under it has the colour. */
+const row = { width: '100%', backgroundColor: 'transparent' } as const;
+
+const styles = StyleSheet.create({
+  volume: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 8, paddingRight: 16 },
+  slider: { flex: 1 },
+});

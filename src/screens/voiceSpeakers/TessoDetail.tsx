@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { connection } from '@/connection';
+import { useSpeakerRequest } from '@/devices/cards/voiceSpeaker/useSpeakerRequest';
+import { hasSucceeded, NO_ANSWER, runUnderVeil, showBanner } from '@/handles/feedback';
+import { tessoChangeRoomSuccess, tessoRenameSuccess } from '@/store/actions/tessoActions';
+import { APP_EVENT } from '@/store/appEvents';
+import { useAppDispatch, useAppSelector, useCanEdit } from '@/store/hooks';
+import { getListSceneOrder } from '@/store/selectors/ruleSelectors';
+import { getTessoDetail } from '@/store/selectors/tessoSelectors';
+import type { TessoVoice } from '@/store/slices/tesso';
+import type { Id, TessoRecord } from '@/store/types';
+import { tessoStrings } from '@/strings';
+import { EditorScreen, FormRow, Row, RowBlock, RowInput, RowLabel } from '@/ui';
+import { useRoomChoice } from './useRoomChoice';
+import { useVoiceChoice } from './useVoiceChoice';
+
+/** All about one voice speaker. Members with the right to edit give it a name, a room and a voice. */
+export function TessoDetail({ tesso }: { tesso: TessoRecord }) {
+  useAppSelector(({ config }) => config.language);
+  const dispatch = useAppDispatch();
+  const canEdit = useCanEdit();
+  const speaker = useAppSelector((state) => getTessoDetail(state, { tesso })) ?? tesso;
+  const scenes = useAppSelector(getListSceneOrder);
+  const { id: tesso_id, region_voice_key } = speaker;
+  const [name, setName] = useState(speaker.name ?? '');
+  const ask = useSpeakerRequest();
+
+  const rename = async () => {
+    if (!name.trim()) return;
+    const { isDone, statusCode } = await runUnderVeil(() => connection.tessoEdit({ tesso_id, name }), {
+      done: tessoStrings.tessoChangeNameSuccess,
+      failed: tessoStrings.tessoChangeNameFailed,
+      isDone: hasSucceeded,
+    });
+    if (isDone) dispatch(tessoRenameSuccess({ tesso_id, name }));
+    else if (statusCode !== NO_ANSWER) setName(speaker.name ?? '');
+  };
+  const move = async (room_id: Id) => {
+    const { isDone } = await runUnderVeil(() => connection.tessoEdit({ tesso_id, room_id }), {
+      isDone: hasSucceeded,
+    });
+    if (isDone) dispatch(tessoChangeRoomSuccess({ tesso_id, room_id }));
+  };
+  const changeVoice = async ({ sample }: TessoVoice) => {
+    const { end } = await ask(() => connection.tessoChangeVoice({ tesso_id, voice_key: sample }), {
+      event: APP_EVENT.onTessoChangeVoice,
+    });
+    if (end === 'refused' || end === 'unreachable')
+      showBanner(tessoStrings.tessoChangeVoiceFailed, { type: 'error' });
+  };
+
+  const room = useRoomChoice(speaker.room_id, move);
+  const isSpoken = ({ sample }: TessoVoice) => sample === region_voice_key;
+  const voice = useVoiceChoice(isSpoken, changeVoice);
+  const buttons = speaker.list_virtual_scene_button ?? [];
+  return (
+    <EditorScreen
+      title={tessoStrings.deviceInfo}
+      tabLabel={tessoStrings.detailInfo}
+      over={
+        <>
+          {room.sheet}
+          {voice.sheet}
+        </>
+      }
+    >
+      <RowBlock>
+        <RowInput
+          width="100%"
+          leftTitle={tessoStrings.name}
+          placeholder={tessoStrings.inputTessoName}
+          maxLength={30}
+          returnKeyType="done"
+          editable={canEdit}
+          value={name}
+          onChangeText={setName}
+          onEndEditing={rename}
+        />
+        <Row width="100%" leftTitle={tessoStrings.macAddress} rightTitle={speaker.mac} />
+        <Row width="100%" leftTitle={tessoStrings.ipAddress} rightTitle={speaker.localip || ' '} />
+        <FormRow
+          leftTitle={tessoStrings.roomName}
+          rightTitle={room.name}
+          disable={!canEdit}
+          disableOpacity={0.6}
+          onPress={room.open}
+        />
+        <FormRow
+          leftTitle={tessoStrings.voice}
+          rightTitle={(voice.voices.find(isSpoken) ?? voice.voices[0])?.name ?? ' '}
+          disable={!canEdit}
+          disableOpacity={0.6}
+          onPress={voice.open}
+        />
+        <Row
+          width="100%"
+          leftTitle={tessoStrings.status}
+          rightTitle={Number(speaker.is_connect) === 1 ? tessoStrings.online : tessoStrings.offline}
+        />
+        <Row width="100%" leftTitle={tessoStrings.version} rightTitle={speaker.version_number || ' '} />
+      </RowBlock>
+      {buttons.length > 0 && <RowLabel width="100%" leftTitle={tessoStrings.buttonActiveScene} />}
+      <RowBlock>
+        {buttons.map(({ btn_id, name: buttonName, rule_id }) => (
+          <Row
+            key={btn_id}
+            width="100%"
+            leftTitle={buttonName}
+            rightTitle={scenes.find(({ ruleid }) => String(ruleid) === String(rule_id))?.name}
+          />
+        ))}
+      </RowBlock>
+    </EditorScreen>
+  );
+}

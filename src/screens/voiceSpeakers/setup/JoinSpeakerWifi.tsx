@@ -1,0 +1,29 @@
+import { navigation } from '@/handles/navigation';
+import { openWifiSettings } from '@/platform/phone/links';
+import { tessoStrings } from '@/strings';
+import { ButtonOverlay } from '@/ui';
+import { StepPage } from '@/ui/bodies/StepPage';
+import { paneWidth } from '@/ui/screenSize';
+import { common, imgs } from '@/ui/theme';
+
+/** The phone has to join the network that a new voice speaker opens. */
+export function JoinSpeakerWifi() {
+  const next = () => {
+    openWifiSettings().catch(() => {});
+    navigation.open('setupTessoStep2');
+  };
+  return (
+    <StepPage
+      title={tessoStrings.connectToTesso}
+      text={tessoStrings.connectMobileToWifi}
+      picture={imgs().tessoChooseNetwork}
+    >
+      <ButtonOverlay
+        widthButton={paneWidth - 32}
+        title={tessoStrings.next}
+        color={common().STATUS_ONLINE_COLOR}
+        onPress={next}
+      />
+    </StepPage>
+  );
+}

@@ -1,0 +1,53 @@
+import { useEffect } from 'react';
+import { navigation } from '@/handles/navigation';
+import { openWifiSettings } from '@/platform/phone/links';
+import { tessoGetNavigation, tessoLogin } from '@/store/actions/tessoActions';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { tessoStrings } from '@/strings';
+import { ButtonLabel, ButtonOverlay } from '@/ui';
+import { StepPage } from '@/ui/bodies/StepPage';
+import { paneWidth } from '@/ui/screenSize';
+import { common, imgs } from '@/ui/theme';
+
+const RETRY_MS = 1000;
+
+/** Asks the speaker to let the app in, until it answers. */
+export function LogInToSpeaker() {
+  const dispatch = useAppDispatch();
+  const isReady = useAppSelector(({ tesso }) => !!tesso.token && !tesso.isConfig);
+  useEffect(() => {
+    let isOpen = true;
+    let retry: ReturnType<typeof setTimeout>;
+    const logIn = () => {
+      const onRetry = () => {
+        clearTimeout(retry);
+        if (isOpen) retry = setTimeout(logIn, RETRY_MS);
+      };
+      dispatch(tessoLogin({ onRetry }));
+    };
+    dispatch(tessoGetNavigation({ pop: navigation.back }));
+    logIn();
+    return () => {
+      isOpen = false;
+      clearTimeout(retry);
+    };
+  }, [dispatch]);
+
+  return (
+    <StepPage
+      title={tessoStrings.connectToTesso}
+      text={tessoStrings.haveYouConnectToWifiTesso}
+      picture={imgs().tessoWaitingForConnected}
+    >
+      <ButtonOverlay
+        widthButton={paneWidth - 32}
+        title={tessoStrings.submit}
+        color={common().STATUS_ONLINE_COLOR}
+        disable={!isReady}
+        loading={!isReady}
+        onPress={() => navigation.open('setupTessoWifiList')}
+      />
+      <ButtonLabel title={tessoStrings.retry} onPress={() => openWifiSettings().catch(() => {})} />
+    </StepPage>
+  );
+}

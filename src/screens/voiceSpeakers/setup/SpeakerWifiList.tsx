@@ -1,0 +1,113 @@
+import { useEffect, useRef, useState } from 'react';
+import { FlatList, RefreshControl, StyleSheet } from 'react-native';
+import { showMessage } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { tessoGetListWifi, tessoSetWifi } from '@/store/actions/tessoActions';
+import { APP_EVENT } from '@/store/appEvents';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import type { WifiNetwork } from '@/store/slices/hcConfig';
+import { useAppEvent } from '@/store/useAppEvent';
+import { hcStrings } from '@/strings';
+import { Alert, EditorScreen, Row } from '@/ui';
+import type { DialogHandle } from '@/ui/dialog/Alert';
+import { faultOf, NETMASK } from '@/ui/network/staticAddress';
+import { noWifiSettings, WifiFields } from '@/ui/network/WifiFields';
+import { common } from '@/ui/theme';
+
+/** The network that the new speaker is to join. */
+export function SpeakerWifiList() {
+  const dispatch = useAppDispatch();
+  const { lst: networks, loading: isSearching } = useAppSelector(({ tesso }) => tesso.wifilist);
+  const [chosen, setChosen] = useState<WifiNetwork>();
+  const [settings, setSettings] = useState(noWifiSettings);
+  /** The password that the speaker holds, or the one just typed; none for a speaker that tells nothing of it. */
+  const [psk, setPsk] = useState<string>();
+  const known = useRef<DialogHandle>(null);
+  const password = useRef<DialogHandle>(null);
+
+  const search = () => void dispatch(tessoGetListWifi());
+  useEffect(() => {
+    dispatch(tessoGetListWifi());
+  }, [dispatch]);
+  useAppEvent(APP_EVENT.onSettingTessoDone, () => navigation.open('tessoInitialSetting'));
+
+  const choose = (network: WifiNetwork) => {
+    const { gateway, dns } = network;
+    setChosen(network);
+    setPsk(network.psk);
+    setSettings((before) => ({ ...before, ...(gateway && { gateway }), ...(dns && { dns }) }));
+    (network.psk === '' ? password : known).current?.open();
+  };
+  const join = () => {
+    const { isStatic, gateway, dns, ip } = settings;
+    const fault = isStatic && faultOf(settings);
+    // Back to where the address can be put right.
+    if (fault) showMessage(fault, { onOk: () => password.current?.open() });
+    else
+      dispatch(
+        tessoSetWifi({
+          ssid: chosen?.ssid ?? '',
+          psk,
+          static: isStatic,
+          ...(isStatic && { static_info: { ip, dns, gateway, netmask: NETMASK } }),
+        }),
+      );
+  };
+
+  return (
+    <EditorScreen
+      title={hcStrings.titleWifiList}
+      tabLabel={hcStrings.titleWifiList2}
+      isList
+      over={
+        <>
+          <Alert
+            ref={known}
+            title={hcStrings.titleConnectWifi}
+            message={`${hcStrings.titleName} ${chosen?.ssid ?? ''}`}
+            leftButton={{ text: hcStrings.forget, onPress: () => password.current?.open() }}
+            rightButton={{ text: hcStrings.connectNow, onPress: join }}
+          />
+          <Alert
+            ref={password}
+            title={hcStrings.titleInputPassword}
+            hasTextInput
+            renderContent={() => (
+              <WifiFields
+                title={hcStrings.titleInputPassword}
+                settings={{ ...settings, password: psk ?? '' }}
+                onChange={({ password: typed, ...fields }) => {
+                  if (typed !== undefined) setPsk(typed);
+                  setSettings((before) => ({ ...before, ...fields }));
+                }}
+              />
+            )}
+            leftButton={{ text: hcStrings.cancel }}
+            rightButton={{ text: hcStrings.continue, onPress: join }}
+          />
+        </>
+      }
+    >
+      <FlatList
+        data={networks}
+        keyExtractor={(_, index) => String(index)}
+        renderItem={({ item, index }) => (
+          <Row
+            width="100%"
+            firstBorder={index === 0}
+            lastBorder={index === networks.length - 1}
+            leftTitle={item.ssid}
+            leftIconName={item.isOpen ? 'wifi' : 'signal_wifi_4_bar_lock'}
+            onPress={() => choose(item)}
+          />
+        )}
+        refreshControl={
+          <RefreshControl refreshing={isSearching} onRefresh={search} tintColor={common().COLOR_INDICATOR} />
+        }
+        contentContainerStyle={styles.list}
+      />
+    </EditorScreen>
+  );
+}
+
+const styles = StyleSheet.create({ list: { padding: 16 } });

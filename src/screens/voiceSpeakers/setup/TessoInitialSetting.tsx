@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { connection } from '@/connection';
+import { runUnderVeil, showMessage } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { tessoGetList } from '@/store/actions/tessoActions';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import type { TessoVoice } from '@/store/slices/tesso';
+import type { Id } from '@/store/types';
+import { tessoStrings } from '@/strings';
+import { ButtonOverlay, EditorScreen, FormRow, RowBlock, RowInput } from '@/ui';
+import { paneWidth } from '@/ui/screenSize';
+import { common } from '@/ui/theme';
+import { useRoomChoice } from '../useRoomChoice';
+import { useVoiceChoice } from '../useVoiceChoice';
+
+/** A name, a voice and a room for the speaker that has just joined the home. */
+export function TessoInitialSetting() {
+  const dispatch = useAppDispatch();
+  const tesso_id = useAppSelector(({ tesso }) => tesso.info.tesso_id);
+  const firstVoice = useAppSelector(({ tesso }) => tesso.listVoices[0]);
+  const [name, setName] = useState('');
+  const [voice, setVoice] = useState<TessoVoice | undefined>(firstVoice);
+  const [room_id, setRoom] = useState<Id>();
+  const voices = useVoiceChoice((one) => one.name === voice?.name, setVoice);
+  const rooms = useRoomChoice(room_id, setRoom);
+
+  const save = async () => {
+    const fault =
+      (!name.trim() && tessoStrings.errorNameTessoIsNull) ||
+      (rooms.hasRooms && room_id === undefined && tessoStrings.roomIsRequired);
+    if (fault) {
+      showMessage(fault);
+      return;
+    }
+    if (voice?.sample) connection.tessoChangeVoice({ tesso_id, voice_key: voice.sample }).catch(() => {});
+    // Whatever has come of it, the list shows what the speaker has now.
+    await runUnderVeil(() =>
+      connection.tessoEdit({ tesso_id, name, ...(room_id !== undefined && { room_id }) }),
+    );
+    dispatch(tessoGetList());
+    navigation.jump('listTesso');
+  };
+
+  return (
+    <EditorScreen
+      title={tessoStrings.settingTesso}
+      tabLabel={tessoStrings.setting}
+      over={
+        <>
+          {rooms.sheet}
+          {voices.sheet}
+        </>
+      }
+    >
+      <RowBlock>
+        <RowInput
+          width="100%"
+          leftTitle={tessoStrings.name}
+          placeholder={tessoStrings.inputTessoName}
+          maxLength={30}
+          returnKeyType="done"
+          value={name}
+          onChangeText={setName}
+        />
+        <FormRow
+          leftTitle={tessoStrings.voice}
+          rightTitle={voice?.name ?? tessoStrings.selectVoiceType}
+          onPress={voices.open}
+        />
+        <FormRow leftTitle={tessoStrings.roomName} rightTitle={rooms.name} onPress={rooms.open} />
+      </RowBlock>
+      <ButtonOverlay
+        widthButton={paneWidth - 32}
+        title={tessoStrings.done}
+        color={common().STATUS_ONLINE_COLOR}
+        onPress={save}
+      />
+    </EditorScreen>
+  );
+}

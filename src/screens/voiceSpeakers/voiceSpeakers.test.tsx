@@ -1,0 +1,168 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Provider } from 'react-redux';
+import { connection } from '@/connection';
+import { setRouter, type WindowRouter } from '@/handles/navigation';
+import { type AlertOptions, type NotifyOptions, overlays } from '@/handles/overlays';
+import type { AppAction } from '@/store/appAction';
+import { type RootState, rootReducer } from '@/store/rootState';
+import type { ApiResult, TessoRecord } from '@/store/types';
+import { LogInToSpeaker } from './setup/LogInToSpeaker';
+import { SpeakerWifiList } from './setup/SpeakerWifiList';
+import { TessoInitialSetting } from './setup/TessoInitialSetting';
+import { TessoControl } from './TessoControl';
+import { TessoList } from './TessoList';
+
+const kitchen: TessoRecord = { id: 5, name: 'Kitchen', is_connect: 1, volume: 30, silent_enable: 0 };
+const hall: TessoRecord = { id: 6, name: 'Hall', is_connect: 1 };
+
+let banners: string[];
+let dialogs: AlertOptions[];
+let isLoading: boolean;
+let screens: string[];
+let actions: AppAction[];
+
+/** A page for the administrator of a home with two voice speakers. */
+function open(page: ReactElement, tesso: Partial<RootState['tesso']> = {}) {
+  jest.useFakeTimers();
+  [banners, dialogs, isLoading, screens, actions] = [[], [], false, [], []];
+  const go = (key: string) => void screens.push(key);
+  setRouter({ open: go, jump: go } as Partial<WindowRouter> as WindowRouter);
+  overlays.notify = { pushNotify: ({ title }: NotifyOptions) => void banners.push(title), show() {} };
+  overlays.customAlert = { alert: (options) => void dialogs.push(options), close() {} };
+  const veil = (isShown: boolean) => () => {
+    isLoading = isShown;
+  };
+  overlays.customLoading = { show: veil(true), hide: veil(false) };
+
+  const initial = rootReducer(undefined, { type: 'start' } as never);
+  const store = configureStore({
+    reducer: (state: RootState | undefined, action: AppAction) => {
+      actions.push(action);
+      return rootReducer(state, action);
+    },
+    middleware: () => [] as never,
+    preloadedState: {
+      ...initial,
+      homeStatus: { ...initial.homeStatus, role: 1 },
+      homeConfig: {
+        ...initial.homeConfig,
+        floors: [{ floorid: 1, name: 'Ground' }],
+        rooms: [{ roomid: 1, floorid: 1, name: 'Hall' }],
+      },
+      tesso: { ...initial.tesso, tessoList: { loading: false, data: [kitchen, hall] }, ...tesso },
+    } as RootState,
+  });
+  connection.init(store as never);
+  return render(<Provider store={store as never}>{page}</Provider>);
+}
+
+const answer = (success: boolean) => async (): Promise<ApiResult> => ({ success });
+const wait = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
+const hear = (tesso_id: number, payload: { cmd: string; [field: string]: unknown }) =>
+  act(() => connection.onTessoStatus({ tesso_id, payload }));
+const sentActions = (type: string) => actions.filter((action) => action.type === type);
+
+test.each([
+  ['is confirmed by the speaker, not by another one', true, [6, 5], 'Tesso deleted'],
+  ['is never confirmed', true, [6], 'Request timeout'],
+  ['is refused', false, [], 'Have some error when delete tesso'],
+])('a deletion that %s', async (_case, isTaken, heard, banner) => {
+  open(<TessoList />);
+  jest.spyOn(connection, 'tessoDelete').mockImplementation(answer(isTaken));
+  fireEvent.press(screen.getAllByText('Delete')[0]);
+  expect(isLoading).toBe(true);
+  await wait();
+  for (const id of heard) {
+    expect(banners).toEqual([]);
+    hear(id, { cmd: 'removeTesso', success: true });
+    await wait();
+  }
+  await wait(5000);
+  expect([isLoading, banners]).toEqual([false, [banner]]);
+  expect(connection.tessoDelete).toHaveBeenCalledWith({ tesso_id: 5 });
+});
+
+test('a new volume shows once the speaker has it; leaving ends the wait', async () => {
+  const { unmount } = open(<TessoControl tesso={kitchen} />);
+  jest.spyOn(connection, 'tessoMute').mockImplementation(answer(true));
+  hear(5, { cmd: 'changeVolume', volume: 40, mute: 0 });
+  expect(banners).toEqual(['Volume 40']);
+  expect(screen.getByRole('slider').props['aria-valuenow']).toBe(40);
+
+  fireEvent.press(screen.getByLabelText('Mute'));
+  await wait(4999);
+  expect(connection.tessoMute).toHaveBeenCalledWith({ tesso_id: 5, mute: 1 });
+  expect(isLoading).toBe(true);
+  unmount();
+  expect(isLoading).toBe(false);
+});
+
+test('the speaker is asked every second until the screen closes', async () => {
+  const { unmount } = open(<LogInToSpeaker />);
+  const logins = () => sentActions('TESSO_LOGIN') as { payload: { onRetry: () => void } }[];
+  logins()[0].payload.onRetry();
+  await wait(1000);
+  expect(logins()).toHaveLength(2);
+  logins()[1].payload.onRetry();
+  unmount();
+  logins()[1].payload.onRetry();
+  await wait(3000);
+  expect(logins()).toHaveLength(2);
+});
+
+test('a network is joined with the password that the speaker holds, and only at a valid address', async () => {
+  open(<SpeakerWifiList />, { wifilist: { loading: false, lst: [{ ssid: 'Home', psk: 'secret' }] } });
+  fireEvent.press(screen.getByText('Home'));
+  await wait(500);
+  fireEvent.press(screen.getByText('Connect'));
+  await wait(500);
+  const joined = () =>
+    sentActions('TESSO_SET_WIFI').map((action) => (action as { payload: unknown }).payload);
+  expect(joined()).toEqual([{ ssid: 'Home', psk: 'secret', static: false }]);
+
+  fireEvent.press(screen.getByText('Home'));
+  await wait(500);
+  fireEvent.press(screen.getByText('New Password'));
+  await wait(500);
+  fireEvent.press(screen.getByText('Static IP'));
+  fireEvent.changeText(screen.getByLabelText('Default gateway'), '10.0.0.1');
+  fireEvent.press(screen.getByText('Continue'));
+  await wait(500);
+  expect([joined().length, dialogs.at(-1)?.message]).toEqual([1, 'The IP is empty or invalid']);
+  act(() => dialogs.at(-1)?.leftButton?.onPress?.());
+  await wait(500);
+  fireEvent.changeText(screen.getByLabelText('IP'), '10.0.0.7');
+  fireEvent.press(screen.getByText('Continue'));
+  await wait(500);
+  expect(joined()[1]).toMatchObject({
+    psk: 'secret',
+    static_info: { ip: '10.0.0.7', dns: '8.8.8.8', gateway: '10.0.0.1', netmask: '255.255.255.0' },
+  });
+});
+
+test('a new speaker needs a name and a room', async () => {
+  open(<TessoInitialSetting />, { info: { tesso_id: 9 }, listVoices: [{ name: 'North', sample: 'n' }] });
+  jest.spyOn(connection, 'tessoEdit').mockImplementation(answer(false));
+  jest.spyOn(connection, 'tessoChangeVoice').mockImplementation(answer(true));
+  const save = async () => {
+    fireEvent.press(screen.getByText('Done'));
+    await wait(1000);
+  };
+  await save();
+  fireEvent.changeText(screen.getByLabelText('Name'), 'New one');
+  await save();
+  expect(dialogs.map(({ message }) => message)).toEqual([
+    "Tesso name can't null",
+    'You need set Tesso to a room',
+  ]);
+  fireEvent.press(screen.getByText('Room'));
+  await wait(500);
+  fireEvent.press(screen.getByText('Hall'));
+  await wait(500);
+  await save();
+  expect(connection.tessoEdit).toHaveBeenCalledWith({ tesso_id: 9, name: 'New one', room_id: 1 });
+  expect(connection.tessoChangeVoice).toHaveBeenCalledWith({ tesso_id: 9, voice_key: 'n' });
+  expect([isLoading, screens, sentActions('TESSO_GET_LIST').length]).toEqual([false, ['listTesso'], 1]);
+});
