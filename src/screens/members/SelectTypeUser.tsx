@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { confirm } from '@/handles/feedback';
 import { twoDigits } from '@/store/automations/dateTimeUtils';
 import { useAppSelector } from '@/store/hooks';
@@ -9,6 +10,7 @@ import { ActionSheet, ChoiceRow, EditorScreen, RowBlock } from '@/ui';
 import { Calendar } from '@/ui/calendar/Calendar';
 import type { Day } from '@/ui/calendar/monthDays';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
+import { common } from '@/ui/theme';
 
 export interface MemberType {
   userid: Id;
@@ -59,6 +61,8 @@ export function SelectTypeUser({ userid, expire_time, onChangeTypeUser, ...membe
     <ChoiceRow
       leftTitle={title}
       rightTitle={typeUser === type ? `${userStrings.expireTime}: ${dayText(lastDay)}` : undefined}
+      // Beside the longer titles there is little room for it.
+      rightTitleStyle={styles.expiry}
       isActive={typeUser === type}
       onPress={() => (typeUser === type ? calendar.current?.show() : choose(type))}
     />
@@ -125,3 +129,5 @@ const dayFrom = (date: Date): Day => ({
 const endOf = ({ year, month, day }: Day) => new Date(year, month - 1, day, 23, 59, 59);
 
 const dayText = ({ year, month, day }: Day) => `${twoDigits(day)}/${twoDigits(month)}/${year}`;
+
+const styles = StyleSheet.create({ expiry: { fontSize: common().FONT_SIZE_SMALL } });

@@ -8,8 +8,8 @@ interface CarouselProps {
   width: number;
   itemWidth: number;
   itemHeight: number;
-  /** `isFront`: the slide has come to rest in the middle. */
-  renderItem: (index: number, isFront: boolean) => ReactNode;
+  /** `distance`: how many slides it is from the middle one. */
+  renderItem: (index: number, distance: number) => ReactNode;
 }
 
 const LOOKS_AHEAD_MS = 100;
@@ -76,7 +76,7 @@ export function Carousel({ count, width, itemWidth, itemHeight, renderItem }: Ca
               },
             ]}
           >
-            {renderItem(((slot % count) + count) % count, slot === front)}
+            {renderItem(((slot % count) + count) % count, Math.abs(slot - front))}
           </Animated.View>
         );
       })}

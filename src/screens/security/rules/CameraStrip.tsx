@@ -10,6 +10,8 @@ import { Carousel } from '@/ui/sliders/Carousel';
 import { common } from '@/ui/theme';
 
 const WIDTH = windowSize.width - 64;
+/** Of more cameras only the one in the middle plays. */
+const MOST_AT_ONCE = 3;
 
 /** Phones: the home's cameras below its security rules. */
 export function CameraStrip() {
@@ -31,7 +33,13 @@ export function CameraStrip() {
         width={windowSize.width}
         itemWidth={WIDTH}
         itemHeight={(WIDTH * 9) / 16}
-        renderItem={(index, isFront) => <CameraCard camera={cameras[index]} width={WIDTH} isLive={isFront} />}
+        renderItem={(index, distance) => (
+          <CameraCard
+            camera={cameras[index]}
+            width={WIDTH}
+            isLive={distance <= (cameras.length > MOST_AT_ONCE ? 0 : 1)}
+          />
+        )}
       />
     </View>
   );
