@@ -1,3 +1,4 @@
+import { FakeHome } from '../tests/peers/fakeHome';
 import { RESET_CODE } from '../tests/peers/fakeHubCare';
 import { appWithCloud, button } from './app';
 
@@ -91,4 +92,34 @@ test('hubs get new firmware by hand, and leave the home with a code', async () =
   await page.getByPlaceholder('Enter verify code').fill(RESET_CODE);
   await button(page, 'Confirm').click();
   await page.getByText('HC deleted').waitFor();
+});
+
+test('a broken hub gives its place to another one of the home', async () => {
+  const { app, cloud } = run;
+  const home = cloud.addHome(new FakeHome(96, 'Villa'));
+  const slave = (mac: string) => ({ ...home.config.hcs[0], mac, is_master: 0 as const });
+  home.config.hcs.push(slave('02:00:00:00:00:0a'), slave('02:00:00:00:00:0b'));
+  const page = await app.signIn(cloud.anna);
+  await button(page, /^Villa/).click();
+  await page.getByRole('tab', { name: 'Settings', exact: true }).click();
+  await button(page, 'Info HC').click();
+
+  const replace = async (password: string) => {
+    await page.getByRole('button', { name: 'Setup', exact: true }).click();
+    await button(page, 'Replace').click();
+    await button(page, 'Slave HC 02:00:00:00:00:0a').click();
+    await button(page, 'Slave HC 02:00:00:00:00:0b').click();
+    await page.getByRole('button', { name: 'confirm', exact: true }).click();
+    await page.getByPlaceholder('Login Password').fill(password);
+    await page.getByRole('button', { name: 'Confirm', exact: true }).click();
+  };
+  await replace('wrong');
+  await page.getByText('Wrong Password').waitFor();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await replace(cloud.anna.password);
+  await page.getByText('HC replaced successfully').waitFor();
+  await button(page, 'Done').click();
+  expect(cloud.sentTo('/home-config/replace')).toEqual([
+    { home_id: 96, machc_old: '02:00:00:00:00:0a', machc_new: '02:00:00:00:00:0b' },
+  ]);
 });

@@ -9,8 +9,8 @@ export const RESET_CODE = '654321';
 /** Between two messages on how far a job is. */
 const STEP_MS = 300;
 
-type Job = 'backup' | 'restore' | 'force_ota';
 const stateFields = { backup: 'backup_state', restore: 'restore_state', force_ota: 'ota_state' };
+type Job = keyof typeof stateFields;
 
 /** What the cloud keeps of a home's hubs, and has them do. */
 export class FakeHubCare {
@@ -26,15 +26,16 @@ export class FakeHubCare {
   run(job: Job, onEnd?: () => void) {
     const field = stateFields[job];
     const macs = this.home.config.hcs.map(({ mac }) => mac);
-    const messages = [
-      ...macs.map((machc) => ({ type: 'processing', machc, [field]: 1 })),
-      { type: 'complete', success: 1 },
-    ];
-    messages.forEach((message, index) => {
-      setTimeout(() => this.cloud.push(job, message), (index + 1) * STEP_MS);
-    });
-    setTimeout(() => onEnd?.(), messages.length * STEP_MS);
+    const steps = macs.map((machc) => ({ type: 'processing', machc, [field]: 1 }));
+    this.report(job, [...steps, { type: 'complete', success: 1 }], onEnd);
     return macs.map((mac_hc) => ({ mac_hc, [field]: 2 }));
+  }
+
+  report(event: string, messages: object[], onEnd = () => {}) {
+    messages.forEach((message, index) => {
+      setTimeout(() => this.cloud.push(event, message), (index + 1) * STEP_MS);
+    });
+    setTimeout(onEnd, messages.length * STEP_MS);
   }
 
   backUp(name: string, description: BackupRecord['description']) {
@@ -110,6 +111,14 @@ export const hubCareRoutes: Record<string, Route> = {
   '/home/set-hc-auto-ota': forHome((home, _care, { body }) => {
     home.details = { ...home.details, hc_auto_ota: body.hc_auto_ota };
     return ok();
+  }),
+
+  '/home-config/replace': forHome((home, care, { body }) => {
+    const { machc_old, machc_new } = body;
+    care.report('replace', [{ type: 'processing' }, { type: 'complete', success: 1 }], () =>
+      home.remove('hcs', [machc_old]),
+    );
+    return ok({ machc_old, machc_new, replase_state: 2 });
   }),
 
   '/home/reset-factory': forHome(() => ok()),

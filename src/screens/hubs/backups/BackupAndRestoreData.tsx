@@ -60,7 +60,7 @@ export function BackupAndRestoreData({ home_id }: { home_id: Id }) {
           <Row
             width="100%"
             borderRadius
-            leftRightRatio={1.2}
+            leftRightRatio={1}
             leftTitle={isRunning(backup) ? `${backup.name} ${homeStrings.processing}` : backup.name}
             rightTitle={backup.created_at || ' '}
             rightTitleStyle={styles.date}

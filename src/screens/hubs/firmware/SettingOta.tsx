@@ -95,6 +95,6 @@ const palette = common();
 
 const styles = StyleSheet.create({
   content: { fontSize: palette.FONT_SIZE_CONTENT },
-  offer: { fontSize: palette.FONT_SIZE_CONTENT, fontWeight: 'bold' },
+  offer: { fontSize: palette.FONT_SIZE_SMALL, fontWeight: 'bold' },
   upToDate: { textAlign: 'center', fontSize: palette.FONT_SIZE_TITLE, color: palette.COLOR_TEXT_NORMAL },
 });
