@@ -77,6 +77,10 @@ export const hcStrings = stringTable({
     `Looking for the HC. It answers a few seconds after your mobile has joined ${accessPoint}. If your mobile doesn't see that wifi, check that the lights of the HC blink.`,
     `Đang tìm HC. HC trả lời vài giây sau khi điện thoại kết nối với ${accessPoint}. Nếu điện thoại không thấy mạng wifi này, hãy kiểm tra xem đèn của HC có nhấp nháy không.`,
   ],
+  searchingHubInBrowser: [
+    `Looking for the HC on ${accessPoint}. Many browsers refuse the connection. If the HC doesn't answer within a minute, set it up with the app on a phone or tablet.`,
+    `Đang tìm HC trên ${accessPoint}. Nhiều trình duyệt từ chối kết nối này. Nếu HC không trả lời trong một phút, hãy cài đặt bằng ứng dụng trên điện thoại hoặc máy tính bảng.`,
+  ],
   foundHub: ['The HC has answered', 'HC đã trả lời'],
 
   titleSetupAddMac: ['Add HC to home', 'Thêm HC vào nhà'],

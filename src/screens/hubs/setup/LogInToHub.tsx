@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { navigation } from '@/handles/navigation';
+import { device } from '@/platform/device';
 import { openWifiSettings } from '@/platform/phone/links';
 import { login } from '@/store/actions/hcConfigActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -27,7 +28,7 @@ export function LogInToHub() {
       onLeft={() => returnToStart(fromScene)}
     >
       <Text role="status" style={styles.state}>
-        {hasAnswered ? hcStrings.foundHub : hcStrings.searchingHub}
+        {hasAnswered ? hcStrings.foundHub : searchingText()}
       </Text>
       <ButtonOverlay
         title={hcStrings.submit}
@@ -40,6 +41,9 @@ export function LogInToHub() {
     </StepPage>
   );
 }
+
+const searchingText = () =>
+  device.platform === 'web' ? hcStrings.searchingHubInBrowser : hcStrings.searchingHub;
 
 const palette = common();
 

@@ -1,0 +1,41 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { connection } from '@/connection';
+import { setRouter, type WindowRouter } from '@/handles/navigation';
+import { configureStore } from '@/store/configureStore';
+import { setStringsLanguage } from '@/strings';
+import { ChangeNetwork } from './ChangeNetwork';
+
+const mac = '02:00:00:00:00:01';
+const open = jest.fn();
+
+test('a hub leaves its network only after the warning was there to read, and tells by hand how when it is deaf', async () => {
+  jest.useFakeTimers();
+  // Only there the two warnings differ.
+  setStringsLanguage('vi');
+  setRouter({ open, currentKey: () => 'setupTuts0' } as unknown as WindowRouter);
+  const send = jest.spyOn(connection, 'configSystemHC').mockResolvedValue({ success: false });
+  const setup = { home: { id: 95 }, fromScene: 'hcDetail', macHcCurrentChange: mac };
+  render(
+    <Provider store={configureStore(function* () {})}>
+      <ChangeNetwork {...setup} currentHc={{ mac, is_connect: 1 }} />
+    </Provider>,
+  );
+  await act(async () => {});
+  const next = () => act(async () => fireEvent.press(screen.getByText(/Tiếp theo/)));
+  for (let second = 0; second < 14; second += 1) act(() => jest.advanceTimersByTime(1000));
+  expect(screen.getByRole('button', { name: /Tiếp theo \(1s\)/ })).toBeDisabled();
+
+  act(() => jest.advanceTimersByTime(1000));
+  expect(screen.getByRole('button', { name: /Tiếp theo/ })).toBeEnabled();
+  expect(screen.queryByText(/đèn LED/)).toBeNull();
+  await next();
+  expect(send).toHaveBeenCalledWith(mac, 'change_network', 95);
+  expect(screen.getByText(/đèn LED/)).toBeTruthy();
+  expect(open).not.toHaveBeenCalled();
+
+  send.mockResolvedValue({ success: true });
+  act(() => jest.advanceTimersByTime(1000));
+  await next();
+  expect(open).toHaveBeenCalledWith('setupTuts1', setup);
+});
