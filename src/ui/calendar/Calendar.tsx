@@ -24,7 +24,7 @@ const monthText = ({ year, month }: Day) => `${String(month).padStart(2, '0')}/$
 
 /** A month to choose a day from. */
 export function Calendar({ value, onChange, earliest = firstOffered, latest = lastOffered }: CalendarProps) {
-  const [shown, setShown] = useState(value);
+  const [shown, setShown] = useState(placeOf(value) < placeOf(earliest) ? earliest : value);
   const turn = (months: number) => setShown(dayOf(shown.year, shown.month + months, 1));
   const isOffered = (day: Day) => placeOf(day) >= placeOf(earliest) && placeOf(day) <= placeOf(latest);
 
