@@ -85,6 +85,8 @@ test('floors stay where they were dragged unless the hub refuses, and none goes 
   ]);
   expect(await heightOf('Upstairs')).toBeLessThan(await heightOf('Ground floor'));
 
+  // It may still be on its way to its new place.
+  await floor('Upstairs').click({ trial: true });
   const { x, y } = (await floor('Upstairs').boundingBox()) ?? { x: 0, y: 0 };
   await page.mouse.move(x + 200, y + 20);
   await page.mouse.down();
@@ -118,4 +120,30 @@ test('on a tablet, all that is on a floor leaves its rooms at once', async () =>
   const placed = [...devices, ...remotes].filter(({ roomid }) => Number(roomid) !== -1);
   expect(placed.length).toBeGreaterThan(0);
   expect(placed.every(({ roomid }) => upstairs.includes(roomid ?? ''))).toBe(true);
+});
+
+test('a group takes devices of one kind, and lets them go', async () => {
+  const { home } = run.cloud;
+  const groupOf = (name: string) => home.config.devices.find((device) => device.name === name)?.groupid;
+  const page = await openSettings();
+  await button(page, 'Group devices').click();
+  await button(page, 'Evening lights').click();
+  await button(page, 'Add devices').click();
+  await page.getByRole('checkbox', { name: /^Ceiling light/ }).click();
+  await page.getByRole('checkbox', { name: /^Lamp/ }).click();
+  await button(page, 'Done').last().click();
+  await page.getByText('You can only add one type device in the group').waitFor();
+  await button(page, 'OK').click();
+  await page.getByRole('checkbox', { name: /^Lamp/ }).click();
+  await page.getByRole('checkbox', { name: /^Lamp/, checked: false }).waitFor();
+  await button(page, 'Done').last().click();
+  await page.getByText('Device successfully added').waitFor();
+  expect([groupOf('Ceiling light'), groupOf('Lamp')]).toEqual([home.config.groups[0].groupid, '-1']);
+
+  const member = button(page, /^Ceiling light/).last();
+  await member.click({ trial: true });
+  await member.click({ delay: 1500 });
+  await button(page, 'Delete device').click();
+  await page.getByText('Remove device successful').waitFor();
+  expect(groupOf('Ceiling light')).toBe('-1');
 });
