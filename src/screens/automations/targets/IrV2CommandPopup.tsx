@@ -38,7 +38,11 @@ export function IrV2CommandPopup({ device, execution: first, onDoneSelect }: IrV
           onPress={() => onDoneSelect(execution)}
         />
       </View>
-      <Text role="status" numberOfLines={1} style={styles.status}>
+      <Text
+        role="status"
+        numberOfLines={1}
+        style={[styles.status, device.irtype === IRV2_ALL_TYPE.IR_AC && styles.longStatus]}
+      >
         {`${commonStrings.status}: ${irV2Title(device, execution)}`}
       </Text>
       <MeasuredArea>
@@ -76,4 +80,6 @@ const styles = StyleSheet.create({
   },
   title: { flexShrink: 1, color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_TITLE },
   status: { padding: 16, color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_CONTENT },
+  /** An air conditioner's whole setting has to fit. */
+  longStatus: { fontSize: palette.FONT_SIZE_SMALL },
 });

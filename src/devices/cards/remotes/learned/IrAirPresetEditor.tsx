@@ -6,6 +6,7 @@ import type { DeviceRecord, IrPreset } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { ChoiceRow, EditorScreen, FormRow, Row, RowBlock } from '@/ui';
 import { ValueSlider } from '@/ui/sliders';
+import { common } from '@/ui/theme';
 
 interface IrAirPresetEditorProps {
   device: DeviceRecord;
@@ -64,6 +65,7 @@ export function IrAirPresetEditor({ device, onDone, onBack = navigation.back }: 
               leftTitle={choice}
               isActive={choice === arrIr[field]}
               rightIconName={choice === arrIr[field] ? 'check' : undefined}
+              rightIconColor={common().COLOR_TEXT_ACTIVE_ROW}
               onPress={() => change({ [field]: choice })}
             />
           )),
