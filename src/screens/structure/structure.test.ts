@@ -1,9 +1,9 @@
 import { connection } from '@/connection';
+import { withWholeDevices } from '@/devices/cards/settings/changeDevice';
+import { moveDevices } from '@/devices/cards/settings/moveDevices';
 import type { DeviceRecord } from '@/store/types';
-import { withWholeDevices } from './devices/changeDevice';
 import { isOneKind } from './groups/isOneKind';
 import { readInstallCode } from './joining/readInstallCode';
-import { moveDevices } from './moveDevices';
 import { changedParameters, reportedParameters } from './zwave/parameters';
 
 const device = (fields: object) => ({ devid: 'a', type: 'SWITCH', ...fields }) as DeviceRecord;

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { connection } from '@/connection';
 import { DEVICE_TYPE, getDeviceName } from '@/devices';
 import { LiveDevice } from '@/devices/cards/live/LiveDevice';
+import { withWholeDevices } from '@/devices/cards/settings/changeDevice';
 import { confirm, runUnderVeil } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { useCanEdit } from '@/store/hooks';
@@ -10,8 +11,7 @@ import { deviceStrings } from '@/strings';
 import { ButtonIcon } from '@/ui';
 import type { ActionSheetOption } from '@/ui/sheets/ActionSheet';
 import { common } from '@/ui/theme';
-import { withWholeDevices } from './changeDevice';
-import { DeviceNameLine, useDeviceName } from './DeviceNameLine';
+import { DeviceNameLine, useOwnName } from './DeviceNameLine';
 import { blasterOpeners, ROW_HEIGHT } from './DeviceRow';
 
 interface BlasterRowProps {
@@ -24,7 +24,7 @@ interface BlasterRowProps {
 /** What sends the codes of IR remotes. Its menu makes new ones. */
 export function BlasterRow({ device, devices, chooseFrom }: BlasterRowProps) {
   const canEdit = useCanEdit();
-  const field = useDeviceName(device);
+  const field = useOwnName(device);
   const learned = [
     { title: deviceStrings.addIrTV, leftIconName: 'ic-zw-tv', irtype: '0' },
     { title: deviceStrings.addIrFan, leftIconName: 'ic-zw-fan', irtype: '1' },

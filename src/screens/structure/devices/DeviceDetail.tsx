@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { getDefaultIconDevice, getDeviceName, isIr } from '@/devices';
+import { changeIcon, renameDevice } from '@/devices/cards/settings/changeDevice';
 import { navigation } from '@/handles/navigation';
 import { useCanEdit } from '@/store/hooks';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { Body, ButtonLabelBorder, CustomNavBar, Row, RowBlock, RowInput, TabView } from '@/ui';
 import { ZwaveAdvancedTab } from '../zwave/ZwaveAdvancedTab';
-import { changeIcon, renameDevice } from './changeDevice';
 import { DeviceFacts, useDeviceDetail } from './DeviceFacts';
 import { TabPage } from './TabPage';
 

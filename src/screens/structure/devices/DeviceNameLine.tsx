@@ -1,6 +1,7 @@
-import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { getMacHcFromHcs } from '@/devices';
+import { renameDevice } from '@/devices/cards/settings/changeDevice';
+import { useDeviceName } from '@/devices/cards/settings/useDeviceName';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector, useCanEdit } from '@/store/hooks';
 import type { DeviceRecord } from '@/store/types';
@@ -8,29 +9,10 @@ import { deviceStrings } from '@/strings';
 import { ButtonIcon, RowInput2 } from '@/ui';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
-import { renameDevice } from './changeDevice';
 
-/** The name as the user types it. Leaving the field saves it; a blank one goes back. */
-export function useDeviceName(device: DeviceRecord) {
-  const stored = device.name ?? '';
-  const [name, setName] = useState(stored);
-  const [seen, setSeen] = useState(stored);
-  if (seen !== stored) {
-    setSeen(stored);
-    setName(stored);
-  }
-  const save = async () => {
-    const typed = name.trim();
-    if (!typed || typed === stored) {
-      setName(stored);
-      return;
-    }
-    const isSaved = await renameDevice(device, typed);
-    // A speaker is told directly, so the user can try again with the same text.
-    if (!isSaved && device.name && device.type !== 'SPEAKER') setName(stored);
-  };
-  return { name, setName, save };
-}
+/** A speaker is told directly, so the user can try again with the same text. */
+export const useOwnName = (device: DeviceRecord) =>
+  useDeviceName(device, { rename: renameDevice, keepsText: device.type === 'SPEAKER' });
 
 interface DeviceNameLineProps {
   device: DeviceRecord;

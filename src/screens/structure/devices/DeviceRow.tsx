@@ -2,6 +2,8 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getActiveStatusDevice, getIconByTypeForSetting, isIr } from '@/devices';
 import { LiveDevice } from '@/devices/cards/live/LiveDevice';
+import { changeIcon } from '@/devices/cards/settings/changeDevice';
+import { isRemote } from '@/devices/cards/settings/moveDevices';
 import { useAppSelector } from '@/store/hooks';
 import { statusDeviveSelector } from '@/store/selectors/deviceSelectors';
 import type { DeviceRecord } from '@/store/types';
@@ -10,9 +12,7 @@ import { PressArea } from '@/ui/press/PressArea';
 import { windowSize } from '@/ui/screenSize';
 import type { ActionSheetOption } from '@/ui/sheets/ActionSheet';
 import { common } from '@/ui/theme';
-import { isRemote } from '../moveDevices';
-import { changeIcon } from './changeDevice';
-import { DeviceNameLine, useDeviceName } from './DeviceNameLine';
+import { DeviceNameLine, useOwnName } from './DeviceNameLine';
 
 /** Also the width of the tile in it. */
 export const ROW_HEIGHT = Math.min(94, windowSize.width * 0.24);
@@ -33,7 +33,7 @@ export const DeviceRow = memo(function DeviceRow({ device, isChosen, onChoose, c
   const isActive = useAppSelector((state) =>
     getActiveStatusDevice(device, statusDeviveSelector(state, device)),
   );
-  const field = useDeviceName(device);
+  const field = useOwnName(device);
   const icons = getIconByTypeForSetting(device);
   return (
     <View style={styles.row}>

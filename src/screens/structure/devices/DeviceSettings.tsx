@@ -1,7 +1,9 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { connection } from '@/connection';
-import { confirm, runUnderVeil } from '@/handles/feedback';
+import { deleteDevices } from '@/devices/cards/settings/changeDevice';
+import { moveDevices } from '@/devices/cards/settings/moveDevices';
+import { useSelection } from '@/devices/cards/settings/useSelection';
+import { confirm } from '@/handles/feedback';
 import { isTablet } from '@/store/appUtils';
 import { deviceKey } from '@/store/automations/outputActions';
 import { useAppSelector, useCanEdit } from '@/store/hooks';
@@ -9,20 +11,17 @@ import { roomsSelector } from '@/store/selectors/homeConfigSelectors';
 import type { DeviceRecord, Id } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { Body, ButtonLabelBorder, CustomNavBar, MoreAction, TabView } from '@/ui';
+import { publishPanel, usePanel } from '@/ui/panels/usePanel';
 import { RoomSheet } from '@/ui/sheets/RoomSheet';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { common } from '@/ui/theme';
 import { uiStrings } from '@/ui/uiStrings';
 import { HubRadios } from '../joining/HubRadios';
-import { isRemote, moveDevices } from '../moveDevices';
 import { BlasterRow } from './BlasterRow';
-import { withWholeDevices } from './changeDevice';
 import { DeviceRow } from './DeviceRow';
 import { DeviceTab } from './DeviceTab';
 import { chosenAtOnce, devicesByFloor, irDevices, newDevices, settableDevices } from './deviceTabs';
-import { publishPanel, usePanel } from './usePanel';
-import { useSelection } from './useSelection';
 
 const HUBS = 0;
 const IR = 1;
@@ -51,19 +50,16 @@ export function DeviceSettings() {
   };
   const endAfterSuccess = ({ isDone }: { isDone: boolean }) => isDone && selection.end();
 
-  const remove = () => {
-    const gone = chosen.filter((device) => !isRemote(device));
-    const goneRemotes = chosen.filter(isRemote).flatMap(({ remoteid }) => remoteid ?? []);
-    if (gone.length) {
-      runUnderVeil(() => connection.deleteDevices(withWholeDevices(gone, devices))).then(endAfterSuccess);
-    }
-    if (goneRemotes.length) runUnderVeil(() => connection.deleteRemotes(goneRemotes)).then(endAfterSuccess);
-  };
   const askToRemove = () =>
     confirm({
       title: groupStrings.warning,
-      message: groupStrings.confirmDeleteDevice,
-      onConfirm: remove,
+      // Who has chosen a whole tab may not have seen all of it.
+      message: selection.isWhole
+        ? `${countOf(chosen)}\n${groupStrings.confirmDeleteDevice}`
+        : groupStrings.confirmDeleteDevice,
+      onConfirm() {
+        for (const answer of deleteDevices(chosen, devices)) answer.then(endAfterSuccess);
+      },
     });
 
   const roomSheet = useRef<SheetHandle>(null);
@@ -100,8 +96,7 @@ export function DeviceSettings() {
           iconName: 'delete',
           iconColor: palette.PANNEL_ICON_ACTIVE,
           accessibilityLabel: groupStrings.delete,
-          // Who has just chosen a whole tab means it.
-          onPress: selection.isWhole ? remove : askToRemove,
+          onPress: askToRemove,
         }
       : undefined,
   });
@@ -132,11 +127,7 @@ export function DeviceSettings() {
   return (
     <Body rightImage paddingLeft={false}>
       <CustomNavBar
-        title={
-          isInSelection
-            ? `${groupStrings.haveSelect} ${chosen.length} ${groupStrings.devices}`
-            : groupStrings.devicesTitle
-        }
+        title={isInSelection ? countOf(chosen) : groupStrings.devicesTitle}
         back={!isTablet && !isInSelection}
         renderRight={
           isInSelection
@@ -180,6 +171,8 @@ export function DeviceSettings() {
     </Body>
   );
 }
+
+const countOf = (chosen: unknown[]) => `${groupStrings.haveSelect} ${chosen.length} ${groupStrings.devices}`;
 
 const hasDevices = ({ devices }: { devices: unknown[] }) => devices.length > 0;
 

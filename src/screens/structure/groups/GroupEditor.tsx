@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { connection } from '@/connection';
 import { LiveDevice } from '@/devices/cards/live/LiveDevice';
+import { NOWHERE } from '@/devices/cards/settings/moveDevices';
 import { TileGrid, tileWidth } from '@/devices/cards/tile/TileGrid';
 import { confirm, runUnderVeil, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
@@ -11,7 +12,6 @@ import { deviceStrings, groupStrings } from '@/strings';
 import { ButtonLabelBorder, DeleteButton, EditorScreen, FormRow, RowBlock, RowInput2 } from '@/ui';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 import { checkName, NAME_LENGTH } from '../checkName';
-import { NOWHERE } from '../moveDevices';
 import { isOneKind, mainTrait } from './isOneKind';
 
 /** A group's name and, once it is stored, its devices. */

@@ -3,6 +3,7 @@ import { LayoutAnimation, StyleSheet, View } from 'react-native';
 import { getDefaultIconDevice, getDeviceName } from '@/devices';
 import { DeviceSelect } from '@/devices/cards';
 import { LiveDevice } from '@/devices/cards/live/LiveDevice';
+import { isRemote, moveDevices, NOWHERE } from '@/devices/cards/settings/moveDevices';
 import { TileSections } from '@/devices/cards/tile/TileGrid';
 import { NO_ANSWER, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
@@ -14,7 +15,6 @@ import type { DeviceRecord, RoomRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { ButtonIcon, ButtonLabelBorder, EditorScreen } from '@/ui';
 import { CustomLayoutSpring } from '@/ui/layoutAnimations';
-import { isRemote, moveDevices, NOWHERE } from '../moveDevices';
 
 /** What is in a room, to be switched, taken out of it or brought into it. */
 export function DevicesInRoom({ room }: { room: RoomRecord }) {

@@ -1,6 +1,6 @@
 import { connection } from '@/connection';
 import { isIr } from '@/devices';
-import { runUnderVeil } from '@/handles/feedback';
+import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
 import type { DeviceRecord, Id } from '@/store/types';
 
 /** The room of what is in none, and likewise the group. */
@@ -22,10 +22,20 @@ export function moveDevices(
   const devices = records.filter((record) => !isRemote(record)).map(({ devid }) => ({ devid, roomid }));
   return [
     ...(devices.length
-      ? [runUnderVeil(() => connection.updateInfoDevices(devices), { done: done.devices })]
+      ? [
+          runUnderVeil(() => connection.updateInfoDevices(devices), {
+            done: done.devices,
+            isDone: hasSucceeded,
+          }),
+        ]
       : []),
     ...(remotes.length
-      ? [runUnderVeil(() => connection.addOrEditRemote(remotes), { done: done.remotes })]
+      ? [
+          runUnderVeil(() => connection.addOrEditRemote(remotes), {
+            done: done.remotes,
+            isDone: hasSucceeded,
+          }),
+        ]
       : []),
   ];
 }

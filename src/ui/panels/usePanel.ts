@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { overlays } from '@/handles/overlays';
-import type { MoreActionHandle } from '@/ui/panels/MoreAction';
+import type { MoreActionHandle } from './MoreAction';
 
 /** Tablets have no panel but this screen's. */
 export const publishPanel = (handle: MoreActionHandle | null) => {

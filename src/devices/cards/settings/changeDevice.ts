@@ -1,0 +1,57 @@
+import { connection } from '@/connection';
+import { speaker } from '@/connection/commands/speaker';
+import { getRealTypeDevice } from '@/devices';
+import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
+import type { ApiResult, DeviceRecord } from '@/store/types';
+import { deviceStrings } from '@/strings';
+import { isRemote } from './moveDevices';
+
+const isDone = hasSucceeded;
+
+/** Resolves with whether the device has its new name. */
+export const renameDevice = (device: DeviceRecord, name: string): Promise<boolean> =>
+  device.type === 'SPEAKER'
+    ? tell(() => speaker.rename(device.devid, name), deviceStrings.successEditNameDevice)
+    : renameRecord(device, name);
+
+/** The same for the home's record alone, also of a speaker, which has a name of its own besides. */
+export const renameRecord = (device: DeviceRecord, name: string): Promise<boolean> => {
+  const { devid, remoteid } = device;
+  return tell(
+    () =>
+      isRemote(device)
+        ? connection.addOrEditRemote([{ remoteid, name }])
+        : connection.updateInfoDevices([{ devid, name }]),
+    deviceStrings.successEditNameDevice,
+  );
+};
+
+/** The icon also tells what the device switches. */
+export function changeIcon(device: DeviceRecord, iconkey: string): Promise<boolean> {
+  const change = { devid: device.devid, iconkey, real_type: getRealTypeDevice(device, iconkey) };
+  return tell(() => connection.updateInfoDevices([change]), deviceStrings.successEditIconDevice);
+}
+
+const tell = async (request: () => Promise<ApiResult>, done: string) =>
+  (await runUnderVeil(request, { done, isDone })).isDone;
+
+/** All endpoints of the physical devices that these belong to: they can only leave together. */
+export function withWholeDevices(chosen: readonly DeviceRecord[], all: readonly DeviceRecord[]) {
+  const macs = new Set(chosen.flatMap(({ macdev }) => macdev || []));
+  return [
+    ...all.filter(({ macdev }) => macdev && macs.has(macdev)),
+    ...chosen.filter(({ macdev }) => !macdev),
+  ];
+}
+
+/** Takes devices and IR remotes out of the home. Each kind has a request of its own; both go out at once. */
+export function deleteDevices(chosen: readonly DeviceRecord[], all: readonly DeviceRecord[]) {
+  const devices = chosen.filter((device) => !isRemote(device));
+  const remotes = chosen.filter(isRemote).flatMap(({ remoteid }) => remoteid ?? []);
+  return [
+    ...(devices.length
+      ? [runUnderVeil(() => connection.deleteDevices(withWholeDevices(devices, all)), { isDone })]
+      : []),
+    ...(remotes.length ? [runUnderVeil(() => connection.deleteRemotes(remotes), { isDone })] : []),
+  ];
+}
