@@ -31,6 +31,8 @@ export interface BodyProps {
 }
 
 const DEFAULT_DARKNESS = 60;
+/** Over anything brighter white letters can't be read, so that a picture gets no further. */
+const MAX_BRIGHTNESS = 0.6;
 const SLANTED = { start: { x: 0, y: 0.2 }, end: { x: 0.5, y: 1 } };
 const SLANTED_STOPS = [0, 0.6, 1] as const;
 const FULL_STOPS = [0, brandConfig.isVesk ? 0.4 : 0.6, 1] as const;
@@ -83,13 +85,17 @@ interface DarkenedPictureProps {
 function DarkenedPicture({ picture, alpha, isRight }: DarkenedPictureProps) {
   const window = useWindowDimensions();
   const shown = useKeptPicture(picture);
+  // What the user sets keeps its whole range: each step still makes the picture brighter.
+  const opacity = Math.min(MAX_BRIGHTNESS / Math.sqrt(1 - alpha), 1);
   const black = `rgba(0, 0, 0, ${alpha})`;
   return (
     <>
+      <View style={styles.black} />
       <CachedImage
         source={shown ? pictureSource(shown) : undefined}
         style={[
           styles.picture,
+          { opacity },
           isTablet && { width: window.width },
           isTablet && isRight ? styles.right : styles.left,
         ]}
@@ -121,6 +127,7 @@ const styles = StyleSheet.create({
   full: { flex: 1, overflow: device.platform === 'web' ? ('clip' as 'hidden') : 'hidden' },
   // Said outright, since a packaged picture would bring its own size.
   picture: { position: 'absolute', width: '100%', height: '100%' },
+  black: { ...StyleSheet.absoluteFill, backgroundColor: 'black' },
   left: { left: 0 },
   right: { right: 0 },
 });

@@ -183,7 +183,8 @@ function useHomeFacts() {
     },
     async addVersions() {
       const key = homeKey(connection._currentUserid, connection._curentHomeId);
-      store.dispatch(changeLogStatus(`Versions:: ${await keyValueStore.get(`${key}versions`)}`));
+      const versions = await keyValueStore.get(`${key}versions`).catch(() => undefined);
+      if (versions !== undefined) store.dispatch(changeLogStatus(`Versions:: ${versions}`));
     },
   };
 }

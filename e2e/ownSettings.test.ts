@@ -1,0 +1,105 @@
+import type { Page } from 'playwright-core';
+import { VERIFY_CODE } from '../tests/peers/fakeCloud';
+import { ok } from '../tests/peers/peer';
+import { appWithCloud, button } from './app';
+
+const run = appWithCloud();
+
+async function openMyAccount(page: Page) {
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await page.getByRole('tab', { name: 'My account' }).click();
+}
+
+async function openAnnasAccount() {
+  const { app, cloud } = run;
+  const page = await app.signIn(cloud.anna);
+  await button(page, cloud.home.name).click();
+  await openMyAccount(page);
+  return page;
+}
+
+const back = (page: Page) => page.getByRole('button', { name: 'Back', exact: true }).last().click();
+
+test('a new e-mail address counts once its code is typed, a new password keeps the user signed in', async () => {
+  const { cloud } = run;
+  cloud.answer('/customer/update-profile', ok());
+  cloud.answer('/customer/update-profile-confirm', ok());
+  const page = await openAnnasAccount();
+  await button(page, 'Account info').last().click();
+  const name = page.getByLabel('Name', { exact: true });
+  await name.fill('');
+  await button(page, 'Done').click();
+  await page.getByText("Name can't be null").waitFor();
+  await button(page, 'OK').click();
+  await name.fill('Anna B');
+  await page.getByLabel('Email', { exact: true }).fill('anna@example.org');
+  await name.focus();
+  await button(page, 'Done').click();
+  await button(page, 'Confirm').click();
+  await page.getByText('Please enter verification code').waitFor();
+  await button(page, 'OK').click();
+  await page.getByPlaceholder('Enter verification code').fill(VERIFY_CODE);
+  await button(page, 'Confirm').click();
+  await page.getByText('Profile updated successfully').waitFor();
+  expect(cloud.sentTo('/customer/update-profile')).toEqual([{ name: 'Anna B', email: 'anna@example.org' }]);
+  expect(cloud.sentTo('/customer/update-profile-confirm')).toEqual([
+    { verify_code: VERIFY_CODE, email: 'anna@example.org' },
+  ]);
+  await back(page);
+  await page.getByRole('heading', { name: 'Anna B' }).waitFor();
+
+  await button(page, 'Change password').click();
+  const fill = async (old: string, password: string) => {
+    await page.getByPlaceholder('Old password').fill(old);
+    await page.getByPlaceholder('New password', { exact: true }).fill(password);
+    await page.getByPlaceholder('Confirm new password').fill(password);
+    await button(page, 'Set password').click();
+  };
+  await fill(cloud.anna.password, '      ');
+  await page.getByText("New password can't blank").waitFor();
+  await button(page, 'OK').click();
+  await fill('wrong', 'second-secret');
+  await page.getByText('Incorrect password').waitFor();
+  await fill(cloud.anna.password, 'second-secret');
+  await page.getByText('Reset password success').waitFor();
+  expect(cloud.anna.password).toBe('second-secret');
+  await button(page, 'Logout').waitFor();
+});
+
+test('a photo stays behind all screens, and sizes and theme change with a restart', async () => {
+  const page = await openAnnasAccount();
+  await button(page, /^Themes/).click();
+  await button(page, 'Custom').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Select from album').click();
+  await (await chooser).setFiles('assets/imgs/background/background_image_4.jpg');
+  await button(page, 'Apply').click();
+  await page.getByText('Background image changed').waitFor();
+  await back(page);
+  const restart = () => page.waitForEvent('load');
+  const restarted = restart();
+  await page.getByRole('radio', { name: 'Light theme' }).click();
+  await restarted;
+
+  await openMyAccount(page);
+  await button(page, /^Themes.*Light theme/).waitFor();
+  const photo = page.locator('img[src^="blob:"]').first();
+  await photo.waitFor({ state: 'attached' });
+  expect(
+    await photo.evaluate((image: HTMLImageElement) => image.decode().then(() => image.naturalWidth)),
+  ).toBe(2 * 390);
+
+  const fontSize = () =>
+    button(page, 'Logout')
+      .locator('div')
+      .last()
+      .evaluate((text) => Number.parseFloat(getComputedStyle(text).fontSize));
+  const before = await fontSize();
+  await button(page, 'Display').click();
+  await page.getByRole('slider', { name: 'Font size' }).press('ArrowRight');
+  const restartedAgain = restart();
+  await button(page, 'Apply').click();
+  await restartedAgain;
+  await openMyAccount(page);
+  expect(await fontSize()).toBe(1.25 * before);
+});
