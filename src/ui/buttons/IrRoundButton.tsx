@@ -1,9 +1,11 @@
+import { memo } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { device } from '@/platform/device';
 import { Blur } from '../Blur';
 import { Icon } from '../Icon';
 import { PressArea } from '../press/PressArea';
 import { usePressThrottle } from '../press/pressThrottle';
+import { useNewestHandlers } from '../press/useNewestHandlers';
 import { common } from '../theme';
 
 interface IrRoundButtonProps {
@@ -36,8 +38,14 @@ interface IrRoundButtonProps {
 const isIos = device.os === 'ios';
 const palette = common();
 
-/** A round key, as on a remote control. */
-export function IrRoundButton({
+/** A round key, as on a remote control. New handlers alone don't draw it again: a remote has some thirty keys. */
+export function IrRoundButton({ onPress, onPressIn, onPressOut, onLongPress, ...look }: IrRoundButtonProps) {
+  const newest = useNewestHandlers({ onPress, onPressIn, onPressOut, onLongPress });
+  // A key with something to do for a long press takes none for a short one.
+  return <SteadyKey {...look} {...newest} onLongPress={onLongPress && newest.onLongPress} />;
+}
+
+const SteadyKey = memo(function SteadyKey({
   widthButton = 85,
   fill,
   shape,
@@ -104,7 +112,7 @@ export function IrRoundButton({
       )}
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   container: { alignItems: 'center' },
