@@ -37,7 +37,7 @@ test('a window that lies among the screens keeps the focus as well', async () =>
   const tile = button(page, /^Voice/);
   await tile.focus();
   await page.keyboard.press('Enter');
-  const inDialog = dialog(page, 'Voice').getByRole('button', { name: 'OK' });
+  const inDialog = dialog(page, 'Voice').getByRole('button', { name: 'Close' });
   await inDialog.and(focused(page)).waitFor();
   await page.keyboard.press('Enter');
   await tile.and(focused(page)).waitFor();

@@ -5,7 +5,7 @@ import type { FakeHome } from './fakeHome';
 const TRACK_MS = 180_000;
 
 /** What is on the stick in each of the speakers. */
-export const usbTracks = ['First song', 'Second song', 'Third song'].map((Title, index) => ({
+const usbTracks = ['First song', 'Second song', 'Third song'].map((Title, index) => ({
   Title,
   Artist: index === 0 ? 'The Samples' : '',
   filename: `/mnt/usb/${Title}.mp3`,

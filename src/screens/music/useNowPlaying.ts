@@ -31,5 +31,5 @@ function titleOf(status: string | undefined, title: string | undefined): string 
 const toText = (value: unknown): string => String(value ?? '');
 
 /** The host of a web address, without its port. */
-export const hostOf = (address?: string): string =>
+const hostOf = (address?: string): string =>
   address && hasHttp(address) ? (address.split('/')[2]?.split(':')[0] ?? '') : '';

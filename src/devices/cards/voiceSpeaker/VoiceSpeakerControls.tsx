@@ -116,7 +116,7 @@ export function VoiceSpeakerControls({ speaker, spinner }: VoiceSpeakerControlsP
         <Row
           {...row}
           leftTitle={tessoStrings.timer}
-          rightTitle={`${tessoStrings.from}: ${start_time}h ${tessoStrings.to}: ${end_time}h`}
+          rightTitle={`${tessoStrings.from}: ${start_time ?? 0}h ${tessoStrings.to}: ${end_time ?? 0}h`}
           rightIconName="chevron-right"
           disable={!isSilent}
           disableOpacity={0.6}
