@@ -74,7 +74,7 @@ export function TessoDetail({ tesso }: { tesso: TessoRecord }) {
           editable={canEdit}
           value={name}
           onChangeText={setName}
-          onEndEditing={rename}
+          onBlur={rename}
         />
         <Row width="100%" leftTitle={tessoStrings.macAddress} rightTitle={speaker.mac} />
         <Row width="100%" leftTitle={tessoStrings.ipAddress} rightTitle={speaker.localip || ' '} />

@@ -12,6 +12,7 @@ import { LogInToSpeaker } from './setup/LogInToSpeaker';
 import { SpeakerWifiList } from './setup/SpeakerWifiList';
 import { TessoInitialSetting } from './setup/TessoInitialSetting';
 import { TessoControl } from './TessoControl';
+import { TessoDetail } from './TessoDetail';
 import { TessoList } from './TessoList';
 
 const kitchen: TessoRecord = { id: 5, name: 'Kitchen', is_connect: 1, volume: 30, silent_enable: 0 };
@@ -97,6 +98,22 @@ test('a new volume shows once the speaker has it; leaving ends the wait', async 
   expect(isLoading).toBe(true);
   unmount();
   expect(isLoading).toBe(false);
+});
+
+test.each([
+  [true, 'Bath', 'Tesso had change name'],
+  [false, 'Kitchen', 'Tesso change name fail'],
+])('a new name that the cloud takes (%s) leaves "%s" in the field', async (isTaken, shown, banner) => {
+  open(<TessoDetail tesso={kitchen} />);
+  jest.spyOn(connection, 'tessoEdit').mockImplementation(answer(isTaken));
+  const field = screen.getByLabelText('Name');
+  fireEvent.changeText(field, ' ');
+  fireEvent(field, 'blur');
+  fireEvent.changeText(field, 'Bath');
+  fireEvent(field, 'blur');
+  await wait();
+  expect(jest.mocked(connection.tessoEdit).mock.lastCall).toEqual([{ tesso_id: 5, name: 'Bath' }]);
+  expect([field.props.value, banners, isLoading]).toEqual([shown, [banner], false]);
 });
 
 test('the speaker is asked every second until the screen closes', async () => {
