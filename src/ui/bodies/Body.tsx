@@ -32,7 +32,7 @@ export interface BodyProps {
 
 const DEFAULT_DARKNESS = 60;
 /** Over anything brighter white letters can't be read, so that a picture gets no further. */
-const MAX_BRIGHTNESS = 0.6;
+const MAX_BRIGHTNESS = 0.5;
 const SLANTED = { start: { x: 0, y: 0.2 }, end: { x: 0.5, y: 1 } };
 const SLANTED_STOPS = [0, 0.6, 1] as const;
 const FULL_STOPS = [0, brandConfig.isVesk ? 0.4 : 0.6, 1] as const;

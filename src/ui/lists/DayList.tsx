@@ -63,8 +63,8 @@ export function DayList<Entry>({
       onEndReachedThreshold={END_THRESHOLD}
       scrollEventThrottle={16}
       initialNumToRender={12}
-      maxToRenderPerBatch={8}
-      windowSize={9}
+      maxToRenderPerBatch={4}
+      windowSize={5}
       contentContainerStyle={styles.list}
     />
   );
