@@ -5,6 +5,7 @@ const nodePlatform = {
   '^@react-native-async-storage/async-storage$': '<rootDir>/tests/mocks/asyncStorage.ts',
   '^expo-secure-store$': '<rootDir>/tests/mocks/secureStore.ts',
   '^expo-crypto$': '<rootDir>/tests/mocks/crypto.ts',
+  '^react-native-tcp-socket$': '<rootDir>/tests/mocks/tcpSocket.ts',
   '^@/platform/network/upload$': '<rootDir>/src/platform/network/upload.web.ts',
   '^@/platform/(?:[a-z]+/)?(hubFetch|device|updates|statusBar|links|push)$': '<rootDir>/tests/mocks/$1.ts',
 };
@@ -24,8 +25,8 @@ module.exports = {
       testEnvironment: 'node',
       roots: ['<rootDir>/src', '<rootDir>/tests'],
       testMatch: ['**/*.test.ts'],
-      transform: { '\\.m?[jt]sx?$': 'babel-jest' },
-      transformIgnorePatterns: ['node_modules/(?!(expo|@expo|expo-.*|@noble|jwt-decode)/)'],
+      transform: { '\\.m?[jt]sx?$': ['babel-jest', { plugins: ['./tests/importAsRequire.js'] }] },
+      transformIgnorePatterns: ['node_modules/(?!(expo|@expo|expo-.*|@noble|jwt-decode|aedes)/)'],
       moduleNameMapper: { ...nodePlatform, ...alias },
     },
     {

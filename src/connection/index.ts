@@ -1,4 +1,5 @@
 import { ConnectionManager } from './ConnectionManager';
+import { makeMqttLinks } from './links/mqttLinks';
 import type { ManagerState } from './manager.types';
 
 /** What others may read of the manager's state. They change it through the manager's methods alone. */
@@ -14,4 +15,6 @@ type Told =
 export type Connection = Omit<ConnectionManager, keyof ManagerState> & Readonly<Pick<ManagerState, Told>>;
 
 /** The one manager of the run. Its methods may be called once the app has given it the store. */
-export const connection: Connection = new ConnectionManager();
+const manager = new ConnectionManager();
+makeMqttLinks(manager);
+export const connection: Connection = manager;

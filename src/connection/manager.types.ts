@@ -172,7 +172,9 @@ export interface Manager extends ManagerState {
   onTessoStatus: PushHandler;
 
   login(body: { email?: string; phonenumber?: string; password: string }): Promise<ApiResult>;
-  getStatusDevices(devids?: Id[]): Promise<ApiResult>;
+  getStatusDevices(devids?: Id[], viaCloud?: boolean): Promise<ApiResult>;
+  loginLocalHCG1(atHub?: boolean): Promise<ApiResult>;
+  authenLocalHCG1(token: string): Promise<ApiResult>;
   /** Brings whole lists into the store, which are at least as new as these versions. Raises no banner. */
-  readLists(types: string[], versions: Versions): Promise<ApiResult>;
+  readLists(types: string[], versions: Versions, viaCloud?: boolean): Promise<ApiResult>;
 }

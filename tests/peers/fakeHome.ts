@@ -54,7 +54,7 @@ export class FakeHome {
   reports = true;
   /** What each blaster waits for, to learn it as a key. */
   private readonly lessons = new Map<Id, Id>();
-  private readonly peers = new Set<Peer>();
+  private readonly peers = new Set<Pick<Peer, 'push'>>();
   private created = 100;
 
   constructor(
@@ -67,7 +67,7 @@ export class FakeHome {
   }
 
   /** The home's messages go out over this peer's links, to those who joined its room. */
-  reportThrough(peer: Peer): void {
+  reportThrough(peer: Pick<Peer, 'push'>): void {
     this.peers.add(peer);
   }
 

@@ -53,9 +53,12 @@ export const homeRestore = (manager: Manager) => {
   const note = (fields: { isConfigRead: true } | { areStatusesRead: true }) =>
     manager.getStore().dispatch(changeStatusConnection([fields]));
 
+  /** First-generation hubs tell what they know when the link opens, so that only the cloud has to be asked. */
+  const isToldByHub = () => manager._isHCv1 || manager._isHCG1;
+
   const statuses = keepAsking(async () => {
     const homeid = manager._curentHomeId;
-    const answer = await manager.getStatusDevices();
+    const answer = await manager.getStatusDevices([], isToldByHub());
     if (answer.success && isOpen(homeid)) note({ areStatusesRead: true });
     return !isWorthAskingAgain(answer);
   });
@@ -65,7 +68,9 @@ export const homeRestore = (manager: Manager) => {
     const { _currentUserid: userid, _curentHomeId: homeid, _localData: cache } = manager;
     const path = API_TYPES.GET_CONFIG_BY_HOME;
     const question = createMessage(CMD_KEY_FROM_HC.get, { type: 'versions', data: [...REPLAYED_TYPES] });
-    const answer = await manager.POST(path, { homeid, payload: question }, manager._getToken(path), SILENT);
+    const viaCloud = isToldByHub();
+    const token = manager._getToken(path, viaCloud);
+    const answer = await manager.POST(path, { homeid, payload: question }, token, { ...SILENT, viaCloud });
     const { success, data } = answer;
     if (!success) return !isWorthAskingAgain(answer);
     const isAnswer = Array.isArray(data) && data.length === 1 && data[0]?.type === 'versions';
@@ -78,7 +83,7 @@ export const homeRestore = (manager: Manager) => {
     const stale = cache.checkVersionDB(userid, homeid, data[0].data);
     // Versions of a later moment would hide what has changed in the lists that are not read now.
     const types = new Set([...stale.filter((type) => type !== 'versions'), 'hcs']);
-    const lists = await manager.readLists([...types], versions);
+    const lists = await manager.readLists([...types], versions, viaCloud);
     if (!isOpen(homeid)) return true;
     if (!lists.success) return !isWorthAskingAgain(lists);
     if (cache.hasNewsSince(userid, homeid, versions)) void changes.start();

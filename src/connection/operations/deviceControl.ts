@@ -53,17 +53,17 @@ export const deviceControl = (manager: Manager) => {
 
     /**
      * Reads device states into the store; of every device when no id is given. What a device has reported since the
-     * question is newer than the answer, and so is the answer to a later question.
+     * question is newer than the answer, and so is the answer to a later question. An HC v1 hub can't be asked.
      */
-    async getStatusDevices(devids: Id[] = []): Promise<ApiResult> {
+    async getStatusDevices(devids: Id[] = [], viaCloud = manager._isHCv1): Promise<ApiResult> {
       const path = API_TYPES.GET_STATUS_DEVICES;
       const homeid = manager._curentHomeId;
       const question = manager._statusOrder.ask();
-      const type = manager.checkHcv1Local(path) ? 'devices_status' : 'devices';
+      const type = !viaCloud && manager.checkHcv1Local(path) ? 'devices_status' : 'devices';
       const result = await post(
         path,
         { homeid, payload: createMessage('get', { type, data: devids }) },
-        SILENT,
+        { ...SILENT, viaCloud },
       );
       if (result.success && Array.isArray(result.data)) {
         const data = result.data.filter((record) => manager._statusOrder.takeAnswer(question, record?.devid));

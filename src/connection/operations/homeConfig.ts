@@ -57,11 +57,14 @@ export const homeConfig = (manager: Manager) => {
     manager.onConfig({ homeid, payload: createMessage(cmd, objects) });
   }
 
-  /** Brings the home's lists of these types into the store; with ids, only those records. */
+  /**
+   * Brings the home's lists of these types into the store; with ids, only those records. An HC v1 hub tells them by
+   * itself, but not when it is asked.
+   */
   async function read(types: string[], ids: Id[] = []): Promise<ApiResult> {
     const { _currentUserid: userid, _curentHomeId: homeid } = manager;
     const versions = manager._localData.heldVersions(userid, homeid);
-    const result = await ask(types, ids);
+    const result = await ask(types, ids, { viaCloud: manager._isHCv1 });
     take(homeid, ids.length ? 'response' : 'sync', result, versions);
     manager.fillGaps();
     return result;
@@ -103,9 +106,9 @@ export const homeConfig = (manager: Manager) => {
     getGroups: (ids?: Id[]) => read(['groups'], ids),
     getHcs: () => read(['hcs']),
     getAllConfigHome: (types: string[] = []) => read(types),
-    async readLists(types: string[], versions: Versions): Promise<ApiResult> {
+    async readLists(types: string[], versions: Versions, viaCloud?: boolean): Promise<ApiResult> {
       const homeid = manager._curentHomeId;
-      const result = await ask(types, [], SILENT);
+      const result = await ask(types, [], { ...SILENT, viaCloud });
       take(homeid, 'sync', result, versions);
       return result;
     },

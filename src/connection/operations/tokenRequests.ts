@@ -7,7 +7,7 @@ export const SILENT: PostOptions = { silent: true };
 export const tokenRequests = (manager: Manager) => ({
   /** Never rejects. */
   post: (path: string, body: unknown, options?: PostOptions): Promise<ApiResult> =>
-    manager.POST(path, body, manager._getToken(path), options),
+    manager.POST(path, body, manager._getToken(path, options?.viaCloud), options),
 
   /** Rejects when the peer can't be reached. */
   get: (path: string, query?: object): Promise<ApiResult> =>

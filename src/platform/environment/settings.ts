@@ -57,6 +57,8 @@ export const settings = {
     username: env(process.env.EXPO_PUBLIC_HUB_SETUP_USERNAME),
     password: env(process.env.EXPO_PUBLIC_HUB_SETUP_PASSWORD),
   },
+  /** Of the MQTT broker inside every first-generation hub. */
+  hubBrokerPassword: env(process.env.EXPO_PUBLIC_HUB_BROKER_PASSWORD),
   speakerSetup: {
     username: env(process.env.EXPO_PUBLIC_SPEAKER_SETUP_USERNAME),
     password: env(process.env.EXPO_PUBLIC_SPEAKER_SETUP_PASSWORD),

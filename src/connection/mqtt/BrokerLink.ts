@@ -1,0 +1,87 @@
+import type { HubMqttLink } from '@/handles/global';
+import { settings } from '@/platform/environment/settings';
+import { openBroker } from '@/platform/network/mqttBroker';
+import type { Broker } from '@/platform/network/mqttBroker.types';
+import type { ApiResult, HcMessage, HomeEnvelope } from '@/store/types';
+import type { Manager } from '../manager.types';
+
+const USERNAME = 'local';
+/** Where a hub is that has lost its place in the home's network. */
+const DEFAULT_HOST = '10.10.10.254';
+const RETRY_MS = 10_000;
+
+export const SENT: ApiResult = { success: true, statusCode: 200, data: {} };
+
+export type LinkEvent = 'connected' | 'error' | 'status' | 'config';
+export type Raise = (event: LinkEvent, data?: unknown) => void;
+
+/**
+ * What both kinds of first-generation hubs have in common: an MQTT broker in the home, which is tried again, at the
+ * hub's own address and at the default one in turn, until `disconnect`.
+ */
+export abstract class BrokerLink implements Omit<HubMqttLink, 'on'> {
+  protected broker?: Broker;
+  protected homeToken = '';
+  private hubIp = '';
+  private useDefaultIp = true;
+  private retry?: ReturnType<typeof setTimeout>;
+
+  constructor(
+    protected readonly manager: Manager,
+    protected readonly raise: Raise,
+    private readonly port: number,
+  ) {}
+
+  protected abstract onConnected(broker: Broker): void;
+  /** May throw: what makes no sense is dropped. */
+  protected abstract onMessage(broker: Broker, topic: string, text: string): void;
+  abstract sendData(path: string, envelope?: HomeEnvelope): Promise<ApiResult>;
+
+  newConnect(hubIp: string, homeToken: string): void {
+    this.hubIp = hubIp;
+    this.homeToken = homeToken;
+    this.connect(hubIp);
+  }
+
+  disconnect(): void {
+    clearTimeout(this.retry);
+    this.broker?.close();
+    this.broker = undefined;
+  }
+
+  protected connect(host: string): void {
+    this.disconnect();
+    this.open(host);
+  }
+
+  protected open(host: string): void {
+    const access = { host, port: this.port, username: USERNAME, password: settings.hubBrokerPassword };
+    const broker = openBroker(access, {
+      onConnected: () => this.onConnected(broker),
+      onMessage: (topic, text) => {
+        try {
+          this.onMessage(broker, topic, text);
+        } catch {
+          // Another message will come.
+        }
+      },
+      onLost: (reason) => this.tryAgain(reason),
+    });
+    this.broker = broker;
+  }
+
+  /** For the home that is open now. */
+  protected report(event: 'status' | 'config', payload: HcMessage | undefined): void {
+    if (payload) this.raise(event, { homeid: this.manager._curentHomeId, payload });
+  }
+
+  protected tryAgain(reason: string): void {
+    this.broker = undefined;
+    this.retry = setTimeout(() => {
+      const host = this.useDefaultIp ? DEFAULT_HOST : this.hubIp;
+      this.useDefaultIp = !this.useDefaultIp;
+      this.connect(host);
+    }, RETRY_MS);
+    this.raise('error', reason);
+  }
+}

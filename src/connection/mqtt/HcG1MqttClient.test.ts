@@ -1,0 +1,102 @@
+import { ConnectionManager } from '@/connection/ConnectionManager';
+import { settings } from '@/platform/environment/settings';
+import { API_TYPES } from '@/store/endpoints';
+import { holdClock, releaseClock } from '../../../tests/peers/clock';
+import { FakeCloud } from '../../../tests/peers/fakeCloud';
+import { FakeG1Hub } from '../../../tests/peers/fakeG1Hub';
+import { type LinkedApp, linkApp } from '../../../tests/peers/linkedApp';
+import { refusal } from '../../../tests/peers/peer';
+import { sampleDevice } from '../../../tests/peers/sampleHome';
+import { pause, until } from '../../../tests/peers/until';
+import { makeMqttLinks } from '../links/mqttLinks';
+
+let cloud: FakeCloud;
+let hub: FakeG1Hub;
+let app: LinkedApp;
+
+beforeEach(async () => {
+  holdClock(20);
+  Object.assign(settings, {
+    hubBrokerPassword: 'brokers123',
+    hubSetup: { username: 'hub', password: 'set-up' },
+  });
+  cloud = await FakeCloud.start();
+  cloud.home.config.hcs[0].hc_version = 5;
+  hub = await FakeG1Hub.start(cloud.home);
+  const connection = new ConnectionManager();
+  makeMqttLinks(connection);
+  app = await linkApp(cloud, { typeConnection: 'auto', connection });
+  await cloud.goOffline();
+});
+afterEach(async () => {
+  app?.close();
+  releaseClock();
+  await Promise.all([hub.stop(), cloud.stop()]);
+});
+
+const isLampOn = () => app.state().homeStatus.devices[sampleDevice.lamp].states?.OnOff.on;
+const turn = (on: boolean) =>
+  app.connection.controlDevices(sampleDevice.lamp, { command: 'OnOff', params: { on } });
+const channels = () =>
+  hub.heard.map(({ topic, message }) => {
+    const [{ type }] = message.objects;
+    return `${topic.split('/').at(-1)} ${message.cmd} ${type}`;
+  });
+
+test('a hub is asked once for its states and versions, and gets the empty ones of the phone', () => {
+  expect(channels()).toEqual(['control get devices_status', 'config get versions', 'config post versions']);
+  expect(Object.values(hub.heard[2].message.objects[0].data[0])).toEqual(Array(10).fill(0));
+});
+
+test('without the internet a lamp still obeys, and follows the switch on the wall', async () => {
+  expect(await turn(true)).toMatchObject({ success: true });
+  expect(isLampOn()).toBe(true);
+  cloud.home.change(sampleDevice.lamp, { OnOff: { on: false } });
+  await until(() => !isLampOn());
+  await app.connection.addOrEditFloor([{ name: 'Attic' }]);
+  await until(() => app.state().homeConfig.floors.some(({ name }) => name === 'Attic'));
+  expect(channels().slice(3)).toEqual(['control set devices', 'config post floors']);
+});
+
+test('our own messages are no news, those of other phones are', async () => {
+  const floors = (name: string) => ({
+    cmd: 'response',
+    objects: [{ type: 'floors', data: [{ floorid: '1', name }] }],
+  });
+  const source = hub.heard[0].message.source;
+  hub.say('config', Object.assign(floors('Mine'), { source }));
+  hub.say('config', Object.assign(floors('Theirs'), { source: 'another phone' }));
+  const nameOfFirst = () => app.state().homeConfig.floors[0].name;
+  await until(() => nameOfFirst() !== 'Ground floor');
+  expect(nameOfFirst()).toBe('Theirs');
+});
+
+test('a hub that was away is found again, and logged in to anew', async () => {
+  hub.logins.answer('/user/login', refusal(500), 1);
+  await hub.goOffline();
+  await until(() => !app.state().homeStatus.socket_local);
+  expect(await turn(true)).toMatchObject({ success: false });
+  await hub.goOnline();
+  await until(() => app.state().homeStatus.socket_local);
+  expect(await turn(true)).toMatchObject({ success: true });
+});
+
+test('a home that is left during the login gets no link', async () => {
+  const { connection } = app;
+  const release = hub.logins.hold('/user/login');
+  const asked = hub.logins.requests.length;
+  connection.disconnectSoketLocal();
+  connection.markHubDown();
+  connection.connectSocketLocal('127.0.0.1', cloud.home.token_key);
+  await until(() => hub.logins.requests.length > asked);
+  connection.disconnectSoketLocal();
+  const heard = hub.heard.length;
+  release();
+  await pause(200);
+  expect(hub.heard).toHaveLength(heard);
+});
+
+test('a question without a message for the hub fails', async () => {
+  await expect(app.connection.GET(API_TYPES.GET_LIST_MUSIC_FROM_HC, { mac: 'm' })).rejects.toThrow();
+  expect(await app.connection.POST(API_TYPES.GET_STATISTIC_DATA, {})).toMatchObject({ statusCode: 597 });
+});

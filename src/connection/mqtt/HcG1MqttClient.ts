@@ -1,0 +1,137 @@
+import type { Broker } from '@/platform/network/mqttBroker.types';
+import { API_CALL_TO_CONTROL } from '@/store/endpoints';
+import { createMessage, createReqid } from '@/store/services/hcMessage';
+import type { ApiResult, HcMessage, HcObject, HomeEnvelope } from '@/store/types';
+import type { Manager } from '../manager.types';
+import { emitRemoteLog } from '../requests/debugLog';
+import { BrokerLink, type Raise, SENT } from './BrokerLink';
+
+const PORT = 38883;
+const LOGIN_RETRY_MS = 5000;
+/** There is less hurry while the cloud serves the home. */
+const LOGIN_RETRY_WITH_CLOUD_MS = 30_000;
+
+const TYPES = [
+  'users',
+  'floors',
+  'rooms',
+  'rules',
+  'cameras',
+  'devices',
+  'remotes',
+  'groups',
+  'home_params',
+  'hcs',
+];
+const COMPARED_TYPES = [
+  'cameras',
+  'devices',
+  'floors',
+  'groups',
+  'hcs',
+  'remotes',
+  'rooms',
+  'rules',
+  'users',
+  'home_params',
+];
+
+type Channel = 'control' | 'config';
+
+/** The link to a G1 hub, which tells its topics over HTTPS to those who know the home's token. */
+export class HcG1MqttClient extends BrokerLink {
+  /** Marks our own messages, which come back to us. */
+  private readonly source = createReqid();
+  private localSecret = '';
+  private loginRetry?: ReturnType<typeof setTimeout>;
+  /** Grows with every connection, so that a late answer to an earlier login opens nothing. */
+  private attempts = 0;
+
+  constructor(manager: Manager, raise: Raise) {
+    super(manager, raise, PORT);
+  }
+
+  override disconnect(): void {
+    this.attempts += 1;
+    clearTimeout(this.loginRetry);
+    super.disconnect();
+  }
+
+  protected override connect(host: string): void {
+    this.disconnect();
+    void this.loginLocal(host);
+  }
+
+  private async loginLocal(host: string): Promise<void> {
+    const attempt = this.attempts;
+    const secret = await this.askForSecret();
+    if (attempt !== this.attempts) return;
+    if (secret) {
+      this.localSecret = secret;
+      this.open(host);
+      return;
+    }
+    const pause = this.manager._isConnectedSocketSever ? LOGIN_RETRY_WITH_CLOUD_MS : LOGIN_RETRY_MS;
+    this.loginRetry = setTimeout(() => this.loginLocal(host), pause);
+  }
+
+  private async askForSecret(): Promise<string | undefined> {
+    const { data: login } = await this.manager.loginLocalHCG1(true);
+    if (!login?.token) return undefined;
+    const { data } = await this.manager.authenLocalHCG1(login.token);
+    return data?.local_secret;
+  }
+
+  protected onConnected(broker: Broker): void {
+    this.raise('connected');
+    broker.subscribe(`client/mobile/${this.localSecret}/+`);
+    this.ask('control', 'get', { type: 'devices_status', data: [] });
+    this.ask('config', 'get', { type: 'versions', data: TYPES });
+    const none = Object.fromEntries(TYPES.map((type) => [type, 0]));
+    this.ask('config', 'post', { type: 'versions', data: [none] });
+  }
+
+  protected onMessage(_broker: Broker, topic: string, text: string): void {
+    const message: HcMessage & { source?: string } = JSON.parse(text);
+    if (message.source === this.source) return;
+    const event = (['status', 'config'] as const).find((name) => topic === this.topic(name));
+    if (!event) return;
+    this.report(event, message);
+    if (event === 'config' && message.cmd === 'response') void this.requestVersion(message);
+  }
+
+  /** Resolves when the request is on its way: the hub's answer comes as a message of its own. */
+  async sendData(path: string, envelope?: HomeEnvelope): Promise<ApiResult> {
+    const payload = { url: path, data: envelope, timeout: '', time: new Date().toISOString() };
+    emitRemoteLog('call_api', { method: 'MQTTV2::SendData', payload });
+    if (!envelope?.payload) throw new Error(`${path} has nothing for the hub`);
+    if (!this.send(API_CALL_TO_CONTROL[path] ? 'control' : 'config', envelope.payload))
+      throw new Error('The hub is out of reach');
+    return SENT;
+  }
+
+  /** The hub has told its versions: it sends the lists that the phone has in another one. */
+  private async requestVersion({ objects }: HcMessage): Promise<void> {
+    const { _localData, _currentUserid, _curentHomeId } = this.manager;
+    for (const { type, data } of objects) {
+      if (type !== 'versions') continue;
+      const { versions } = await _localData.restoreHomes(_currentUserid, _curentHomeId);
+      const held = versions?.data?.[0];
+      const told = data?.[0];
+      if (!held || !told) continue;
+      const differing = COMPARED_TYPES.filter((name) => held[name] !== told[name]);
+      const report = Object.fromEntries(differing.map((name) => [name, held[name]]));
+      if (differing.length > 0) this.ask('config', 'post', { type: 'versions', data: [report] });
+    }
+  }
+
+  private ask(channel: Channel, cmd: string, object: HcObject): void {
+    this.send(channel, createMessage(cmd, object, createReqid()));
+  }
+
+  private send(channel: Channel, message: HcMessage): boolean {
+    return !!this.broker?.publish(this.topic(channel), JSON.stringify({ ...message, source: this.source }));
+  }
+
+  private topic = (name: Channel | 'status'): string => `client/mobile/${this.localSecret}/${name}`;
+}

@@ -1,0 +1,126 @@
+import { ConnectionManager } from '@/connection/ConnectionManager';
+import { settings } from '@/platform/environment/settings';
+import { API_TYPES } from '@/store/endpoints';
+import type { RuleRecord } from '@/store/types';
+import { holdClock, releaseClock } from '../../../tests/peers/clock';
+import { FakeCloud } from '../../../tests/peers/fakeCloud';
+import { FakeHcV1Hub } from '../../../tests/peers/fakeHcV1Hub';
+import { type LinkedApp, linkApp } from '../../../tests/peers/linkedApp';
+import { until } from '../../../tests/peers/until';
+import { makeMqttLinks } from '../links/mqttLinks';
+
+const LAMP = '02:aa:00:00:00:01_zwave-6-0';
+const DIMMER = '02:aa:00:00:00:01_zigbee-1a2b-1';
+
+let cloud: FakeCloud;
+let hub: FakeHcV1Hub;
+let app: LinkedApp;
+
+/** The home is open over its hub alone, and what the phone had of it from the cloud was older. */
+beforeEach(async () => {
+  holdClock(20);
+  settings.hubBrokerPassword = 'brokers123';
+  cloud = await FakeCloud.start();
+  const [master] = cloud.home.config.hcs;
+  master.hc_version = 1;
+  hub = await FakeHcV1Hub.at(master.ip ?? '', cloud.home.token_key);
+  const connection = new ConnectionManager();
+  makeMqttLinks(connection);
+  app = await linkApp(cloud, { typeConnection: 'auto', connection });
+  await cloud.goOffline();
+  await until(() => app.state().homeConfig.floors.length === 1 && ruleNames().length === 1);
+});
+afterEach(async () => {
+  app?.close();
+  releaseClock();
+  await Promise.all([hub.stop(), cloud.stop()]);
+});
+
+const statesOf = (devid: string) => app.state().homeStatus.devices[devid]?.states;
+const floorNames = () => app.state().homeConfig.floors.map(({ name }) => name);
+const ruleNames = () => app.state().homeConfig.rules.map(({ name }) => name);
+const turnOn = { command: 'OnOff', params: { on: true } };
+
+test('without the internet a lamp still obeys, and follows the switch on the wall', async () => {
+  const { connection } = app;
+  expect(await connection.controlDevices(LAMP, turnOn)).toMatchObject({ success: true });
+  expect(statesOf(LAMP)).toEqual({ OnOff: { on: true } });
+  await connection.controlDevices(DIMMER, { command: 'Brightness', params: { brightness: 40 } });
+  expect(hub.commands.at(-1)?.[1].dev[0].val.level).toBe('40');
+  expect(statesOf(DIMMER)?.Brightness).toEqual({ brightness: 40 });
+  hub.change('6', { state: 'off' });
+  await until(() => statesOf(LAMP)?.OnOff.on === false);
+});
+
+test('floors are added, renamed and deleted at the hub', async () => {
+  const { connection, state } = app;
+  expect(await connection.addOrEditFloor([{ name: 'Attic' }])).toMatchObject({ success: true });
+  await until(() => floorNames().includes('Attic'));
+  const attic = state().homeConfig.floors.find(({ name }) => name === 'Attic');
+  await connection.addOrEditFloor([{ floorid: attic?.floorid, name: 'Loft' }]);
+  await until(() => floorNames().includes('Loft'));
+  await connection.deleteFloors([attic?.floorid ?? '']);
+  await until(() => floorNames().join() === 'Ground floor');
+});
+
+test('a rule comes back as it was saved, and keeps all of it when it is switched off', async () => {
+  const { connection, state } = app;
+  const rule: Partial<RuleRecord> = {
+    name: 'Evening',
+    type: 0,
+    enable: 1,
+    in: {
+      logic: 0,
+      devices: [{ devid: DIMMER, cond: 4, states: { Brightness: { brightness: 40 } } }],
+      schedule: { starttime: '07:30', endtime: '22:00', repeat: { type: 0, date: '1111100' } },
+    },
+    out: { devices: [{ devid: LAMP, delay: 0, execution: turnOn }] },
+  };
+  const saved = () => state().homeConfig.rules.find(({ name }) => name === 'Evening');
+  await connection.addOrEditRule([rule]);
+  const { ruleid } = await until(saved);
+  expect(saved()).toMatchObject(rule);
+  await connection.addOrEditRule([{ ruleid, enable: 0 }]);
+  await until(() => saved()?.enable === 0);
+  expect(saved()).toMatchObject({ ...rule, enable: 0 });
+});
+
+test('a scene that runs is reported', async () => {
+  await app.connection.activeRules([5]);
+  await until(() => app.actions.some(({ type }) => type === 'received-notify'));
+  expect(hub.commands.at(-1)).toEqual(['$rule=actv', { lst: [{ ruleid: 5 }] }]);
+  expect(app.actions).toContainEqual({ type: 'received-notify', payload: [{ ruleid: 5, status: 1 }] });
+});
+
+test('what the hub has no words for is not called done', async () => {
+  const { connection } = app;
+  expect(await connection.getAllConfigHome(['floors'])).toMatchObject({ success: false, statusCode: 597 });
+  expect(await connection.GET(API_TYPES.GET_STATISTIC_DATA)).toMatchObject({ success: false });
+  const device = app.state().homeConfig.devices[0];
+  expect(await connection.setAssociation(device, [])).toMatchObject({ success: true });
+  await until(() => hub.commands.at(-1)?.[0] === '$dev=advanced');
+});
+
+test('a hub that was away is found again', async () => {
+  await hub.goOffline();
+  await until(() => !app.state().homeStatus.socket_local);
+  expect(await app.connection.controlDevices(LAMP, turnOn)).toMatchObject({ success: false });
+  hub.lists.floor[0].name = 'Cellar';
+  hub.versions.floors += 1;
+  await hub.goOnline();
+  await until(() => floorNames().includes('Cellar'));
+  expect(await app.connection.controlDevices(LAMP, turnOn)).toMatchObject({ success: true });
+});
+
+test('neither a wrong home token nor a wrong password opens a link', async () => {
+  app.connection.disconnectSoketLocal();
+  app.connection.markHubDown();
+  const logins = hub.heard.length;
+  app.connection.connectSocketLocal('127.0.0.1', 'somebody else’s');
+  await until(() => hub.heard.length > logins);
+  settings.hubBrokerPassword = 'wrong';
+  app.connection.connectSocketLocal('127.0.0.1', cloud.home.token_key);
+  await cloud.settle();
+  expect(hub.heard).toHaveLength(logins + 1);
+  expect(app.connection._isConnectedSocketLocal).toBe(false);
+});

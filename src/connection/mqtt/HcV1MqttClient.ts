@@ -1,0 +1,135 @@
+import type { Broker } from '@/platform/network/mqttBroker.types';
+import { createMessage } from '@/store/services/hcMessage';
+import { maskSecrets } from '@/store/services/mask';
+import { globalApp } from '@/store/services/remoteLog';
+import type { ApiResult, HcMessage, HomeEnvelope } from '@/store/types';
+import type { Manager } from '../manager.types';
+import { emitRemoteLog } from '../requests/debugLog';
+import { BrokerLink, type Raise, SENT } from './BrokerLink';
+import {
+  configV1ToV2,
+  configV2ToV1,
+  controlV2ToV1,
+  convertV2ToV2,
+  statusV1ToV2,
+  type V1Message,
+  writeFrame,
+} from './v1Converter';
+
+const PORT = 1883;
+const REPORTED_TYPES = [
+  'cameras',
+  'devices',
+  'floors',
+  'groups',
+  'hcs',
+  'remotes',
+  'rooms',
+  'rules',
+  'users',
+];
+const CONTROL_TYPES = ['devices', 'groups', 'rules', 'devices_wakeup', 'learn_mode', 'advanced'];
+
+const NOT_SENT: ApiResult = { success: false, statusCode: 597 };
+
+/**
+ * The link to an HC v1 hub. It logs in over a topic that all phones share, with the home's token, and gets a token for
+ * topics of its own.
+ */
+export class HcV1MqttClient extends BrokerLink {
+  /** Of the current connection, once the hub has answered the login. */
+  private linkToken = '';
+
+  constructor(manager: Manager, raise: Raise) {
+    super(manager, raise, PORT);
+  }
+
+  protected override open(host: string): void {
+    this.linkToken = '';
+    note('connecting');
+    super.open(host);
+    note(`connecting_to_host:${host}`);
+  }
+
+  protected onConnected(broker: Broker): void {
+    const { clientId } = broker;
+    note('login_to_hc');
+    broker.subscribe(loginAnswerTopic(broker));
+    const reqid = this.manager.generateReqid();
+    const str_cmd = writeFrame('mau=login', { token_key: this.homeToken });
+    broker.publish('mobile/broadcast/login', JSON.stringify({ reqid, clientId, str_cmd }));
+    note('sendLoginHC:', { reqid, clientId });
+  }
+
+  protected onMessage(broker: Broker, topic: string, text: string): void {
+    const message = JSON.parse(text);
+    if (topic === loginAnswerTopic(broker)) {
+      note('onMessageArrived:', { topic });
+      if (message.token) this.onLogin(broker, message.token);
+      return;
+    }
+    const event = (['status', 'config'] as const).find(
+      (name) => topic === `mobile/${this.linkToken}/0/${name}`,
+    );
+    if (!this.linkToken || !event) return;
+    const payload = (event === 'status' ? statusV1ToV2 : configV1ToV2)(message);
+    note('onMessageArrived:', { topic: event, payload });
+    this.report(event, payload);
+  }
+
+  protected override tryAgain(reason: string): void {
+    note('onConnectError:', { reason });
+    super.tryAgain(reason);
+  }
+
+  /** Resolves when the request is on its way: the hub's answer comes as a message of its own. */
+  async sendData(_path: string, envelope?: HomeEnvelope): Promise<ApiResult> {
+    const payload = envelope?.payload;
+    const message = payload?.objects?.[0] && this.translate(payload);
+    return message && this.send(message) ? SENT : NOT_SENT;
+  }
+
+  private onLogin(broker: Broker, linkToken: string): void {
+    this.linkToken = linkToken;
+    broker.subscribe(`mobile/${linkToken}/0/#`);
+    this.raise('connected');
+    void this.sendVersion(broker);
+  }
+
+  private translate(request: HcMessage): V1Message | undefined {
+    const { cmd, objects } = request;
+    const [{ type, data }] = objects;
+    if (cmd === 'get' && type === 'versions') return this.askForAll(data);
+    const complete = convertV2ToV2(request, this.manager.getStore().getState().homeConfig);
+    return cmd === 'set' && CONTROL_TYPES.includes(type) ? controlV2ToV1(complete) : configV2ToV1(complete);
+  }
+
+  /** A hub sends every list of which the phone has an older version. */
+  private askForAll(types: string[]): V1Message {
+    const none = Object.fromEntries(types.map((type) => [type, 0]));
+    return { reqid: this.manager.generateReqid(), str_cmd: writeFrame('db=getversionres', { lst: [none] }) };
+  }
+
+  private async sendVersion(broker: Broker): Promise<void> {
+    const { _localData, _currentUserid, _curentHomeId } = this.manager;
+    const { versions } = await _localData.restoreHomes(_currentUserid, _curentHomeId);
+    const held = REPORTED_TYPES.filter((type) => versions?.data[type] !== undefined);
+    const record = Object.fromEntries(held.map((type) => [type, versions?.data[type]]));
+    const report = configV2ToV1(createMessage('response', { type: 'versions', data: [record] }, 'string'));
+    if (report && broker === this.broker) this.send(report);
+  }
+
+  private send(message: V1Message): boolean {
+    const topic = `mobile/${this.linkToken}/${this.manager._currentUserid}/config`;
+    return this.linkToken !== '' && !!this.broker?.publish(topic, JSON.stringify(message));
+  }
+}
+
+const loginAnswerTopic = ({ clientId }: Broker): string => `mobile/broadcast/loginres/${clientId}`;
+
+/** For the remote log. Topics have the link's token in them, so their names stay out. */
+function note(title: string, details?: object): void {
+  if (!globalApp.customLog?.enableLog) return;
+  const text = details ? JSON.stringify(maskSecrets(details)) : '';
+  emitRemoteLog('socket', { data: { title: `SOCKET_MQTT::${title}${text}` } });
+}

@@ -1,0 +1,41 @@
+import TcpSockets from 'react-native-tcp-socket';
+import type { BrokerAccess, OpenBroker } from './mqttBroker.types';
+import { openClient } from './mqttClient';
+
+/** A TLS connection that the MQTT client takes for a WebSocket: it knows of no other way out of an app. */
+class TlsChannel {
+  readonly OPEN = 1;
+  readyState = 0;
+  bufferedAmount = 0;
+  onopen?: () => void;
+  onclose?: () => void;
+  onerror?: (error: unknown) => void;
+  onmessage?: (event: { data: ArrayBuffer }) => void;
+  private readonly socket;
+
+  constructor({ host, port }: BrokerAccess) {
+    // Hubs sign their certificates themselves.
+    const options = { host, port, rejectUnauthorized: false };
+    this.socket = TcpSockets.connectTLS(options, () => {
+      this.readyState = this.OPEN;
+      this.onopen?.();
+    });
+    this.socket.on('data', (chunk) => {
+      const bytes = Uint8Array.from(chunk as Buffer);
+      this.onmessage?.({ data: bytes.buffer });
+    });
+    this.socket.on('error', (error) => this.onerror?.(error));
+    this.socket.on('close', () => this.onclose?.());
+  }
+
+  send(chunk: Uint8Array): void {
+    this.socket.write(chunk);
+  }
+
+  close(): void {
+    this.socket.destroy();
+  }
+}
+
+export const openBroker: OpenBroker = (access, events) =>
+  openClient(access, events, () => new TlsChannel(access));

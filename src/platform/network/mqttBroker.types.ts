@@ -1,0 +1,25 @@
+export interface BrokerAccess {
+  host: string;
+  port: number;
+  username: string;
+  password: string;
+}
+
+export interface BrokerEvents {
+  onConnected(): void;
+  onMessage(topic: string, text: string): void;
+  /** The connection has ended, or there never was one. Comes once, and nothing after it. */
+  onLost(reason: string): void;
+}
+
+/** A connection to an MQTT broker in the home. It tells nothing any more once it is closed. */
+export interface Broker {
+  /** By which the broker knows this connection; a new one each time. */
+  clientId: string;
+  subscribe(topic: string): void;
+  /** Whether it is on its way. */
+  publish(topic: string, text: string): boolean;
+  close(): void;
+}
+
+export type OpenBroker = (access: BrokerAccess, events: BrokerEvents) => Broker;

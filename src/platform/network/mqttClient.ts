@@ -1,0 +1,54 @@
+import { randomUUID } from 'expo-crypto';
+import { connect, type IClientOptions } from 'mqtt';
+import type { Broker, BrokerAccess, BrokerEvents } from './mqttBroker.types';
+
+const KEEP_ALIVE_SECONDS = 45;
+
+/** Connects once: whoever wants to try again opens another one. */
+export function openClient(
+  access: BrokerAccess,
+  { onConnected, onMessage, onLost }: BrokerEvents,
+  createWebsocket?: IClientOptions['createWebsocket'],
+): Broker {
+  const clientId = randomUUID();
+  const client = connect({
+    ...access,
+    clientId,
+    protocol: 'wss',
+    path: '/mqtt',
+    keepalive: KEEP_ALIVE_SECONDS,
+    reconnectPeriod: 0,
+    queueQoSZero: false,
+    timerVariant: 'native',
+    forceNativeWebSocket: true,
+    createWebsocket,
+  });
+  let isOver = false;
+  const lose = (reason: string) => {
+    if (isOver) return;
+    close();
+    onLost(reason);
+  };
+  function close(): void {
+    isOver = true;
+    client.end(!client.connected);
+  }
+  client.on('connect', () => {
+    if (!isOver) onConnected();
+  });
+  client.on('message', (topic, payload) => {
+    if (!isOver) onMessage(topic, payload.toString());
+  });
+  client.on('error', (error) => lose(error.message));
+  client.on('close', () => lose('closed'));
+  return {
+    clientId,
+    subscribe: (topic) => void client.subscribe(topic, { qos: 0 }),
+    publish(topic, text) {
+      if (isOver || !client.connected) return false;
+      client.publish(topic, text, { qos: 0, retain: false });
+      return true;
+    },
+    close,
+  };
+}

@@ -1,0 +1,87 @@
+import { settings } from '@/platform/environment/settings';
+import { API_TYPES } from '@/store/endpoints';
+import type { HcMessage } from '@/store/types';
+import type { FakeHome } from './fakeHome';
+import { FakeMqttHub, type Heard } from './fakeMqttHub';
+import { leadTo } from './hubAddress';
+import { hubCertificate } from './hubCertificate';
+import { type Answer, ok, Peer, type ReceivedRequest, refusal } from './peer';
+
+const SECRET = 'local-secret';
+const LOGIN_TOKEN = 'login-token';
+
+/** Where phones learn the secret that names their topics. */
+class LoginService extends Peer {
+  constructor(private readonly homeToken: string) {
+    super();
+  }
+
+  open = () => this.listen(0, { certificate: hubCertificate });
+
+  protected refuseLink = () => undefined;
+
+  protected respond({ path, headers, body }: ReceivedRequest): Answer {
+    const { username, password } = settings.hubSetup;
+    if (path === '/user/login' && body.username === username && body.password === password)
+      return ok({ token: LOGIN_TOKEN });
+    if (path === '/user/authen' && headers.token === LOGIN_TOKEN && body.token_key === this.homeToken)
+      return ok({ topics: [], local_secret: SECRET });
+    return refusal(401);
+  }
+}
+
+/** A G1 hub: it speaks like the later ones, but over MQTT. */
+export class FakeG1Hub extends FakeMqttHub {
+  readonly logins: LoginService;
+  private forgetLogins = () => {};
+
+  private constructor(private readonly home: FakeHome) {
+    super();
+    this.logins = new LoginService(home.token_key);
+    home.reportThrough({
+      push: (event, message) => {
+        if (event === 'status' || event === 'config')
+          this.say(event, (message as { payload: HcMessage }).payload);
+      },
+    });
+  }
+
+  static async start(home: FakeHome): Promise<FakeG1Hub> {
+    const hub = new FakeG1Hub(home);
+    const { ip } = home.config.hcs[0];
+    hub.forgetLogins = leadTo(`${ip}:3001`, await hub.logins.open());
+    await hub.start(`${ip}:38883`);
+    return hub;
+  }
+
+  override async stop(): Promise<void> {
+    await Promise.all([super.stop(), this.logins.stop()]);
+    this.forgetLogins();
+  }
+
+  say(channel: 'status' | 'config', message: HcMessage): void {
+    this.tell(`client/mobile/${SECRET}/${channel}`, message);
+  }
+
+  protected hear({ topic, message }: Heard): void {
+    const { cmd, objects, reqid } = message as HcMessage;
+    const [{ type, data }] = objects;
+    const envelope = { homeid: this.home.id, payload: message };
+    if (topic.endsWith('/control')) {
+      if (cmd === 'set') this.home.respond(API_TYPES.PUSH_CONFTROL, envelope);
+      return;
+    }
+    if (type !== 'versions') this.home.respond(API_TYPES.PUSH_CONFIG, envelope);
+    else if (cmd === 'get')
+      this.say('config', { cmd: 'response', reqid, objects: [{ type, data: [this.home.versions] }] });
+    else this.sendStale(data[0]);
+  }
+
+  private sendStale(held: Record<string, number>): void {
+    for (const [type, data] of Object.entries(this.home.config)) {
+      const versions = this.home.versions[type];
+      if (type in held && held[type] !== versions)
+        this.say('config', { cmd: 'sync', objects: [{ type, data, versions }] });
+    }
+  }
+}

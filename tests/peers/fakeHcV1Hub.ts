@@ -1,0 +1,119 @@
+import { FakeMqttHub, type Heard } from './fakeMqttHub';
+
+// biome-ignore lint/suspicious/noExplicitAny: the hub's own records
+type Row = Record<string, any>;
+
+const MAC = '02:AA:00:00:00:01';
+const TOKEN = 'link-token';
+
+const ID_FIELDS: Row = { floor: 'floorid', rule: 'ruleid' };
+const VERSIONS: Row = { dev: 'devices', floor: 'floors', rule: 'rules' };
+
+/** An HC v1 hub with a lamp, a dimmer, a floor and a scene, in its own notation. */
+export class FakeHcV1Hub extends FakeMqttHub {
+  readonly lists: Record<string, Row[]> = {
+    dev: [
+      { hc: MAC, devid: '6', net: 0, ord: '0', mac: '00:00:00:06', type: 1, name: 'Lamp', roomid: '1' },
+      { hc: MAC, devid: '1a2b', net: 1, ord: '1', mac: '00:11:1a:2b', type: 2, name: 'Dimmer', roomid: '1' },
+    ],
+    floor: [{ floorid: 1, name: 'Ground floor' }],
+    rule: [
+      {
+        ruleid: 5,
+        name: 'Night',
+        type: 1,
+        enable: 0,
+        in: {},
+        out: {
+          dev: [{ machc: MAC, devid: '6', net: 0, ord: '0', timer: 0, type: '1', val: { state: 'off' } }],
+        },
+        timeschedule: {},
+        notify: {},
+        isactiverule: 0,
+      },
+    ],
+  };
+  readonly versions: Row = { devices: 3, floors: 3, rules: 3 };
+
+  private constructor(private readonly homeToken: string) {
+    super();
+  }
+
+  static async at(ip: string, homeToken: string): Promise<FakeHcV1Hub> {
+    const hub = new FakeHcV1Hub(homeToken);
+    await hub.start(`${ip}:1883`);
+    return hub;
+  }
+
+  /** The commands that apps have sent, oldest first: what stands before the record, and the record. */
+  get commands(): [head: string, body: Row][] {
+    return this.heard.map(({ message }) => {
+      const text: string = message.str_cmd;
+      const start = text.indexOf('{');
+      return [text.slice(0, start), JSON.parse(text.slice(start, -'$end'.length))];
+    });
+  }
+
+  /** Someone presses the switch on the wall, or a command has done the same. */
+  change(devid: string, val: Row, reqid?: string): void {
+    const { hc, net, ord, type } = this.device(devid);
+    this.say('status', 'dev=stt', { dev: [{ machc: hc, devid, net, ord, type, val }] }, reqid);
+  }
+
+  private device(devid: string): Row {
+    return this.lists.dev.find((device) => device.devid === devid) as Row;
+  }
+
+  private say(channel: 'status' | 'config', head: string, body: Row, reqid?: string): void {
+    const versions = this.versions[VERSIONS[head.split('=')[0]]];
+    const str_cmd = `$${head}${JSON.stringify(body)}$end`;
+    this.tell(`mobile/${TOKEN}/0/${channel}`, { reqid, str_cmd, ...(channel === 'config' && { versions }) });
+  }
+
+  private sayAll(kind: string, reqid?: string): void {
+    this.say('config', `${kind}=sync`, { [kind === 'dev' ? 'dev' : 'lst']: this.lists[kind] }, reqid);
+  }
+
+  protected hear({ topic, message }: Heard): void {
+    const [head, body] = this.commands.at(-1) ?? ['', {}];
+    const { reqid, clientId } = message;
+    if (topic === 'mobile/broadcast/login') {
+      const token = body.token_key === this.homeToken ? TOKEN : '';
+      this.tell(`mobile/broadcast/loginres/${clientId}`, { token });
+      return;
+    }
+    if (!/^mobile\/link-token\/\d+\/config$/.test(topic)) return;
+    const [kind, command] = head.replace('$', '').split('=');
+    if (head === '$db=getversionres') {
+      const stale = Object.keys(VERSIONS).filter(
+        (name) => body.lst[0][VERSIONS[name]] !== this.versions[VERSIONS[name]],
+      );
+      for (const name of stale) this.sayAll(name);
+    }
+    if (head === '$dev=set') for (const { devid, val } of body.dev) this.change(devid, val, reqid);
+    if (head === '$rule=actv') this.say('status', 'rule=actvres', { ret: 0, lst: body.lst }, reqid);
+    if (kind in ID_FIELDS && command === 'add') this.keep(kind, body.lst, reqid);
+    if (kind in ID_FIELDS && command === 'del') this.drop(kind, body.lst, reqid);
+  }
+
+  private keep(kind: string, records: Row[], reqid: string): void {
+    const idField = ID_FIELDS[kind];
+    this.versions[VERSIONS[kind]] += 1;
+    const kept = records.map((record) => {
+      const held = this.lists[kind].find((one) => one[idField] === record[idField]);
+      if (held) return Object.assign(held, record);
+      const added = { ...record, [idField]: 100 + this.versions[VERSIONS[kind]] };
+      this.lists[kind].push(added);
+      return added;
+    });
+    this.say('config', `${kind}=addres`, { lst: kept }, reqid);
+  }
+
+  private drop(kind: string, records: Row[], reqid: string): void {
+    const idField = ID_FIELDS[kind];
+    this.versions[VERSIONS[kind]] += 1;
+    const isDropped = (held: Row) => records.some((record) => record[idField] === held[idField]);
+    this.lists[kind] = this.lists[kind].filter((held) => !isDropped(held));
+    this.sayAll(kind, reqid);
+  }
+}

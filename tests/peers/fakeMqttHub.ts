@@ -1,0 +1,78 @@
+import type { AddressInfo, Socket } from 'node:net';
+import { createServer } from 'node:tls';
+import { Aedes } from 'aedes';
+import { settings } from '@/platform/environment/settings';
+import { leadTo } from './hubAddress';
+import { hubCertificate } from './hubCertificate';
+
+export interface Heard {
+  topic: string;
+  // biome-ignore lint/suspicious/noExplicitAny: tests look straight into what was sent
+  message: any;
+}
+
+const UUID_LENGTH = 36;
+
+/** A hub of an earlier generation: an MQTT broker on the local network, and what listens to it inside the hub. */
+export abstract class FakeMqttHub {
+  /** Every message that an app has sent, oldest first. */
+  readonly heard: Heard[] = [];
+  private broker?: Aedes;
+  private readonly connections = new Set<Socket>();
+  private readonly forget: (() => void)[] = [];
+  private port = 0;
+  private readonly server = createServer(hubCertificate, (connection) => {
+    this.connections.add(connection);
+    connection.on('close', () => this.connections.delete(connection));
+    this.broker?.handle(connection);
+  });
+
+  /** At `address`, "ip:port", as the app sees it. */
+  protected async start(address: string): Promise<void> {
+    await this.goOnline();
+    this.forget.push(leadTo(address, this.port));
+  }
+
+  async goOnline(): Promise<void> {
+    this.broker = await Aedes.createBroker({
+      maxClientsIdLength: UUID_LENGTH,
+      authenticate: (_client, username, password, done) =>
+        done(null, username === 'local' && password?.toString() === settings.hubBrokerPassword),
+    });
+    this.broker.on('publish', ({ topic, payload }, client) => {
+      if (!client) return;
+      const heard = { topic, message: JSON.parse(payload.toString()) };
+      this.heard.push(heard);
+      this.hear(heard);
+    });
+    await new Promise<void>((resolve) => this.server.listen(this.port, '127.0.0.1', resolve));
+    this.port = (this.server.address() as AddressInfo).port;
+  }
+
+  /** Vanishes from the network. */
+  async goOffline(): Promise<void> {
+    const closed = new Promise((resolve) => this.server.close(resolve));
+    for (const connection of this.connections) connection.destroy();
+    await closed;
+    await new Promise<void>((resolve) => this.broker?.close(resolve));
+  }
+
+  async stop(): Promise<void> {
+    await this.goOffline();
+    for (const forget of this.forget) forget();
+  }
+
+  protected abstract hear(heard: Heard): void;
+
+  tell(topic: string, message: object): void {
+    const packet = {
+      cmd: 'publish',
+      topic,
+      payload: JSON.stringify(message),
+      qos: 0,
+      retain: false,
+      dup: false,
+    };
+    this.broker?.publish(packet as never, () => {});
+  }
+}
