@@ -41,9 +41,9 @@ function loadedLater(load: Load): HubMqttLink {
 export function makeMqttLinks(manager: Manager): void {
   if (brandConfig.isVesk) return;
   global.mqttSocket = loadedLater((raise) =>
-    import('../mqtt/HcV1MqttClient').then(({ HcV1MqttClient }) => new HcV1MqttClient(manager, raise)),
+    import('../mqtt').then(({ HcV1MqttClient }) => new HcV1MqttClient(manager, raise)),
   );
   global.mqttSocketV2 = loadedLater((raise) =>
-    import('../mqtt/HcG1MqttClient').then(({ HcG1MqttClient }) => new HcG1MqttClient(manager, raise)),
+    import('../mqtt').then(({ HcG1MqttClient }) => new HcG1MqttClient(manager, raise)),
   );
 }
