@@ -185,6 +185,16 @@ test('members come, change and go, and are told to only when they do', async () 
     await confirmWith(run.cloud.anna.password);
   });
   expect(member(8)?.enable).toBe(1);
+
+  await page.getByRole('tab', { name: 'Users list' }).click();
+  await press(page, /^ben@example.com/);
+  await press(page, /^Type/);
+  await page.getByRole('radio', { name: 'Admin' }).click();
+  await press(page, 'Done');
+  await page.getByText('You will lose control of the house').waitFor();
+  await Promise.all([page.waitForEvent('load'), press(page, 'Confirm')]);
+  const [sent] = run.cloud.sentTo(PUSH_CONFIG).at(-1).payload.objects[0].data;
+  expect(sent).toEqual({ userid: 8, admin: 1 });
 }, 180_000);
 
 test('security rules are switched and door codes set, and told to be only when they are', async () => {
