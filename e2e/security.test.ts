@@ -9,7 +9,7 @@ const run = appWithCloud();
 const { PUSH_CONFIG, PUSH_CONFTROL, PIN_CODE_UPDATE } = API_TYPES;
 const PIN = '4711';
 const REQUEST_MS = 31_000;
-const BANNER_MS = 3000;
+const GLANCE_MS = 500;
 
 /** Screens below the one in front stay in the page. */
 const last = (page: Page, name: string | RegExp) => button(page, name).last();
@@ -30,6 +30,18 @@ async function openSettings(...rows: (string | RegExp)[]): Promise<Page> {
   return page;
 }
 
+/** What the app tells at the top of the screen, one after the other, until it has no more to tell. */
+async function readBanners(page: Page): Promise<string> {
+  const banner = page.getByRole('alert').filter({ hasText: /./ });
+  await banner.first().waitFor();
+  const texts = new Set<string>();
+  for (let shown = await banner.allInnerTexts(); shown.length > 0; shown = await banner.allInnerTexts()) {
+    for (const text of shown) texts.add(text);
+    await page.clock.fastForward(GLANCE_MS);
+  }
+  return [...texts].join();
+}
+
 const held = () => JSON.stringify([run.cloud.home.config, [...run.cloud.home.doorCodes]]);
 
 /**
@@ -42,7 +54,6 @@ async function insist(
   path: string,
   attempt: (breakCloud: () => void) => Promise<void>,
 ): Promise<void> {
-  const told = page.getByRole('alert').filter({ hasText: banner });
   const failures: Answer[] = [refusal(500, 'Not now'), SILENCE];
   for (const answer of failures) {
     const before = held();
@@ -53,20 +64,16 @@ async function insist(
     });
     await until(() => run.cloud.sentTo(path).length > sent);
     if (answer === SILENCE) await page.clock.fastForward(REQUEST_MS);
-    await page
-      .getByRole('alert')
-      .filter({ hasText: answer === SILENCE ? 'Request timeout' : 'Not now' })
-      .waitFor();
     await page.getByRole('progressbar').first().waitFor({ state: 'detached' });
-    expect(await told.count()).toBe(0);
+    const told = await readBanners(page);
+    expect(told).toContain(answer === SILENCE ? 'Request timeout' : 'Not now');
+    expect(told).not.toContain(banner);
     expect(held()).toBe(before);
-    await page.clock.fastForward(BANNER_MS);
   }
   const before = held();
   await attempt(() => {});
-  await told.waitFor();
+  expect(await readBanners(page)).toContain(banner);
   expect(held()).not.toBe(before);
-  await page.clock.fastForward(BANNER_MS);
 }
 
 test('devices are protected, and told to be only when they are', async () => {
