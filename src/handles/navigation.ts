@@ -7,7 +7,7 @@ export interface Routes {}
 type Declared<Name extends string> = Name extends keyof Routes ? Routes[Name] : never;
 type Screens = Declared<'screens'>;
 // biome-ignore lint/suspicious/noExplicitAny: a stricter result would make screens and routes need each other's types
-type PropertiesOf<Screen> = Screen extends (...args: infer Args) => any ? Args[0] : never;
+type PropertiesOf<Source> = Source extends () => (...args: infer Args) => any ? Args[0] : never;
 
 /** What a route takes besides its screen's properties: how it comes, and whether it shows beside the tab bar. */
 interface RouteOptions {

@@ -9,6 +9,7 @@ import { userHooks } from './routeHooks';
 
 // Where the router leads is told by its keys; the screens themselves would need the whole app.
 jest.mock('./screens', () => ({ RouteScreen: () => null }));
+jest.mock('./laterScreens', () => ({ laterScreens: {} }));
 
 const device = { devid: 'lamp', type: 'SWITCH' };
 const calls: string[] = [];

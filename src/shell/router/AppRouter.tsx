@@ -21,6 +21,7 @@ import type { RouteTable, TabStack } from './routeTree';
 import { RouteScreen } from './screens';
 import { Tabbar } from './Tabbar';
 import { getSceneStyle, transitionConfig } from './transitions';
+import { fetchScreensAhead } from './useScreen';
 
 const palette = common();
 
@@ -45,6 +46,7 @@ export const AppRouter = memo(
     useEffect(() => () => unmount.current?.(), []);
     useEffect(() => onHardwareBack(() => goBackByButton(routes)), [routes]);
     useEffect(() => onLink(followLink), []);
+    useEffect(fetchScreensAhead, []);
 
     const connect = () => {
       unmount.current = mountRouter(container, routes, hooks);

@@ -3,15 +3,10 @@ import { isTablet } from '@/store/appUtils';
 import { stringTable } from '@/strings/stringTable';
 import { TabBar, TabBarTablet } from '@/ui';
 import { common } from '@/ui/theme';
-import { lazyScreen, useScreen } from './lazyScreen';
 import type { RouteTable, TabStack } from './routeTree';
+import { useScreen } from './useScreen';
 
 const palette = common();
-
-/** Loads with the music tab. */
-const speakerPanel = lazyScreen(() =>
-  import('@/screens/music/player/SpeakerPanel').then(({ SpeakerPanel }) => SpeakerPanel),
-);
 
 const tabNames: Record<string, string> = stringTable({
   tab_1: ['Dashboard', 'Tổng quan'],
@@ -33,7 +28,7 @@ interface TabbarProps {
 
 /** The tab bar, unless the screen in front takes its place. */
 export function Tabbar({ tabStacks, state: { index, routes: tabs } }: TabbarProps) {
-  const SpeakerPanel = useScreen(tabStacks[index].key === 'tab_4' ? speakerPanel : undefined);
+  const SpeakerPanel = useScreen(tabStacks[index].key === 'tab_4' ? 'speakerPanel' : undefined);
   const stack = tabs[index].state;
   const front = stack?.routes[stack.index ?? 0];
   const takesItsPlace = !!front && tabStacks[index].withoutTabBar.includes(front.name);

@@ -1,90 +1,50 @@
-import { lazyScreen } from './lazyScreen';
+import { DeviceOutputEditor } from '@/screens/automations/outputs/DeviceOutputEditor';
+import { DeviceOutputList } from '@/screens/automations/outputs/DeviceOutputList';
+import { RuleEditor } from '@/screens/automations/rules/RuleEditor';
+import { RuleInputStateEditor } from '@/screens/automations/rules/RuleInputStateEditor';
+import { RuleNotificationEditor } from '@/screens/automations/rules/RuleNotificationEditor';
+import { RuleTabs } from '@/screens/automations/rules/RuleTabs';
+import { RuleTimerEditor } from '@/screens/automations/rules/RuleTimerEditor';
+import { SceneSelectForRule } from '@/screens/automations/rules/SceneSelectForRule';
+import { SceneEditor } from '@/screens/automations/scenes/SceneEditor';
+import { SceneIconPicker } from '@/screens/automations/scenes/SceneIconPicker';
+import { SceneNameEditor } from '@/screens/automations/scenes/SceneNameEditor';
+import { SceneRemindEditor } from '@/screens/automations/scenes/SceneRemindEditor';
+import { SceneRoomPicker } from '@/screens/automations/scenes/SceneRoomPicker';
+import { SceneTab } from '@/screens/automations/scenes/SceneTab';
+import { SceneTessoButtonPicker } from '@/screens/automations/scenes/SceneTessoButtonPicker';
+import { SceneTimerEditor } from '@/screens/automations/scenes/SceneTimerEditor';
+import { ScheduleDeviceOverview } from '@/screens/automations/schedules/ScheduleDeviceOverview';
+import { ScheduleDevicePicker } from '@/screens/automations/schedules/ScheduleDevicePicker';
+import { ScheduleEditor } from '@/screens/automations/schedules/ScheduleEditor';
+import { ScheduleList } from '@/screens/automations/schedules/ScheduleList';
+import { ScheduleRemindEditor } from '@/screens/automations/schedules/ScheduleRemindEditor';
+import { ScheduleRepeatEditor } from '@/screens/automations/schedules/ScheduleRepeatEditor';
+import { DevicePicker } from '@/screens/picking/DevicePicker';
 
 /** The screens of scenes, rules and schedules. */
 export const automationScreens = {
-  selectListDevice: lazyScreen(() =>
-    import('@/screens/picking/DevicePicker').then(({ DevicePicker }) => DevicePicker),
-  ),
-  deviceOutput: lazyScreen(() =>
-    import('@/screens/automations/outputs/DeviceOutputList').then(({ DeviceOutputList }) => DeviceOutputList),
-  ),
-  settingStateDeviceOut: lazyScreen(() =>
-    import('@/screens/automations/outputs/DeviceOutputEditor').then(
-      ({ DeviceOutputEditor }) => DeviceOutputEditor,
-    ),
-  ),
-  scene: lazyScreen(() => import('@/screens/automations/scenes/SceneTab').then(({ SceneTab }) => SceneTab)),
-  sceneDetail: lazyScreen(() =>
-    import('@/screens/automations/scenes/SceneEditor').then(({ SceneEditor }) => SceneEditor),
-  ),
-  sceneName: lazyScreen(() =>
-    import('@/screens/automations/scenes/SceneNameEditor').then(({ SceneNameEditor }) => SceneNameEditor),
-  ),
-  sceneIcon: lazyScreen(() =>
-    import('@/screens/automations/scenes/SceneIconPicker').then(({ SceneIconPicker }) => SceneIconPicker),
-  ),
-  sceneTimer: lazyScreen(() =>
-    import('@/screens/automations/scenes/SceneTimerEditor').then(({ SceneTimerEditor }) => SceneTimerEditor),
-  ),
-  sceneRemind: lazyScreen(() =>
-    import('@/screens/automations/scenes/SceneRemindEditor').then(
-      ({ SceneRemindEditor }) => SceneRemindEditor,
-    ),
-  ),
-  sceneCommandTesso: lazyScreen(() =>
-    import('@/screens/automations/scenes/SceneTessoButtonPicker').then(
-      ({ SceneTessoButtonPicker }) => SceneTessoButtonPicker,
-    ),
-  ),
-  chooseRoomInScene: lazyScreen(() =>
-    import('@/screens/automations/scenes/SceneRoomPicker').then(({ SceneRoomPicker }) => SceneRoomPicker),
-  ),
-  rule: lazyScreen(() => import('@/screens/automations/rules/RuleTabs').then(({ RuleTabs }) => RuleTabs)),
-  addOrEditRule: lazyScreen(() =>
-    import('@/screens/automations/rules/RuleEditor').then(({ RuleEditor }) => RuleEditor),
-  ),
-  settingStateDeviceIn: lazyScreen(() =>
-    import('@/screens/automations/rules/RuleInputStateEditor').then(
-      ({ RuleInputStateEditor }) => RuleInputStateEditor,
-    ),
-  ),
-  ruleTimer: lazyScreen(() =>
-    import('@/screens/automations/rules/RuleTimerEditor').then(({ RuleTimerEditor }) => RuleTimerEditor),
-  ),
-  ruleNotification: lazyScreen(() =>
-    import('@/screens/automations/rules/RuleNotificationEditor').then(
-      ({ RuleNotificationEditor }) => RuleNotificationEditor,
-    ),
-  ),
-  addSceneToRule: lazyScreen(() =>
-    import('@/screens/automations/rules/SceneSelectForRule').then(
-      ({ SceneSelectForRule }) => SceneSelectForRule,
-    ),
-  ),
-  listScheduleDevice: lazyScreen(() =>
-    import('@/screens/automations/schedules/ScheduleDeviceOverview').then(
-      ({ ScheduleDeviceOverview }) => ScheduleDeviceOverview,
-    ),
-  ),
-  schedule: lazyScreen(() =>
-    import('@/screens/automations/schedules/ScheduleList').then(({ ScheduleList }) => ScheduleList),
-  ),
-  addOrEditSchedule: lazyScreen(() =>
-    import('@/screens/automations/schedules/ScheduleEditor').then(({ ScheduleEditor }) => ScheduleEditor),
-  ),
-  scheduleRepeat: lazyScreen(() =>
-    import('@/screens/automations/schedules/ScheduleRepeatEditor').then(
-      ({ ScheduleRepeatEditor }) => ScheduleRepeatEditor,
-    ),
-  ),
-  scheduleRemind: lazyScreen(() =>
-    import('@/screens/automations/schedules/ScheduleRemindEditor').then(
-      ({ ScheduleRemindEditor }) => ScheduleRemindEditor,
-    ),
-  ),
-  chooseDeviceSettingSchedule: lazyScreen(() =>
-    import('@/screens/automations/schedules/ScheduleDevicePicker').then(
-      ({ ScheduleDevicePicker }) => ScheduleDevicePicker,
-    ),
-  ),
+  selectListDevice: () => DevicePicker,
+  deviceOutput: () => DeviceOutputList,
+  settingStateDeviceOut: () => DeviceOutputEditor,
+  scene: () => SceneTab,
+  sceneDetail: () => SceneEditor,
+  sceneName: () => SceneNameEditor,
+  sceneIcon: () => SceneIconPicker,
+  sceneTimer: () => SceneTimerEditor,
+  sceneRemind: () => SceneRemindEditor,
+  sceneCommandTesso: () => SceneTessoButtonPicker,
+  chooseRoomInScene: () => SceneRoomPicker,
+  rule: () => RuleTabs,
+  addOrEditRule: () => RuleEditor,
+  settingStateDeviceIn: () => RuleInputStateEditor,
+  ruleTimer: () => RuleTimerEditor,
+  ruleNotification: () => RuleNotificationEditor,
+  addSceneToRule: () => SceneSelectForRule,
+  listScheduleDevice: () => ScheduleDeviceOverview,
+  schedule: () => ScheduleList,
+  addOrEditSchedule: () => ScheduleEditor,
+  scheduleRepeat: () => ScheduleRepeatEditor,
+  scheduleRemind: () => ScheduleRemindEditor,
+  chooseDeviceSettingSchedule: () => ScheduleDevicePicker,
 };

@@ -1,62 +1,36 @@
-import { lazyScreen } from './lazyScreen';
+import { CameraFloorTabs } from '@/screens/cameras/CameraFloorTabs';
+import { CameraList } from '@/screens/cameras/CameraList';
+import { CameraIntrusionDetection } from '@/screens/cameras/detection/CameraIntrusionDetection';
+import { CameraLineDetection } from '@/screens/cameras/detection/CameraLineDetection';
+import { CameraEditor } from '@/screens/cameras/editor/CameraEditor';
+import { CameraFloorPicker, CameraRoomPicker } from '@/screens/cameras/editor/CameraRoomPicker';
+import { CameraFlowPicker, CameraTypePicker } from '@/screens/cameras/editor/ValuePicker';
+import { AddFloorForm } from '@/screens/cameras/naming/AddFloorForm';
+import { AddRoomForm } from '@/screens/cameras/naming/AddRoomForm';
+import { CameraPlayer } from '@/screens/cameras/player/CameraPlayer';
+import { AudioAlarmEditor } from '@/screens/cameras/settings/AudioAlarmEditor';
+import { CameraSettings } from '@/screens/cameras/settings/CameraSettings';
+import { MotionDetectionEditor } from '@/screens/cameras/settings/MotionDetectionEditor';
+import { SceneChangeEditor } from '@/screens/cameras/settings/SceneChangeEditor';
+import { WhiteLightAlarmEditor } from '@/screens/cameras/settings/WhiteLightAlarmEditor';
 
 /** The screens of the home's cameras. */
 export const cameraScreens = {
-  camera: lazyScreen(() => import('@/screens/cameras/CameraList').then(({ CameraList }) => CameraList)),
-  playCamera: lazyScreen(() =>
-    import('@/screens/cameras/player/CameraPlayer').then(({ CameraPlayer }) => CameraPlayer),
-  ),
-  addCamera: lazyScreen(() =>
-    import('@/screens/cameras/editor/CameraEditor').then(({ CameraEditor }) => CameraEditor),
-  ),
-  cameraType: lazyScreen(() =>
-    import('@/screens/cameras/editor/ValuePicker').then(({ CameraTypePicker }) => CameraTypePicker),
-  ),
-  selectFlow: lazyScreen(() =>
-    import('@/screens/cameras/editor/ValuePicker').then(({ CameraFlowPicker }) => CameraFlowPicker),
-  ),
-  selectFloor: lazyScreen(() =>
-    import('@/screens/cameras/editor/CameraRoomPicker').then(({ CameraFloorPicker }) => CameraFloorPicker),
-  ),
-  selectRoom: lazyScreen(() =>
-    import('@/screens/cameras/editor/CameraRoomPicker').then(({ CameraRoomPicker }) => CameraRoomPicker),
-  ),
-  settingCamera: lazyScreen(() =>
-    import('@/screens/cameras/settings/CameraSettings').then(({ CameraSettings }) => CameraSettings),
-  ),
-  cameraSceneChangeDetection: lazyScreen(() =>
-    import('@/screens/cameras/settings/SceneChangeEditor').then(({ SceneChangeEditor }) => SceneChangeEditor),
-  ),
-  cameraMotionDetection: lazyScreen(() =>
-    import('@/screens/cameras/settings/MotionDetectionEditor').then(
-      ({ MotionDetectionEditor }) => MotionDetectionEditor,
-    ),
-  ),
-  cameraFlashingLightSetting: lazyScreen(() =>
-    import('@/screens/cameras/settings/WhiteLightAlarmEditor').then(
-      ({ WhiteLightAlarmEditor }) => WhiteLightAlarmEditor,
-    ),
-  ),
-  cameraAudioAlarmSetting: lazyScreen(() =>
-    import('@/screens/cameras/settings/AudioAlarmEditor').then(({ AudioAlarmEditor }) => AudioAlarmEditor),
-  ),
-  cameraIntrusionDetection: lazyScreen(() =>
-    import('@/screens/cameras/detection/CameraIntrusionDetection').then(
-      ({ CameraIntrusionDetection }) => CameraIntrusionDetection,
-    ),
-  ),
-  cameraLineDetection: lazyScreen(() =>
-    import('@/screens/cameras/detection/CameraLineDetection').then(
-      ({ CameraLineDetection }) => CameraLineDetection,
-    ),
-  ),
-  tableListCamera: lazyScreen(() =>
-    import('@/screens/cameras/CameraFloorTabs').then(({ CameraFloorTabs }) => CameraFloorTabs),
-  ),
-  addFloor: lazyScreen(() =>
-    import('@/screens/cameras/naming/AddFloorForm').then(({ AddFloorForm }) => AddFloorForm),
-  ),
-  addRoom: lazyScreen(() =>
-    import('@/screens/cameras/naming/AddRoomForm').then(({ AddRoomForm }) => AddRoomForm),
-  ),
+  camera: () => CameraList,
+  playCamera: () => CameraPlayer,
+  addCamera: () => CameraEditor,
+  cameraType: () => CameraTypePicker,
+  selectFlow: () => CameraFlowPicker,
+  selectFloor: () => CameraFloorPicker,
+  selectRoom: () => CameraRoomPicker,
+  settingCamera: () => CameraSettings,
+  cameraSceneChangeDetection: () => SceneChangeEditor,
+  cameraMotionDetection: () => MotionDetectionEditor,
+  cameraFlashingLightSetting: () => WhiteLightAlarmEditor,
+  cameraAudioAlarmSetting: () => AudioAlarmEditor,
+  cameraIntrusionDetection: () => CameraIntrusionDetection,
+  cameraLineDetection: () => CameraLineDetection,
+  tableListCamera: () => CameraFloorTabs,
+  addFloor: () => AddFloorForm,
+  addRoom: () => AddRoomForm,
 };

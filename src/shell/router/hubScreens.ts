@@ -1,49 +1,40 @@
-import { lazyScreen } from './lazyScreen';
+import { BackupAndRestoreData } from '@/screens/hubs/backups/BackupAndRestoreData';
+import { BackupData } from '@/screens/hubs/backups/BackupData';
+import { RestoreDataDetail } from '@/screens/hubs/backups/RestoreDataDetail';
+import { HcDetail } from '@/screens/hubs/care/HcDetail';
+import { HcInfos } from '@/screens/hubs/care/HcInfos';
+import { ListHC } from '@/screens/hubs/care/ListHC';
+import { SettingOta } from '@/screens/hubs/firmware/SettingOta';
+import { UpdateFirmware } from '@/screens/hubs/firmware/UpdateFirmware';
+import { AddHubByMac } from '@/screens/hubs/setup/AddHubByMac';
+import { ChangeNetwork } from '@/screens/hubs/setup/ChangeNetwork';
+import { JoinHubWifi } from '@/screens/hubs/setup/JoinHubWifi';
+import { LogInToHub } from '@/screens/hubs/setup/LogInToHub';
+import { SelectIpMode } from '@/screens/hubs/uplinks/SelectIpMode';
+import { SelectTimezone } from '@/screens/hubs/uplinks/SelectTimezone';
+import { Setup3G } from '@/screens/hubs/uplinks/Setup3G';
+import { SetupLan } from '@/screens/hubs/uplinks/SetupLan';
+import { UplinkChoice } from '@/screens/hubs/uplinks/UplinkChoice';
+import { WifiList } from '@/screens/hubs/uplinks/WifiList';
 
 /** The screens of the hubs: their set-up, their care and what they keep of a home. */
 export const hubScreens = {
-  hcInfos: lazyScreen(() => import('@/screens/hubs/care/HcInfos').then(({ HcInfos }) => HcInfos)),
-  hcDetail: lazyScreen(() => import('@/screens/hubs/care/HcDetail').then(({ HcDetail }) => HcDetail)),
-  listHC: lazyScreen(() => import('@/screens/hubs/care/ListHC').then(({ ListHC }) => ListHC)),
-  backupAndRestoreData: lazyScreen(() =>
-    import('@/screens/hubs/backups/BackupAndRestoreData').then(
-      ({ BackupAndRestoreData }) => BackupAndRestoreData,
-    ),
-  ),
-  backupData: lazyScreen(() =>
-    import('@/screens/hubs/backups/BackupData').then(({ BackupData }) => BackupData),
-  ),
-  restoreDataDetail: lazyScreen(() =>
-    import('@/screens/hubs/backups/RestoreDataDetail').then(({ RestoreDataDetail }) => RestoreDataDetail),
-  ),
-  settingOTA: lazyScreen(() =>
-    import('@/screens/hubs/firmware/SettingOta').then(({ SettingOta }) => SettingOta),
-  ),
-  updateFirmwareHC: lazyScreen(() =>
-    import('@/screens/hubs/firmware/UpdateFirmware').then(({ UpdateFirmware }) => UpdateFirmware),
-  ),
-  setupTuts0: lazyScreen(() =>
-    import('@/screens/hubs/setup/ChangeNetwork').then(({ ChangeNetwork }) => ChangeNetwork),
-  ),
-  setupTuts1: lazyScreen(() =>
-    import('@/screens/hubs/setup/JoinHubWifi').then(({ JoinHubWifi }) => JoinHubWifi),
-  ),
-  setupTuts2: lazyScreen(() =>
-    import('@/screens/hubs/setup/LogInToHub').then(({ LogInToHub }) => LogInToHub),
-  ),
-  setupAddMac: lazyScreen(() =>
-    import('@/screens/hubs/setup/AddHubByMac').then(({ AddHubByMac }) => AddHubByMac),
-  ),
-  selectTypeConnection: lazyScreen(() =>
-    import('@/screens/hubs/uplinks/UplinkChoice').then(({ UplinkChoice }) => UplinkChoice),
-  ),
-  wifiList: lazyScreen(() => import('@/screens/hubs/uplinks/WifiList').then(({ WifiList }) => WifiList)),
-  setupLan: lazyScreen(() => import('@/screens/hubs/uplinks/SetupLan').then(({ SetupLan }) => SetupLan)),
-  setup3G: lazyScreen(() => import('@/screens/hubs/uplinks/Setup3G').then(({ Setup3G }) => Setup3G)),
-  selectTimezone: lazyScreen(() =>
-    import('@/screens/hubs/uplinks/SelectTimezone').then(({ SelectTimezone }) => SelectTimezone),
-  ),
-  selectIpMode: lazyScreen(() =>
-    import('@/screens/hubs/uplinks/SelectIpMode').then(({ SelectIpMode }) => SelectIpMode),
-  ),
+  hcInfos: () => HcInfos,
+  hcDetail: () => HcDetail,
+  listHC: () => ListHC,
+  backupAndRestoreData: () => BackupAndRestoreData,
+  backupData: () => BackupData,
+  restoreDataDetail: () => RestoreDataDetail,
+  settingOTA: () => SettingOta,
+  updateFirmwareHC: () => UpdateFirmware,
+  setupTuts0: () => ChangeNetwork,
+  setupTuts1: () => JoinHubWifi,
+  setupTuts2: () => LogInToHub,
+  setupAddMac: () => AddHubByMac,
+  selectTypeConnection: () => UplinkChoice,
+  wifiList: () => WifiList,
+  setupLan: () => SetupLan,
+  setup3G: () => Setup3G,
+  selectTimezone: () => SelectTimezone,
+  selectIpMode: () => SelectIpMode,
 };

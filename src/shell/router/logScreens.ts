@@ -1,10 +1,9 @@
-import { lazyScreen } from './lazyScreen';
+import { Event, EventSystem } from '@/screens/logs/events/Event';
+import { NotificationList } from '@/screens/logs/notifications/NotificationList';
 
 /** What happened in the home, and what the user was told. */
 export const logScreens = {
-  event: lazyScreen(() => import('@/screens/logs/events/Event').then(({ Event }) => Event)),
-  eventSystem: lazyScreen(() => import('@/screens/logs/events/Event').then(({ EventSystem }) => EventSystem)),
-  notifi: lazyScreen(() =>
-    import('@/screens/logs/notifications/NotificationList').then(({ NotificationList }) => NotificationList),
-  ),
+  event: () => Event,
+  eventSystem: () => EventSystem,
+  notifi: () => NotificationList,
 };

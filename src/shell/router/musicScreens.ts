@@ -1,12 +1,10 @@
-import { lazyScreen } from './lazyScreen';
+import { MusicTab } from '@/screens/music/MusicTab';
+import { SpeakerInfo } from '@/screens/music/speakers/SpeakerInfo';
+import { SpeakerList } from '@/screens/music/speakers/SpeakerList';
 
 /** The screens of music and the speakers that play it. */
 export const musicScreens = {
-  speaker: lazyScreen(() => import('@/screens/music/MusicTab').then(({ MusicTab }) => MusicTab)),
-  speakerList: lazyScreen(() =>
-    import('@/screens/music/speakers/SpeakerList').then(({ SpeakerList }) => SpeakerList),
-  ),
-  speakerInfo: lazyScreen(() =>
-    import('@/screens/music/speakers/SpeakerInfo').then(({ SpeakerInfo }) => SpeakerInfo),
-  ),
+  speaker: () => MusicTab,
+  speakerList: () => SpeakerList,
+  speakerInfo: () => SpeakerInfo,
 };

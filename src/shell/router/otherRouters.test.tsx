@@ -8,6 +8,7 @@ import { engineerHooks } from './routeHooks';
 import { tabletRoutes } from './tabletRoutes';
 
 jest.mock('./screens', () => ({ RouteScreen: () => null }));
+jest.mock('./laterScreens', () => ({ laterScreens: {} }));
 
 const calls: string[] = [];
 const note = (call: string) => () => void calls.push(call);

@@ -1,51 +1,35 @@
-import { lazyScreen } from './lazyScreen';
+import { MemberRights } from '@/screens/members/MemberRights';
+import { SelectTypeUser } from '@/screens/members/SelectTypeUser';
+import { UserConfigTabs } from '@/screens/members/UserConfigTabs';
+import { UserDetail } from '@/screens/members/UserDetail';
+import { ListDeviceSecurity } from '@/screens/security/ListDeviceSecurity';
+import { ListProtectedDevices } from '@/screens/security/ListProtectedDevices';
+import { LockSecurity } from '@/screens/security/locks/LockSecurity';
+import { LockSetting } from '@/screens/security/locks/LockSetting';
+import { LockUser } from '@/screens/security/locks/LockUser';
+import { ChangePinCode } from '@/screens/security/pin/ChangePinCode';
+import { CreatePinCode } from '@/screens/security/pin/CreatePinCode';
+import { ForgotPinCode } from '@/screens/security/pin/ForgotPinCode';
+import { SecurityRuleList } from '@/screens/security/rules/SecurityRuleList';
+import { Security } from '@/screens/security/Security';
+import { SecurityMenu } from '@/screens/security/SecurityMenu';
 
 /** The screens of the home's security, its members and its door locks. */
 export const securityScreens = {
-  security: lazyScreen(() => import('@/screens/security/Security').then(({ Security }) => Security)),
-  litSecurity: lazyScreen(() =>
-    import('@/screens/security/rules/SecurityRuleList').then(({ SecurityRuleList }) => SecurityRuleList),
-  ),
-  securityDevices: lazyScreen(() =>
-    import('@/screens/security/SecurityMenu').then(({ SecurityMenu }) => SecurityMenu),
-  ),
-  listDeviceSecurity: lazyScreen(() =>
-    import('@/screens/security/ListDeviceSecurity').then(({ ListDeviceSecurity }) => ListDeviceSecurity),
-  ),
-  listProtectedDevices: lazyScreen(() =>
-    import('@/screens/security/ListProtectedDevices').then(
-      ({ ListProtectedDevices }) => ListProtectedDevices,
-    ),
-  ),
-  createPinCode: lazyScreen(() =>
-    import('@/screens/security/pin/CreatePinCode').then(({ CreatePinCode }) => CreatePinCode),
-  ),
-  createPinCode2: lazyScreen(() =>
-    import('@/screens/security/pin/CreatePinCode').then(({ CreatePinCode }) => CreatePinCode),
-  ),
-  changePinCode: lazyScreen(() =>
-    import('@/screens/security/pin/ChangePinCode').then(({ ChangePinCode }) => ChangePinCode),
-  ),
-  forgotPinCode: lazyScreen(() =>
-    import('@/screens/security/pin/ForgotPinCode').then(({ ForgotPinCode }) => ForgotPinCode),
-  ),
-  userConfig: lazyScreen(() =>
-    import('@/screens/members/UserConfigTabs').then(({ UserConfigTabs }) => UserConfigTabs),
-  ),
-  addOrEditUser: lazyScreen(() =>
-    import('@/screens/members/UserDetail').then(({ UserDetail }) => UserDetail),
-  ),
-  selectTypeUser: lazyScreen(() =>
-    import('@/screens/members/SelectTypeUser').then(({ SelectTypeUser }) => SelectTypeUser),
-  ),
-  selectDecentralization: lazyScreen(() =>
-    import('@/screens/members/MemberRights').then(({ MemberRights }) => MemberRights),
-  ),
-  lockSetting: lazyScreen(() =>
-    import('@/screens/security/locks/LockSetting').then(({ LockSetting }) => LockSetting),
-  ),
-  lockUser: lazyScreen(() => import('@/screens/security/locks/LockUser').then(({ LockUser }) => LockUser)),
-  lockSecurity: lazyScreen(() =>
-    import('@/screens/security/locks/LockSecurity').then(({ LockSecurity }) => LockSecurity),
-  ),
+  security: () => Security,
+  litSecurity: () => SecurityRuleList,
+  securityDevices: () => SecurityMenu,
+  listDeviceSecurity: () => ListDeviceSecurity,
+  listProtectedDevices: () => ListProtectedDevices,
+  createPinCode: () => CreatePinCode,
+  createPinCode2: () => CreatePinCode,
+  changePinCode: () => ChangePinCode,
+  forgotPinCode: () => ForgotPinCode,
+  userConfig: () => UserConfigTabs,
+  addOrEditUser: () => UserDetail,
+  selectTypeUser: () => SelectTypeUser,
+  selectDecentralization: () => MemberRights,
+  lockSetting: () => LockSetting,
+  lockUser: () => LockUser,
+  lockSecurity: () => LockSecurity,
 };

@@ -1,30 +1,22 @@
-import { lazyScreen } from './lazyScreen';
+import { ChangePassword } from '@/screens/settings/account/ChangePassword';
+import { SettingLanguage } from '@/screens/settings/account/SettingLanguage';
+import { UserInfoView } from '@/screens/settings/account/UserInfoView';
+import { BuiltInBackgroundPicker } from '@/screens/settings/look/BuiltInBackgroundPicker';
+import { CustomThemeView } from '@/screens/settings/look/CustomThemeView';
+import { DisplaySettingView } from '@/screens/settings/look/DisplaySettingView';
+import { SettingTheme } from '@/screens/settings/look/SettingTheme';
+import { Setting } from '@/screens/settings/Setting';
+import { Tips } from '@/screens/settings/tips/Tips';
 
 /** The user's own settings. */
 export const settingScreens = {
-  setting: lazyScreen(() => import('@/screens/settings/Setting').then(({ Setting }) => Setting)),
-  userInfo: lazyScreen(() =>
-    import('@/screens/settings/account/UserInfoView').then(({ UserInfoView }) => UserInfoView),
-  ),
-  changePassword: lazyScreen(() =>
-    import('@/screens/settings/account/ChangePassword').then(({ ChangePassword }) => ChangePassword),
-  ),
-  settingLanguage: lazyScreen(() =>
-    import('@/screens/settings/account/SettingLanguage').then(({ SettingLanguage }) => SettingLanguage),
-  ),
-  settingTheme: lazyScreen(() =>
-    import('@/screens/settings/look/SettingTheme').then(({ SettingTheme }) => SettingTheme),
-  ),
-  settingDisplay: lazyScreen(() =>
-    import('@/screens/settings/look/DisplaySettingView').then(({ DisplaySettingView }) => DisplaySettingView),
-  ),
-  customTheme: lazyScreen(() =>
-    import('@/screens/settings/look/CustomThemeView').then(({ CustomThemeView }) => CustomThemeView),
-  ),
-  selectImageFromProject: lazyScreen(() =>
-    import('@/screens/settings/look/BuiltInBackgroundPicker').then(
-      ({ BuiltInBackgroundPicker }) => BuiltInBackgroundPicker,
-    ),
-  ),
-  tips: lazyScreen(() => import('@/screens/settings/tips/Tips').then(({ Tips }) => Tips)),
+  setting: () => Setting,
+  userInfo: () => UserInfoView,
+  changePassword: () => ChangePassword,
+  settingLanguage: () => SettingLanguage,
+  settingTheme: () => SettingTheme,
+  settingDisplay: () => DisplaySettingView,
+  customTheme: () => CustomThemeView,
+  selectImageFromProject: () => BuiltInBackgroundPicker,
+  tips: () => Tips,
 };

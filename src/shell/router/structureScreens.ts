@@ -1,68 +1,42 @@
-import { lazyScreen } from './lazyScreen';
+import { DeviceDetail } from '@/screens/structure/devices/DeviceDetail';
+import { DeviceHistoryList } from '@/screens/structure/devices/DeviceHistoryList';
+import { DeviceIconPicker } from '@/screens/structure/devices/DeviceIconPicker';
+import { DeviceInfoView } from '@/screens/structure/devices/DeviceInfoView';
+import { DeviceNameEditor } from '@/screens/structure/devices/DeviceNameEditor';
+import { DeviceSettings } from '@/screens/structure/devices/DeviceSettings';
+import { FloorEditor } from '@/screens/structure/floors/FloorEditor';
+import { FloorList } from '@/screens/structure/floors/FloorList';
+import { GroupEditor } from '@/screens/structure/groups/GroupEditor';
+import { GroupList } from '@/screens/structure/groups/GroupList';
+import { HubRadiosScreen } from '@/screens/structure/joining/HubRadiosScreen';
+import { DevicesInRoom } from '@/screens/structure/rooms/DevicesInRoom';
+import { RoomEditor } from '@/screens/structure/rooms/RoomEditor';
+import { RoomList } from '@/screens/structure/rooms/RoomList';
+import { ScenesInRoom } from '@/screens/structure/rooms/ScenesInRoom';
+import { SceneToRoomPicker } from '@/screens/structure/rooms/SceneToRoomPicker';
+import { ZwaveAssociation } from '@/screens/structure/zwave/ZwaveAssociation';
+import { ZwaveParameterDetail } from '@/screens/structure/zwave/ZwaveParameterDetail';
+import { ZwaveParameterList } from '@/screens/structure/zwave/ZwaveParameterList';
 
 /** The screens of floors, rooms, groups and what is set up in them. */
 export const structureScreens = {
-  deviceSetting: lazyScreen(() =>
-    import('@/screens/structure/devices/DeviceSettings').then(({ DeviceSettings }) => DeviceSettings),
-  ),
-  configListHC: lazyScreen(() =>
-    import('@/screens/structure/joining/HubRadiosScreen').then(({ HubRadiosScreen }) => HubRadiosScreen),
-  ),
-  settingRoomFloor: lazyScreen(() =>
-    import('@/screens/structure/floors/FloorList').then(({ FloorList }) => FloorList),
-  ),
-  addOrEditFloor: lazyScreen(() =>
-    import('@/screens/structure/floors/FloorEditor').then(({ FloorEditor }) => FloorEditor),
-  ),
-  floorDetail: lazyScreen(() =>
-    import('@/screens/structure/rooms/RoomList').then(({ RoomList }) => RoomList),
-  ),
-  addOrEditRoom: lazyScreen(() =>
-    import('@/screens/structure/rooms/RoomEditor').then(({ RoomEditor }) => RoomEditor),
-  ),
-  scenesInRoom: lazyScreen(() =>
-    import('@/screens/structure/rooms/ScenesInRoom').then(({ ScenesInRoom }) => ScenesInRoom),
-  ),
-  addSceneToRoom: lazyScreen(() =>
-    import('@/screens/structure/rooms/SceneToRoomPicker').then(({ SceneToRoomPicker }) => SceneToRoomPicker),
-  ),
-  devicesInRoom: lazyScreen(() =>
-    import('@/screens/structure/rooms/DevicesInRoom').then(({ DevicesInRoom }) => DevicesInRoom),
-  ),
-  groupDevice: lazyScreen(() =>
-    import('@/screens/structure/groups/GroupList').then(({ GroupList }) => GroupList),
-  ),
-  addOrEditGroupDevice: lazyScreen(() =>
-    import('@/screens/structure/groups/GroupEditor').then(({ GroupEditor }) => GroupEditor),
-  ),
-  detailDeviceSetting: lazyScreen(() =>
-    import('@/screens/structure/devices/DeviceDetail').then(({ DeviceDetail }) => DeviceDetail),
-  ),
-  deviceSettingIcon: lazyScreen(() =>
-    import('@/screens/structure/devices/DeviceIconPicker').then(({ DeviceIconPicker }) => DeviceIconPicker),
-  ),
-  deviceSettingName: lazyScreen(() =>
-    import('@/screens/structure/devices/DeviceNameEditor').then(({ DeviceNameEditor }) => DeviceNameEditor),
-  ),
-  deviceInfo: lazyScreen(() =>
-    import('@/screens/structure/devices/DeviceInfoView').then(({ DeviceInfoView }) => DeviceInfoView),
-  ),
-  deviceHistory: lazyScreen(() =>
-    import('@/screens/structure/devices/DeviceHistoryList').then(
-      ({ DeviceHistoryList }) => DeviceHistoryList,
-    ),
-  ),
-  deviceConfiguraParameter: lazyScreen(() =>
-    import('@/screens/structure/zwave/ZwaveParameterList').then(
-      ({ ZwaveParameterList }) => ZwaveParameterList,
-    ),
-  ),
-  deviceAddParameterDetail: lazyScreen(() =>
-    import('@/screens/structure/zwave/ZwaveParameterDetail').then(
-      ({ ZwaveParameterDetail }) => ZwaveParameterDetail,
-    ),
-  ),
-  deviceAssociantion: lazyScreen(() =>
-    import('@/screens/structure/zwave/ZwaveAssociation').then(({ ZwaveAssociation }) => ZwaveAssociation),
-  ),
+  deviceSetting: () => DeviceSettings,
+  configListHC: () => HubRadiosScreen,
+  settingRoomFloor: () => FloorList,
+  addOrEditFloor: () => FloorEditor,
+  floorDetail: () => RoomList,
+  addOrEditRoom: () => RoomEditor,
+  scenesInRoom: () => ScenesInRoom,
+  addSceneToRoom: () => SceneToRoomPicker,
+  devicesInRoom: () => DevicesInRoom,
+  groupDevice: () => GroupList,
+  addOrEditGroupDevice: () => GroupEditor,
+  detailDeviceSetting: () => DeviceDetail,
+  deviceSettingIcon: () => DeviceIconPicker,
+  deviceSettingName: () => DeviceNameEditor,
+  deviceInfo: () => DeviceInfoView,
+  deviceHistory: () => DeviceHistoryList,
+  deviceConfiguraParameter: () => ZwaveParameterList,
+  deviceAddParameterDetail: () => ZwaveParameterDetail,
+  deviceAssociantion: () => ZwaveAssociation,
 };

@@ -1,26 +1,18 @@
-import { lazyScreen } from './lazyScreen';
+import { JoinSpeakerWifi } from '@/screens/voiceSpeakers/setup/JoinSpeakerWifi';
+import { LogInToSpeaker } from '@/screens/voiceSpeakers/setup/LogInToSpeaker';
+import { SpeakerWifiList } from '@/screens/voiceSpeakers/setup/SpeakerWifiList';
+import { TessoInitialSetting } from '@/screens/voiceSpeakers/setup/TessoInitialSetting';
+import { TessoControl } from '@/screens/voiceSpeakers/TessoControl';
+import { TessoDetail } from '@/screens/voiceSpeakers/TessoDetail';
+import { TessoList } from '@/screens/voiceSpeakers/TessoList';
 
 /** The screens of the voice speakers and their set-up. */
 export const voiceSpeakerScreens = {
-  listTesso: lazyScreen(() => import('@/screens/voiceSpeakers/TessoList').then(({ TessoList }) => TessoList)),
-  tessoControl: lazyScreen(() =>
-    import('@/screens/voiceSpeakers/TessoControl').then(({ TessoControl }) => TessoControl),
-  ),
-  tessoDetail: lazyScreen(() =>
-    import('@/screens/voiceSpeakers/TessoDetail').then(({ TessoDetail }) => TessoDetail),
-  ),
-  setupTessoStep1: lazyScreen(() =>
-    import('@/screens/voiceSpeakers/setup/JoinSpeakerWifi').then(({ JoinSpeakerWifi }) => JoinSpeakerWifi),
-  ),
-  setupTessoStep2: lazyScreen(() =>
-    import('@/screens/voiceSpeakers/setup/LogInToSpeaker').then(({ LogInToSpeaker }) => LogInToSpeaker),
-  ),
-  setupTessoWifiList: lazyScreen(() =>
-    import('@/screens/voiceSpeakers/setup/SpeakerWifiList').then(({ SpeakerWifiList }) => SpeakerWifiList),
-  ),
-  tessoInitialSetting: lazyScreen(() =>
-    import('@/screens/voiceSpeakers/setup/TessoInitialSetting').then(
-      ({ TessoInitialSetting }) => TessoInitialSetting,
-    ),
-  ),
+  listTesso: () => TessoList,
+  tessoControl: () => TessoControl,
+  tessoDetail: () => TessoDetail,
+  setupTessoStep1: () => JoinSpeakerWifi,
+  setupTessoStep2: () => LogInToSpeaker,
+  setupTessoWifiList: () => SpeakerWifiList,
+  tessoInitialSetting: () => TessoInitialSetting,
 };

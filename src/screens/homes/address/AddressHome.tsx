@@ -1,10 +1,9 @@
-import { type RefObject, useEffect, useRef, useState } from 'react';
+import { lazy, type RefObject, Suspense, useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { confirm, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { device } from '@/platform/device';
 import { settings } from '@/platform/environment/settings';
-import { HomeMap } from '@/platform/map/HomeMap';
 import type { Coordinates, HomeMapHandle } from '@/platform/map/HomeMap.types';
 import { permissions } from '@/platform/phone/permissions';
 import { getPosition, watchPosition } from '@/platform/phone/position';
@@ -15,6 +14,9 @@ import { AddressSearch } from './AddressSearch';
 import { fetchNearbyPlaces } from './fetchNearbyPlaces';
 import { OwnAddress } from './OwnAddress';
 import { PlaceList } from './PlaceList';
+
+/** In a browser its library is worth a fetch of its own. */
+const HomeMap = lazy(() => import('@/platform/map/HomeMap').then(({ HomeMap }) => ({ default: HomeMap })));
 
 interface AddressHomeProps {
   /** The present choice. */
@@ -61,7 +63,9 @@ export function AddressHome({ address_info, location, onDone }: AddressHomeProps
         renderRight={() => <ButtonLabelBorder title={homeStrings.done} onPress={done} />}
       />
       <View style={styles.map}>
-        <HomeMap ref={map} start={center} position={position} onRest={onRest} />
+        <Suspense>
+          <HomeMap ref={map} start={center} position={position} onRest={onRest} />
+        </Suspense>
         <View style={styles.pin}>
           <ButtonIcon
             customIcon={false}

@@ -47,9 +47,7 @@ export function Setup3G() {
             key={name}
             width="100%"
             leftTitle={title}
-            leftTitleStyle={{
-              fontSize: 'isWide' in field ? common().FONT_SIZE_SMALL : common().FONT_SIZE_CONTENT,
-            }}
+            leftTitleStyle={{ fontSize: common().FONT_SIZE_CONTENT }}
             placeholder={placeholder}
             maxLength={maxLength}
             leftRightRatio={'isWide' in field ? 1 : undefined}

@@ -1,0 +1,64 @@
+import { AppIntro } from '@/screens/auth/AppIntro';
+import { CreatePassword } from '@/screens/auth/CreatePassword';
+import { ForgotPassword } from '@/screens/auth/ForgotPassword';
+import { Register } from '@/screens/auth/Register';
+import { ShortcutDeviceTabs } from '@/screens/dashboard/favourites/ShortcutDevicePicker';
+import { ShortcutSceneList } from '@/screens/dashboard/favourites/ShortcutScenePicker';
+import { SortFavoriteDevices } from '@/screens/dashboard/favourites/SortFavoriteDevices';
+import { SortFavoriteScenes } from '@/screens/dashboard/favourites/SortFavoriteScenes';
+import { EngineerMenu } from '@/screens/engineer/EngineerMenu';
+import { AddressHome } from '@/screens/homes/address/AddressHome';
+import { AddHome } from '@/screens/homes/form/AddHome';
+import { EditHome } from '@/screens/homes/form/EditHome';
+import { SpeakerPanel } from '@/screens/music/player/SpeakerPanel';
+import { RoomDetailView } from '@/screens/rooms/detail/RoomDetailView';
+import { RoomStack } from '@/screens/rooms/RoomStack';
+import { RoomTabletSplit } from '@/screens/rooms/RoomTabletSplit';
+import { ChooseRoomSensors } from '@/screens/rooms/settings/ChooseRoomSensors';
+import { SortRoomDevices } from '@/screens/rooms/settings/SortRoomDevices';
+import { automationScreens } from './automationScreens';
+import { cameraScreens } from './cameraScreens';
+import { hubScreens } from './hubScreens';
+import { logScreens } from './logScreens';
+import { musicScreens } from './musicScreens';
+import { remoteScreens } from './remoteScreens';
+import { securityScreens } from './securityScreens';
+import { settingScreens } from './settingScreens';
+import { structureScreens } from './structureScreens';
+import { voiceSpeakerScreens } from './voiceSpeakerScreens';
+
+/**
+ * The screens that most starts don't lead through, by route key. A browser fetches them together, once the first
+ * screen stands: what many of them share would otherwise be part of every start.
+ */
+export const laterScreens = {
+  /** Not a route: it lies over the music tab. */
+  speakerPanel: () => SpeakerPanel,
+  appIntro: () => AppIntro,
+  register: () => Register,
+  forgotPassword: () => ForgotPassword,
+  createPassword: () => CreatePassword,
+  addHome: () => AddHome,
+  editHome: () => EditHome,
+  addressHome: () => AddressHome,
+  roomStack: () => RoomStack,
+  room: () => RoomTabletSplit,
+  selectShortcutScene: () => ShortcutSceneList,
+  selectShortcutDevices: () => ShortcutDeviceTabs,
+  sortDevicesFavorite: () => SortFavoriteDevices,
+  sortScenes: () => SortFavoriteScenes,
+  sortDevicesInRoom: () => SortRoomDevices,
+  chooseSensor: () => ChooseRoomSensors,
+  roomDetail: () => RoomDetailView,
+  engineerMenu: () => EngineerMenu,
+  ...automationScreens,
+  ...remoteScreens,
+  ...musicScreens,
+  ...logScreens,
+  ...voiceSpeakerScreens,
+  ...securityScreens,
+  ...settingScreens,
+  ...structureScreens,
+  ...hubScreens,
+  ...cameraScreens,
+};
