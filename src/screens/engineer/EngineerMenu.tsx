@@ -1,11 +1,12 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, Text } from 'react-native';
 import { navigation } from '@/handles/navigation';
 import { changeEngineerMode } from '@/store/actions/configActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { groupStrings } from '@/strings';
-import { Body, Button, CustomNavBar } from '@/ui';
-import { Row } from '@/ui/rows/Row';
-import { windowSize } from '@/ui/screenSize';
+import { PressArea } from '@/ui/press/PressArea';
+import { colours } from './kit/colours';
+import { EngineerPage } from './kit/EngineerPage';
+import { ListRow } from './kit/ListRow';
 
 /** Where installers begin: what they set up in the open home, and the way back to the users' screens. */
 export function EngineerMenu() {
@@ -23,25 +24,28 @@ export function EngineerMenu() {
     },
   ];
   return (
-    <Body paddingLeft={false}>
-      <CustomNavBar back={false} title={home?.toUpperCase()} />
-      <ScrollView contentContainerStyle={styles.page}>
-        <View style={styles.rows}>
-          {rows.map(({ title, open }) => (
-            <Row key={title} width="100%" leftTitle={title} rightIconName="chevron-right" onPress={open} />
-          ))}
-        </View>
-        <Button
-          width={windowSize.width - 32}
-          title={groupStrings.changeUseMode}
-          onPress={() => dispatch(changeEngineerMode())}
-        />
+    <EngineerPage back={false} title={home?.toUpperCase()}>
+      <ScrollView>
+        {rows.map(({ title, open }) => (
+          <ListRow key={title} title={title} hasArrow onPress={open} />
+        ))}
+        <PressArea onPress={() => dispatch(changeEngineerMode())} style={styles.button}>
+          <Text style={styles.buttonText}>{groupStrings.changeUseMode}</Text>
+        </PressArea>
       </ScrollView>
-    </Body>
+    </EngineerPage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { gap: 24, padding: 16 },
-  rows: { borderRadius: 10, overflow: 'hidden' },
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 48,
+    margin: 16,
+    borderRadius: 8,
+    overflow: 'hidden',
+    backgroundColor: colours.accent,
+  },
+  buttonText: { color: 'white', fontSize: 16, fontWeight: '600' },
 });

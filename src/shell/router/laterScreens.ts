@@ -6,7 +6,6 @@ import { ShortcutDeviceTabs } from '@/screens/dashboard/favourites/ShortcutDevic
 import { ShortcutSceneList } from '@/screens/dashboard/favourites/ShortcutScenePicker';
 import { SortFavoriteDevices } from '@/screens/dashboard/favourites/SortFavoriteDevices';
 import { SortFavoriteScenes } from '@/screens/dashboard/favourites/SortFavoriteScenes';
-import { EngineerMenu } from '@/screens/engineer/EngineerMenu';
 import { AddressHome } from '@/screens/homes/address/AddressHome';
 import { AddHome } from '@/screens/homes/form/AddHome';
 import { EditHome } from '@/screens/homes/form/EditHome';
@@ -18,6 +17,7 @@ import { ChooseRoomSensors } from '@/screens/rooms/settings/ChooseRoomSensors';
 import { SortRoomDevices } from '@/screens/rooms/settings/SortRoomDevices';
 import { automationScreens } from './automationScreens';
 import { cameraScreens } from './cameraScreens';
+import { engineerScreens } from './engineerScreens';
 import { hubScreens } from './hubScreens';
 import { logScreens } from './logScreens';
 import { musicScreens } from './musicScreens';
@@ -50,7 +50,6 @@ export const laterScreens = {
   sortDevicesInRoom: () => SortRoomDevices,
   chooseSensor: () => ChooseRoomSensors,
   roomDetail: () => RoomDetailView,
-  engineerMenu: () => EngineerMenu,
   ...automationScreens,
   ...remoteScreens,
   ...musicScreens,
@@ -61,4 +60,5 @@ export const laterScreens = {
   ...structureScreens,
   ...hubScreens,
   ...cameraScreens,
+  ...engineerScreens,
 };

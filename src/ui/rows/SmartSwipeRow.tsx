@@ -9,6 +9,8 @@ export interface SwipeAction {
   component: () => ReactNode;
   onPress: () => void;
   backgroundColor?: ColorValue;
+  /** For a button that shows no text. */
+  label?: string;
 }
 
 export interface SmartSwipeRowHandle {
@@ -20,6 +22,8 @@ export interface SmartSwipeRowProps {
   ref?: Ref<SmartSwipeRowHandle>;
   /** The buttons behind the right edge; a row without them stays where it is. */
   right?: readonly SwipeAction[];
+  /** Of each button. */
+  buttonWidth?: number;
   children: ReactNode;
   onDrag?: () => void;
   onPressRow?: () => void;
@@ -28,7 +32,6 @@ export interface SmartSwipeRowProps {
   style?: StyleProp<ViewStyle>;
 }
 
-const BUTTON_WIDTH = 84;
 const OPEN = 0;
 const CLOSED = 1;
 
@@ -36,6 +39,7 @@ const CLOSED = 1;
 export function SmartSwipeRow({
   ref,
   right = [],
+  buttonWidth = 84,
   children,
   onDrag,
   onPressRow,
@@ -54,10 +58,11 @@ export function SmartSwipeRow({
     onDrag?.();
   };
 
-  const buttons = right.map(({ component, onPress, backgroundColor }, index) => (
+  const buttons = right.map(({ component, onPress, backgroundColor, label }, index) => (
     <PressArea
       // biome-ignore lint/suspicious/noArrayIndexKey: the buttons of a row keep their places
       key={index}
+      accessibilityLabel={label}
       onPress={onPress}
       onFocus={() => {
         if (isClosed.current) {
@@ -69,13 +74,13 @@ export function SmartSwipeRow({
       onBlur={() => {
         if (isOpenForFocus.current) row.current?.snapTo({ index: CLOSED });
       }}
-      style={[styles.button, { backgroundColor }]}
+      style={[styles.button, { width: buttonWidth, backgroundColor }]}
     >
       {component()}
     </PressArea>
   ));
 
-  const hiddenWidth = BUTTON_WIDTH * right.length;
+  const hiddenWidth = buttonWidth * right.length;
   return (
     <View style={[styles.frame, style]}>
       <SnapView
@@ -117,5 +122,5 @@ const styles = StyleSheet.create({
   frame: { overflow: device.platform === 'web' ? ('clip' as 'hidden') : 'hidden' },
   strip: { flexDirection: 'row' },
   content: { flex: 1 },
-  button: { width: BUTTON_WIDTH, alignItems: 'center', justifyContent: 'center' },
+  button: { alignItems: 'center', justifyContent: 'center' },
 });

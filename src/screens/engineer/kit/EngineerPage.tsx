@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { navigation } from '@/handles/navigation';
+import { ButtonIcon } from '@/ui';
+import { portraitBar, ribbonWidth } from '@/ui/bars/barHeight';
+import { uiStrings } from '@/ui/uiStrings';
+import { colours } from './colours';
+
+interface EngineerPageProps {
+  title?: string;
+  back?: boolean;
+  /** The buttons at the right end of the header. */
+  right?: ReactNode;
+  children?: ReactNode;
+}
+
+/** A screen of the installers: a header over a white page. */
+export const EngineerPage = ({ title, back = true, right, children }: EngineerPageProps) => (
+  <View style={styles.page}>
+    <View style={styles.statusBar} />
+    <View style={styles.header}>
+      {back && (
+        <ButtonIcon
+          iconName="arrow-back"
+          accessibilityLabel={uiStrings.back}
+          iconColor={colours.text}
+          onPress={navigation.back}
+        />
+      )}
+      <Text role="heading" numberOfLines={1} style={styles.title}>
+        {title}
+      </Text>
+      {right}
+    </View>
+    {children}
+  </View>
+);
+
+export const HeaderButton = (props: {
+  iconName: string;
+  customIcon?: boolean;
+  accessibilityLabel: string;
+  onPress: () => void;
+}) => <ButtonIcon iconColor={colours.text} {...props} />;
+
+const { height, paddingTop } = portraitBar;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colours.page },
+  // Its text is white.
+  statusBar: { height: paddingTop, backgroundColor: 'black' },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: height - paddingTop + 8,
+    paddingLeft: 4,
+    paddingRight: 4 + ribbonWidth,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colours.line,
+  },
+  title: { flex: 1, paddingHorizontal: 12, color: colours.text, fontSize: 18, fontWeight: '600' },
+});

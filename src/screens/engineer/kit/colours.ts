@@ -1,0 +1,10 @@
+/** The installers' screens look the same whatever the user of the home has chosen. */
+export const colours = {
+  page: '#FFFFFF',
+  text: '#000000',
+  note: '#6B6B6B',
+  accent: 'blue',
+  danger: '#CC0000',
+  line: '#D6D6D6',
+  field: '#F0F0F0',
+};

@@ -1,0 +1,78 @@
+import type { ReactElement } from 'react';
+import { connection } from '@/connection';
+import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
+import { groupStrings } from '@/strings';
+import { Icon, SmartSwipeRow } from '@/ui';
+import { useSwipeRows } from '@/ui/lists/useSwipeRows';
+import { colours } from '../kit/colours';
+import { EngineerPage, HeaderButton } from '../kit/EngineerPage';
+import { ListRow } from '../kit/ListRow';
+import { RoomFloorList } from './RoomFloorList';
+import { useNaming } from './useNaming';
+
+const BUTTON_WIDTH = 75;
+
+/** The floors and rooms of the home: a tap names one, and behind its right edge it can be deleted. */
+export function EngineerRoomFloor() {
+  const swiping = useSwipeRows();
+  const naming = useNaming();
+
+  const swipeRow = (key: string, name: string, remove: () => void, row: ReactElement) => (
+    <SmartSwipeRow
+      {...swiping.row(key)}
+      buttonWidth={BUTTON_WIDTH}
+      right={[
+        {
+          label: `${groupStrings.delete}: ${name}`,
+          backgroundColor: colours.danger,
+          onPress() {
+            swiping.close();
+            remove();
+          },
+          component: () => <Icon name="delete" size={24} color="white" />,
+        },
+      ]}
+    >
+      {row}
+    </SmartSwipeRow>
+  );
+  const rename = (open: () => void) => () => {
+    swiping.close();
+    open();
+  };
+
+  return (
+    <EngineerPage
+      title={groupStrings.roomFloor}
+      right={
+        <HeaderButton iconName="add" accessibilityLabel={groupStrings.addFloor} onPress={naming.newFloor} />
+      }
+    >
+      <RoomFloorList
+        onNewRoom={naming.newRoom}
+        onScrollBeginDrag={swiping.close}
+        renderFloor={(floor) =>
+          swipeRow(
+            `floor ${floor.floorid}`,
+            floor.name,
+            () =>
+              runUnderVeil(() => connection.deleteFloors([floor.floorid]), {
+                done: groupStrings.successDeleteFloor,
+                isDone: hasSucceeded,
+              }),
+            <ListRow isBold title={floor.name} onPress={rename(() => naming.renameFloor(floor))} />,
+          )
+        }
+        renderRoom={(room) =>
+          swipeRow(
+            `room ${room.roomid}`,
+            room.name,
+            () => runUnderVeil(() => connection.deleteRooms([room.roomid]), { isDone: hasSucceeded }),
+            <ListRow isIndented title={room.name} onPress={rename(() => naming.renameRoom(room))} />,
+          )
+        }
+      />
+      {naming.dialogs}
+    </EngineerPage>
+  );
+}

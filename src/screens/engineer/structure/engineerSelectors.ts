@@ -1,0 +1,18 @@
+import { createSelector } from 'reselect';
+import { getListFloorWithOder, roomsSelector } from '@/store/selectors/homeConfigSelectors';
+import type { FloorRecord, RoomRecord } from '@/store/types';
+
+/** A floor with the one list of its rooms. */
+export interface RoomFloorSection {
+  floor: FloorRecord;
+  data: [RoomRecord[]];
+}
+
+export const getListDataRoomFloor = createSelector(
+  [getListFloorWithOder, roomsSelector],
+  (floors, rooms): RoomFloorSection[] =>
+    floors.map((floor) => ({
+      floor,
+      data: [rooms.filter(({ floorid }) => String(floorid) === String(floor.floorid))],
+    })),
+);
