@@ -50,18 +50,13 @@ test('a blaster moves like a device, a remote by its own id', async () => {
   await Promise.all(
     moveDevices([device({ type: 'IR' }), device({ type: 'IR', remoteid: 'tv' }), device({})], 3, {}),
   );
-  expect(updateDevices.mock.calls).toEqual([
-    [
-      [
-        { devid: 'a', roomid: 3 },
-        { devid: 'a', roomid: 3 },
-      ],
-    ],
-  ]);
+  expect(updateDevices.mock.calls).toEqual([[[{ devid: 'a', roomid: 3 }]]]);
   expect(editRemotes.mock.calls).toEqual([[[{ remoteid: 'tv', roomid: 3 }]]]);
 });
 
 test('all endpoints of a device leave together', () => {
-  const [first, second, other, alone] = [{ macdev: 'x' }, { macdev: 'x' }, { macdev: 'y' }, {}].map(device);
+  const [first, second, other, alone] = ['x', 'x', 'y', undefined].map((macdev, devid) =>
+    device({ macdev, devid }),
+  );
   expect(withWholeDevices([second, alone], [first, second, other, alone])).toEqual([first, second, alone]);
 });

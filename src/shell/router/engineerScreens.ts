@@ -1,6 +1,10 @@
+import { EngineerDeviceInfo } from '@/screens/engineer/devices/EngineerDeviceInfo';
+import { EngineerDeviceList } from '@/screens/engineer/devices/EngineerDeviceList';
 import { EngineerDeviceOverview } from '@/screens/engineer/devices/EngineerDeviceOverview';
 import { EngineerRules, EngineerScenes, EngineerSchedules } from '@/screens/engineer/EmptyPages';
 import { EngineerMenu } from '@/screens/engineer/EngineerMenu';
+import { EngineerHcList } from '@/screens/engineer/hubs/EngineerHcList';
+import { EngineerHcNetworks } from '@/screens/engineer/hubs/EngineerHcNetworks';
 import { EngineerRoomFloor } from '@/screens/engineer/structure/EngineerRoomFloor';
 import { EngineerRoomPicker } from '@/screens/engineer/structure/EngineerRoomPicker';
 
@@ -10,6 +14,10 @@ export const engineerScreens = {
   roomFloor: () => EngineerRoomFloor,
   selectRoomAddDevice: () => EngineerRoomPicker,
   configDevices: () => EngineerDeviceOverview,
+  engineerListHC: () => EngineerHcList,
+  configListHcChooseTypeConnect: () => EngineerHcNetworks,
+  configListDevices: () => EngineerDeviceList,
+  engineerDeviceInfo: () => EngineerDeviceInfo,
   configRule: () => EngineerRules,
   configScene: () => EngineerScenes,
   configSchedule: () => EngineerSchedules,

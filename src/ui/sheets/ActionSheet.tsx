@@ -28,6 +28,15 @@ export interface ActionSheetOption {
   onPress?: () => void;
 }
 
+export interface SheetLook {
+  background: ColorValue;
+  text: ColorValue;
+  /** Of the title and the button below the options. */
+  strongText: ColorValue;
+  icon: ColorValue;
+  separator: ColorValue;
+}
+
 export interface ActionSheetProps {
   ref?: Ref<SheetHandle>;
   title?: string;
@@ -52,6 +61,8 @@ export interface ActionSheetProps {
   defaultWidth?: boolean;
   widthActionSheet?: number;
   position?: 'right' | 'center';
+  /** In place of the theme's colours. */
+  look?: SheetLook;
   isOpen?: boolean;
   onHide?: () => void;
 }
@@ -60,6 +71,14 @@ export interface ActionSheetProps {
 const ACTION_DELAY_MS = 350;
 
 const palette = common();
+const themeLook: SheetLook = {
+  // Ticks, and red for what deletes, can be seen on it.
+  background: '#3C3E43',
+  text: palette.ACTION_SHEET_COLOR_TEXT,
+  strongText: palette.ACTION_SHEET_COLOR_TEXT_ACTIVE,
+  icon: palette.COLOR_ICON_NORMAL,
+  separator: palette.ACTION_SHEET_COLOR_SEPARATOR,
+};
 const phoneWidth = Math.min(400, windowSize.width - 40);
 const narrowWidth = isTablet ? (windowSize.width - tabbarHeightContain - 40) / 2 : phoneWidth;
 const exampleOptions: ActionSheetOption[] = [{ title: 'title1' }, { title: 'title2' }, { title: 'title3' }];
@@ -71,7 +90,8 @@ export function ActionSheet({
   renderMiddle,
   renderCheckSelect = false,
   checkSelect = 0,
-  colorCheckSelect = palette.ACTION_SHEET_COLOR_TEXT_ACTIVE,
+  look = themeLook,
+  colorCheckSelect = look.strongText,
   bottomTitle,
   bottomStyle,
   renderBottomButton,
@@ -100,17 +120,13 @@ export function ActionSheet({
         ]}
       >
         {!!option.leftIconName && (
-          <Icon
-            name={option.leftIconName}
-            size={24}
-            color={palette.COLOR_ICON_NORMAL}
-            style={styles.optionIcon}
-          />
+          <Icon name={option.leftIconName} size={24} color={look.icon} style={styles.optionIcon} />
         )}
         <Text
           numberOfLines={2}
           style={[
             styles.optionText,
+            { color: look.text },
             !!option.leftIconName && styles.besideIcon,
             option.isDanger && styles.danger,
             option.style,
@@ -137,7 +153,7 @@ export function ActionSheet({
       >
         <View style={styles.block}>
           <Blur />
-          <SheetTitle {...props} />
+          <SheetTitle {...props} look={look} />
           {renderMiddle ? (
             renderMiddle()
           ) : (
@@ -148,8 +164,8 @@ export function ActionSheet({
                   key={index}
                   style={[
                     styles.row,
-                    !renderOption && styles.filled,
-                    index < options.length - 1 && styles.separated,
+                    !renderOption && { backgroundColor: look.background },
+                    index < options.length - 1 && [styles.separated, { borderBottomColor: look.separator }],
                   ]}
                 >
                   <PressArea
@@ -173,8 +189,13 @@ export function ActionSheet({
         </View>
         {renderBottomButton ??
           (!!bottomTitle && (
-            <PressArea feedback="fade" activeOpacity={0.8} onPress={hide} style={styles.bottomButton}>
-              <Text numberOfLines={1} style={[styles.bottomText, bottomStyle]}>
+            <PressArea
+              feedback="fade"
+              activeOpacity={0.8}
+              onPress={hide}
+              style={[styles.bottomButton, { backgroundColor: look.background }]}
+            >
+              <Text numberOfLines={1} style={[styles.bottomText, { color: look.strongText }, bottomStyle]}>
                 {bottomTitle}
               </Text>
             </PressArea>
@@ -184,16 +205,23 @@ export function ActionSheet({
   );
 }
 
-function SheetTitle({ title, message, titleStyle, messageStyle, renderTitle }: ActionSheetProps) {
+function SheetTitle({
+  title,
+  message,
+  titleStyle,
+  messageStyle,
+  renderTitle,
+  look,
+}: ActionSheetProps & { look: SheetLook }) {
   if (renderTitle) return renderTitle;
   if (!title) return null;
   return (
-    <View style={styles.titles}>
-      <Text numberOfLines={1} style={[styles.title, titleStyle]}>
+    <View style={[styles.titles, { backgroundColor: look.background, borderBottomColor: look.separator }]}>
+      <Text numberOfLines={1} style={[styles.title, { color: look.strongText }, titleStyle]}>
         {title}
       </Text>
       {!!message && (
-        <Text numberOfLines={1} style={[styles.message, messageStyle]}>
+        <Text numberOfLines={1} style={[styles.message, { color: look.text }, messageStyle]}>
           {message}
         </Text>
       )}
@@ -201,8 +229,6 @@ function SheetTitle({ title, message, titleStyle, messageStyle, renderTitle }: A
   );
 }
 
-/** Ticks, and red for what deletes, can be seen on it. */
-const GREY = '#3C3E43';
 const ROW_HEIGHT = isTablet ? 65 : 52;
 const fontSize = isTablet ? palette.FONT_SIZE_TITLE_TABLET : palette.FONT_SIZE_TITLE;
 const RADIUS = 12;
@@ -218,25 +244,19 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingHorizontal: 8,
     paddingBottom: 12,
-    backgroundColor: GREY,
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: palette.ACTION_SHEET_COLOR_SEPARATOR,
   },
-  title: { marginTop: 12, color: palette.ACTION_SHEET_COLOR_TEXT_ACTIVE, fontSize, fontWeight: '500' },
-  message: { marginTop: 4, marginBottom: 10, color: palette.ACTION_SHEET_COLOR_TEXT, fontSize: 13 },
+  title: { marginTop: 12, fontSize, fontWeight: '500' },
+  message: { marginTop: 4, marginBottom: 10, fontSize: 13 },
   options: { flexGrow: 0, maxHeight: Math.min(500, windowSize.height - 100) },
   row: { height: ROW_HEIGHT, paddingTop: StyleSheet.hairlineWidth },
-  filled: { backgroundColor: GREY },
-  separated: {
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: palette.ACTION_SHEET_COLOR_SEPARATOR,
-  },
+  separated: { borderBottomWidth: StyleSheet.hairlineWidth },
   pressable: { flex: 1, ...focusRingInside },
   option: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8 },
   besideCheck: { paddingHorizontal: 36 },
   withIcon: { flexDirection: 'row', justifyContent: 'flex-start', paddingLeft: 0 },
   optionIcon: { marginHorizontal: 16 },
-  optionText: { flexShrink: 1, textAlign: 'center', color: palette.ACTION_SHEET_COLOR_TEXT, fontSize },
+  optionText: { flexShrink: 1, textAlign: 'center', fontSize },
   besideIcon: { paddingRight: 8 },
   danger: { color: '#FF8A80' },
   check: {
@@ -255,8 +275,7 @@ const styles = StyleSheet.create({
     marginBottom: isTablet ? 0 : 24,
     borderRadius: RADIUS,
     overflow: 'hidden',
-    backgroundColor: GREY,
     ...focusRingInside,
   },
-  bottomText: { color: palette.ACTION_SHEET_COLOR_TEXT_ACTIVE, fontSize, fontWeight: 'bold' },
+  bottomText: { fontSize, fontWeight: 'bold' },
 });

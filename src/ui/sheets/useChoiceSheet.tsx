@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { deviceStrings } from '@/strings';
-import { ActionSheet, type ActionSheetOption } from './ActionSheet';
+import { ActionSheet, type ActionSheetOption, type SheetLook } from './ActionSheet';
 import type { SheetHandle } from './useSheet';
 
 /** One sheet for all choices of a panel or an editor: `choose` opens it with what there is to choose from. */
-export function useChoiceSheet() {
+export function useChoiceSheet(look?: SheetLook) {
   const [sheet, setSheet] = useState<{ options: readonly ActionSheetOption[]; title?: string }>({
     options: [],
   });
@@ -14,6 +14,8 @@ export function useChoiceSheet() {
       setSheet({ options, title });
       handle.current?.show();
     },
-    sheet: <ActionSheet ref={handle} defaultWidth {...sheet} bottomTitle={deviceStrings.cancel} />,
+    sheet: (
+      <ActionSheet ref={handle} defaultWidth look={look} {...sheet} bottomTitle={deviceStrings.cancel} />
+    ),
   };
 }

@@ -4,7 +4,7 @@ import { getRealTypeDevice } from '@/devices';
 import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
 import type { ApiResult, DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
-import { isRemote } from './moveDevices';
+import { isRemote, withoutRepeats } from './moveDevices';
 
 const isDone = hasSucceeded;
 
@@ -38,10 +38,10 @@ const tell = async (request: () => Promise<ApiResult>, done: string) =>
 /** All endpoints of the physical devices that these belong to: they can only leave together. */
 export function withWholeDevices(chosen: readonly DeviceRecord[], all: readonly DeviceRecord[]) {
   const macs = new Set(chosen.flatMap(({ macdev }) => macdev || []));
-  return [
-    ...all.filter(({ macdev }) => macdev && macs.has(macdev)),
+  return withoutRepeats([
+    ...all.filter((device) => device.macdev && macs.has(device.macdev) && !isRemote(device)),
     ...chosen.filter(({ macdev }) => !macdev),
-  ];
+  ]);
 }
 
 /** Takes devices and IR remotes out of the home. Each kind has a request of its own; both go out at once. */

@@ -14,6 +14,8 @@ export function useSelection() {
   }, []);
   return {
     ...state,
+    /** Nothing is ticked yet. */
+    begin: () => setState({ ...nothing, isChoosing: true }),
     toggle,
     chooseAll: (chosen: DeviceRecord[]) => setState({ chosen, isChoosing: true, isWhole: true }),
     end: () => setState(nothing),

@@ -27,7 +27,7 @@ export const EngineerPage = ({ title, back = true, right, children }: EngineerPa
           onPress={navigation.back}
         />
       )}
-      <Text role="heading" numberOfLines={1} style={styles.title}>
+      <Text role="heading" numberOfLines={2} style={styles.title}>
         {title}
       </Text>
       {right}
@@ -58,5 +58,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colours.line,
   },
-  title: { flex: 1, paddingHorizontal: 12, color: colours.text, fontSize: 18, fontWeight: '600' },
+  title: { flex: 1, paddingHorizontal: 10, color: colours.text, fontSize: 17, fontWeight: '600' },
 });

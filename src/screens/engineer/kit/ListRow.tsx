@@ -29,7 +29,7 @@ export function ListRow({
 }: ListRowProps) {
   const content = (
     <>
-      <View style={styles.texts}>
+      <View style={[styles.texts, value === undefined && styles.long]}>
         <Text style={[styles.title, isBold && styles.bold]}>{title}</Text>
         {!!detail && <Text style={styles.note}>{detail}</Text>}
       </View>
@@ -65,7 +65,8 @@ const styles = StyleSheet.create({
     ...focusRingInside,
   },
   indented: { paddingLeft: 32 },
-  texts: { flexShrink: 1, flexGrow: 1 },
+  texts: { flexGrow: 1 },
+  long: { flexShrink: 1 },
   title: { color: colours.text, fontSize: 16 },
   bold: { fontWeight: 'bold' },
   note: { color: colours.note, fontSize: 14 },

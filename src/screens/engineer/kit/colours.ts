@@ -8,3 +8,11 @@ export const colours = {
   line: '#D6D6D6',
   field: '#F0F0F0',
 };
+
+export const sheetLook = {
+  background: colours.page,
+  text: colours.text,
+  strongText: colours.accent,
+  icon: colours.text,
+  separator: colours.line,
+};

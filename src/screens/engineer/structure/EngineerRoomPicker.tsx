@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { navigation } from '@/handles/navigation';
 import type { RoomRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
@@ -6,9 +7,18 @@ import { ListRow } from '../kit/ListRow';
 import { RoomFloorList } from './RoomFloorList';
 import { useNaming } from './useNaming';
 
+interface EngineerRoomPickerProps {
+  onDoneSelect?: (room: RoomRecord) => void;
+  /** The picker is gone, with or without a room. */
+  onClose?: () => void;
+}
+
 /** Asks for one room of the home. A missing one can be made on the spot. */
-export function EngineerRoomPicker({ onDoneSelect }: { onDoneSelect?: (room: RoomRecord) => void }) {
+export function EngineerRoomPicker({ onDoneSelect, onClose }: EngineerRoomPickerProps) {
   const naming = useNaming();
+  const newestOnClose = useRef(onClose);
+  newestOnClose.current = onClose;
+  useEffect(() => () => newestOnClose.current?.(), []);
   const choose = (room: RoomRecord) => {
     onDoneSelect?.(room);
     navigation.back();

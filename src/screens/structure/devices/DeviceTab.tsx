@@ -1,14 +1,13 @@
-import { type ReactElement, useDeferredValue, useRef, useState } from 'react';
+import { type ReactElement, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { getAllTypeDevice } from '@/devices';
-import { checkTypeDeviceFilter, getHasName } from '@/store/services/searchHelpers';
+import { type DeviceSection, lineKey, linesOf, useReadyRows } from '@/devices/cards/settings/deviceLines';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { ActionSheet, ButtonIcon, KeyboardAwareFlatList, paddingOverTabBar, SearchInput } from '@/ui';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { common } from '@/ui/theme';
 import { ROW_HEIGHT } from './DeviceRow';
-import type { DeviceSection } from './deviceTabs';
 
 interface DeviceTabProps {
   tabLabel: string;
@@ -19,8 +18,6 @@ interface DeviceTabProps {
   hasSearch?: boolean;
 }
 
-type Line = { title: string } | { device: DeviceRecord };
-
 const ALL_TYPES = '-1';
 
 /** Devices under the names of their rooms, to be found by name and kind. */
@@ -30,26 +27,15 @@ export function DeviceTab({ sections, renderDevice, isShown, hasSearch = false }
   const filterSheet = useRef<SheetHandle>(null);
   const types = getAllTypeDevice();
 
-  const [wasShown, setWasShown] = useState(isShown);
-  if (isShown && !wasShown) setWasShown(true);
-  // The screen or the tab is there at once, and its rows with the next drawing.
-  const isReady = useDeferredValue(wasShown, false);
-
-  const lines = sections.flatMap(({ title, devices }): Line[] => {
-    const found = devices.filter(
-      (device) => getHasName(device, search) && checkTypeDeviceFilter(device, type),
-    );
-    return title && found.length
-      ? [{ title }, ...found.map((device) => ({ device }))]
-      : found.map((device) => ({ device }));
-  });
+  const isReady = useReadyRows(isShown);
+  const lines = linesOf(sections, search, type);
 
   return (
     <>
       <KeyboardAwareFlatList
         data={lines}
         extraData={renderDevice}
-        keyExtractor={keyOf}
+        keyExtractor={lineKey}
         renderItem={({ item }) => {
           if (!isReady) return <View style={styles.placeholder} />;
           return 'title' in item ? (
@@ -94,10 +80,6 @@ export function DeviceTab({ sections, renderDevice, isShown, hasSearch = false }
     </>
   );
 }
-
-/** One device may stand in the list twice. */
-const keyOf = (line: Line, index: number): string =>
-  'title' in line ? `title ${index}` : `${line.device.devid} ${line.device.remoteid ?? ''} ${index}`;
 
 const palette = common();
 

@@ -1,16 +1,10 @@
 import { createSelector } from 'reselect';
 import { isIr } from '@/devices';
+import type { DeviceSection } from '@/devices/cards/settings/deviceLines';
 import { getListFullDevice, getListRealIr } from '@/store/selectors/deviceSelectors';
 import { getListFloorWithOder, roomsSelector } from '@/store/selectors/homeConfigSelectors';
 import { hasNoRoom } from '@/store/selectors/selectionModes';
 import type { DeviceRecord } from '@/store/types';
-
-export interface DeviceSection {
-  key: string;
-  /** The room's name. */
-  title?: string;
-  devices: DeviceRecord[];
-}
 
 /** Everything that the settings list, apart from cameras: those have settings of their own. */
 export const settableDevices = createSelector([getListFullDevice], (devices) =>

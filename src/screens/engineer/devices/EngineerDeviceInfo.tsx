@@ -1,0 +1,50 @@
+import { ScrollView } from 'react-native';
+import { getDefaultIconDevice, getDefaultNameDevice, getDeviceName, isIr } from '@/devices';
+import { useAppSelector } from '@/store/hooks';
+import { getDetailRoomDevice } from '@/store/selectors/deviceSelectors';
+import { roomsSelector } from '@/store/selectors/homeConfigSelectors';
+import type { DeviceRecord } from '@/store/types';
+import { deviceInfoStrings } from '@/strings';
+import { Icon } from '@/ui';
+import { colours } from '../kit/colours';
+import { EngineerPage } from '../kit/EngineerPage';
+import { ListRow } from '../kit/ListRow';
+
+/** What the home knows of a device or an IR remote. */
+export function EngineerDeviceInfo({ device: given }: { device: DeviceRecord }) {
+  // Remotes share the id of their blaster, so they can't be looked up by it.
+  const device =
+    useAppSelector((state) => (isIr(given) ? undefined : getDetailRoomDevice(state, given))) ?? given;
+  const room = useAppSelector((state) =>
+    roomsSelector(state).find(({ roomid }) => String(roomid) === String(device.roomid)),
+  );
+  const texts = deviceInfoStrings;
+  const { deviceInfo } = device;
+  const zwaveRows = [
+    ['Manufacturer', deviceInfo?.Manufacturer],
+    ['Model Name', deviceInfo?.ModelName],
+    ['Model Number', deviceInfo?.ModelNumber],
+    ['Application Ver', deviceInfo?.applicationVer],
+    ['Zwave Library Type', deviceInfo?.zwaveLibraryType],
+  ] as const;
+  const rows = [
+    [texts.name, getDeviceName(device)],
+    [texts.type, getDefaultNameDevice(device)],
+    [texts.netID, String(device.devid).slice(-6)],
+    [texts.mac, device.macdev],
+    [texts.icon, <Icon key="icon" name={getDefaultIconDevice(device)} size={24} color={colours.text} />],
+    ...(device.brigde_key === 'zwave' ? zwaveRows : []),
+    [texts.network, device.brigde_key],
+    [texts.hcManager, device.machc],
+    [texts.room, room?.name],
+  ] as const;
+  return (
+    <EngineerPage title={texts.deviceInfo}>
+      <ScrollView>
+        {rows.map(([title, value]) => (
+          <ListRow key={title} title={title} value={value} />
+        ))}
+      </ScrollView>
+    </EngineerPage>
+  );
+}

@@ -1,0 +1,82 @@
+import { type ReactElement, useState } from 'react';
+import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { type DeviceSection, lineKey, linesOf, useReadyRows } from '@/devices/cards/settings/deviceLines';
+import type { DeviceRecord } from '@/store/types';
+import { deviceStrings } from '@/strings';
+import { Icon, KeyboardAwareFlatList } from '@/ui';
+import { typedText } from '@/ui/fonts';
+import { colours } from '../kit/colours';
+import { ROW_HEIGHT } from './EngineerDeviceRow';
+
+interface EngineerDevicePageProps {
+  tabLabel: string;
+  sections: readonly DeviceSection[];
+  filter: string;
+  renderDevice: (device: DeviceRecord) => ReactElement;
+  isShown: boolean;
+}
+
+/** One tab: the devices of a floor under the names of their rooms, or those without a room. */
+export function EngineerDevicePage({ sections, filter, renderDevice, isShown }: EngineerDevicePageProps) {
+  const [search, setSearch] = useState('');
+  const isReady = useReadyRows(isShown);
+  return (
+    <>
+      <View style={styles.search}>
+        <Icon name="search" size={22} color={colours.note} />
+        <TextInput
+          value={search}
+          onChangeText={setSearch}
+          placeholder={deviceStrings.inputSearch}
+          placeholderTextColor={colours.note}
+          accessibilityLabel={deviceStrings.inputSearch}
+          autoCapitalize="none"
+          autoCorrect={false}
+          returnKeyType="search"
+          style={styles.field}
+        />
+      </View>
+      <KeyboardAwareFlatList
+        data={linesOf(sections, search, filter)}
+        extraData={renderDevice}
+        keyExtractor={lineKey}
+        renderItem={({ item }) => {
+          if (!isReady) return <View style={styles.placeholder} />;
+          return 'title' in item ? (
+            <Text role="heading" style={styles.title}>
+              {item.title}
+            </Text>
+          ) : (
+            renderDevice(item.device)
+          );
+        }}
+        extraScrollHeight={54}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        contentContainerStyle={styles.list}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    height: 40,
+    marginHorizontal: 12,
+    marginVertical: 8,
+    paddingHorizontal: 10,
+    borderRadius: 8,
+    backgroundColor: colours.field,
+  },
+  field: { flex: 1, minWidth: 0, padding: 0, color: colours.text, fontSize: 16, ...typedText },
+  title: { paddingHorizontal: 12, paddingTop: 14, paddingBottom: 4, color: colours.text, fontWeight: 'bold' },
+  placeholder: {
+    height: ROW_HEIGHT,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colours.line,
+  },
+  list: { paddingBottom: 40 },
+});

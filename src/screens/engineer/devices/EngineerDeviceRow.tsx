@@ -1,0 +1,211 @@
+import { memo } from 'react';
+import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { connection } from '@/connection';
+import {
+  checkDeviceCanOnOffEngineerMode,
+  getActiveStatusDevice,
+  getDefaultIconDevice,
+  getIconByTypeForSetting,
+  getMacHcFromHcs,
+} from '@/devices';
+import { changeIcon, renameRecord } from '@/devices/cards/settings/changeDevice';
+import { useDeviceName } from '@/devices/cards/settings/useDeviceName';
+import { navigation } from '@/handles/navigation';
+import { useAppSelector } from '@/store/hooks';
+import {
+  checkDeviceOfflineSelector,
+  statusDeviveSelector,
+  versionStatusDeviveSelector,
+} from '@/store/selectors/deviceSelectors';
+import type { DeviceRecord } from '@/store/types';
+import { deviceStrings } from '@/strings';
+import { Icon } from '@/ui';
+import { typedText } from '@/ui/fonts';
+import { PressArea } from '@/ui/press/PressArea';
+import type { ActionSheetOption } from '@/ui/sheets/ActionSheet';
+import { colours } from '../kit/colours';
+import { askToWake, quickTest } from './quickTest';
+
+interface EngineerDeviceRowProps {
+  device: DeviceRecord;
+  isChoosing: boolean;
+  isChosen: boolean;
+  /** Without it nothing can be chosen. Keep it, like the next one, the same function. */
+  onChoose?: (device: DeviceRecord, isChosen: boolean) => void;
+  chooseFrom: (options: readonly ActionSheetOption[]) => void;
+}
+
+const rename = { rename: renameRecord };
+
+/** A device or an IR remote as installers see it: to name, to try out, and to choose together with others. */
+export const EngineerDeviceRow = memo(function EngineerDeviceRow({
+  device,
+  isChoosing,
+  isChosen,
+  onChoose,
+  chooseFrom,
+}: EngineerDeviceRowProps) {
+  const states = useAppSelector((state) => statusDeviveSelector(state, device));
+  const isOffline = useAppSelector((state) => checkDeviceOfflineSelector(state, device));
+  useAppSelector((state) => versionStatusDeviveSelector(state, device));
+  const hub = useAppSelector(({ homeConfig }) => getMacHcFromHcs(device, homeConfig.hcs));
+  const field = useDeviceName(device, rename);
+  const isActive = getActiveStatusDevice(device, states);
+  const icons = getIconByTypeForSetting(device);
+  const { label, execution } = quickTest(device, isActive);
+  const name = field.name || shortIdOf(device);
+
+  const press = () => {
+    if (isOffline) askToWake(device);
+    else connection.controlDevices(String(device.devid), execution).catch(() => {});
+  };
+  const openIcons = () =>
+    chooseFrom(
+      icons.map((icon) => ({
+        title: icon.name,
+        leftIconName: icon.key,
+        onPress: () => changeIcon(device, icon.key),
+      })),
+    );
+  const icon = (
+    <>
+      <Icon name={getDefaultIconDevice(device, states)} size={40} color={isActive ? AMBER : colours.text} />
+      {(isOffline || !states) && (
+        <View style={styles.badge}>
+          <Icon
+            name={isOffline ? 'sync-disabled' : 'sync_problem'}
+            size={22}
+            color={isOffline ? colours.danger : ORANGE}
+          />
+        </View>
+      )}
+    </>
+  );
+
+  return (
+    <View style={styles.row}>
+      {isChoosing && (
+        <PressArea
+          role="checkbox"
+          aria-checked={isChosen}
+          accessibilityLabel={name}
+          hitSlop={8}
+          onPress={() => onChoose?.(device, !isChosen)}
+          style={[styles.circle, isChosen && styles.chosen]}
+        >
+          {isChosen && <Icon name="check" size={24} color={colours.accent} />}
+        </PressArea>
+      )}
+      {icons.length ? (
+        <PressArea
+          accessibilityLabel={`${deviceStrings.changeIcon}: ${name}`}
+          onPress={openIcons}
+          style={styles.icon}
+        >
+          {icon}
+        </PressArea>
+      ) : (
+        <View style={styles.icon}>{icon}</View>
+      )}
+      <View style={styles.middle}>
+        <TextInput
+          value={field.name}
+          onChangeText={field.setName}
+          onBlur={field.save}
+          placeholder={deviceStrings.deviceName}
+          placeholderTextColor={colours.note}
+          accessibilityLabel={deviceStrings.deviceName}
+          autoCorrect={false}
+          returnKeyType="done"
+          style={styles.name}
+        />
+        <View style={styles.line}>
+          <Text numberOfLines={1} style={styles.note}>
+            {(hub ?? '').slice(-5)}
+          </Text>
+          <Text numberOfLines={1} style={styles.note}>
+            {shortIdOf(device)}
+          </Text>
+          <PressArea
+            accessibilityLabel={`${deviceStrings.infomation}: ${name}`}
+            hitSlop={8}
+            onPress={() => navigation.open('deviceInfo', { device })}
+            style={styles.link}
+          >
+            <Text numberOfLines={1} style={styles.linkText}>
+              {deviceStrings.infomation}
+            </Text>
+          </PressArea>
+        </View>
+      </View>
+      {checkDeviceCanOnOffEngineerMode(device) ? (
+        <PressArea accessibilityLabel={`${label}: ${name}`} onPress={press} style={styles.button}>
+          <Text style={styles.buttonText}>{label}</Text>
+        </PressArea>
+      ) : (
+        <View style={styles.gap} />
+      )}
+    </View>
+  );
+});
+
+/** As installers read it off the hub: home, node and endpoint of a Z-Wave device. */
+function shortIdOf({ brigde_key, devid }: DeviceRecord): string {
+  const [home, node, endpoint] = String(devid).split('-').slice(-3);
+  return brigde_key === 'zwave' && endpoint !== undefined
+    ? `${home.slice(-4)}-${node}-${endpoint}`
+    : String(devid).slice(-6);
+}
+
+export const ROW_HEIGHT = 82;
+const AMBER = '#F5A623';
+const ORANGE = '#F56B14';
+const BUTTON_WIDTH = 72;
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    height: ROW_HEIGHT,
+    paddingHorizontal: 12,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colours.line,
+  },
+  circle: {
+    width: 28,
+    height: 28,
+    borderRadius: 14,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: colours.text,
+  },
+  chosen: { borderColor: colours.accent },
+  icon: { width: 52, height: 56, alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
+  badge: { position: 'absolute', top: 0, right: 0, pointerEvents: 'none' },
+  middle: { flex: 1, minWidth: 0 },
+  name: { height: 36, padding: 0, color: colours.text, fontSize: 17, ...typedText },
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 6,
+    maxWidth: 360,
+  },
+  note: { color: colours.note, fontSize: 12 },
+  link: { paddingVertical: 4, borderRadius: 4, overflow: 'hidden' },
+  linkText: { color: colours.accent, fontSize: 12 },
+  button: {
+    minWidth: BUTTON_WIDTH,
+    alignItems: 'center',
+    padding: 10,
+    borderWidth: 1,
+    borderColor: colours.text,
+    borderRadius: 8,
+    overflow: 'hidden',
+  },
+  buttonText: { color: colours.text, fontSize: 14 },
+  gap: { width: BUTTON_WIDTH },
+});

@@ -1,0 +1,34 @@
+import { useEffect, useState } from 'react';
+import { ScrollView } from 'react-native';
+import { connection } from '@/connection';
+import { navigation } from '@/handles/navigation';
+import { useAppSelector } from '@/store/hooks';
+import { getListHcSelector } from '@/store/selectors/deviceSelectors';
+import { deviceStrings } from '@/strings';
+import { EngineerPage } from '../kit/EngineerPage';
+import { ListRow } from '../kit/ListRow';
+
+/** The hubs of the home. */
+export function EngineerHcList() {
+  const hubs = useAppSelector(getListHcSelector);
+  const [wasEmpty] = useState(hubs.length === 0);
+  useEffect(() => {
+    if (wasEmpty) connection.getHcs().catch(() => {});
+  }, [wasEmpty]);
+  return (
+    <EngineerPage title={deviceStrings.listHC}>
+      <ScrollView>
+        {hubs.map((hc) => (
+          <ListRow
+            key={hc.mac}
+            title={hc.ip ?? ''}
+            detail={hc.mac}
+            value={hc.totalDevices}
+            hasArrow
+            onPress={() => navigation.open('configListHcChooseTypeConnect', { hc })}
+          />
+        ))}
+      </ScrollView>
+    </EngineerPage>
+  );
+}

@@ -1,0 +1,81 @@
+import { connection } from '@/connection';
+import { useJoinBubble } from '@/devices/cards/joining/useJoinBubble';
+import { systemAlert } from '@/platform/phone/systemAlert';
+import { joinDevices } from '@/store/actions/joinActions';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import type { HcRecord } from '@/store/types';
+import { settingStrings } from '@/strings';
+import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
+import { sheetLook } from '../kit/colours';
+import { EngineerPage } from '../kit/EngineerPage';
+import { ListRow } from '../kit/ListRow';
+
+type Network = 'zigbee' | 'zwave' | 'speaker' | 'irwifi';
+
+const titles: Record<Network, string> = {
+  zigbee: 'Zigbee',
+  zwave: 'Zwave',
+  speaker: 'Speaker',
+  irwifi: 'IR',
+};
+
+/** The radio networks of a hub, and what each can be told. */
+export function EngineerHcNetworks({ hc }: { hc: HcRecord }) {
+  const optionsOf = useNetworkOptions(hc.mac);
+  const { choose, sheet } = useChoiceSheet(sheetLook);
+  useJoinBubble();
+  // Speakers and IR blasters belong to the whole home.
+  const networks: Network[] =
+    Number(hc.is_master) === 1 ? ['zigbee', 'zwave', 'speaker', 'irwifi'] : ['zigbee', 'zwave'];
+  return (
+    <EngineerPage title={settingStrings.chooseTypeConnect}>
+      {networks.map((network) => (
+        <ListRow key={network} title={titles[network]} hasArrow onPress={() => choose(optionsOf(network))} />
+      ))}
+      {sheet}
+    </EngineerPage>
+  );
+}
+
+/** The home has one open window at a time, so every network offers to close it. */
+function useNetworkOptions(mac: string) {
+  const dispatch = useAppDispatch();
+  const { duration, type } = useAppSelector(({ settings }) => settings.openNetWork);
+
+  return (network: Network) => {
+    const join = (action: 0 | 1) => dispatch(joinDevices(action, mac, network));
+    const leave = (action: 0 | 1) => connection.allowDeviceRemove(action, mac, network).catch(() => {});
+    const remove = { title: settingStrings.titleChoPhepThietBiRaKhoiMang, onPress: () => leave(1) };
+    const mesh = {
+      title: settingStrings.titleMeshNetworkReconfig,
+      onPress: () => connection.meshNetworkReconfiguration(mac, network).catch(() => {}),
+    };
+    const reset = { title: settingStrings.titleReset, onPress: () => askToReset(mac, network) };
+    const stop =
+      type === 'devices_left'
+        ? { title: settingStrings.stopLeft, onPress: () => leave(0) }
+        : { title: settingStrings.stopJoin, onPress: () => join(0) };
+
+    const isOpen = !!duration;
+    const first = isOpen
+      ? stop
+      : { title: settingStrings.titleChoPhepThietBiGiaNhap, onPress: () => join(1) };
+    switch (network) {
+      case 'zigbee':
+        return [first, mesh, reset];
+      case 'zwave':
+        return isOpen ? [first, mesh, remove, reset] : [first, remove, mesh, reset];
+      default:
+        return [first, reset];
+    }
+  };
+}
+
+const askToReset = (mac: string, network: Network): void =>
+  systemAlert(settingStrings.notifi, settingStrings.confirmResetBridge, [
+    { text: settingStrings.txtCancel },
+    {
+      text: settingStrings.confirm,
+      onPress: () => void connection.resetBridge(mac, network).catch(() => {}),
+    },
+  ]);
