@@ -9,6 +9,7 @@ const ORDER = [
   'handles',
   'devices',
   'store',
+  'templates',
   'demo',
   'connection',
   'workflows',

@@ -17,6 +17,7 @@ import { ChooseRoomSensors } from '@/screens/rooms/settings/ChooseRoomSensors';
 import { SortRoomDevices } from '@/screens/rooms/settings/SortRoomDevices';
 import { automationScreens } from './automationScreens';
 import { cameraScreens } from './cameraScreens';
+import { developerScreens } from './developerScreens';
 import { engineerScreens } from './engineerScreens';
 import { hubScreens } from './hubScreens';
 import { logScreens } from './logScreens';
@@ -61,4 +62,5 @@ export const laterScreens = {
   ...hubScreens,
   ...cameraScreens,
   ...engineerScreens,
+  ...developerScreens,
 };

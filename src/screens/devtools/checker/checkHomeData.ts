@@ -1,0 +1,270 @@
+import { DEVICE_TYPE } from '@/devices';
+import type { RootState } from '@/store/rootState';
+import type { DeviceRecord, HcRecord, Id, OutputDevice, RuleRecord } from '@/store/types';
+
+export type HomeData = Pick<
+  RootState['homeConfig'],
+  'floors' | 'rooms' | 'groups' | 'rules' | 'devices' | 'users' | 'cameras' | 'remotes' | 'hcs'
+> & { status: RootState['homeStatus']['devices'] };
+
+export type SectionName =
+  | 'floors'
+  | 'rooms'
+  | 'groups'
+  | 'rules'
+  | 'scenes'
+  | 'schedules'
+  | 'cameras'
+  | 'remotes'
+  | 'users'
+  | 'devices';
+
+interface Section {
+  name: SectionName;
+  /** What the user reads meanwhile. */
+  status: string;
+  check: (data: HomeData) => string[];
+}
+
+/** Zero and an empty text are something. */
+const isUnset = (value: unknown): boolean => value == null;
+const isBlank = (value: unknown): boolean => !value;
+const isObject = (value: unknown): boolean => typeof value === 'object' && value !== null;
+
+const isText = (value: unknown) => typeof value === 'string';
+/** Peers mix numbers with texts of digits. */
+const isEqual = (a: unknown, b: unknown): boolean =>
+  a === b || (isText(a) !== isText(b) && !isUnset(a) && !isUnset(b) && Number(a) === Number(b));
+const isOfType =
+  (...types: number[]) =>
+  ({ type }: RuleRecord): boolean =>
+    types.some((one) => isEqual(type, one));
+
+/** Pairs of what is wrong and how to say it. */
+type Checks = [isWrong: boolean, message: string][];
+const all = (checks: Checks): string[] => checks.filter(([isWrong]) => isWrong).map(([, message]) => message);
+const first = (checks: (() => Checks[number])[]): string[] => {
+  for (const check of checks) {
+    const [isWrong, message] = check();
+    if (isWrong) return [message];
+  }
+  return [];
+};
+
+/** Every check of a home, in the order in which they run. */
+export const sections: Section[] = [
+  {
+    name: 'floors',
+    status: 'Đang kiểm tra dữ liệu tầng...',
+    check: ({ floors }) =>
+      floors.flatMap(({ floorid, name }, place) =>
+        first([
+          () => [isBlank(floorid), `Không tồn tại floorid ${place}`],
+          () => [isUnset(name), `Tên floor id=${floorid} không tồn tại`],
+        ]),
+      ),
+  },
+  {
+    name: 'rooms',
+    status: 'Đang kiểm tra dữ liệu phòng...',
+    check: ({ rooms }) =>
+      rooms.flatMap(({ floorid, roomid, name }, place) =>
+        first([
+          () => [isBlank(floorid), `Phòng ${place} không thuộc tầng nào`],
+          () => [isBlank(roomid), `Không tồn tại roomid ${place}`],
+          () => [isUnset(name), `Tên phòng id=${roomid} không tồn tại`],
+        ]),
+      ),
+  },
+  {
+    name: 'groups',
+    status: 'Đang kiểm tra dữ liệu nhóm...',
+    check: ({ groups }) =>
+      groups.flatMap(({ groupid, name }, place) =>
+        first([
+          () => [isBlank(groupid), `Không tồn tại groupid ${place}`],
+          () => [isUnset(name), `Tên nhóm id=${groupid} không tồn tại`],
+        ]),
+      ),
+  },
+  { name: 'rules', status: 'Đang kiểm tra dữ liệu rule...', check: checkRules },
+  { name: 'scenes', status: 'Đang kiểm tra dữ liệu cảnh...', check: checkScenes },
+  { name: 'schedules', status: 'Đang kiểm tra dữ liệu lịch...', check: checkSchedules },
+  {
+    name: 'cameras',
+    status: 'Đang kiểm tra dữ liệu camera...',
+    check: ({ cameras }) =>
+      cameras.flatMap(({ camid, name }, place) =>
+        first([
+          () => [isBlank(camid), `Không tồn tại camid ${place}`],
+          () => [isUnset(name), `Tên camera id=${camid} không tồn tại`],
+        ]),
+      ),
+  },
+  {
+    name: 'remotes',
+    status: 'Đang kiểm tra dữ liệu remote...',
+    check: ({ remotes, devices }) =>
+      remotes.flatMap(({ devid, remoteid, type, irData }, place) =>
+        first([
+          () => [isBlank(devid), `Không tồn tại devid của remote ${place}`],
+          () => [isBlank(remoteid), `Không tồn tại remoteid của remote ${place}`],
+          () => [!isInHome(devices, devid), `Không tồn tại thiết bị gốc của remoteid=${remoteid}`],
+          () => [
+            type === DEVICE_TYPE.IRV2 && !isObject(irData),
+            `Không tồn tại irData của remoteid=${remoteid}`,
+          ],
+        ]),
+      ),
+  },
+  {
+    name: 'users',
+    status: 'Đang kiểm tra dữ liệu users...',
+    check: ({ users }) => [
+      ...users.flatMap(({ userid }, place) =>
+        isBlank(userid) ? [`Không tồn tại userid của user ${place}`] : [],
+      ),
+      ...(users.some(({ admin }) => isEqual(admin, 1)) ? [] : ['Nhà không có tài khoản admin']),
+    ],
+  },
+  { name: 'devices', status: 'Đang kiểm tra dữ liệu thiết bị...', check: checkDevices },
+];
+
+const isInHome = (devices: DeviceRecord[], wanted: Id): boolean =>
+  devices.some(({ devid }) => devid === wanted);
+
+function checkRules({ rules, devices }: HomeData): string[] {
+  return rules.filter(isOfType(0, 2)).flatMap(({ ruleid, name, in: input, out }, place) => {
+    if (isBlank(ruleid)) return [`Không tồn tại ruleid ${place}`];
+    if (isBlank(name)) return [`Tên rule id=${ruleid} không tồn tại`];
+    const schedule = input?.schedule;
+    const notify = out?.notify;
+    const channels = [notify?.push, notify?.sms, notify?.email];
+    return [
+      ...all([
+        [isBlank(input?.devices) && isBlank(schedule), ' lỗi không có đầu vào'],
+        [isBlank(out?.devices) && isBlank(out?.scenes) && isBlank(notify), ' lỗi không có đầu ra'],
+      ]),
+      ...(input?.devices || []).flatMap(({ devid, cond, states }) =>
+        first([
+          () => [isBlank(devid), ' lỗi thiết bị đầu vào không tồn tại devid'],
+          () => [isUnset(cond), ' lỗi thiết bị đầu vào không tồn tại điều kiện thiết bị'],
+          () => [!isObject(states), ' lỗi thiết bị đầu vào không tồn tại trạng thái thiết bị'],
+        ]),
+      ),
+      ...checkTimes(schedule),
+      ...checkOutputs(out?.devices, devices, true),
+      ...(out?.scenes || []).flatMap((scene) =>
+        first([
+          () => [isBlank(scene.ruleid), ' lỗi cảnh đầu ra không tồn tại ruleid'],
+          () => [isUnset(scene.delay), ' lỗi cảnh đầu ra không tồn tại độ trễ'],
+          () => [
+            !rules.some((rule) => rule.ruleid === scene.ruleid),
+            ' lỗi cảnh đầu ra không tồn tại trong nhà',
+          ],
+        ]),
+      ),
+      ...(notify
+        ? all([
+            [
+              channels.every(isBlank) || channels.every((channel) => !!channel && channel.length === 0),
+              ' lỗi thông báo đầu ra không tồn tại push hoặc sms hoặc email',
+            ],
+            [isUnset(notify.content), ' lỗi thông báo đầu ra không tồn tại'],
+          ])
+        : []),
+    ].map((fault) => `Rule ${name}${fault}`);
+  });
+}
+
+function checkScenes({ rules, devices }: HomeData): string[] {
+  return rules.filter(isOfType(1)).flatMap(({ ruleid, name, in: input, out }, place) => {
+    if (isBlank(ruleid)) return [`Không tồn tại sceneid ${place}`];
+    if (isBlank(name)) return [`Tên cảnh id=${ruleid} không tồn tại`];
+    const schedule = input?.schedule;
+    return [
+      ...all([
+        [isBlank(out?.devices) && isBlank(out?.notify), ' lỗi không có đầu ra'],
+        [!!schedule && isBlank(schedule.starttime), ' lỗi thời gian bắt đầu không tồn tại'],
+      ]),
+      ...checkOutputs(out?.devices, devices, true),
+      ...checkReminder(out),
+    ].map((fault) => `Cảnh ${name}${fault}`);
+  });
+}
+
+function checkSchedules({ rules, devices }: HomeData): string[] {
+  return rules.filter(isOfType(3)).flatMap(({ ruleid, in: input, out }, place) => {
+    if (isBlank(ruleid)) return [`Không tồn tại scheduleid ${place}`];
+    const schedule = input?.schedule;
+    return [
+      ...all([[!out?.devices?.length, ' lỗi không tồn tại thiết bị']]),
+      ...checkTimes(schedule),
+      ...checkRepeat(schedule),
+      ...checkOutputs(out?.devices, devices, false),
+      ...checkReminder(out),
+    ].map((fault) => `Lịch ${ruleid}${fault}`);
+  });
+}
+
+type Times = NonNullable<RuleRecord['in']>['schedule'];
+
+const checkTimes = (schedule: Times): string[] =>
+  schedule
+    ? all([
+        [isBlank(schedule.starttime), ' lỗi thời gian bắt đầu không tồn tại'],
+        [isBlank(schedule.endtime), ' lỗi thời gian kết thúc không tồn tại'],
+      ])
+    : [];
+
+function checkRepeat(schedule: Times): string[] {
+  const repeat = schedule?.repeat;
+  if (!repeat) return [];
+  if (!isEqual(repeat.type, 1)) return all([[isBlank(repeat.date), ' lỗi chu kỳ lặp lại']]);
+  const { day, month, year, after } = repeat.abouttime || {};
+  return all([[[day, month, year].some(isBlank) || isUnset(after), ' lỗi ngày tháng lặp lại']]);
+}
+
+const checkOutputs = (
+  outputs: OutputDevice[] | undefined,
+  devices: DeviceRecord[],
+  needsDelay: boolean,
+): string[] =>
+  (outputs || []).flatMap(({ devid, delay, execution }) =>
+    first([
+      () => [isBlank(devid), ' lỗi thiết bị đầu ra không tồn tại devid'],
+      () => [needsDelay && isUnset(delay), ' lỗi thiết bị đầu ra không tồn tại độ trễ'],
+      () => [isBlank(execution), ' lỗi thiết bị đầu ra không tồn tại excution'],
+      () => [!isInHome(devices, devid), ' lỗi thiết bị đầu ra không tồn tại trong nhà'],
+    ]),
+  );
+
+const checkReminder = (out: RuleRecord['out']): string[] =>
+  out?.notify
+    ? all([
+        [isUnset(out.notify.before), ' lỗi thông báo đầu ra thời gian báo trước không tồn tại'],
+        [isUnset(out.notify.content), ' lỗi thông báo đầu ra không tồn tại'],
+      ])
+    : [];
+
+function checkDevices({ devices, rooms, hcs, status }: HomeData): string[] {
+  return devices.flatMap((device, place) => {
+    const { devid, type, roomid, traits } = device;
+    if (isBlank(devid)) return [`Không tồn tại devid của thiết bị index=${place}`];
+    if (!hcs.some((hub) => isHubOf(hub, device))) return [`Thiết bị devid=${devid} không thuộc hc nào`];
+    const isRoomKnown =
+      isUnset(roomid) || roomid === '-1' || rooms.some((room) => isEqual(room.roomid, roomid));
+    return all([
+      [type === DEVICE_TYPE.UNKNOW || isUnset(type), `Không xác định được loại thiết bị devid=${devid}`],
+      [!isRoomKnown, `Thiết bị devid=${devid} thuộc một phòng đã xoá hoặc không tồn tại trong nhà`],
+      [isBlank(traits), `Thiết bị devid=${devid} không tồn tại traits device`],
+      [!isObject(status[devid]?.states), `Thiết bị devid=${devid} không có trạng thái`],
+    ]);
+  });
+}
+
+/** Only hubs of the first generation name themselves in the field `hc`. */
+function isHubOf({ mac, hc_id }: HcRecord, device: DeviceRecord & { hc?: string }): boolean {
+  if (!isUnset(device.hc)) return device.hc === mac;
+  return isUnset(device.hc_id) ? !isUnset(device.machc) && device.machc === mac : device.hc_id === hc_id;
+}

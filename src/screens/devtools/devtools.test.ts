@@ -1,0 +1,194 @@
+import { connection } from '@/connection';
+import type { DeviceRecord, RuleRecord } from '@/store/types';
+import { TEMPLATES } from '@/templates';
+import { phoneWithCloud } from '../../../tests/peers/runningApp';
+import { HUB_MAC } from '../../../tests/peers/sampleHome';
+import { type HomeData, sections } from './checker/checkHomeData';
+import { applyTemplate } from './template/applyTemplate';
+import { deleteHomeConfig } from './template/deleteHomeConfig';
+import { inHashOrder } from './template/hashOrder';
+
+const phone = phoneWithCloud();
+const template = TEMPLATES[0];
+
+/** Five panels with five parts each, the newest first. */
+const newDevices = (count = 25): DeviceRecord[] =>
+  Array.from({ length: count }, (_, place) => {
+    const hash = `zwave-c0ffee-${Math.floor(place / 5) + 8}-${place % 5}`;
+    return { devid: `${HUB_MAC}_${hash}`, hash, machc: HUB_MAC, type: 'SWITCH', brigde_key: 'zwave' };
+  }).reverse();
+
+async function openHome(config: Partial<typeof phone.cloud.home.config>) {
+  const empty = { floors: [], rooms: [], groups: [], rules: [], remotes: [], cameras: [] };
+  Object.assign(phone.cloud.home.config, empty, { devices: newDevices() }, config);
+  const app = await phone.signIn();
+  return { app, home: phone.cloud.home.config, apply: () => applyTemplate(template, app.store, () => {}) };
+}
+
+test('an empty home gets rooms, names and rules, each device what the installer joined it for', async () => {
+  const { home, apply } = await openHome({});
+  expect(await apply()).toBe('Config nhà thành công');
+  const named = home.devices.toReversed();
+  expect(named.map(({ name }) => name)).toEqual(template.list_devices.map(({ name }) => name));
+  const roomOf = ({ roomid }: DeviceRecord) => home.rooms.find((room) => room.roomid === roomid)?.name;
+  expect([11, 12, 24].map((place) => roomOf(named[place]))).toEqual([
+    'Phòng ngủ Master',
+    undefined,
+    'Phòng Khách',
+  ]);
+  expect(home.rooms.every(({ floorid }) => floorid === home.floors[0].floorid)).toBe(true);
+
+  const [opens, , guard, leaves] = home.rules;
+  expect(opens.in?.devices?.[0].devid).toBe(named[20].devid);
+  expect(leaves.out?.devices?.map(({ devid }) => devid)).toEqual(
+    named.slice(0, 19).map(({ devid }) => devid),
+  );
+  expect(guard.out?.notify?.push).toEqual(
+    home.users
+      .filter(({ enable }) => Number(enable) === 1)
+      .flatMap(({ phone: number, email }) => [number, email].filter(Boolean)),
+  );
+
+  // A second time nothing is made twice.
+  expect(await apply()).toBe('Config nhà thành công');
+  expect([home.floors.length, home.rooms.length, home.rules.length]).toEqual([1, 6, 4]);
+});
+
+const rooms = (...names: string[]) =>
+  names.map((name, place) => ({ roomid: String(place), floorid: '1', name }));
+const otherRule: RuleRecord = { ruleid: 'r', name: 'Own', type: 0 };
+
+test.each([
+  ['a device is missing', { devices: newDevices(24) }, /^Số lượng thiết bị .* template$/, 0],
+  ['there are rooms of its own', { rooms: rooms('Attic') }, /^Số lượng phòng .*\n.*vẫn được giữ lại/, 0],
+  [
+    'a room has another name',
+    {
+      floors: [{ floorid: '1', name: 'Tầng 1' }],
+      rooms: rooms(...template.list_rooms.map(({ name }) => name.replace('Khách', 'khách'))),
+    },
+    /^Không tìm thấy "Phòng Khách".*\n.*vẫn được giữ lại/,
+    0,
+  ],
+  ['there are rules of its own', { rules: [otherRule] }, /^Tổng số rule.*\n.*vẫn được giữ lại/, 25],
+  ['there are as many rules of its own', { rules: Array(4).fill(otherRule) }, /^Config .*\n.*giữ nguyên/, 25],
+])('a template tells what it left undone when %s', async (_, config, message, named) => {
+  const { home, apply } = await openHome(config);
+  expect(await apply()).toMatch(message);
+  expect(home.devices.filter(({ name }) => name)).toHaveLength(named);
+});
+
+test('a refused step ends the work, with the reason', async () => {
+  const { home, apply } = await openHome({});
+  jest
+    .spyOn(connection, 'addOrEditGroup')
+    .mockResolvedValueOnce({ success: false, statusCode: 500, message: 'The hub is full' });
+  expect(await apply()).toMatch(/^Xảy ra lỗi trong quá trình tạo nhóm, The hub is full\n/);
+  expect(home.devices.some(({ name }) => name)).toBe(false);
+});
+
+test('devices whose hash says nothing come last, in the order of the home', () => {
+  const hashes = ['IR_0200', 'zwave-5-6-1', undefined, 'zwave-4-17-0', 'zwave-5-6-0', 'zigbee-ab-3-1'];
+  const devices = hashes.map((hash) => ({ devid: hash ?? 'none', hash, type: 'SWITCH' }));
+  expect(inHashOrder(devices).map(({ devid }) => devid)).toEqual([
+    'zwave-5-6-0',
+    'zwave-5-6-1',
+    'zwave-4-17-0',
+    'zigbee-ab-3-1',
+    'IR_0200',
+    'none',
+  ]);
+});
+
+test('a cleared home keeps its devices', async () => {
+  const app = await phone.signIn();
+  const { home } = phone.cloud;
+  const devices = home.config.devices.length;
+  await deleteHomeConfig(app.store);
+  const { floors, rooms: left, groups, rules } = home.config;
+  expect([floors, left, groups, rules].flat()).toEqual([]);
+  expect(home.config.devices).toHaveLength(devices);
+  expect(app.screen.isLoading).toBe(false);
+});
+
+const soundHome = (): HomeData => ({
+  floors: [{ floorid: 1, name: '' }],
+  rooms: [{ roomid: '12', floorid: 1, name: 'Hall' }],
+  groups: [],
+  rules: [],
+  devices: [{ devid: 'a', machc: HUB_MAC, type: 'SWITCH', roomid: 12, traits: [] }],
+  users: [{ userid: 7, admin: '1' }],
+  cameras: [],
+  remotes: [],
+  hcs: [{ mac: HUB_MAC, hc_id: 3 }],
+  status: { a: { states: {} } },
+});
+const faultsOf = (change: object) =>
+  sections.flatMap(({ check }) => check({ ...soundHome(), ...change } as HomeData));
+const output = { devices: [{ devid: 'a', delay: 0, execution: { command: 'OnOff', params: {} } }] };
+
+test.each<[string, object, string[]]>([
+  ['nothing', {}, []],
+  ['no administrator', { users: [] }, ['Nhà không có tài khoản admin']],
+  ['a floor without id and name', { floors: [{}] }, ['Không tồn tại floorid 0']],
+  [
+    'a device of no hub',
+    { devices: [{ devid: 'a', machc: 'other' }] },
+    ['Thiết bị devid=a không thuộc hc nào'],
+  ],
+  [
+    'a device that knows its hub by number, without a room or states',
+    { devices: [{ devid: 'b', hc_id: 3, type: 'UNKNOW', roomid: '5', traits: [] }] },
+    [
+      'Không xác định được loại thiết bị devid=b',
+      'Thiết bị devid=b thuộc một phòng đã xoá hoặc không tồn tại trong nhà',
+      'Thiết bị devid=b không có trạng thái',
+    ],
+  ],
+  [
+    'rules',
+    {
+      rules: [
+        { ruleid: 'r', name: 'Empty', type: '0' },
+        { ruleid: 's', name: 'Sound', type: 2, in: { devices: [] }, out: output },
+        {
+          ruleid: 't',
+          name: 'Told',
+          type: 0,
+          in: { schedule: { starttime: '07:00' } },
+          out: { scenes: [{ ruleid: 9, delay: 0 }], notify: { push: [], sms: [], email: [], content: '' } },
+        },
+        { ruleid: 'u', name: '', type: 1 },
+        { ruleid: 'v', type: 5 },
+      ],
+    },
+    [
+      'Rule Empty lỗi không có đầu vào',
+      'Rule Empty lỗi không có đầu ra',
+      'Rule Told lỗi thời gian kết thúc không tồn tại',
+      'Rule Told lỗi cảnh đầu ra không tồn tại trong nhà',
+      'Rule Told lỗi thông báo đầu ra không tồn tại push hoặc sms hoặc email',
+      'Tên cảnh id=u không tồn tại',
+    ],
+  ],
+  [
+    'schedules',
+    {
+      rules: [
+        { ruleid: 1, type: 3, out: { devices: [] } },
+        {
+          ruleid: 2,
+          type: 3,
+          in: { schedule: { starttime: '7', endtime: '8', repeat: { type: '1', abouttime: { day: '1' } } } },
+          out: { devices: [{ devid: 'gone', execution: {} }], notify: { content: '' } },
+        },
+      ],
+    },
+    [
+      'Lịch 1 lỗi không tồn tại thiết bị',
+      'Lịch 2 lỗi ngày tháng lặp lại',
+      'Lịch 2 lỗi thiết bị đầu ra không tồn tại trong nhà',
+      'Lịch 2 lỗi thông báo đầu ra thời gian báo trước không tồn tại',
+    ],
+  ],
+])('the check of a home finds %s', (_, change, faults) => expect(faultsOf(change)).toEqual(faults));

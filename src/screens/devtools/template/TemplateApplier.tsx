@@ -1,0 +1,66 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { confirm, loading, showMessage } from '@/handles/feedback';
+import { useAppStore } from '@/store/hooks';
+import { templateNames } from '@/templates/templateNames';
+import { ButtonOverlay, EditorScreen, Row, RowBlock } from '@/ui';
+import { applyTemplate } from './applyTemplate';
+import { deleteHomeConfig } from './deleteHomeConfig';
+
+const ask = (message: string, onConfirm: () => void): void =>
+  confirm({ title: 'Cảnh báo', message, cancelText: 'Huỷ', confirmText: 'Đồng ý', onConfirm });
+
+const tell = (message: string): void => showMessage(message, { title: 'Thông báo', okText: 'Đồng ý' });
+
+/** For developers: sets up the open home like one of the flats that the app knows, or clears it. */
+export function TemplateApplier() {
+  const store = useAppStore();
+
+  const choose = async (place: number) => {
+    const { TEMPLATES } = await import('@/templates');
+    const template = TEMPLATES[place];
+    const message = [
+      `Bạn đã chọn ${template.template_name} để cấu hình nhà.`,
+      'Thông tin template:',
+      `Số phòng: ${template.list_rooms.length}`,
+      `Số thiết bị: ${template.list_devices.length}`,
+      `Số nhóm: ${template.group_devices.length}`,
+      `Số rule, cảnh, lịch: ${template.list_rules.length}`,
+      'Nhấn đồng ý để tiếp tục quá trình cấu hình',
+    ].join('\n');
+    ask(message, async () => {
+      const end = await applyTemplate(template, store, loading.show).catch(String);
+      loading.hide();
+      tell(end);
+    });
+  };
+
+  return (
+    <EditorScreen title="Chọn template" tabLabel="Chọn 1 template trong danh sách" isList>
+      <ScrollView contentContainerStyle={styles.page}>
+        <RowBlock>
+          {templateNames.map((name, place) => (
+            <Row
+              key={name}
+              width="100%"
+              leftTitle={name}
+              rightIconName="chevron-right"
+              // A browser that can't fetch the templates says so.
+              onPress={() => choose(place).catch((error) => tell(String(error)))}
+            />
+          ))}
+        </RowBlock>
+        <ButtonOverlay
+          title="Xoá toàn bộ cấu hình nhà"
+          onPress={() =>
+            ask(
+              'Toàn bộ cấu hình tầng, phòng, rule, cảnh, lịch, nhóm thiết bị sẽ bị xoá. Bạn chắc chắn muốn tiếp tục',
+              () => deleteHomeConfig(store),
+            )
+          }
+        />
+      </ScrollView>
+    </EditorScreen>
+  );
+}
+
+const styles = StyleSheet.create({ page: { gap: 16, padding: 16, paddingBottom: 40 } });

@@ -1,0 +1,111 @@
+import type { RuleRecord } from '@/store/types';
+import type { HomeTemplate, TemplateDevice } from './homeTemplate';
+import { type Plan, plans } from './plans';
+import { type TemplateName, templateNames } from './templateNames';
+
+/** By the name of a device, without its number. */
+const ICONS: Record<string, string> = {
+  Downlight: 'ic-zw-down-light',
+  'Đèn Downlight': 'ic-zw-down-light',
+  'Đèn Trần': 'ic-zw-down-light',
+  'DC Pmaster': 'ic-zw-down-light',
+  'DC PN': 'ic-zw-down-light',
+  'Đèn Sảnh': 'ic-zw-drop-light',
+  'Đèn Hành Lang': 'ic-zw-drop-light',
+  'Đèn Chùm': 'ic-zw-chandelier',
+  'Đèn Hắt Trần': 'ic-zw-fluorescent',
+  'Đèn Hắt Bếp': 'ic-zw-fluorescent',
+  'Quạt Hút': 'ic-zw-ventilator',
+  'Bình Nóng Lạnh': 'ic-zw-water-heater',
+};
+
+/** The parts of the sensor at the door. The first one tells whether the door is open. */
+const DOOR_SENSOR = ['Cảm Biến Cửa', 'Ánh Sáng', 'Nhiệt Độ', 'Độ ẩm', 'Pin'];
+
+const LIGHT_STAYS_S = 180;
+const SECOND_BATCH_S = 2;
+
+const keyed = (kind: string, names: string[]) =>
+  names.map((name, index) => ({ key: `${kind}_${index + 1}`, name }));
+
+function toTemplate(template_name: TemplateName): HomeTemplate {
+  const { rooms, groups, devices, ...habits } = plans[template_name];
+  const switches = devices.map(([room, title, group], index): TemplateDevice => {
+    const device: TemplateDevice = {
+      key: index + 1,
+      name: title,
+      iconkey: ICONS[title.replace(/ ?\d+$/, '')],
+    };
+    if (room) device.roomid = `room_${room}`;
+    if (group) device.groupid = `group_${group}`;
+    return device;
+  });
+  const sensor = DOOR_SENSOR.map((title, index): TemplateDevice => {
+    return { key: switches.length + index + 1, name: title, roomid: 'room_1' };
+  });
+  return {
+    template_name,
+    list_floors: keyed('floor', ['Tầng 1']),
+    list_rooms: keyed('room', rooms).map((room) => ({ ...room, floorid: 'floor_1' })),
+    group_devices: keyed('group', groups),
+    list_devices: [...switches, ...sensor],
+    list_rules: rulesOf(habits, sensor[0].key),
+  };
+}
+
+function rulesOf(
+  {
+    light,
+    goesOff = true,
+    guard: [starttime, endtime],
+    leaving: [atOnce, last],
+  }: Omit<Plan, 'rooms' | 'groups' | 'devices'>,
+  door: number,
+): HomeTemplate['list_rules'] {
+  const rule = (name: string, type: number, content: Partial<RuleRecord>): Omit<RuleRecord, 'ruleid'> => ({
+    name,
+    type,
+    enable: 1,
+    active: 0,
+    shortcut: 0,
+    iconkey: '-1',
+    ...content,
+  });
+  const doorIs = (isOpen: boolean) => ({
+    logic: 0,
+    devices: [{ devid: door, cond: 0, states: { ContactAlarm: { csAlarm: isOpen } } }],
+  });
+  const turn = (devid: number, on: boolean, delay: number) => ({
+    devid,
+    delay,
+    execution: { command: 'OnOff', params: { on } },
+  });
+  return [
+    rule('Mở cửa', 0, { in: doorIs(true), out: { devices: [turn(light, true, 0)] } }),
+    ...(goesOff
+      ? [rule('Đóng cửa', 0, { in: doorIs(false), out: { devices: [turn(light, false, LIGHT_STAYS_S)] } })]
+      : []),
+    rule('Cửa Mở', 2, {
+      in: {
+        ...doorIs(true),
+        schedule: { starttime, endtime, repeat: { type: 0, date: '1111111', abouttime: {} } },
+      },
+      out: {
+        devices: [turn(light, true, 0)],
+        notify: { push: [], sms: [], email: [], content: 'Cửa mở!' },
+      },
+    }),
+    rule('Cảnh ra ngoài', 1, {
+      roomid: null,
+      in: {},
+      out: {
+        devices: Array.from({ length: last }, (_, index) =>
+          turn(index + 1, false, index < atOnce ? 0 : SECOND_BATCH_S),
+        ),
+      },
+    }),
+  ];
+}
+
+/** The homes that the app can set up by itself. Nobody changes them. */
+export const TEMPLATES: readonly HomeTemplate[] = templateNames.map(toTemplate);
