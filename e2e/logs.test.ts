@@ -1,5 +1,6 @@
 import { ok } from '../tests/peers/peer';
 import { sampleDevice } from '../tests/peers/sampleHome';
+import { until } from '../tests/peers/until';
 import { appWithCloud, button, TABLET } from './app';
 
 const run = appWithCloud();
@@ -54,10 +55,16 @@ test('a tablet shows the devices beside what rules did, and opens a scene in its
   await rows.first().hover();
   await tablet.mouse.wheel(0, 20_000);
   await tablet.getByText('Scene Good Morning 2 had actived').first().waitFor();
-  expect(cloud.sentTo('/log/log-rule').map((body) => body.page)).toEqual([1, 2]);
-  await tablet.getByText('Scene Good Morning 2 had actived').first().click();
+  const askedFor = () => cloud.sentTo('/log/log-rule').map((body) => body.page);
+  expect(askedFor()).toEqual([1, 2]);
+  await tablet.mouse.wheel(0, -20_000);
+  await tablet.waitForTimeout(500);
+  await tablet.mouse.wheel(0, -300);
+  await until(() => askedFor().length === 3);
+  expect(askedFor()).toEqual([1, 2, 1]);
+  await rows.first().click();
   await tablet.getByText('60%', { exact: true }).waitFor();
-  await tablet.getByRole('heading', { name: 'Good Morning 2', exact: true }).waitFor();
+  await tablet.getByRole('heading', { name: 'Good Morning 1', exact: true }).waitFor();
 });
 
 test('a notification opens in full, and its dot goes once the cloud knows that it was read', async () => {

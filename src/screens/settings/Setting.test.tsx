@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 import { connection } from '@/connection';
 import { overlays } from '@/handles/overlays';
 import { getLastFwHcSuccess, getUserInfoSuccess } from '@/store/actions/authActions';
+import { enableVoiceServiceSuccess } from '@/store/actions/configActions';
 import { getListHomeSuccess, selectHome } from '@/store/actions/homeActions';
 import { configureStore } from '@/store/configureStore';
 import type { UserInfo } from '@/store/slices/config';
@@ -58,4 +59,15 @@ test('fetching the home anew veils the screen for five seconds, even when the ph
   expect([checkVersion.mock.calls.length, veil]).toEqual([1, ['shown']]);
   await act(() => jest.advanceTimersByTimeAsync(1));
   expect(veil).toEqual(['shown', 'hidden']);
+});
+
+test('the switch of the voice service waits for the cloud', () => {
+  const store = open({ user: { voice_integrated: 1, voice_active: 0 } });
+  // On the page that isn't in front.
+  const voiceSwitch = () => screen.getByLabelText('Voice service', { includeHiddenElements: true });
+  const isOn = () => voiceSwitch().props.accessibilityState.checked;
+  fireEvent.press(voiceSwitch());
+  expect(isOn()).toBe(false);
+  act(() => void store.dispatch(enableVoiceServiceSuccess(true)));
+  expect(isOn()).toBe(true);
 });

@@ -94,6 +94,8 @@ export function SettingAccountTab(_props: { tabLabel: string }) {
             leftTitle={settingStrings.voiceService}
             rightTitle={enabled(hasVoice)}
             isCheck={hasVoice}
+            // It moves once the cloud has agreed.
+            switchDisable
             switchOnPress={() => dispatch(enableVoiceService(!hasVoice))}
           />
         )}

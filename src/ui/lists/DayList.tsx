@@ -47,6 +47,7 @@ export function DayList<Entry>({
     <SectionList
       {...end}
       {...pull}
+      testID="day-list"
       sections={data}
       keyExtractor={keyOf}
       renderSectionHeader={({ section }) => renderDay(section.date)}

@@ -1,0 +1,66 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { navigation } from '@/handles/navigation';
+import { getLogRuleSuccess } from '@/store/actions/eventLogActions';
+import { configureStore } from '@/store/configureStore';
+import type { RuleLogEntry } from '@/store/slices/pagedLog';
+import type { RuleRecord } from '@/store/types';
+import { RuleLogList } from './RuleLogList';
+
+const noon = (day: number) => new Date(2021, 2, day, 12).getTime() / 1000;
+const rule = (ruleid: string, type: number, fields = {}) =>
+  ({ ruleid, type, name: `No ${ruleid}`, ...fields }) as RuleRecord;
+
+function openWith(entries: Partial<RuleLogEntry>[]) {
+  const store = configureStore(function* () {});
+  store.dispatch({ type: 'config-rules', cmd: 'response', payload: [rule('1', 1), rule('3', 3)] });
+  const data = entries.map((entry, _id) => ({ _id, time: noon(5), ...entry }));
+  store.dispatch(getLogRuleSuccess({ data, totalPage: 1 }));
+  const loadMore = jest.spyOn(store, 'dispatch');
+  render(
+    <Provider store={store}>
+      <RuleLogList tabLabel="Rule" />
+    </Provider>,
+  );
+  return { asked: () => loadMore.mock.calls.map(([{ type }]) => type) };
+}
+
+test.each<[Partial<RuleLogEntry>, string]>([
+  [{ cmd: 'post', is_created: true, data: rule('2', 0) }, 'Rule No 2 had created'],
+  [{ cmd: 'status', status: 0, data: rule('1', 1) }, 'Scene No 1 had '],
+  [{ cmd: 'delete' }, 'Rule had delete'],
+  [
+    { cmd: 'set', data: rule('3', 3, { out: { devices: [{ devid: '02:01_zwave-77-1-0' }] } }) },
+    'Schedule device 77-1-0 No 3 had actived',
+  ],
+])('%j reads "%s"', (entry, text) => {
+  openWith([entry]);
+  screen.getByText(text, { normalizer: String });
+});
+
+test('a tap opens what is still there, as it was then', () => {
+  const open = jest.spyOn(navigation, 'open').mockImplementation(() => {});
+  openWith([
+    { cmd: 'delete', data: rule('2', 0) },
+    { cmd: 'set', data: rule('1', 1, { name: 'Old name' }) },
+  ]);
+  fireEvent.press(screen.getByText(/No 2/));
+  expect(open).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByText(/Old name/));
+  expect(open).toHaveBeenCalledWith('sceneDetail', { scene: rule('1', 1, { name: 'Old name' }) });
+});
+
+test('a day has one heading, and a fling to the end asks for one page', () => {
+  const { asked } = openWith([{ time: noon(5) }, { time: noon(4) }, { time: noon(5) }]);
+  expect(screen.getAllByRole('heading').map(({ props }) => props.children)).toEqual([
+    '05-03-2021',
+    '04-03-2021',
+  ]);
+  const list = screen.getByTestId('day-list');
+  fireEvent(list, 'endReached');
+  expect(asked()).toEqual([]);
+  fireEvent(list, 'momentumScrollBegin');
+  fireEvent(list, 'endReached');
+  fireEvent(list, 'endReached');
+  expect(asked()).toEqual(['LOAD_MORE_LOG_RULE']);
+});
