@@ -96,6 +96,7 @@ test('what the hub has no words for is not called done', async () => {
   const { connection } = app;
   expect(await connection.getAllConfigHome(['floors'])).toMatchObject({ success: false, statusCode: 597 });
   expect(await connection.GET(API_TYPES.GET_STATISTIC_DATA)).toMatchObject({ success: false });
+  expect(await connection.wakeupDevices(['no hub'])).toEqual({ success: false, statusCode: 597 });
   const device = app.state().homeConfig.devices[0];
   expect(await connection.setAssociation(device, [])).toMatchObject({ success: true });
   await until(() => hub.commands.at(-1)?.[0] === '$dev=advanced');

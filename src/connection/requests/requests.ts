@@ -140,7 +140,8 @@ export const requests = (manager: Manager) => {
       const answer = isAnsweredByHub ? waitForAnswer(reqid, options.timeoutMs) : undefined;
       const sent = send().then((result) => {
         if (road === 'https') reportFailure(result, call, options.silent);
-        if (result === UNREACHABLE) manager.completeRequest(reqid, result);
+        const isLost = result === UNREACHABLE || (road === 'mqtt' && !result.success);
+        if (isLost) manager.completeRequest(reqid, result);
         return result;
       });
       return answer ?? sent;

@@ -21,8 +21,7 @@ class TlsChannel {
       this.onopen?.();
     });
     this.socket.on('data', (chunk) => {
-      const bytes = Uint8Array.from(chunk as Buffer);
-      this.onmessage?.({ data: bytes.buffer });
+      this.onmessage?.({ data: new Uint8Array(chunk as Buffer).buffer });
     });
     this.socket.on('error', (error) => this.onerror?.(error));
     this.socket.on('close', () => this.onclose?.());
