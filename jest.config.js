@@ -15,6 +15,8 @@ const { transformIgnorePatterns } = require('jest-expo/android/jest-preset');
 /** These ship their React Native build as modules, which Jest has to translate like the app's own code. */
 const translated = ['react-redux', '@reduxjs', 'redux', 'reselect', 'immer', '@noble', 'jwt-decode'];
 
+const translatedInNode = ['node_modules/(?!(expo|@expo|expo-.*|@noble|jwt-decode|aedes)/)'];
+
 /** Logic runs in plain Node with real sockets; components (`.test.tsx`) run in the React Native preset. */
 module.exports = {
   // The machine may be busy with the other checks.
@@ -26,7 +28,7 @@ module.exports = {
       roots: ['<rootDir>/src', '<rootDir>/tests'],
       testMatch: ['**/*.test.ts'],
       transform: { '\\.m?[jt]sx?$': ['babel-jest', { plugins: ['./tests/importAsRequire.js'] }] },
-      transformIgnorePatterns: ['node_modules/(?!(expo|@expo|expo-.*|@noble|jwt-decode|aedes)/)'],
+      transformIgnorePatterns: translatedInNode,
       moduleNameMapper: { ...nodePlatform, ...alias },
     },
     {
@@ -46,6 +48,7 @@ module.exports = {
       roots: ['<rootDir>/e2e'],
       testMatch: ['**/*.test.ts'],
       transform: { '\\.m?[jt]sx?$': 'babel-jest' },
+      transformIgnorePatterns: translatedInNode,
       moduleNameMapper: { ...nodePlatform, ...alias },
     },
   ],

@@ -28,6 +28,9 @@ export async function openDemoHome(page: Page) {
   await button(page, 'DEMO HOME, Online').waitFor();
 }
 
+/** An option may lead from an address to another one: "MAP 10.0.0.2:80 127.0.0.1:4711". */
+const isRule = (option: string) => option.startsWith('MAP ');
+
 /** Gives the tests of a file the app in a browser, and the cloud that it was built for. */
 export function appWithCloud(browserOptions?: () => Promise<string[]>) {
   // Each screen slides in, and the machine may be busy.
@@ -68,10 +71,11 @@ export class App {
     await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
     const address = server.address();
     if (address === null || typeof address === 'string') throw new Error('no port');
+    // The first leads from the address that the build knows to the cloud of these tests.
+    const rules = [`MAP 127.0.0.1:${CLOUD_PORT} 127.0.0.1:${cloudPort}`, ...browserOptions.filter(isRule)];
     const browser = await chromium.launch({
       executablePath: findChromium(),
-      // Leads from the address that the build knows to the cloud of these tests.
-      args: [`--host-resolver-rules=MAP 127.0.0.1:${CLOUD_PORT} 127.0.0.1:${cloudPort}`, ...browserOptions],
+      args: [`--host-resolver-rules=${rules.join()}`, ...browserOptions.filter((option) => !isRule(option))],
     });
     return new App(browser, server, `http://127.0.0.1:${address.port}`);
   }

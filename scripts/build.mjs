@@ -3,6 +3,9 @@ import { run } from './run.mjs';
 /** Where the web build looks for its cloud. The browser tests lead it from there to their own. */
 export const CLOUD_PORT = 4710;
 
+/** With which it links to first-generation hubs. */
+export const HUB_PASSWORD = 'brokers123';
+
 const fakeCloud = {
   EXPO_PUBLIC_PRODUCT_API_URL: `http://127.0.0.1:${CLOUD_PORT}`,
   EXPO_PUBLIC_PRODUCT_SOCKET_URL: 'ws://127.0.0.1',
@@ -10,6 +13,7 @@ const fakeCloud = {
   EXPO_PUBLIC_PRODUCT_API_KEY_WEB: 'test-key',
   EXPO_PUBLIC_PUSH_URL: `http://127.0.0.1:${CLOUD_PORT}/push`,
   EXPO_PUBLIC_MAPS_URL: `http://127.0.0.1:${CLOUD_PORT}`,
+  EXPO_PUBLIC_HUB_BROKER_PASSWORD: HUB_PASSWORD,
 };
 
 /** An app that does nothing, to measure the start of this one against. */

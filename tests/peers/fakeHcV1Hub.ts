@@ -13,8 +13,28 @@ const VERSIONS: Row = { dev: 'devices', floor: 'floors', rule: 'rules' };
 export class FakeHcV1Hub extends FakeMqttHub {
   readonly lists: Record<string, Row[]> = {
     dev: [
-      { hc: MAC, devid: '6', net: 0, ord: '0', mac: '00:00:00:06', type: 1, name: 'Lamp', roomid: '1' },
-      { hc: MAC, devid: '1a2b', net: 1, ord: '1', mac: '00:11:1a:2b', type: 2, name: 'Dimmer', roomid: '1' },
+      {
+        hc: MAC,
+        devid: '6',
+        net: 0,
+        ord: '0',
+        mac: '00:00:00:06',
+        type: 1,
+        name: 'Lamp',
+        roomid: '1',
+        shortcut_by_user: { 7: 1 },
+      },
+      {
+        hc: MAC,
+        devid: '1a2b',
+        net: 1,
+        ord: '1',
+        mac: '00:11:1a:2b',
+        type: 2,
+        name: 'Dimmer',
+        roomid: '1',
+        shortcut_by_user: { 7: 1 },
+      },
     ],
     floor: [{ floorid: 1, name: 'Ground floor' }],
     rule: [
@@ -35,12 +55,15 @@ export class FakeHcV1Hub extends FakeMqttHub {
   };
   readonly versions: Row = { devices: 3, floors: 3, rules: 3 };
 
-  private constructor(private readonly homeToken: string) {
-    super();
+  private constructor(
+    private readonly homeToken: string,
+    isForBrowsers?: boolean,
+  ) {
+    super(isForBrowsers);
   }
 
-  static async at(ip: string, homeToken: string): Promise<FakeHcV1Hub> {
-    const hub = new FakeHcV1Hub(homeToken);
+  static async at(ip: string, homeToken: string, isForBrowsers?: boolean): Promise<FakeHcV1Hub> {
+    const hub = new FakeHcV1Hub(homeToken, isForBrowsers);
     await hub.start(`${ip}:1883`);
     return hub;
   }

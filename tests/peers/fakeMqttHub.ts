@@ -1,6 +1,8 @@
+import { createServer as createWebServer } from 'node:https';
 import type { AddressInfo, Socket } from 'node:net';
 import { createServer } from 'node:tls';
 import { Aedes } from 'aedes';
+import { createWebSocketStream, WebSocketServer } from 'ws';
 import { settings } from '@/platform/environment/settings';
 import { leadTo } from './hubAddress';
 import { hubCertificate } from './hubCertificate';
@@ -20,12 +22,22 @@ export abstract class FakeMqttHub {
   private broker?: Aedes;
   private readonly connections = new Set<Socket>();
   private readonly forget: (() => void)[] = [];
-  private port = 0;
-  private readonly server = createServer(hubCertificate, (connection) => {
-    this.connections.add(connection);
-    connection.on('close', () => this.connections.delete(connection));
-    this.broker?.handle(connection);
-  });
+  port = 0;
+  private readonly server;
+
+  /** For browsers it speaks through WebSockets, for phones without. */
+  constructor(isForBrowsers = false) {
+    this.server = isForBrowsers ? createWebServer(hubCertificate) : createServer(hubCertificate);
+    this.server.on('secureConnection', (connection: Socket) => {
+      this.connections.add(connection);
+      connection.on('close', () => this.connections.delete(connection));
+      if (!isForBrowsers) this.broker?.handle(connection);
+    });
+    if (isForBrowsers)
+      new WebSocketServer({ server: this.server as never, path: '/mqtt' }).on('connection', (socket) =>
+        this.broker?.handle(createWebSocketStream(socket)),
+      );
+  }
 
   /** At `address`, "ip:port", as the app sees it. */
   protected async start(address: string): Promise<void> {
