@@ -27,7 +27,7 @@ module.exports = {
       testEnvironment: 'node',
       roots: ['<rootDir>/src', '<rootDir>/tests'],
       testMatch: ['**/*.test.ts'],
-      transform: { '\\.m?[jt]sx?$': ['babel-jest', { plugins: ['./tests/importAsRequire.js'] }] },
+      transform: { '\\.m?[jt]sx?$': 'babel-jest' },
       transformIgnorePatterns: translatedInNode,
       moduleNameMapper: { ...nodePlatform, ...alias },
     },
