@@ -114,6 +114,8 @@ export class FakeHcV1Hub extends FakeMqttHub {
       for (const name of stale) this.sayAll(name);
     }
     if (head === '$dev=set') for (const { devid, val } of body.dev) this.change(devid, val, reqid);
+    if (head === '$dev=learnmode')
+      this.say('status', 'dev=learnmode', { ...body, status: 1, value: { dskKey: '12345' } }, reqid);
     if (head === '$rule=actv') this.say('status', 'rule=actvres', { ret: 0, lst: body.lst }, reqid);
     if (kind in ID_FIELDS && command === 'add') this.keep(kind, body.lst, reqid);
     if (kind in ID_FIELDS && command === 'del') this.drop(kind, body.lst, reqid);

@@ -92,6 +92,12 @@ test('a scene that runs is reported', async () => {
   expect(app.actions).toContainEqual({ type: 'received-notify', payload: [{ ruleid: 5, status: 1 }] });
 });
 
+test('the hub tells its key', async () => {
+  expect(await app.connection.getCSAKey('02:AA:00:00:00:01')).toMatchObject({
+    data: { value: { dskKey: '12345' } },
+  });
+});
+
 test('what the hub has no words for is not called done', async () => {
   const { connection } = app;
   expect(await connection.getAllConfigHome(['floors'])).toMatchObject({ success: false, statusCode: 597 });

@@ -23,7 +23,8 @@ const kindOfGroup = ({ groups }: Home, id: Id): Kind | undefined => {
 
 /** Hubs take whole rules only, and need to know what each device in them is. */
 function completeRule(home: Home, change: V1Record): V1Record {
-  const rule: V1Record = { ...home.rules.find(({ ruleid }) => ruleid === change.ruleid), ...change };
+  const held = home.rules.find(({ ruleid }) => String(ruleid) === String(change.ruleid));
+  const rule: V1Record = { ...held, ...change };
   const withKinds = (list: V1Record[] | undefined, kindOf: typeof kindOfDevice, id: string) =>
     list?.map((entry) => ({ ...entry, ...kindOf(home, entry[id]) }));
   const { in: trigger, out } = rule;

@@ -3,7 +3,8 @@ export function guard<Result>(translate: () => Result): Result | undefined {
   try {
     return translate();
   } catch (error) {
-    console.log(`Error: ${(error as Error).message}`);
+    // Its message may quote what was to be read, with the secrets in it.
+    console.log(`Error: ${(error as Error).name}`);
     return undefined;
   }
 }

@@ -183,6 +183,36 @@ test.each<[cmd: string, object: HcObject, frame: string | undefined]>([
     { type: 'remotes', data: [{ remoteid: 4, irCommands: [] }] },
     '$ir=add{"lst":[{"componentcode":"-1","irid":"-1","irview":"-1","devkey":"4","irtype":""}]}$end',
   ],
+  [
+    'post',
+    {
+      type: 'remotes',
+      data: [
+        {
+          remoteid: 4,
+          irCommands: [
+            { buttonId: 'air_btn1', commandId: 8, arrIr: { mode: 1, temp: 24, fan: 2, swing: 0 } },
+          ],
+        },
+      ],
+    },
+    '$ir=add{"lst":[{"componentcode":"4__buttonId__air_btn1","irid":"8","devkey":"4","irview":"1/24/2/0","irtype":""}]}$end',
+  ],
+  [
+    'post',
+    { type: 'remotes', data: [{ remoteid: 4, name: 'TV' }] },
+    '$irremote=add{"lst":[{"remoteid":4,"name":"TV"}]}$end',
+  ],
+  [
+    'sync',
+    { type: 'devices', data: [{ devid: DIMMER, name: 'Dimmer', type: 'LIGHT', traits: [] }] },
+    `$dev=lstres{"dev":[{"machc":"${HUB}","devid":"1a2b","net":1,"ord":"1","type":"2","name":"Dimmer","traits":[]}]}$end`,
+  ],
+  [
+    'set',
+    { type: 'restore', data: [{ versions: { users: 3 }, backup_file_link: 'b', machc: MAC }] },
+    `$db=getversionres{"lst":[{"users":3,"backup_file_link":"b","machc":"${MAC}","restore":1}]}$end`,
+  ],
   ['get', { type: 'devices_status', data: [] }, undefined],
   ['delete', { type: 'devices', data: ['no hub'] }, undefined],
 ])('to %s %j the hub is told %s', (cmd, object, frame) => {
