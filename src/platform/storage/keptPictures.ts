@@ -15,8 +15,11 @@ export const keptPictures: KeptPictures = {
   },
 
   forgetOthers(kept) {
-    if (!folder().exists) return;
-    for (const file of folder().list()) if (file.name !== keptName(kept)) file.delete();
+    try {
+      for (const file of folder().list()) if (file.name !== keptName(kept)) file.delete();
+    } catch {
+      // There are none, or the next picture takes them along.
+    }
   },
 };
 

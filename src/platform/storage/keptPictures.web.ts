@@ -48,9 +48,10 @@ export const keptPictures: KeptPictures = {
 
 export const useKeptPicture: UseKeptPicture = (picture) => {
   const name = keptName(picture);
+  const address = name && addresses.get(name);
   const [, setLoaded] = useState<string>();
   useEffect(() => {
-    if (name && !addresses.has(name)) load(name).then(setLoaded, () => {});
-  }, [name]);
-  return name ? addresses.get(name) : picture;
+    if (name && !address) load(name).then(setLoaded, () => {});
+  }, [name, address]);
+  return name ? address : picture;
 };

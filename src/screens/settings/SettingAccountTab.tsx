@@ -15,13 +15,10 @@ import {
 import { removeUserIdDevice } from '@/store/actions/pushActions';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/store/hooks';
 import { settingStrings } from '@/strings';
-import { ButtonOverlay, RowSwitch } from '@/ui';
-import { common } from '@/ui/theme';
+import { DeleteButton, RowSwitch } from '@/ui';
 import { DeveloperRows } from './DeveloperRows';
 import { SettingGroup, SettingPage } from './SettingPage';
 import { SettingRow } from './SettingRow';
-
-const palette = common();
 
 /** So many changes of the vibrate switch show the hidden rows; one more hides them for good. */
 const REVEALING_COUNT = 20;
@@ -114,12 +111,7 @@ export function SettingAccountTab(_props: { tabLabel: string }) {
           switchOnPress={() => dispatch(showHideStatusBar(!showStatusBar))}
         />
       </SettingGroup>
-      <ButtonOverlay
-        title={settingStrings.logOut}
-        color={palette.STATUS_LOST_CONNECT_COLOR}
-        onPress={askToSignOut}
-        style={[styles.signOut, !isLinked && styles.dimmed]}
-      />
+      <DeleteButton title={settingStrings.logOut} onPress={askToSignOut} style={!isLinked && styles.dimmed} />
     </SettingPage>
   );
 }
@@ -144,4 +136,4 @@ function useSignOut() {
     });
 }
 
-const styles = StyleSheet.create({ signOut: { width: '100%' }, dimmed: { opacity: 0.3 } });
+const styles = StyleSheet.create({ dimmed: { opacity: 0.3 } });

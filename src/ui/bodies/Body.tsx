@@ -65,7 +65,7 @@ export const Body = memo(function Body({
         <DarkenedPicture
           picture={picture}
           alpha={darkness / 100}
-          isRight={place ? place.side === 'right' : rightImage}
+          side={place?.side ?? (rightImage ? 'right' : 'window')}
         />
       ) : (
         gradient && <ThemeGradient isSlanted={modeTablet} />
@@ -78,11 +78,12 @@ export const Body = memo(function Body({
 interface DarkenedPictureProps {
   picture: Picture;
   alpha: number;
-  isRight: boolean;
+  /** A pane at the left begins beside the tab bar, the picture at the window's edge. */
+  side: 'window' | 'left' | 'right';
 }
 
 /** On tablets it is as wide as the window, so that two bodies side by side show one picture. */
-function DarkenedPicture({ picture, alpha, isRight }: DarkenedPictureProps) {
+function DarkenedPicture({ picture, alpha, side }: DarkenedPictureProps) {
   const window = useWindowDimensions();
   const shown = useKeptPicture(picture);
   // What the user sets keeps its whole range: each step still makes the picture brighter.
@@ -97,7 +98,7 @@ function DarkenedPicture({ picture, alpha, isRight }: DarkenedPictureProps) {
           styles.picture,
           { opacity },
           isTablet && { width: window.width },
-          isTablet && isRight ? styles.right : styles.left,
+          isTablet ? styles[side] : styles.window,
         ]}
       />
       <LinearGradient
@@ -128,6 +129,7 @@ const styles = StyleSheet.create({
   // Said outright, since a packaged picture would bring its own size.
   picture: { position: 'absolute', width: '100%', height: '100%' },
   black: { ...StyleSheet.absoluteFill, backgroundColor: 'black' },
-  left: { left: 0 },
+  window: { left: 0 },
+  left: { left: -tabbarHeightContain },
   right: { right: 0 },
 });

@@ -1,5 +1,5 @@
 import { Children, type ReactNode, useEffect, useRef } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { isTablet, tabbarHeightContain } from '@/store/appUtils';
 import { commonStrings } from '@/strings/commonStrings';
 import { CustomNavBar } from '../bars/CustomNavBar';
@@ -75,9 +75,14 @@ export function EditorScreen({
 export const RowBlock = ({ children }: { children?: ReactNode }) =>
   Children.toArray(children).length > 0 && <View style={styles.block}>{children}</View>;
 
-/** The way out for what an editor shows, at its foot. */
-export const DeleteButton = (props: { title: string; onPress: () => void }) => (
-  <ButtonOverlay widthButton={paneWidth - 32} color={common().STATUS_LOST_CONNECT_COLOR} {...props} />
+/** What takes something away, at the foot of a page. Red letters need a dark ground, also over a picture. */
+export const DeleteButton = (props: { title: string; onPress: () => void; style?: StyleProp<ViewStyle> }) => (
+  <ButtonOverlay
+    widthButton={paneWidth - 32}
+    color={common().STATUS_LOST_CONNECT_COLOR}
+    backgroundColor="rgba(0, 0, 0, 0.5)"
+    {...props}
+  />
 );
 
 /** Runs an editor's save once, a moment after the last press of "Done". Leaving the editor calls it off. */

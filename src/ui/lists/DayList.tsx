@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
   empty: {
     marginTop: 48,
     textAlign: 'center',
-    color: palette.COLOR_TEXT_INACTIVE,
+    color: palette.COLOR_TEXT_ACTIVE,
     fontSize: palette.FONT_SIZE_TITLE,
     fontWeight: palette.FONT_WEIGHT_HEADER,
   },

@@ -1,0 +1,20 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { configureStore } from '@/store/configureStore';
+import { setStringsLanguage } from '@/strings';
+import { SettingLanguage } from './SettingLanguage';
+
+afterEach(() => setStringsLanguage('en'));
+
+test('a language counts at once', () => {
+  const store = configureStore(function* () {});
+  render(
+    <Provider store={store}>
+      <SettingLanguage />
+    </Provider>,
+  );
+  fireEvent.press(screen.getByText('Vietnamese'));
+  screen.getByRole('heading', { name: 'Ngôn ngữ' });
+  expect(screen.getByRole('radio', { name: 'Tiếng Việt' })).toBeChecked();
+  expect(store.getState().config.language).toBe('vi');
+});
