@@ -43,7 +43,7 @@ export interface HomeAccess {
 
 /** `passed`: the message came over the link that counts at the moment. True unless given. */
 // biome-ignore lint/suspicious/noExplicitAny: each event brings a message of its own shape
-export type PushHandler = (message: any, passed?: boolean) => void;
+type PushHandler = (message: any, passed?: boolean) => void;
 
 /** What the manager remembers. */
 export interface ManagerState {

@@ -9,7 +9,7 @@ import { type DemoAccount, demoData } from './seed/demoData';
 
 const KEY = 'DB_DEMO';
 
-export interface DemoHomeStatus {
+interface DemoHomeStatus {
   devices: Record<string, DeviceStatus>;
   rules: unknown[];
 }

@@ -4,7 +4,7 @@ import { copyObject } from './copyObject';
 import { SENSOR_FIELDS } from './demoTraits';
 
 /** How one kind of simulated device starts and behaves. It remembers nothing itself. */
-export interface DemoKind {
+interface DemoKind {
   STATE_DEVICE: DeviceStatus;
   /** The next status: after a command or, without one, after whatever happens to the device by chance. */
   control(execution: Execution | undefined, status: DeviceStatus): DeviceStatus;

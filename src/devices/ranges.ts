@@ -1,5 +1,5 @@
 import { type DeviceLike, findTrait, mainTrait, toNumber } from './deviceLike';
-import { DEVICE_TRAIT, DEVICE_TYPE, MODE_DAIKIN, SPEED_DAIKIN, TEMP_DAIKIN } from './vocabulary';
+import { DEVICE_TRAIT, DEVICE_TYPE, SPEED_DAIKIN, TEMP_DAIKIN } from './vocabulary';
 
 const ENGINEER_SWITCHABLE: readonly unknown[] = [
   DEVICE_TYPE.LIGHT,
@@ -9,21 +9,10 @@ const ENGINEER_SWITCHABLE: readonly unknown[] = [
   DEVICE_TYPE.FAN,
 ];
 
-const WITH_LEVEL: readonly unknown[] = [
-  DEVICE_TYPE.BATTERY,
-  DEVICE_TYPE.CURTAIN,
-  DEVICE_TYPE.FAN,
-  DEVICE_TYPE.LIGHT,
-  DEVICE_TYPE.LIGHTV2,
-  DEVICE_TYPE.SPEAKER,
-];
-
 export const checkDeviceCanOnOffEngineerMode = (device?: DeviceLike | null): boolean =>
   ENGINEER_SWITCHABLE.includes(device?.type);
 
-export const isLevelDevice = (device?: DeviceLike | null): boolean => WITH_LEVEL.includes(device?.type);
-
-export interface Range {
+interface Range {
   min?: number;
   max?: number;
 }
@@ -33,7 +22,7 @@ function rangeOf(device: DeviceLike | null | undefined, traitName: string, fallb
   return trait ? { min: trait.min, max: trait.max } : fallback;
 }
 
-export const getMaxMinFanSpeedIrDaikin = (device?: DeviceLike | null): Range =>
+const getMaxMinFanSpeedIrDaikin = (device?: DeviceLike | null): Range =>
   rangeOf(device, DEVICE_TRAIT.Speed, { min: SPEED_DAIKIN[0].speed, max: SPEED_DAIKIN[4].speed });
 
 /** The fan speeds that an air conditioner offers. */
@@ -41,9 +30,6 @@ export function getSpeedsIrDaikin(device?: DeviceLike | null) {
   const { min, max } = getMaxMinFanSpeedIrDaikin(device);
   return SPEED_DAIKIN.filter(({ speed }) => speed >= toNumber(min) && speed <= toNumber(max));
 }
-
-export const getMaxMinModeIrDaikin = (device?: DeviceLike | null): Range =>
-  rangeOf(device, DEVICE_TRAIT.TemperatureSetting, { min: MODE_DAIKIN[0].mode, max: MODE_DAIKIN[4].mode });
 
 export const getMaxMinTempIrDaikin = (device?: DeviceLike | null): Range =>
   rangeOf(device, DEVICE_TRAIT.TemperatureControl, TEMP_DAIKIN);

@@ -58,7 +58,7 @@ export function toLevel(volume: unknown): number {
 }
 
 /** A track on the memory card or stick of a speaker. */
-export interface UsbTrack {
+interface UsbTrack {
   Title?: string;
   Artist?: string;
   filename?: string;

@@ -27,7 +27,7 @@ type Params<Key> =
   Record<never, never> extends ParamsOf<Key> ? [params?: ParamsOf<Key>] : [params: ParamsOf<Key>];
 
 /** A router, or a pane with a stack of its own. */
-export interface Router {
+interface Router {
   open(key: string, params?: RouteParams): void;
   back(): void;
   jump(key: string, params?: RouteParams): void;

@@ -8,7 +8,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { ShownLanguage } from '@/strings/stringTable';
 import { MainContainer } from './MainContainer';
 
-export interface AppLifecycleViewProps {
+interface AppLifecycleViewProps {
   /** Covers the app and restarts it. */
   needLoading(): void;
 }

@@ -14,7 +14,7 @@ export const APP_EVENT = {
 
 export type AppEvent = keyof typeof APP_EVENT;
 
-export interface AppEventHandle {
+interface AppEventHandle {
   name: AppEvent;
   // biome-ignore lint/suspicious/noExplicitAny: each event carries data of its own shape
   listener: (data: any) => void;

@@ -6,7 +6,7 @@ export const isTablet = device.isTablet;
 export const isX = device.isNotched;
 
 export const SPACE_MARGIN_DEVICE = 16;
-export const safeAreaInsetX = { top: 24, bottom: 34 };
+const safeAreaInsetX = { top: 24, bottom: 34 };
 export const safeArea = {
   portrait: { topInset: 24, leftInset: 0, rightInset: 0, bottomInset: 34 },
   landscape: { topInset: 0, leftInset: 44, rightInset: 44, bottomInset: 21 },
@@ -34,11 +34,6 @@ export function getNameHC(mac?: string | null): string {
   }
   return 'UNKNOWN';
 }
-
-export const isNullOrUndefinded = (value: unknown): value is null | undefined => value == null;
-
-/** True for an unset field only: null, an empty text and 0 are values. */
-export const isNullOrEmpty = (value: unknown): value is undefined => value === undefined;
 
 const VIETNAMESE_LETTERS: Record<string, string> = {
   a: 'àáảãạăằắẳẵặâầấẩẫậ',

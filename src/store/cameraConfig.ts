@@ -33,7 +33,7 @@ export interface VideoStream {
   videoCodecType?: string;
 }
 
-export interface SceneChangeDetection {
+interface SceneChangeDetection {
   enabled?: boolean;
   sensitivityLevel?: Level;
 }
@@ -59,7 +59,7 @@ export interface DetectionRegion extends Detection {
   timeThreshold?: Level;
 }
 
-export interface FieldDetection {
+interface FieldDetection {
   enabled?: boolean;
   FieldDetectionRegionList?: { FieldDetectionRegion?: DetectionRegion[] };
 }
@@ -70,7 +70,7 @@ export interface LineItem extends Detection {
   directionSensitivity?: string;
 }
 
-export interface LineDetection {
+interface LineDetection {
   enabled?: boolean;
   LineItemList?: { LineItem?: LineItem[] };
 }

@@ -65,7 +65,7 @@ export const ID_FIELDS = {
 export type RecordType = keyof typeof ID_FIELDS;
 
 /** Hub firmware families. */
-export const FIRMWARE_TYPE_HC = {
+const FIRMWARE_TYPE_HC = {
   hc_v1: '0',
   hc_v2: '1',
   /** The voice speaker. */
@@ -89,5 +89,3 @@ export const FIRMWARE_HC_G1: readonly string[] = [
   FIRMWARE_TYPE_HC.hc_g1_5,
   FIRMWARE_TYPE_HC.hc_g1_6,
 ];
-
-export const HC_STATUS = { ACTIVE: 0, DISACTIVE: 1, EXPIRED: 2, DELETED: 3 } as const;

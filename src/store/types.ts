@@ -104,7 +104,7 @@ export interface DeviceAttributes {
 }
 
 /** What a speaker tells of itself. */
-export interface SpeakerInformation {
+interface SpeakerInformation {
   DeviceName?: string;
   /** Its addresses by Wi-Fi and by cable. */
   apcli0?: string;

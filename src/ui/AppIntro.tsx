@@ -4,7 +4,7 @@ import type { AnimatedViewStyle } from './animation';
 import { Pager, type PagerHandle } from './Pager';
 import { PressArea } from './press/PressArea';
 
-export interface AppIntroProps {
+interface AppIntroProps {
   onSkipBtnClick?: () => void;
   onDoneBtnClick?: () => void;
   onNextBtnClick?: (index: number) => void;

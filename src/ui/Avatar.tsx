@@ -4,7 +4,7 @@ import { CachedImage } from '@/platform/CachedImage';
 import { PressArea } from './press/PressArea';
 import { common, imgs, type Picture, pictureSource } from './theme';
 
-export interface AvatarProps {
+interface AvatarProps {
   imageSource?: Picture;
   /** Shown in place of the picture. */
   name?: string;

@@ -13,7 +13,7 @@ import { liftOnAndroid } from './fonts';
 import { MaterialIcon } from './MaterialIcon';
 import { common } from './theme';
 
-export interface CheckboxProps {
+interface CheckboxProps {
   isCheck?: boolean;
   /** Told the wanted state; the box shows it once its owner passes it back. */
   onChange?: (event: { checked: boolean }) => void;

@@ -18,7 +18,7 @@ interface BubbleLook {
   backgroundColor?: ColorValue;
 }
 
-export interface JoinNetworkData extends BubbleLook {
+interface JoinNetworkData extends BubbleLook {
   onOpen?: () => void;
   onClose?: () => void;
 }
@@ -34,7 +34,7 @@ export interface JoinNetworkHandle {
   snapHide(): void;
 }
 
-export interface JoinNetworkProps extends BubbleLook {
+interface JoinNetworkProps extends BubbleLook {
   ref?: Ref<JoinNetworkHandle>;
   springConfig?: { tension: number; friction: number };
 }

@@ -11,7 +11,7 @@ export interface LoadingHandle {
   hide(): void;
 }
 
-export interface LoadingProps {
+interface LoadingProps {
   ref?: Ref<LoadingHandle>;
   /** Shown and hidden through its handle; without it the veil is always there. */
   loadingRef?: boolean;

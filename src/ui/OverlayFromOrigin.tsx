@@ -13,7 +13,7 @@ export interface OverlayFromOriginHandle {
   close(): void;
 }
 
-export interface OverlayFromOriginProps {
+interface OverlayFromOriginProps {
   ref?: Ref<OverlayFromOriginHandle>;
   /** What the overlay grows out of, on the screen. */
   origin?: Rect;

@@ -21,12 +21,12 @@ import { PressArea } from './press/PressArea';
 import { screenSize } from './screenSize';
 import { common } from './theme';
 
-export interface SearchHandle {
+interface SearchHandle {
   closeSearch(): void;
 }
 
 /** What the button doesn't use itself goes to the text field. */
-export interface SearchProps<Item extends { title: string }> extends Omit<TextInputProps, 'ref' | 'style'> {
+interface SearchProps<Item extends { title: string }> extends Omit<TextInputProps, 'ref' | 'style'> {
   ref?: Ref<SearchHandle>;
   style?: StyleProp<ViewStyle>;
   widthInput?: number;

@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-export interface ToastProps extends Omit<ModalProps, 'style'> {
+interface ToastProps extends Omit<ModalProps, 'style'> {
   title: string;
   visible: boolean;
   /** A tap anywhere. The toast stays until its owner clears `visible`. */

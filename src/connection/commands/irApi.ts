@@ -2,7 +2,7 @@ import { global } from '@/handles/global';
 import type { ApiResult, Id } from '@/store/types';
 import { connection } from '..';
 
-export const IR_ACTION = { learn: 'learn', stop: 'stop', delete: 'delete' } as const;
+const IR_ACTION = { learn: 'learn', stop: 'stop', delete: 'delete' } as const;
 
 const REQID_PREFIX = { learn: 'irLearn', delete: 'irDelete' } as const;
 

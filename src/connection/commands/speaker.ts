@@ -3,9 +3,9 @@ import type { ApiResult, DeviceCommand, Id } from '@/store/types';
 import { connection } from '..';
 
 /** The channels follow one another in this order. */
-export const CHANNEL = { stereo: 0, left: 1, right: 2 } as const;
+const CHANNEL = { stereo: 0, left: 1, right: 2 } as const;
 
-export const SPEAKER_CONFIG_CMD = {
+const SPEAKER_CONFIG_CMD = {
   GET_PLAY_USB: 'getPlaylistUSB',
   PLAY_USB_DISK: 'playtheUSBDisk',
   PLAY_URL: 'playURL',

@@ -15,7 +15,7 @@ interface Entry {
   data: any;
 }
 
-export type HomeEntries = { [type in CachedType]?: Entry };
+type HomeEntries = { [type in CachedType]?: Entry };
 
 interface CachedHome {
   userid: MaybeId;

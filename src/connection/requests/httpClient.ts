@@ -11,7 +11,7 @@ import { emitRemoteLog } from './debugLog';
 /** In milliseconds. */
 export const TIMEOUT_SECOND = 30_000;
 
-export const langs: Record<string, { timeout: string } | undefined> = {
+const langs: Record<string, { timeout: string } | undefined> = {
   en: { timeout: 'Request timeout' },
   vi: { timeout: 'Hết thời gian yêu cầu' },
 };
@@ -23,7 +23,7 @@ export const timeoutResult = (language: string): ApiResult => ({
   statusCode: 597,
 });
 
-export type Query = Record<string, unknown>;
+type Query = Record<string, unknown>;
 
 /**
  * One JSON request to a whole address, raced against its time-out. Yields the peer's answer or the time-out

@@ -2,7 +2,7 @@ import { type DeviceLike, iconKeyOf } from '../deviceLike';
 import { deviceText, type TextKey } from '../deviceTexts';
 import { DEVICE_TYPE, REAL_TYPE_DEVICE } from '../vocabulary';
 
-export interface IconChoice {
+interface IconChoice {
   /** Becomes the device's `iconkey`. */
   key: string;
   name: string;

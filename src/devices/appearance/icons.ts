@@ -168,7 +168,7 @@ const CURTAIN_KINDS: IconTable = {
 };
 
 /** A curtain's pictures from closed to open. */
-export function getArrayIcon(kind?: string): string[] {
+function getArrayIcon(kind?: string): string[] {
   const prefix = kind === 'vertical' || kind === 'screen' ? `cutain-${kind}-` : 'device-curtain-horizontal-';
   return [0, 1, 2, 3, 4, 5, 6].map((step) => prefix + step);
 }

@@ -95,7 +95,7 @@ function getSensorName(trait?: string): string {
   }
 }
 
-export interface TypeFilterRow {
+interface TypeFilterRow {
   /** "-1" stands for every type. */
   type: string;
   name: string;

@@ -1,8 +1,6 @@
 import { deviceStrings } from '@/strings';
-import { getColdWarmColor } from '../colours';
-import { DEVICE_TRAIT } from '../vocabulary';
 
-export interface SceneIcon {
+interface SceneIcon {
   icon: string;
   name: () => string;
 }
@@ -32,16 +30,3 @@ export const IconScene: Readonly<Record<string, SceneIcon>> = {
 export function getIconScene(iconkey?: string | number | null): SceneIcon {
   return (iconkey && IconScene[iconkey]) || IconScene['-1'];
 }
-
-const whiteLight = (brightness: number, kelvin: number) => [
-  { command: DEVICE_TRAIT.Brightness, params: { brightness } },
-  { command: DEVICE_TRAIT.ColdWarmColor, params: { coldWarmColor: getColdWarmColor(kelvin) } },
-];
-
-/** Ready-made settings of a white-tone light. */
-export const sceneDefaultRgbww = {
-  readingBooks: whiteLight(100, 3700),
-  dinner: whiteLight(100, 4000),
-  watchMovie: whiteLight(20, 5000),
-  meeting: whiteLight(100, 6500),
-};

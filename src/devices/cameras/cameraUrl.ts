@@ -7,7 +7,7 @@ export interface PlaybackStart {
 }
 
 /** Where the phone is: "remote" asks for the address from outside the home. */
-export type Side = 'remote' | undefined;
+type Side = 'remote' | undefined;
 
 type Moment = Record<'y' | 'mon' | 'd' | 'h' | 'm', string>;
 
@@ -29,7 +29,7 @@ export function getUrl(camera: CameraRecord | undefined, start?: PlaybackStart, 
   return parseUrlCamera(camera, from, side).replaceAll(' ', '');
 }
 
-export function parseUrlCamera(camera: CameraRecord, start?: Moment, side?: Side): string {
+function parseUrlCamera(camera: CameraRecord, start?: Moment, side?: Side): string {
   const read = (field: keyof CameraRecord, absent = '') => String(camera[field] ?? absent).trim();
   const isOutside = side === 'remote' || !read('ip');
   const host = isOutside ? `${read('dns')}:${read('port2')}` : `${read('ip')}:${read('port')}`;

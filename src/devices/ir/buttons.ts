@@ -8,7 +8,7 @@ import {
   type IRV2_ID_TV,
 } from './vocabulary';
 
-export interface IrButtonInfo {
+interface IrButtonInfo {
   icon: string;
   /** The title on the button, the same in every language; empty where the picture says it. */
   name: string;

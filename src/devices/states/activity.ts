@@ -12,7 +12,7 @@ import {
   toNumber,
 } from '../deviceLike';
 import { CURTAIN_MAX_LEVEL, DEVICE_TRAIT, DEVICE_TYPE } from '../vocabulary';
-import { alarmOf, isSensor } from './sensors';
+import { alarmOf } from './sensors';
 
 /** Whether a device looks switched on: from its states, or in a scene or rule from what it will be told to do. */
 export function getActiveStatusDevice(device?: DeviceLike | null, states?: StatesLike): boolean {
@@ -51,7 +51,7 @@ export function getActiveStatusDevice(device?: DeviceLike | null, states?: State
 const paramsOfOnOff = (steps: unknown): Fields | undefined =>
   Array.isArray(steps) ? steps.find((step) => step?.command === DEVICE_TRAIT.OnOff)?.params : undefined;
 
-export function getActiveStateByTrait(trait: string, state?: Fields | null): boolean {
+function getActiveStateByTrait(trait: string, state?: Fields | null): boolean {
   if (!state) return false;
   const alarm = alarmOf(trait);
   if (alarm) return !!state[alarm.field];
@@ -81,20 +81,4 @@ export function getActiveStateByTrait(trait: string, state?: Fields | null): boo
     default:
       return false;
   }
-}
-
-const ALARM_TRAITS = [
-  DEVICE_TRAIT.Pir,
-  DEVICE_TRAIT.ContactSensor,
-  DEVICE_TRAIT.WaterAlarm,
-  DEVICE_TRAIT.SmokeAlarm,
-  DEVICE_TRAIT.COAlarm,
-  DEVICE_TRAIT.ShockAlarm,
-  DEVICE_TRAIT.HeatAlarm,
-];
-
-/** 0 for sensors that raise an alarm, 1 for everything else. */
-export function getTypeOfSensor(device?: DeviceLike | null): 0 | 1 {
-  if (!device) return 0;
-  return isSensor(device) && ALARM_TRAITS.some((trait) => findTrait(device, trait)) ? 0 : 1;
 }

@@ -1,5 +1,5 @@
 import type { DeviceCommand, Execution, States } from '@/store/types';
-import { type DeviceLike, findTrait, hasColour, hasTraits, mainTrait } from '../deviceLike';
+import { type DeviceLike, findTrait, hasColour, mainTrait } from '../deviceLike';
 import { getIrAcDataCommand, getIrDataCommand, type IrCodeSet } from '../ir/frames';
 import { IRV2_ALL_TYPE, IRV2_ID_FAN, IRV2_ID_TV } from '../ir/vocabulary';
 import {
@@ -123,33 +123,3 @@ const irV2Command = (arrIr: IrV2Command['arrIr'], irActiveV2: string): IrV2Comma
   arrIr,
   params: { irActiveV2 },
 });
-
-/** The starting states of a group of lights. */
-export function getDefaultStateGroupHCL(
-  group?: { deviceType?: unknown; traits?: unknown } | null,
-): States | undefined {
-  const colour = () => ({ ...off(), ...dark(), ...black() });
-  if (!group || !hasTraits(group)) return colour();
-  const isColour = hasColour(group);
-  if (group.deviceType === DEVICE_TYPE.LIGHTV2) {
-    return { ...off(), ...dark(), ...(isColour && black()), ...cold() };
-  }
-  return group.deviceType === DEVICE_TYPE.LIGHT && !isColour ? undefined : colour();
-}
-
-export const getDefaultExecutionOfGroup = (_group?: unknown): DeviceCommand => switchTo(false);
-
-/** False for devices whose own editor builds their execution. */
-export function checkNeedGetExecution(device?: DeviceLike | null): boolean {
-  switch (device?.type) {
-    case DEVICE_TYPE.SPEAKER:
-    case DEVICE_TYPE.DAIKIN:
-    case DEVICE_TYPE.COOKER:
-    case DEVICE_TYPE.LIGHTV2:
-      return false;
-    case DEVICE_TYPE.LIGHT:
-      return !hasColour(device);
-    default:
-      return true;
-  }
-}

@@ -1,6 +1,6 @@
 import type { Execution } from '@/store/types';
 import { DEVICE_TYPE } from '../vocabulary';
-import { getDefaultExecutionDevice, getDefaultStateGroupHCL, getDefaultValueDevice } from './defaults';
+import { getDefaultExecutionDevice, getDefaultValueDevice } from './defaults';
 import { getExecutionFromState, getStatesFromExecution } from './executions';
 
 const trait = (name: string, range = {}) => ({ name, is_main: true, ...range });
@@ -109,7 +109,6 @@ test('default states', () => {
     Speed: { speed: 0 },
     TemperatureControl: { temperatureControl: 16 },
   });
-  expect(getDefaultStateGroupHCL({ deviceType: 'LIGHT', traits: dimmer.traits })).toBeUndefined();
 });
 
 describe('what a newly added remote does', () => {

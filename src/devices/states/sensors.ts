@@ -41,7 +41,7 @@ const ALARMS: Readonly<Record<string, Alarm | undefined>> = {
 export const measurementOf = (trait?: string): Measurement | undefined => MEASUREMENTS[trait ?? ''];
 export const alarmOf = (trait?: string): Alarm | undefined => ALARMS[trait ?? ''];
 
-export const isSensor = (device: DeviceLike): boolean =>
+const isSensor = (device: DeviceLike): boolean =>
   device.type === DEVICE_TYPE.SENSOR || device.type === DEVICE_TYPE.BATTERY;
 
 /** A sensor that reports a number, so that rules can ask for more or less. */

@@ -1,4 +1,4 @@
-export interface NetworkState {
+interface NetworkState {
   isConnected: boolean;
   isFast: boolean;
 }

@@ -1,4 +1,4 @@
-export interface UploadedFile {
+interface UploadedFile {
   /** Where the file lies on this machine. */
   url: string;
   name: string;

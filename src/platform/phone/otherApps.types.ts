@@ -1,4 +1,4 @@
-export interface OtherApp {
+interface OtherApp {
   /** An address that only this app takes. */
   address: string;
   androidPackage: string;

@@ -8,7 +8,7 @@ import { paneTree } from './paneTree';
 import type { RouteHook } from './routeHooks';
 import { type RouteTable, routeTree, showing } from './routeTree';
 
-export type Container = NavigationContainerRefWithCurrent<ReactNavigation.RootParamList>;
+type Container = NavigationContainerRefWithCurrent<ReactNavigation.RootParamList>;
 
 /** A second press while the screen is still coming doesn't open it twice. */
 const SAME_SCREEN_MS = 500;

@@ -97,5 +97,5 @@ export const paneRoutes = {
   ],
 } satisfies Record<string, readonly (readonly string[])[]>;
 
-export type PaneName = keyof typeof paneRoutes;
+type PaneName = keyof typeof paneRoutes;
 export type PaneKey = (typeof paneRoutes)[PaneName][number][number];

@@ -42,7 +42,7 @@ const dissolving: StackNavigationOptions = {
   cardStyleInterpolator: dissolve,
 };
 
-export interface CardRoute {
+interface CardRoute {
   name: string;
   params?: { direction?: string };
 }

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 // A screen's properties are what its callers put into the route's parameters.
 // biome-ignore lint/suspicious/noExplicitAny: one table for screens with all kinds of properties
-export type Screen = (properties: any) => any;
+type Screen = (properties: any) => any;
 
 /** Functions, so that a screen's modules run when it first opens. */
 export type ScreenTable = Partial<Record<string, () => Screen>>;

@@ -18,11 +18,6 @@ export function getDateString() {
   return { day: twoDigits(day), month: twoDigits(month), year: String(year) };
 }
 
-export function getTimeString() {
-  const { hour, minutes, second } = getTime();
-  return { hour: twoDigits(hour), minutes: twoDigits(minutes), second: twoDigits(second) };
-}
-
 /** The time of day as scenes, rules and schedules store it. */
 export function timeOfDay({ hour, minutes }: { hour: number; minutes: number } = getTime()): string {
   return `${twoDigits(hour)}:${twoDigits(minutes)}`;
@@ -38,7 +33,7 @@ export function clockTime(seconds: number): string {
 
 export const getStringShortTime = (time?: string | null): string => time || '';
 
-export interface Span {
+interface Span {
   hours: number;
   minutes: number;
   seconds: number;

@@ -32,7 +32,7 @@ export const deviceKey = ({ devid, remoteid }: Omit<Target, 'type'>): string => 
 
 const targetOf = (target: Target): string =>
   isIr(target) ? `remote ${target.remoteid}` : String(target.devid);
-export const isSameTarget = (a: Target, b: Target): boolean => targetOf(a) === targetOf(b);
+const isSameTarget = (a: Target, b: Target): boolean => targetOf(a) === targetOf(b);
 
 /** Actions of devices that the home no longer has are left out. */
 export function openOutputs(stored: OutputDevice[] | undefined, devices: DeviceRecord[]): OutputAction[] {

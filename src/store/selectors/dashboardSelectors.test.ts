@@ -29,13 +29,12 @@ const rules: Partial<RuleRecord>[] = [
 
 test('rules are told apart by kind', () => {
   const state = stateAfter(undefined, config('rules', rules));
-  const { getListRule, getListRuleNormal, getListRuleSecurity, getListRuleAndScene, getListSchedule } =
-    ruleSelectors;
+  const { getListRuleNormal, getListRuleSecurity, getListRuleAndScene, getListSchedule } = ruleSelectors;
   expect(
-    [getListRuleNormal, getListRule, getListRuleSecurity, getListRuleAndScene, getListSchedule].map(
-      (select) => ids(select(state)),
+    [getListRuleNormal, getListRuleSecurity, getListRuleAndScene, getListSchedule].map((select) =>
+      ids(select(state)),
     ),
-  ).toEqual([['rule'], ['rule', 'alarm'], ['alarm'], ['rule', 'off scene', 'scene', 'alarm'], ['schedule']]);
+  ).toEqual([['rule'], ['alarm'], ['rule', 'off scene', 'scene', 'alarm'], ['schedule']]);
   expect(ids(ruleSelectors.getListSceneWithoutRule(state, { listScenes: [{ ruleid: 'scene' }] }))).toEqual([
     'off scene',
   ]);

@@ -19,7 +19,7 @@ import { hasNoRoom, offeredDevices, type SelectOptions } from './selectionModes'
 type WithDevid = { devid?: Id };
 
 export const listDevice = (state: RootState): DeviceRecord[] => state.homeConfig.devices;
-export const listRemote = (state: RootState): RemoteRecord[] => state.homeConfig.remotes;
+const listRemote = (state: RootState): RemoteRecord[] => state.homeConfig.remotes;
 export const getListRemote = listRemote;
 export const getStatusDevices = (state: RootState): DeviceStatuses => state.homeStatus.devices;
 

@@ -3,7 +3,7 @@ import type { RootState } from '../rootState';
 import type { NotificationRecord, NotifiState } from '../slices/notifi';
 import { byDay, type Day } from './byDay';
 
-export type NotificationDay = Day<NotificationRecord>;
+type NotificationDay = Day<NotificationRecord>;
 
 const notifiSelector = ({ notifi }: RootState) => notifi.notifi;
 

@@ -14,11 +14,11 @@ const isOneOf =
   (device?: DeviceRecord): boolean =>
     !!device && types.includes(device.type);
 
-export const isDeviceOnOff = isOneOf(SWITCH, FAN, LIGHT);
-export const checkDeviceCanSetScene = isOneOf(SWITCH, FAN, LIGHT, CURTAIN);
-export const filterSensor = isOneOf(SENSOR, BATTERY);
-export const filterWithoutSensor = (device: DeviceRecord): boolean => !filterSensor(device);
-export const checkDeviceOffline = (device: DeviceRecord, statuses: DeviceStatuses): boolean =>
+const isDeviceOnOff = isOneOf(SWITCH, FAN, LIGHT);
+const checkDeviceCanSetScene = isOneOf(SWITCH, FAN, LIGHT, CURTAIN);
+const filterSensor = isOneOf(SENSOR, BATTERY);
+const filterWithoutSensor = (device: DeviceRecord): boolean => !filterSensor(device);
+const checkDeviceOffline = (device: DeviceRecord, statuses: DeviceStatuses): boolean =>
   !!statuses[device.devid]?.isOffline;
 
 /** Numbers by value, texts by their characters; what has no value comes last. */
@@ -36,13 +36,13 @@ const byName = by(({ name }: DeviceRecord) => name);
 
 // Rooms and floors with something in them: the empty ones don't show.
 
-export const getListDeviceHasRoom = createSelector([getListDevice], (devices) =>
+const getListDeviceHasRoom = createSelector([getListDevice], (devices) =>
   devices.filter(({ roomid }) => roomid),
 );
 
 const voiceSpeakers = ({ tesso }: RootState): TessoRecord[] => tesso.tessoList.data;
 
-export const getListRoomHasDevice = createSelector(
+const getListRoomHasDevice = createSelector(
   [
     roomsSelector,
     getListDeviceHasRoom,
@@ -75,8 +75,6 @@ export const getRoomsInFloorHasDeviceSelector = createSelector(
 
 // What is in one room.
 
-export const listDeviceInRoomSelector = getListDeviceInRoom;
-
 // Remembered for each record, so that news of one device leaves the others as they are.
 const withStatus = weakMapMemoize(
   (device: DeviceRecord, status: DeviceStatus): DeviceRecord => ({ ...device, ...status }) as DeviceRecord,
@@ -87,7 +85,7 @@ const asDevice = weakMapMemoize(
 );
 
 export const getListStatusDeviceInRoom = createSelector(
-  [listDeviceInRoomSelector, getStatusDevices],
+  [getListDeviceInRoom, getStatusDevices],
   (devices, statuses) =>
     devices.map((device) => {
       const status = statuses[device.devid];
@@ -104,7 +102,7 @@ const controllable = (devices: DeviceRecord[], statuses: DeviceStatuses): Device
     (device) => isDeviceOnOff(device) && device.protected !== 1 && !checkDeviceOffline(device, statuses),
   );
 export const getListDeviceCanControlOnOffInRoom = createSelector(
-  [listDeviceInRoomSelector, getStatusDevices],
+  [getListDeviceInRoom, getStatusDevices],
   controllable,
 );
 export const getListDeviceCanControlOnOffInTheHouse = createSelector(
@@ -127,20 +125,19 @@ export const getStatusAllOnInRoom = (state: RootState, options: OfRoom): boolean
 export const getStatusAllOffInRoom = (state: RootState, options: OfRoom): boolean =>
   switched(state, options).every((on) => on === false);
 
-export const getListTessoInRoom = createSelector(
+const getListTessoInRoom = createSelector(
   [voiceSpeakers, (_state: RootState, { room }: OfRoom) => room && String(room.roomid)],
   (speakers, roomid) =>
     roomid === undefined ? speakers : speakers.filter(({ room_id }) => String(room_id) === roomid),
 );
 
-export const getListDeviceAndCameraInRoom = createSelector(
-  [listDeviceInRoomSelector, getListTessoInRoom],
+const getListDeviceAndCameraInRoom = createSelector(
+  [getListDeviceInRoom, getListTessoInRoom],
   (devices, speakers) => [...devices, ...speakers.map((speaker) => asDevice(speaker))],
 );
 
-export const getListDeviceAndCameraInRoomWidthOrder = createSelector(
-  [getListDeviceAndCameraInRoom],
-  (devices) => [...devices].sort(byOrderWithRoom),
+const getListDeviceAndCameraInRoomWidthOrder = createSelector([getListDeviceAndCameraInRoom], (devices) =>
+  [...devices].sort(byOrderWithRoom),
 );
 
 export const getListDeviceAndCameraInRoomWithoutSensor = createSelector(

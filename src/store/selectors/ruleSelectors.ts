@@ -16,7 +16,6 @@ const rulesWith = (...tests: ((rule: RuleRecord) => boolean)[]) =>
 
 export const getListRuleNormal = rulesWith(hasType(0));
 export const getListRuleSecurity = rulesWith(hasType(2), isOwn);
-export const getListRule = rulesWith(hasType(0, 2), isOwn);
 export const getListScene = rulesWith(hasType(1));
 export const getListSceneEnable = rulesWith(hasType(1), isEnabled);
 export const getListSchedule = rulesWith(hasType(3));

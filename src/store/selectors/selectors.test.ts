@@ -225,20 +225,7 @@ test('homes are found by the id that each place keeps', () => {
   expect(homeSelectors.getCurrentHomeSelect({ ...state, listHome }, { home_id: '2' })).toBe(listHome[1]);
 });
 
-test('security rules count as no rule of a backup', () => {
-  const rules = [
-    { type: 0 },
-    { type: '2' },
-    { type: 2, security: 1 },
-    { type: 1 },
-    { type: '3' },
-    { type: 3 },
-  ];
-  const home = homeWith({ rules });
-  expect([
-    homeSelectors.getTotalRule(home),
-    homeSelectors.getTotalScene(home),
-    homeSelectors.getTotalSchedule(home),
-    homeConfigSelectors.getListRuleSecurityDeviceSensor(home).length,
-  ]).toEqual([2, 1, 2, 1]);
+test('alarm rules are the ones that arm devices', () => {
+  const rules = [{ type: 0 }, { type: 2, security: 1 }, { type: 2 }, { type: 3 }];
+  expect(homeConfigSelectors.getListRuleSecurityDeviceSensor(homeWith({ rules }))).toMatchObject([rules[1]]);
 });

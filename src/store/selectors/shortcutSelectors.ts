@@ -20,7 +20,7 @@ export const getListShortcutDevice = createSelector([getListDevice, currentUserI
   devices.filter((device) => isFavouriteOf(device, user) && !hasNoRoom(device)),
 );
 
-export const getListShortcutScenes = createSelector([getListSceneEnable, currentUserId], (scenes, user) =>
+const getListShortcutScenes = createSelector([getListSceneEnable, currentUserId], (scenes, user) =>
   scenes.filter((scene) => isFavouriteOf(scene, user)),
 );
 

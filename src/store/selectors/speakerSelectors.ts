@@ -20,7 +20,7 @@ export const getListSpeakerWithSlave = createSelector([listDevice], (devices) =>
 );
 
 /** The home's speakers, without those that follow another one in a group. */
-export const getListSpeaker = createSelector([getListSpeakerWithSlave], (speakers) =>
+const getListSpeaker = createSelector([getListSpeakerWithSlave], (speakers) =>
   speakers.filter(({ attr }) => !attr?.isSlave),
 );
 

@@ -3,7 +3,7 @@ import { settings } from '@/platform/environment/settings';
 import { uploadFiles } from '@/platform/network/upload';
 import { launch } from '../launch';
 
-export interface PictureFile {
+interface PictureFile {
   url: string;
   name: string;
 }

@@ -5,7 +5,7 @@ import type { AppAction } from '../appAction';
 import type { Id } from '../types';
 import { omitSecrets } from './mask';
 
-export interface RemoteLogInfo {
+interface RemoteLogInfo {
   home_id?: Id;
   home_name?: string;
   /** Log to the server on the developer's own machine. */

@@ -29,7 +29,7 @@ export interface CountEntry {
   count: number;
 }
 
-export interface UseEntry extends CountEntry {
+interface UseEntry extends CountEntry {
   /** Milliseconds since 1970, oldest first. */
   times: number[];
 }

@@ -8,7 +8,7 @@ import { readHomes, readProfile } from '../recordForms';
 import type { HomeRecord, Id } from '../types';
 import { patch } from './patch';
 
-export interface RememberedUser {
+interface RememberedUser {
   username: string;
   phonenumber: string;
   email?: string;

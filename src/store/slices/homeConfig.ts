@@ -87,7 +87,7 @@ const listHandler =
   };
 
 /** The action of one object type is "config-" and the type. */
-export const homeConfigHandlers: Record<string, Handler> = {
+const homeConfigHandlers: Record<string, Handler> = {
   'config-infohc': (slice, { cmd, payload }) =>
     cmd === CMD_KEY_FROM_HC.sync ? { ...slice, infohc: payload as HomeConfigState['infohc'] } : slice,
   'config-versions': (slice) => slice,

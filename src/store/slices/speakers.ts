@@ -15,7 +15,7 @@ export interface PlayingMusic {
   musicInfo?: any;
 }
 
-export interface HubMusic {
+interface HubMusic {
   mac: string;
   // biome-ignore lint/suspicious/noExplicitAny: the hub's own list
   music_info: any;

@@ -19,7 +19,7 @@ export interface TessoButton {
   rule_id?: Id;
 }
 
-export interface TessoSetting {
+interface TessoSetting {
   /** Silent hours are whole hours of the day. */
   silent_mode: { enable: Flag; active: Flag; start_time: number; end_time: number };
   bluetooth: { active: Flag };

@@ -8,7 +8,7 @@ import { common } from '../theme';
 import { uiStrings } from '../uiStrings';
 import { portraitBar, ribbonWidth } from './barHeight';
 
-export interface CustomNavBarProps {
+interface CustomNavBarProps {
   title?: string;
   /** A button to the screen before this one. The first screen of a pane has none anyway. */
   back?: boolean;

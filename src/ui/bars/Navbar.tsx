@@ -21,7 +21,7 @@ const palette = common();
 
 type Words = string | (() => string);
 
-export interface NavbarProps {
+interface NavbarProps {
   style?: StyleProp<ViewStyle>;
   backgroundColor?: ColorValue;
   title?: Words;

@@ -7,7 +7,7 @@ import { common, imgs } from '../theme';
 const palette = common();
 const PICTURE_RATIO = 16 / 9;
 
-export interface BodyLoginProps {
+interface BodyLoginProps {
   gradient?: boolean;
   children?: ReactNode;
 }

@@ -10,7 +10,7 @@ import {
 import { PressArea } from '../press/PressArea';
 import { common } from '../theme';
 
-export interface ButtonLabelProps {
+interface ButtonLabelProps {
   title: string;
   /** A plain text before the link. */
   firstTitle?: string;

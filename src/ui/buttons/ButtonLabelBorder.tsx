@@ -12,7 +12,7 @@ import { usePressThrottle } from '../press/pressThrottle';
 import { common } from '../theme';
 import { ButtonBase } from './ButtonBase';
 
-export interface ButtonLabelBorderProps {
+interface ButtonLabelBorderProps {
   title: string;
   onPress?: () => void;
   height?: number;

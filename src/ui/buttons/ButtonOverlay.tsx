@@ -4,7 +4,7 @@ import { windowSize } from '../screenSize';
 import { common } from '../theme';
 import { ButtonBar, type ButtonProps } from './ButtonBar';
 
-export interface ButtonOverlayProps extends ButtonProps {
+interface ButtonOverlayProps extends ButtonProps {
   /** An exact width: wins over `width` and `full`. */
   widthButton?: number;
   /** A spinner before the title; presses do nothing. */

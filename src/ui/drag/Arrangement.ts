@@ -2,7 +2,7 @@ import { Animated } from 'react-native';
 import { nativeDriver } from '../animation';
 import type { Point } from './useSnapDrag';
 
-export interface Cell {
+interface Cell {
   width: number;
   height: number;
   columns: number;

@@ -9,7 +9,7 @@ import { useEdgeScroll } from './useEdgeScroll';
 
 export type { Hold };
 
-export interface SortableListProps<Item> {
+interface SortableListProps<Item> {
   data: readonly Item[];
   /** Unique in the list. */
   keyOf: (item: Item) => string;

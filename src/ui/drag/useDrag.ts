@@ -7,7 +7,7 @@ import {
 } from 'react-native';
 import { swallowClick } from '@/platform/input/swallowClick';
 
-export interface DragHandlers {
+interface DragHandlers {
   axis: 'x' | 'y';
   /** Takes the touch as it lands, not only once it has moved along the axis. */
   takesTouch?: boolean;

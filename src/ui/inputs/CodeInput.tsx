@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { common } from '../theme';
 
-export interface CodeInputProps {
+interface CodeInputProps {
   value: string;
   /** Gets the digits after every key. */
   onChange: (digits: string) => void;

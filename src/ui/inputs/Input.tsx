@@ -2,7 +2,7 @@ import { MaterialIcon } from '../MaterialIcon';
 import { uiStrings } from '../uiStrings';
 import { FieldFrame, type FieldProps } from './FieldFrame';
 
-export interface InputProps extends FieldProps {
+interface InputProps extends FieldProps {
   rightIconName?: string;
 }
 

@@ -3,7 +3,7 @@ import { Icon } from '../Icon';
 import { uiStrings } from '../uiStrings';
 import { FieldFrame, type FieldProps } from './FieldFrame';
 
-export interface InputPasswordProps extends FieldProps {
+interface InputPasswordProps extends FieldProps {
   /** The button's glyph while the text is masked. */
   showPasswordIcon?: string;
   hidePasswordIcon?: string;

@@ -8,7 +8,7 @@ import { uiStrings } from '../uiStrings';
 import type { Country, CountryListProps, CountryListStyles } from './CountryList';
 import { FieldFrame, type FieldProps } from './FieldFrame';
 
-export interface InputPhoneCodeProps extends FieldProps {
+interface InputPhoneCodeProps extends FieldProps {
   rightIconName?: string;
   /** Offers the country picker. */
   selectLocation?: boolean;

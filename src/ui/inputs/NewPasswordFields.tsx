@@ -3,7 +3,7 @@ import { authStrings } from '@/strings';
 import type { FieldHandle } from './FieldFrame';
 import { InputPassword } from './InputPassword';
 
-export interface NewPassword {
+interface NewPassword {
   password: string;
   confirmation: string;
 }

@@ -15,7 +15,7 @@ import { windowSize } from '../screenSize';
 import { common } from '../theme';
 import { uiStrings } from '../uiStrings';
 
-export interface SearchInputProps extends Omit<TextInputProps, 'style'> {
+interface SearchInputProps extends Omit<TextInputProps, 'style'> {
   width?: DimensionValue;
   height?: number;
   round?: boolean;

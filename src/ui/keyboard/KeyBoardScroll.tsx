@@ -2,7 +2,7 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
 import { useKeyboardScroll } from './useKeyboardScroll';
 
-export interface KeyBoardScrollProps extends ScrollViewProps {
+interface KeyBoardScrollProps extends ScrollViewProps {
   ref?: Ref<ScrollView>;
   /** Kept free between the focused field and the keyboard. */
   extraScrollHeight?: number;

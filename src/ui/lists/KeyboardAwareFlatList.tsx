@@ -7,7 +7,7 @@ import { type PagedListProps, usePages } from './usePages';
 const PAGE_SIZE = 10;
 const FIRST_ROWS = 15;
 
-export type KeyboardAwareFlatListProps<Item> = PagedListProps<Item> & {
+type KeyboardAwareFlatListProps<Item> = PagedListProps<Item> & {
   /** Kept free between the focused field and the keyboard. */
   extraScrollHeight?: number;
 };

@@ -15,7 +15,7 @@ interface ActionIcon {
   accessibilityLabel?: string;
 }
 
-export interface MoreActionData {
+interface MoreActionData {
   leftButton?: ActionIcon;
   middleButton?: { title?: string; color?: ColorValue; onPress?: () => void };
   rightButton?: ActionIcon;
@@ -33,7 +33,7 @@ export interface MoreActionHandle {
   snapHide(): void;
 }
 
-export interface MoreActionProps {
+interface MoreActionProps {
   ref?: Ref<MoreActionHandle>;
   height?: number;
   backgroundColor?: ColorValue;

@@ -6,7 +6,7 @@ import { ButtonIcon } from '../buttons';
 import { SnapView, type SnapViewHandle } from '../drag/SnapView';
 import { screenSize } from '../screenSize';
 
-export interface PanelData {
+interface PanelData {
   title?: string;
   /** The lines of the body. */
   content?: { row: string }[];
@@ -21,7 +21,7 @@ export interface PanelHandle {
   onClose(): void;
 }
 
-export interface PanelProps {
+interface PanelProps {
   ref?: Ref<PanelHandle>;
   width?: number;
   height?: number;

@@ -14,7 +14,7 @@ import { Blur } from '../Blur';
 import { SnapView, type SnapViewHandle } from '../drag/SnapView';
 import { Icon } from '../Icon';
 
-export interface BannerOptions extends Partial<Omit<NotifyOptions, 'timeDissmiss'>> {
+interface BannerOptions extends Partial<Omit<NotifyOptions, 'timeDissmiss'>> {
   /** Draws all of the content. */
   renderItem?: () => ReactNode;
   style?: StyleProp<ViewStyle>;

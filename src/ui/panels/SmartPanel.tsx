@@ -14,7 +14,7 @@ export interface SmartPanelHandle {
   show(): void;
 }
 
-export interface SmartPanelProps {
+interface SmartPanelProps {
   ref?: Ref<SmartPanelHandle>;
   /** The height of the bar. */
   minHeight?: number;

@@ -14,7 +14,7 @@ import { common } from '../theme';
 import { type RowGeometry, splitGeometry } from './rowGeometry';
 import { type RowFieldHandle, useRowField } from './useRowField';
 
-export interface RowInput2Props
+interface RowInput2Props
   extends RowGeometry,
     Omit<TextInputProps, keyof RowGeometry | 'ref' | 'value' | 'onFocus' | 'onBlur'> {
   ref?: Ref<RowFieldHandle>;

@@ -2,7 +2,7 @@ import { type ColorValue, type StyleProp, StyleSheet, Text, type TextStyle, View
 import { common } from '../theme';
 import { defaultRowWidth, type RowGeometry } from './rowGeometry';
 
-export interface RowLabelProps extends Pick<RowGeometry, 'width' | 'height' | 'backgroundColor' | 'style'> {
+interface RowLabelProps extends Pick<RowGeometry, 'width' | 'height' | 'backgroundColor' | 'style'> {
   leftTitle?: string;
   rightTitle?: string;
   leftTitleStyle?: StyleProp<TextStyle>;

@@ -3,7 +3,7 @@ import { RowLine, type RowProps } from './Row';
 import { Switch, type SwitchProps } from './Switch';
 
 /** What the row doesn't use itself goes to the switch, over the row's own settings. */
-export interface RowSwitchProps extends RowProps, Partial<Omit<SwitchProps, 'checked' | 'onPress'>> {
+interface RowSwitchProps extends RowProps, Partial<Omit<SwitchProps, 'checked' | 'onPress'>> {
   isCheck?: boolean;
   /** Locks the switch; a press on it still runs `switchOnPress`. */
   switchDisable?: boolean;

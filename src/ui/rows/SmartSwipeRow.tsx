@@ -4,7 +4,7 @@ import { device } from '@/platform/device';
 import { SnapView, type SnapViewHandle } from '../drag/SnapView';
 import { PressArea } from '../press/PressArea';
 
-export interface SwipeAction {
+interface SwipeAction {
   /** Draws the button. */
   component: () => ReactNode;
   onPress: () => void;
@@ -18,7 +18,7 @@ export interface SmartSwipeRowHandle {
   row: SnapViewHandle;
 }
 
-export interface SmartSwipeRowProps {
+interface SmartSwipeRowProps {
   ref?: Ref<SmartSwipeRowHandle>;
   /** The buttons behind the right edge; a row without them stays where it is. */
   right?: readonly SwipeAction[];

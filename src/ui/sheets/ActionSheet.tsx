@@ -37,7 +37,7 @@ export interface SheetLook {
   separator: ColorValue;
 }
 
-export interface ActionSheetProps {
+interface ActionSheetProps {
   ref?: Ref<SheetHandle>;
   title?: string;
   message?: string;

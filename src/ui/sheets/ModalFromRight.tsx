@@ -7,7 +7,7 @@ import { type SheetHandle, useSheet } from './useSheet';
 
 const palette = common();
 
-export interface ModalFromRightProps {
+interface ModalFromRightProps {
   ref?: Ref<SheetHandle>;
   widthContent?: number;
   backgroundColor?: ColorValue;

@@ -14,7 +14,7 @@ export interface Level {
   value: number;
 }
 
-export interface SliderProps {
+interface SliderProps {
   /** The steps from left to right, at least two. */
   array_level?: Level[];
   currentIndex?: number;

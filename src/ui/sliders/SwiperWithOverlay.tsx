@@ -6,7 +6,7 @@ import { Backdrop } from '../press/Backdrop';
 import { PressArea } from '../press/PressArea';
 import { Swiper, type SwiperHandle, type SwiperProps } from './Swiper';
 
-export interface SwiperWithOverlayProps extends Omit<SwiperProps, 'ref'> {
+interface SwiperWithOverlayProps extends Omit<SwiperProps, 'ref'> {
   ref?: Ref<SwiperHandle>;
   /** The slider grows a little while it is pressed. */
   scaleWhenPress?: boolean;

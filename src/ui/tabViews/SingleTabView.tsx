@@ -12,7 +12,7 @@ import {
 import { PressArea } from '../press/PressArea';
 import { common } from '../theme';
 
-export interface SingleTabViewProps {
+interface SingleTabViewProps {
   tabLabel?: string;
   labelColor?: ColorValue;
   separatorColor?: ColorValue;

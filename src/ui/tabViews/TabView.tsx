@@ -25,11 +25,11 @@ import { type StripStyles, TabStrip } from './TabStrip';
 
 const palette = common();
 
-export interface TabViewHandle {
+interface TabViewHandle {
   tabView: { goToPage(index: number): void };
 }
 
-export interface TabViewProps {
+interface TabViewProps {
   ref?: Ref<TabViewHandle>;
   /** The pages in the order of their tabs. Each carries its title as `tabLabel`; absent ones are skipped. */
   children?: ReactNode;

@@ -22,7 +22,7 @@ export interface TimePickerHandle {
  * `onConfirm` gets a list in which each value has a fixed place: hour and minute 1 and 3; with `fulltime` hour,
  * minute and second 0, 2 and 4; with `tessoTime` the first and the last hour 2 and 4.
  */
-export interface TimePickerProps {
+interface TimePickerProps {
   ref?: Ref<TimePickerHandle>;
   pickerTitleText?: string;
   pickerConfirmBtnText?: string;

@@ -14,7 +14,7 @@ export interface V1Message {
 }
 
 /** How such a command names a device. */
-export interface V1DeviceRef {
+interface V1DeviceRef {
   machc: string;
   devid: string;
   net: number;

@@ -19,7 +19,7 @@ import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
 import { MenuBar } from '../popups/MoreMenu';
 
-export interface LegacyCardHandle {
+interface LegacyCardHandle {
   /** Rocks the tile until `stopWare`. */
   startWare(): void;
   stopWare(): void;

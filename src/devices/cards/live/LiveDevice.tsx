@@ -19,7 +19,7 @@ import { deviceControl, type Openers } from './deviceControl';
 import { useIsAwaited } from './useIsAwaited';
 import { viewCamera } from './viewCamera';
 
-export interface LiveDeviceProps {
+interface LiveDeviceProps {
   /** A device or an IR remote. */
   device: DeviceRecord;
   width: number;

@@ -15,13 +15,13 @@ export interface MenuButton {
   onPress?: () => void;
 }
 
-export type MoreMenuOptions = {
+type MoreMenuOptions = {
   /** What was pressed, in screen coordinates. */
   origin: Rect;
   buttons: MenuButton[];
 };
 
-export interface MoreMenuHandle {
+interface MoreMenuHandle {
   show(options: MoreMenuOptions): void;
 }
 

@@ -12,7 +12,7 @@ import { nativeDriver } from '@/ui/animation';
 import { Blur } from '@/ui/Blur';
 import { PopupLayer } from './PopupLayer';
 
-export interface OverlayOptions {
+interface OverlayOptions {
   renderContent: () => ReactNode;
   /** What the panel is for. */
   title?: string;
@@ -21,7 +21,7 @@ export interface OverlayOptions {
   notScaleAnimation?: boolean;
 }
 
-export interface OverlayHandle {
+interface OverlayHandle {
   show(options: OverlayOptions): void;
   hide(): void;
   /** Draws the open content again. */

@@ -8,7 +8,7 @@ import { uiStrings } from '@/ui/uiStrings';
 import { type AreaSize, KeyBlock, scaleToFit } from './KeyBlock';
 
 /** How a key differs from the others. */
-export interface KeyLook {
+interface KeyLook {
   iconSize?: number;
   widthButton?: number;
   fill?: string;

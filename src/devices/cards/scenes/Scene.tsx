@@ -35,7 +35,7 @@ export interface SceneLook {
   style?: StyleProp<ViewStyle>;
 }
 
-export interface SceneProps extends SceneLook, Pick<SceneHandlers, 'onPress' | 'onChange'> {
+interface SceneProps extends SceneLook, Pick<SceneHandlers, 'onPress' | 'onChange'> {
   width?: number;
   height?: number;
 }

@@ -9,7 +9,7 @@ import { common } from '@/ui/theme';
 import type { SceneLook } from './Scene';
 import { type SceneHandlers, useSceneCard } from './useSceneCard';
 
-export interface SceneCustomProps extends SceneLook, SceneHandlers {
+interface SceneCustomProps extends SceneLook, SceneHandlers {
   width?: DimensionValue;
   height?: number;
   titleTime?: string;

@@ -10,7 +10,7 @@ export interface DeviceSection {
 }
 
 /** What a list draws one below the other. */
-export type DeviceLine = { title: string } | { device: DeviceRecord };
+type DeviceLine = { title: string } | { device: DeviceRecord };
 
 /** The devices of a name and a type, each room's under its name. */
 export const linesOf = (sections: readonly DeviceSection[], search: string, type: string): DeviceLine[] =>

@@ -1,4 +1,4 @@
-export interface Stretch {
+interface Stretch {
   text: string;
   isFound: boolean;
 }

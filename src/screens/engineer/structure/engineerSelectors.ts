@@ -3,7 +3,7 @@ import { getListFloorWithOder, roomsSelector } from '@/store/selectors/homeConfi
 import type { FloorRecord, RoomRecord } from '@/store/types';
 
 /** A floor with the one list of its rooms. */
-export interface RoomFloorSection {
+interface RoomFloorSection {
   floor: FloorRecord;
   data: [RoomRecord[]];
 }

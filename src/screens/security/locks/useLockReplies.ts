@@ -7,7 +7,7 @@ import type { ApiResult, Id } from '@/store/types';
 type LockAct = 'get' | 'set' | 'clear';
 
 /** The lock's "PinCode" state: its answer to what it was last told. */
-export interface LockReply {
+interface LockReply {
   act: LockAct;
   /** For a read also "unknown": the slot holds no code. */
   status?: string;
