@@ -96,7 +96,6 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
   const renderHome = ({ item, index }: { item: HomeRecord; index: number }) =>
     isEditing ? (
       <Row
-        width="100%"
         leftTitle={item.name}
         rightIconName="chevron-right"
         firstBorder={index === 0}

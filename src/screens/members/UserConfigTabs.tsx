@@ -55,7 +55,6 @@ const MemberList = ({ users, canOpen, isDimmed = false, onAdd }: MemberListProps
       const MemberRow = canOpen ? FormRow : Row;
       return (
         <MemberRow
-          width="100%"
           height={64}
           borderRadius
           leftTitle={email || phone || ' '}

@@ -35,12 +35,12 @@ export function UserDetail({ userid }: { userid?: Id }) {
   return (
     <EditorScreen title={userStrings.users} tabLabel={userStrings.information}>
       <RowBlock>
-        <Row width="100%" leftTitle={userStrings.name} rightTitle={user.name} />
-        <Row width="100%" leftTitle={userStrings.email} rightTitle={user.email} />
-        <Row width="100%" leftTitle={userStrings.phoneNumber} rightTitle={user.phone} />
+        <Row leftTitle={userStrings.name} rightTitle={user.name} />
+        <Row leftTitle={userStrings.email} rightTitle={user.email} />
+        <Row leftTitle={userStrings.phoneNumber} rightTitle={user.phone} />
       </RowBlock>
       <RowBlock>
-        <Row width="100%" leftTitle={userStrings.hc} rightTitle={homeName} />
+        <Row leftTitle={userStrings.hc} rightTitle={homeName} />
         <FormRow
           {...locked}
           leftTitle={userStrings.type}

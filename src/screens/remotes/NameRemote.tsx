@@ -21,7 +21,6 @@ export function NameRemote({ onDone }: { onDone?: (name: string) => void }) {
     <EditorScreen title={deviceStrings.addNameDevice} tabLabel={deviceStrings.infomation} onDone={finish}>
       <RowBlock>
         <RowInput
-          width="100%"
           leftTitle={deviceStrings.name}
           value={nameDevice}
           placeholder={deviceStrings.inputNameDevice}

@@ -59,7 +59,6 @@ export function ListDeviceSecurity() {
         renderItem={renderRow}
         ListHeaderComponent={
           <RowSwitch
-            width="100%"
             borderRadius
             leftTitle={isHomeArmed ? commonStrings.enableAll : commonStrings.disableAll}
             isCheck={isHomeArmed}

@@ -72,14 +72,12 @@ export function SettingAccountTab(_props: { tabLabel: string }) {
       {brandConfig.isVesk && <DeveloperRows isRevealed={vibrateCount === REVEALING_COUNT} />}
       <SettingGroup>
         <RowSwitch
-          width="100%"
           leftTitle={settingStrings.vibrate}
           rightTitle={enabled(vibrates)}
           isCheck={vibrates}
           switchOnPress={toggleVibrate}
         />
         <RowSwitch
-          width="100%"
           leftTitle={settingStrings.changeNotification}
           rightTitle={enabled(notify)}
           isCheck={notify}
@@ -87,7 +85,6 @@ export function SettingAccountTab(_props: { tabLabel: string }) {
         />
         {Number(userInfo.voice_integrated) === 1 && (
           <RowSwitch
-            width="100%"
             leftTitle={settingStrings.voiceService}
             rightTitle={enabled(hasVoice)}
             isCheck={hasVoice}
@@ -97,14 +94,12 @@ export function SettingAccountTab(_props: { tabLabel: string }) {
           />
         )}
         <RowSwitch
-          width="100%"
           leftTitle={settingStrings.typeConnection}
           rightTitle={isAuto ? settingStrings.autoConnect : settingStrings.onlyCloud}
           isCheck={isAuto}
           switchOnPress={() => dispatch(changeTypeConnection(isAuto ? 'cloud' : 'auto'))}
         />
         <RowSwitch
-          width="100%"
           leftTitle={settingStrings.showStatusBar}
           rightTitle={showStatusBar ? settingStrings.show : settingStrings.hide}
           isCheck={showStatusBar}

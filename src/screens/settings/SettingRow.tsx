@@ -19,7 +19,6 @@ export function SettingRow<Key extends RouteKey>({ opens, params, ...row }: Sett
   };
   return (
     <Row
-      width="100%"
       rightIconName="chevron-right"
       isActive={!!opens && opens === opened}
       onPress={opens && open}

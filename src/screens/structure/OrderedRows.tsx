@@ -49,7 +49,6 @@ export function OrderedRows<Item extends { name: string }>({
         >
           <PressArea {...hold} onPress={() => onPress(item)}>
             <Row
-              width="100%"
               height={ROW_HEIGHT}
               leftIconName={iconName}
               leftTitle={item.name}

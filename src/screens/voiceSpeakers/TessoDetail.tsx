@@ -66,7 +66,6 @@ export function TessoDetail({ tesso }: { tesso: TessoRecord }) {
     >
       <RowBlock>
         <RowInput
-          width="100%"
           leftTitle={tessoStrings.name}
           placeholder={tessoStrings.inputTessoName}
           maxLength={30}
@@ -76,8 +75,8 @@ export function TessoDetail({ tesso }: { tesso: TessoRecord }) {
           onChangeText={setName}
           onBlur={rename}
         />
-        <Row width="100%" leftTitle={tessoStrings.macAddress} rightTitle={speaker.mac} />
-        <Row width="100%" leftTitle={tessoStrings.ipAddress} rightTitle={speaker.localip || ' '} />
+        <Row leftTitle={tessoStrings.macAddress} rightTitle={speaker.mac} />
+        <Row leftTitle={tessoStrings.ipAddress} rightTitle={speaker.localip || ' '} />
         <FormRow
           leftTitle={tessoStrings.roomName}
           rightTitle={room.name}
@@ -93,18 +92,16 @@ export function TessoDetail({ tesso }: { tesso: TessoRecord }) {
           onPress={voice.open}
         />
         <Row
-          width="100%"
           leftTitle={tessoStrings.status}
           rightTitle={Number(speaker.is_connect) === 1 ? tessoStrings.online : tessoStrings.offline}
         />
-        <Row width="100%" leftTitle={tessoStrings.version} rightTitle={speaker.version_number || ' '} />
+        <Row leftTitle={tessoStrings.version} rightTitle={speaker.version_number || ' '} />
       </RowBlock>
-      {buttons.length > 0 && <RowLabel width="100%" leftTitle={tessoStrings.buttonActiveScene} />}
+      {buttons.length > 0 && <RowLabel leftTitle={tessoStrings.buttonActiveScene} />}
       <RowBlock>
         {buttons.map(({ btn_id, name: buttonName, rule_id }) => (
           <Row
             key={btn_id}
-            width="100%"
             leftTitle={buttonName}
             rightTitle={scenes.find(({ ruleid }) => String(ruleid) === String(rule_id))?.name}
           />

@@ -44,7 +44,6 @@ export function askForText({
           typeInput={isPassword ? 'password' : 'normal'}
           accessibilityLabel={placeholder ?? message}
           placeholder={placeholder}
-          width="100%"
           height={44}
           borderRadius
           inputMode={isNumber ? 'numeric' : undefined}

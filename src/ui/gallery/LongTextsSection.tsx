@@ -25,7 +25,6 @@ import type { SheetHandle } from '../sheets/useSheet';
 import type { TimePickerHandle } from '../timePicker/TimePicker';
 
 const nothing = () => {};
-const full = { width: '100%' } as const;
 
 /** What translations and names do to the kit. */
 export function LongTextsSection() {
@@ -66,7 +65,6 @@ export function LongTextsSection() {
           />
           <View>
             <Row
-              {...full}
               firstBorder
               leftIconName="lock"
               leftTitle="Đồng bộ trạng thái thiết bị"
@@ -76,19 +74,13 @@ export function LongTextsSection() {
               onPress={() => banner.current?.show({ title: 'Không thể lưu thay đổi, vui lòng thử lại' })}
             />
             <RowSwitch
-              {...full}
               leftTitle="Tự động cập nhật phần mềm hệ thống"
               subTitle="Chỉ khi không có ai sử dụng"
               rightTitle="Đang tắt"
             />
-            <RowInput
-              {...full}
-              lastBorder
-              leftTitle="Tên bộ điều khiển"
-              placeholder="Nhập tên bộ điều khiển"
-            />
+            <RowInput lastBorder leftTitle="Tên bộ điều khiển" placeholder="Nhập tên bộ điều khiển" />
           </View>
-          <RowLabel {...full} leftTitle="Thiết bị đầu ra của ngữ cảnh" rightTitle="Trạng thái mong muốn" />
+          <RowLabel leftTitle="Thiết bị đầu ra của ngữ cảnh" rightTitle="Trạng thái mong muốn" />
         </ScrollView>
       </SingleTabView>
       <Alert ref={alert} />

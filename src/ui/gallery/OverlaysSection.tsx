@@ -125,7 +125,7 @@ export function OverlaysSection() {
         ]}
       />
       <ModalFromRight ref={side}>
-        <Row width="100%" leftTitle="In the side sheet" rightIconName="chevron-right" />
+        <Row leftTitle="In the side sheet" rightIconName="chevron-right" />
       </ModalFromRight>
       <TimePicker
         ref={time}
@@ -140,7 +140,7 @@ export function OverlaysSection() {
       <MoreAction ref={bar} />
       <Alert
         ref={input}
-        renderContent={() => <RowInput2 autoFocus width="100%" placeholder="PIN" typeInput="password" />}
+        renderContent={() => <RowInput2 autoFocus placeholder="PIN" typeInput="password" />}
         hasTextInput
         leftButton={{ text: 'Cancel' }}
         rightButton={{ text: 'OK', unHide: true }}

@@ -12,7 +12,7 @@ interface PageProps {
 const Devices = (_: PageProps) => (
   <KeyboardAwareFlatList
     data={devices}
-    renderItem={({ item }) => <Row width="100%" leftTitle={item} style={styles.row} />}
+    renderItem={({ item }) => <Row leftTitle={item} style={styles.row} />}
     contentContainerStyle={styles.page}
   />
 );

@@ -16,12 +16,10 @@ export function RowsSection() {
       if (i !== dragged) row?.row.snapTo({ index: 1 });
     });
 
-  const full = { width: '100%' } as const;
   return (
     <Body>
       <KeyBoardScroll contentContainerStyle={styles.page}>
         <Row
-          {...full}
           firstBorder
           leftTitle="Themes"
           leftIconName="lock"
@@ -29,31 +27,24 @@ export function RowsSection() {
           rightTitle="Dark theme"
           onPress={nothing}
         />
-        <Row
-          {...full}
-          leftTitle="A title that is much too long for its row"
-          rightTitle="beside another long one"
-        />
-        <Row {...full} leftTitle="Home Controller" subTitle="192.168.1.20" isActive onPress={nothing} />
-        <Row {...full} leftTitle="Read-only" rightIconName="chevron-right" disable onPress={nothing} />
+        <Row leftTitle="A title that is much too long for its row" rightTitle="beside another long one" />
+        <Row leftTitle="Home Controller" subTitle="192.168.1.20" isActive onPress={nothing} />
+        <Row leftTitle="Read-only" rightIconName="chevron-right" disable onPress={nothing} />
         <RowSwitch
-          {...full}
           leftTitle="Notifications"
           subTitle="On this phone"
           isCheck={isOn}
           onChange={({ checked }) => setIsOn(checked)}
         />
         <RowSwitch
-          {...full}
           leftTitle="Locked switch"
           leftIconName="lock"
           isCheck={isOn}
           switchDisable
           switchOnPress={() => setIsOn(!isOn)}
         />
-        <RowInput {...full} leftTitle="Name" placeholder="Room name" value={name} onChangeText={setName} />
+        <RowInput leftTitle="Name" placeholder="Room name" value={name} onChangeText={setName} />
         <RowInput
-          {...full}
           lastBorder
           leftTitle="Password"
           typeInput="password"
@@ -61,7 +52,6 @@ export function RowsSection() {
           onChangeText={setPassword}
         />
         <RowInput2
-          {...full}
           height={44}
           borderRadius
           placeholder="Search device"
@@ -69,7 +59,7 @@ export function RowsSection() {
           onChangeText={setName}
           style={styles.apart}
         />
-        <RowLabel {...full} leftTitle="Device" rightTitle="Target state" style={styles.apart} />
+        <RowLabel leftTitle="Device" rightTitle="Target state" style={styles.apart} />
         {['Swipe me', 'Or me'].map((title, i) => (
           <SmartSwipeRow
             key={title}
@@ -86,7 +76,7 @@ export function RowsSection() {
               },
             ]}
           >
-            <Row {...full} leftTitle={title} rightTitle={swiped} />
+            <Row leftTitle={title} rightTitle={swiped} />
           </SmartSwipeRow>
         ))}
       </KeyBoardScroll>

@@ -93,7 +93,6 @@ const Field = ({ label, isPassword = false, ...input }: FieldProps) => (
     <RowInput2
       {...input}
       accessibilityLabel={label}
-      width="100%"
       height={44}
       borderRadius
       maxLength={50}

@@ -7,5 +7,5 @@ interface ChoiceRowProps extends RowProps {
 
 /** One of the rows of a list to choose from. */
 export const ChoiceRow = ({ isMultiple = false, ...row }: ChoiceRowProps) => (
-  <Row width="100%" role={isMultiple ? 'checkbox' : 'radio'} {...row} />
+  <Row role={isMultiple ? 'checkbox' : 'radio'} {...row} />
 );

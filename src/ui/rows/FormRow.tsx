@@ -7,5 +7,5 @@ interface FormRowProps extends RowProps {
 
 /** A row of an editor that leads on, with the present value at its right. */
 export const FormRow = ({ isLocked = false, ...row }: FormRowProps) => (
-  <Row width="100%" rightIconName="chevron-right" disable={isLocked} disableOpacity={1} {...row} />
+  <Row rightIconName="chevron-right" disable={isLocked} disableOpacity={1} {...row} />
 );

@@ -1,8 +1,8 @@
 import { type ColorValue, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { common } from '../theme';
-import { defaultRowWidth, type RowGeometry } from './rowGeometry';
+import type { RowGeometry } from './rowGeometry';
 
-interface RowLabelProps extends Pick<RowGeometry, 'width' | 'height' | 'backgroundColor' | 'style'> {
+interface RowLabelProps extends Pick<RowGeometry, 'height' | 'backgroundColor' | 'style'> {
   leftTitle?: string;
   rightTitle?: string;
   leftTitleStyle?: StyleProp<TextStyle>;
@@ -21,13 +21,12 @@ export function RowLabel({
   rightTitleStyle,
   leftTitleColor = palette.COLOR_TEXT_ACTIVE,
   rightTitleColor = palette.COLOR_TEXT_NORMAL,
-  width = defaultRowWidth,
   height,
   backgroundColor,
   style,
 }: RowLabelProps) {
   return (
-    <View style={[styles.line, { width, height, backgroundColor }, style]}>
+    <View style={[styles.line, { height, backgroundColor }, style]}>
       {!!leftTitle && (
         <Text numberOfLines={1} style={[styles.label, leftTitleStyle, { color: leftTitleColor }]}>
           {leftTitle}
@@ -44,6 +43,7 @@ export function RowLabel({
 
 const styles = StyleSheet.create({
   line: {
+    width: '100%',
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

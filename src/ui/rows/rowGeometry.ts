@@ -1,13 +1,10 @@
-import type { ColorValue, DimensionValue, StyleProp, ViewStyle } from 'react-native';
-import { isTablet } from '@/store/appUtils';
-import { screenSize } from '../screenSize';
+import type { ColorValue, StyleProp, ViewStyle } from 'react-native';
 import { common } from '../theme';
 
 const palette = common();
 
 /** What every row takes. The first and the last row of a block round its ends. */
 export interface RowGeometry {
-  width?: DimensionValue;
   height?: number;
   backgroundColor?: ColorValue;
   borderRadius?: boolean;
@@ -16,14 +13,12 @@ export interface RowGeometry {
   style?: StyleProp<ViewStyle>;
 }
 
-export const defaultRowWidth = (isTablet ? screenSize.width / 2 : screenSize.width) - 32;
 const HEIGHT = 55;
 const CARD_COLOR = palette.CARD_BACKGROUND_COLOR;
 
 /** The row's frame, without its own `style`, and the properties that have no part in it. */
 export function splitGeometry<Props extends RowGeometry>(props: Props, radius = 10) {
   const {
-    width = defaultRowWidth,
     height = HEIGHT,
     backgroundColor = CARD_COLOR,
     borderRadius,
@@ -32,7 +27,7 @@ export function splitGeometry<Props extends RowGeometry>(props: Props, radius = 
     ...rest
   } = props;
   const frame: StyleProp<ViewStyle> = [
-    { width, height, backgroundColor },
+    { width: '100%', height, backgroundColor },
     borderRadius && { borderRadius: radius },
     firstBorder && { borderTopLeftRadius: radius, borderTopRightRadius: radius },
     lastBorder && { borderBottomLeftRadius: radius, borderBottomRightRadius: radius },

@@ -32,21 +32,14 @@ export function RoomSheet({
   const rooms = useAppSelector(roomsSelector);
   const renderRooms = () => (
     <ScrollView style={styles.rooms}>
-      {canLeave && (
-        <Row width="100%" leftTitle={groupStrings.addToNewRoom} onPress={() => onChoose(NO_ROOM)} />
-      )}
+      {canLeave && <Row leftTitle={groupStrings.addToNewRoom} onPress={() => onChoose(NO_ROOM)} />}
       {floors.map((floor) => [
-        <RowLabel key={floor.floorid} width="100%" leftTitle={floor.name} style={styles.floor} />,
+        <RowLabel key={floor.floorid} leftTitle={floor.name} style={styles.floor} />,
         ...rooms
           .filter(({ floorid }) => String(floorid) === String(floor.floorid))
           .sort(byLeadingNumber)
           .map(({ roomid, name }) => (
-            <Row
-              key={`${floor.floorid} ${roomid}`}
-              width="100%"
-              leftTitle={name}
-              onPress={() => onChoose(roomid)}
-            />
+            <Row key={`${floor.floorid} ${roomid}`} leftTitle={name} onPress={() => onChoose(roomid)} />
           )),
       ])}
     </ScrollView>

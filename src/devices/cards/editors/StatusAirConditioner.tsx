@@ -75,7 +75,6 @@ export function StatusAirConditioner({ ref, device }: StatusAirConditionerProps)
   return (
     <EditorColumn>
       <Row
-        width="100%"
         borderRadius
         leftTitle={deviceStrings.onOff}
         rightTitle={isOn ? deviceStrings.on : deviceStrings.off}
@@ -84,18 +83,11 @@ export function StatusAirConditioner({ ref, device }: StatusAirConditionerProps)
       />
       {isOn && (
         <>
-          <Row
-            width="100%"
-            borderRadius
-            leftTitle={deviceStrings.modeIr}
-            rightTitle={mode}
-            onPress={chooseMode}
-          />
+          <Row borderRadius leftTitle={deviceStrings.modeIr} rightTitle={mode} onPress={chooseMode} />
           <View style={styles.block}>
             {MODES_WITH_TEMPERATURE.includes(mode ?? '') && (
               <View style={styles.temperature}>
                 <Row
-                  width="100%"
                   backgroundColor="transparent"
                   leftTitle={deviceStrings.temp}
                   rightTitle={String(temperature)}
@@ -112,13 +104,11 @@ export function StatusAirConditioner({ ref, device }: StatusAirConditionerProps)
               </View>
             )}
             <Row
-              width="100%"
               leftTitle={deviceStrings.fanSpeed}
               rightTitle={speedRow(read(Speed, 'speed'))?.name}
               onPress={chooseSpeed}
             />
             <Row
-              width="100%"
               leftTitle={deviceStrings.swing}
               rightTitle={swingRow(read(Swing, 'swing'))?.name}
               onPress={chooseSwing}

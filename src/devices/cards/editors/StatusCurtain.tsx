@@ -27,7 +27,6 @@ export function StatusCurtain({ device = {}, states, onChange }: StateEditorProp
   return (
     <EditorColumn>
       <Row
-        width="100%"
         borderRadius
         leftTitle={deviceStrings.statusDevice}
         rightTitle={`${deviceStrings.levelTitle} ${Number(level)}`}

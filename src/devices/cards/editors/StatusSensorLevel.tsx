@@ -28,7 +28,6 @@ export function StatusSensorLevel({
   return (
     <EditorColumn>
       <RowInput
-        width="100%"
         borderRadius
         leftTitle={levelTitle}
         placeholder={inputTitle}

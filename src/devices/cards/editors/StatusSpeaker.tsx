@@ -49,7 +49,6 @@ export function StatusSpeaker({ ref, device }: StatusSpeakerProps) {
   return (
     <EditorColumn>
       <Row
-        width="100%"
         borderRadius
         leftTitle={deviceStrings.deviceSpeaker[type - 1]}
         rightIconName="keyboard_arrow_down"
@@ -88,13 +87,7 @@ export function StatusSpeaker({ ref, device }: StatusSpeakerProps) {
         </View>
       )}
       {plays && !(music && volume) && (
-        <Row
-          width="100%"
-          borderRadius
-          leftTitle={deviceStrings.addAction}
-          leftIconName="add"
-          onPress={addOption}
-        />
+        <Row borderRadius leftTitle={deviceStrings.addAction} leftIconName="add" onPress={addOption} />
       )}
       {sheet}
     </EditorColumn>

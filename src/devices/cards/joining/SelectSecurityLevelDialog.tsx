@@ -40,7 +40,6 @@ export function SelectSecurityLevelDialog({
       {offered.map((name) => (
         <RowSwitch
           key={name}
-          width="100%"
           backgroundColor="transparent"
           leftTitle={name}
           isCheck={chosen.includes(name)}

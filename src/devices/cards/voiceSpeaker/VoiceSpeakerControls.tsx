@@ -137,7 +137,6 @@ export function VoiceSpeakerControls({ speaker, spinner }: VoiceSpeakerControlsP
         )}
       </TitledCard>
       <RowSwitch
-        width="100%"
         borderRadius
         leftTitle={tessoStrings.bluetooth}
         isCheck={hasBluetooth}
@@ -165,7 +164,7 @@ export function VoiceSpeakerControls({ speaker, spinner }: VoiceSpeakerControlsP
 
 const palette = common();
 /** The card under it has the colour. */
-const row = { width: '100%', backgroundColor: 'transparent' } as const;
+const row = { backgroundColor: 'transparent' } as const;
 
 const styles = StyleSheet.create({
   volume: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 8, paddingRight: 16 },

@@ -12,7 +12,7 @@ interface ConditionRowsProps {
 /** How the reported state compares with the one of the rule. */
 export const ConditionRows = ({ cond, onChange }: ConditionRowsProps) => (
   <>
-    <RowLabel width="100%" leftTitle={ruleStrings.condition} />
+    <RowLabel leftTitle={ruleStrings.condition} />
     <RowBlock>
       {onChange ? (
         ruleStrings.CONDITIONS.map((title, index) => (

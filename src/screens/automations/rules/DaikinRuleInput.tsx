@@ -25,7 +25,6 @@ export function DaikinRuleInput({ device: { states, cond }, onChange }: DaikinRu
     <>
       <RowBlock>
         <Row
-          width="100%"
           leftTitle={ruleStrings.typeSelectDaikinInRule}
           rightTitle={isSwitch ? ruleStrings.onOff : ruleStrings.temp}
         />
@@ -40,7 +39,7 @@ export function DaikinRuleInput({ device: { states, cond }, onChange }: DaikinRu
           onPress={() => isSwitch && onChange({ states: warm(FIRST_TEMPERATURE) })}
         />
       </RowBlock>
-      <RowLabel width="100%" leftTitle={ruleStrings.statusOfDevice} />
+      <RowLabel leftTitle={ruleStrings.statusOfDevice} />
       {isSwitch ? (
         <RowBlock>
           {[true, false].map((on) => (
@@ -55,7 +54,7 @@ export function DaikinRuleInput({ device: { states, cond }, onChange }: DaikinRu
       ) : (
         <>
           <RowBlock>
-            <Row width="100%" leftTitle={ruleStrings.temp} rightTitle={temperatureText} />
+            <Row leftTitle={ruleStrings.temp} rightTitle={temperatureText} />
           </RowBlock>
           <ValueSlider
             label={ruleStrings.temp}

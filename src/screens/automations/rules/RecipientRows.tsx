@@ -26,7 +26,6 @@ export function RecipientRows({ title, offered, chosen, isLocked, onChange }: Re
   return (
     <RowBlock>
       <Row
-        width="100%"
         leftTitle={title}
         rightIconName={isUnfolded ? 'keyboard_arrow_down' : 'chevron-right'}
         isActive={chosen.length > 0}

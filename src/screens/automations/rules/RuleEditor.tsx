@@ -178,7 +178,6 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
     >
       <RowBlock>
         <RowInput
-          width="100%"
           leftTitle={ruleStrings.name}
           leftRightRatio={false}
           placeholder={ruleStrings.ruleName}
@@ -189,7 +188,6 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
           onChangeText={(name) => change(() => ({ name }))}
         />
         <RowSwitch
-          width="100%"
           leftTitle={ruleStrings.security}
           isCheck={Number(rule.type) === RULE_TYPE.security}
           onChange={({ checked }) => change(() => ({ type: checked ? RULE_TYPE.security : RULE_TYPE.rule }))}

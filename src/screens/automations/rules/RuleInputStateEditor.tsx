@@ -41,7 +41,7 @@ export function RuleInputStateEditor({ device: given, onDone }: RuleInputStateEd
         <DaikinRuleInput device={device} onChange={change} />
       ) : (
         <>
-          <RowLabel width="100%" leftTitle={ruleStrings.statusOfDevice} />
+          <RowLabel leftTitle={ruleStrings.statusOfDevice} />
           <DeviceStateEditor
             device={device}
             onChangeVal={(states) => change({ states })}

@@ -85,7 +85,6 @@ export function RuleNotificationEditor({ notify: given, users = [], onDone }: Ru
     >
       <RowBlock>
         <RowSwitch
-          width="100%"
           leftTitle={isOn ? ruleStrings.enable : ruleStrings.disable}
           isCheck={isOn}
           onChange={({ checked }) => {
@@ -97,10 +96,9 @@ export function RuleNotificationEditor({ notify: given, users = [], onDone }: Ru
       </RowBlock>
       {isOn && (
         <>
-          <RowLabel width="100%" leftTitle={ruleStrings.content} />
+          <RowLabel leftTitle={ruleStrings.content} />
           <RowBlock>
             <RowInput2
-              width="100%"
               placeholder={ruleStrings.content}
               value={notify.content}
               onChangeText={(content) => change({ content })}
@@ -120,7 +118,7 @@ export function RuleNotificationEditor({ notify: given, users = [], onDone }: Ru
               />
             )}
           </RowBlock>
-          <RowLabel width="100%" leftTitle={ruleStrings.typeNotification} />
+          <RowLabel leftTitle={ruleStrings.typeNotification} />
           <RecipientRows
             title={ruleStrings.pushNotification}
             offered={members.map((user) => user.email || user.phone).filter(isText)}

@@ -42,7 +42,6 @@ export function RuleSceneList({ ref, scenes, onDelete, onPressDelay }: RuleScene
             right={[swipeAction(action, swiping.close)]}
           >
             <Row
-              width="100%"
               leftIconName={getIconScene(scene.iconkey).icon}
               leftTitle={scene.name}
               rightTitle={`${ruleStrings.delay}: ${scene.delay || 0}s`}

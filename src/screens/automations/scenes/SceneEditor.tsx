@@ -130,7 +130,6 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
     >
       <RowBlock>
         <RowInput
-          width="100%"
           leftTitle={sceneStrings.sceneName}
           leftRightRatio={false}
           placeholder={sceneStrings.sceneName}
@@ -208,7 +207,6 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
           />
         )}
         <RowSwitch
-          width="100%"
           leftTitle={sceneStrings.shortcut}
           isCheck={Number(scene.shortcut_by_user?.[favouriteKey]) === 1}
           onChange={({ checked }) => changeFavourite(checked)}

@@ -22,7 +22,6 @@ export function SceneNameEditor({ sceneName = '', onDone }: SceneNameEditorProps
     >
       <RowBlock>
         <RowInput2
-          width="100%"
           placeholder={sceneStrings.sceneName}
           value={name}
           maxLength={NAME_LENGTH}

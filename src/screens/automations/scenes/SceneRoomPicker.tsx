@@ -38,7 +38,7 @@ export function SceneRoomPicker({ roomsInScene = [], onDoneSelectRoom }: SceneRo
         const onFloor = rooms.filter(({ floorid }) => String(floorid) === String(floor.floorid));
         if (onFloor.length === 0) return null;
         return [
-          <RowLabel key={`${floor.floorid} name`} width="100%" leftTitle={floor.name} />,
+          <RowLabel key={`${floor.floorid} name`} leftTitle={floor.name} />,
           <RowBlock key={floor.floorid}>
             {onFloor.map((room) => (
               <ChoiceRow

@@ -132,7 +132,7 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
       </RowBlock>
       {firstOutput && (
         <>
-          <RowLabel width="100%" leftTitle={scheduleStrings.status} />
+          <RowLabel leftTitle={scheduleStrings.status} />
           <DeviceStateEditor
             ref={editor}
             device={firstOutput}

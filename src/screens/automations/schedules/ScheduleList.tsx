@@ -55,7 +55,6 @@ export function ScheduleList({ device, fromScene }: ScheduleListProps) {
   const renderItem = (schedule: ScheduleFullInfo) => {
     const output = schedule.out?.devices?.[0];
     const look = {
-      width: '100%',
       borderRadius: true,
       leftIconName: getDefaultIconDevice(output),
       leftTitle: schedule.in?.schedule?.starttime,

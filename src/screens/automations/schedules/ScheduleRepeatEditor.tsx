@@ -75,7 +75,6 @@ export function ScheduleRepeatEditor({ repeat, onDone }: ScheduleRepeatEditorPro
     >
       <RowBlock>
         <RowSwitch
-          width="100%"
           leftTitle={scheduleStrings.repeat}
           isCheck={isOn}
           onChange={({ checked }) => animating(() => setIsOn(checked))}
@@ -106,7 +105,6 @@ export function ScheduleRepeatEditor({ repeat, onDone }: ScheduleRepeatEditorPro
                   onPress={() => calendar.current?.show()}
                 />
                 <RowInput
-                  width="100%"
                   leftTitle={scheduleStrings.afterDay}
                   leftRightRatio={false}
                   placeholder={scheduleStrings.afterOfDay}

@@ -25,7 +25,7 @@ export function CookerExecutionEditor({ ref, device }: StepEditorProps) {
   const { min, max } = getCookerRange(device);
   return (
     <>
-      <RowLabel width="100%" leftTitle={deviceStrings.execution} />
+      <RowLabel leftTitle={deviceStrings.execution} />
       <RowBlock>
         <ChoiceRow
           leftTitle={deviceStrings.on}
@@ -36,7 +36,7 @@ export function CookerExecutionEditor({ ref, device }: StepEditorProps) {
       </RowBlock>
       {isOn && level !== undefined && (
         <>
-          <RowLabel width="100%" leftTitle={`${deviceStrings.levelTitle} ${level}`} />
+          <RowLabel leftTitle={`${deviceStrings.levelTitle} ${level}`} />
           <ValueSlider
             label={deviceStrings.levelTitle}
             value={Number(level)}

@@ -21,7 +21,7 @@ export function IrV1CommandSelect({ ref, device, isSchedule }: StepEditorProps) 
   const chosen = (execution as DeviceCommand | undefined)?.params?.irActive;
   return (
     <>
-      {!isSchedule && <RowLabel width="100%" leftTitle={deviceStrings.selectCommand} />}
+      {!isSchedule && <RowLabel leftTitle={deviceStrings.selectCommand} />}
       <RowBlock>
         {commands.map((command, index) => {
           const { icon, title } = describe(device.irtype, command);

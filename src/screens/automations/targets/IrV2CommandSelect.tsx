@@ -32,7 +32,7 @@ export function IrV2CommandSelect({ ref, device, isSchedule }: StepEditorProps) 
     });
   return (
     <>
-      {!isSchedule && <RowLabel width="100%" leftTitle={deviceStrings.selectCommand} />}
+      {!isSchedule && <RowLabel leftTitle={deviceStrings.selectCommand} />}
       <RowBlock>
         <FormRow
           leftTitle={irV2Title(device, execution)}

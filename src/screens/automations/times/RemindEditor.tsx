@@ -43,7 +43,6 @@ export function RemindEditor({ title, errorContentIsNull, notify, onDone }: Remi
     <EditorScreen title={title} tabLabel={sceneStrings.remind} isUnchanged={!hasChange} onDone={done}>
       <RowBlock>
         <RowSwitch
-          width="100%"
           leftTitle={sceneStrings.remind}
           isCheck={isOn}
           onChange={({ checked }) => {
@@ -57,7 +56,6 @@ export function RemindEditor({ title, errorContentIsNull, notify, onDone }: Remi
         <>
           <RowBlock>
             <RowInput2
-              width="100%"
               placeholder={sceneStrings.content}
               returnKeyType="done"
               value={content}

@@ -56,7 +56,6 @@ export function TimerEditor({ schedule, onDone, title, times }: TimerEditorProps
     >
       <RowBlock>
         <RowSwitch
-          width="100%"
           leftTitle={ruleStrings.timer}
           isCheck={isOn}
           onChange={({ checked }) => changing(() => setIsOn(checked))}
@@ -81,7 +80,6 @@ export function TimerEditor({ schedule, onDone, title, times }: TimerEditorProps
           </RowBlock>
           <RowBlock>
             <RowSwitch
-              width="100%"
               leftTitle={ruleStrings.repeate}
               isCheck={days.some(Boolean)}
               onChange={({ checked }) => changing(() => setDays(days.map(() => checked)))}

@@ -65,7 +65,6 @@ export function CameraEditor({ camera: held }: { camera?: CameraRecord }) {
 
   const input = (field: TextField, next: TextField | undefined, look: RowInputProps) => (
     <RowInput
-      width="100%"
       leftRightRatio={false}
       ref={(handle) => {
         fields.current[field] = handle;

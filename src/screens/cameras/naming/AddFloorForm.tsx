@@ -24,7 +24,6 @@ export function AddFloorForm({ floorName, onDone }: AddFloorFormProps) {
     >
       <RowBlock>
         <RowInput
-          width="100%"
           leftTitle={cameraStrings.floorName}
           value={typed ?? floorName}
           maxLength={20}

@@ -22,7 +22,6 @@ export function AddRoomForm() {
     <EditorScreen title={cameraStrings.camera} tabLabel={cameraStrings.addRoom}>
       <RowBlock>
         <RowInput
-          width="100%"
           leftTitle={cameraStrings.cameraName}
           value={name}
           maxLength={20}

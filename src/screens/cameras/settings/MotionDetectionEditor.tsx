@@ -19,7 +19,7 @@ export function MotionDetectionEditor(_: OfCamera) {
       {isOn && (
         <>
           <RowBlock>
-            <Row width="100%" leftTitle={cameraStrings.sensitive} rightTitle={String(level)} />
+            <Row leftTitle={cameraStrings.sensitive} rightTitle={String(level)} />
           </RowBlock>
           <Slider
             array_level={levels}

@@ -21,7 +21,7 @@ interface LevelRowProps {
 export const LevelRow = ({ title, value = 0, unit = '', max = 100, hint, onChange }: LevelRowProps) => (
   <View style={styles.level}>
     <View style={styles.block}>
-      <Row width="100%" leftTitle={title} rightTitle={`${value}${unit}`} />
+      <Row leftTitle={title} rightTitle={`${value}${unit}`} />
     </View>
     <ValueSlider
       label={title}
@@ -51,7 +51,6 @@ interface EnableRowProps {
 export const EnableRow = ({ isOn, onChange }: EnableRowProps) => (
   <RowBlock>
     <RowSwitch
-      width="100%"
       leftTitle={cameraStrings.enable}
       isCheck={isOn}
       onChange={({ checked }) => {
@@ -72,7 +71,6 @@ interface NumberRowProps {
 /** A number of up to two digits. An emptied field holds the text "0". */
 export const NumberRow = ({ title, placeholder = title, value, onChange }: NumberRowProps) => (
   <RowInput
-    width="100%"
     leftTitle={title}
     leftRightRatio={false}
     placeholder={placeholder}

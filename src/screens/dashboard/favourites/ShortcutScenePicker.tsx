@@ -25,7 +25,6 @@ export function ShortcutScenePicker({ onBack }: { onBack?: () => void }) {
             const isFavourite = isFavouriteOf(item, user);
             return (
               <Row
-                width="100%"
                 leftTitle={item.name}
                 leftIconName={getIconScene(item.iconkey).icon}
                 isActive={isFavourite}

@@ -41,7 +41,6 @@ const keyOf = ({ ruleid }: RuleRecord): string => String(ruleid);
 
 const renderScene = ({ name, iconkey }: RuleRecord, hold: Hold) => (
   <Row
-    width="100%"
     height={ROW_HEIGHT}
     borderRadius
     leftIconName={getIconScene(iconkey).icon}

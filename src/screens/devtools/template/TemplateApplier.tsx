@@ -41,7 +41,6 @@ export function TemplateApplier() {
           {templateNames.map((name, place) => (
             <Row
               key={name}
-              width="100%"
               leftTitle={name}
               rightIconName="chevron-right"
               // A browser that can't fetch the templates says so.

@@ -34,7 +34,6 @@ export function AddressSearch({ onChoose }: { onChoose: (position: FoundPlace['p
           {found.map(({ formattedAddress, position }) => (
             <Row
               key={`${formattedAddress} ${position.lat} ${position.lng}`}
-              width="100%"
               backgroundColor="transparent"
               leftTitle={formattedAddress}
               leftTitleColor="white"

@@ -36,7 +36,6 @@ export function OwnAddress({ name: firstName = '', place, onMove, onChange }: Ow
       <Text style={styles.guide}>{homeStrings.noPlaces}</Text>
       <View>
         <RowInput
-          width="100%"
           firstBorder
           leftRightRatio={false}
           leftTitle={homeStrings.address}
@@ -45,7 +44,6 @@ export function OwnAddress({ name: firstName = '', place, onMove, onChange }: Ow
           onChangeText={setName}
         />
         <RowInput
-          width="100%"
           lastBorder
           leftRightRatio={false}
           leftTitle={homeStrings.latitudeLongitude}

@@ -23,7 +23,6 @@ export const PlaceList = ({ places, chosen, onChoose }: PlaceListProps) => (
       keyExtractor={({ id, place_id }, index) => id ?? place_id ?? String(index)}
       renderItem={({ item }) => (
         <Row
-          width="100%"
           height={54}
           backgroundColor={isSamePlace(item, chosen) ? '#DFDFDF' : 'white'}
           leftTitle={item.name}

@@ -42,7 +42,6 @@ export function AddHome() {
       <View>
         <RowInput
           ref={nameField}
-          width="100%"
           firstBorder
           leftRightRatio={false}
           leftTitle={homeStrings.homeName}
@@ -55,7 +54,6 @@ export function AddHome() {
         />
         <RowInput
           ref={domainField}
-          width="100%"
           leftRightRatio={false}
           leftTitle={homeStrings.dns}
           placeholder={homeStrings.inputDNS}

@@ -25,7 +25,6 @@ export function AddressRow({ address, startsThere = false, disable, onChange }: 
   };
   return (
     <Row
-      width="100%"
       height={64}
       lastBorder
       leftTitle={homeStrings.address}

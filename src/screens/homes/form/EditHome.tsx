@@ -92,7 +92,6 @@ export function EditHome({ home, onDoneEdit }: EditHomeProps) {
         {canEdit ? (
           <RowInput
             ref={nameField}
-            width="100%"
             firstBorder
             leftRightRatio={false}
             leftTitle={homeStrings.homeName}
@@ -102,9 +101,9 @@ export function EditHome({ home, onDoneEdit }: EditHomeProps) {
             onChangeText={(name) => change({ name })}
           />
         ) : (
-          <Row width="100%" firstBorder leftTitle={homeStrings.homeName} rightTitle={form.name} disable />
+          <Row firstBorder leftTitle={homeStrings.homeName} rightTitle={form.name} disable />
         )}
-        <Row width="100%" leftTitle={homeStrings.dns} rightTitle={home.domain} disable />
+        <Row leftTitle={homeStrings.dns} rightTitle={home.domain} disable />
         <AddressRow
           address={form.address_info}
           startsThere
@@ -116,14 +115,12 @@ export function EditHome({ home, onDoneEdit }: EditHomeProps) {
       {canEdit && home_id !== undefined && !!findMasterHub(home.hcs) && (
         <View>
           <Row
-            width="100%"
             firstBorder
             leftTitle="OTA"
             rightIconName="chevron-right"
             onPress={() => navigation.open('settingOTA', { home_id })}
           />
           <Row
-            width="100%"
             lastBorder
             leftTitle={homeStrings.backupAndRestore}
             rightIconName="chevron-right"

@@ -26,7 +26,7 @@ export function HomePicture({ avatar, disable, onPick }: HomePictureProps) {
     const picture = await pickPicture(from, SIZE).catch(() => undefined);
     if (picture) onPick({ sourceURL: picture.path, filename: picture.name });
   };
-  const row = { width: '100%', rightIconName: 'chevron-right', disable } as const;
+  const row = { rightIconName: 'chevron-right', disable } as const;
   const isStored = typeof avatar === 'string';
   return (
     <>

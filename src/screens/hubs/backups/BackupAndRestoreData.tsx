@@ -58,7 +58,6 @@ export function BackupAndRestoreData({ home_id }: { home_id: Id }) {
         keyOf={({ id }) => String(id)}
         renderItem={(backup) => (
           <Row
-            width="100%"
             borderRadius
             leftRightRatio={1}
             leftTitle={isRunning(backup) ? `${backup.name} ${homeStrings.processing}` : backup.name}

@@ -61,7 +61,6 @@ export function BackupData({ home_id, onDone }: BackupDataProps) {
       <RowBlock>
         <RowInput
           ref={nameField}
-          width="100%"
           leftRightRatio={false}
           leftTitle={homeStrings.nameBackup}
           leftTitleStyle={{ fontSize: common().FONT_SIZE_CONTENT }}

@@ -56,7 +56,6 @@ export function SettingOta({ home_id: wanted }: { home_id: Id }) {
       {home && (
         <RowBlock>
           <RowSwitch
-            width="100%"
             leftTitle="Update OTA"
             rightTitle={isManual ? homeStrings.manual : homeStrings.auto}
             isCheck={!isManual}

@@ -56,7 +56,6 @@ export function AddHubByMac(props: AddHubByMacProps) {
           <View style={styles.field}>
             <RowInput2
               accessibilityLabel="MAC"
-              width="100%"
               borderRadius
               placeholder="00:00:00:00:00:00"
               keyboardType="ascii-capable"
@@ -94,7 +93,6 @@ export function AddHubByMac(props: AddHubByMacProps) {
         }
         renderItem={({ item, index }) => (
           <Row
-            width="100%"
             firstBorder={index === 0}
             lastBorder={index === hubs.length - 1}
             role="radio"

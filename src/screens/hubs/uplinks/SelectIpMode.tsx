@@ -34,7 +34,6 @@ export function SelectIpMode({ ip_mode, ip, gateway, onSelected }: SelectIpModeP
     >
       <RowBlock>
         <Row
-          width="100%"
           role="radio"
           isActive={mode === DHCP}
           leftTitle="DHCP"
@@ -42,7 +41,6 @@ export function SelectIpMode({ ip_mode, ip, gateway, onSelected }: SelectIpModeP
           onPress={() => setMode(DHCP)}
         />
         <RowInput
-          width="100%"
           leftTitle={hcStrings.static}
           placeholder={gateway}
           maxLength={LONGEST_ADDRESS}

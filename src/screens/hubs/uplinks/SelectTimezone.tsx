@@ -16,7 +16,6 @@ export const SelectTimezone = ({ onSelected }: SelectTimezoneProps) => (
       keyExtractor={({ zone }) => zone}
       renderItem={({ item, index }) => (
         <Row
-          width="100%"
           firstBorder={index === 0}
           lastBorder={index === TimezoneTable.length - 1}
           leftTitleStyle={styles.zone}

@@ -45,7 +45,6 @@ export function Setup3G() {
         {fields.map(({ name, title, placeholder, maxLength, ...field }) => (
           <RowInput
             key={name}
-            width="100%"
             leftTitle={title}
             leftTitleStyle={{ fontSize: common().FONT_SIZE_CONTENT }}
             placeholder={placeholder}

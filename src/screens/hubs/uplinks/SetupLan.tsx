@@ -48,7 +48,6 @@ export function SetupLan() {
             {addressFields.map(([field, title, placeholder]) => (
               <RowInput
                 key={field}
-                width="100%"
                 leftTitle={title}
                 placeholder={placeholder}
                 inputMode="decimal"

@@ -32,7 +32,6 @@ export function UplinkChoice() {
         {uplinks.map(({ title, icon, type, form }) => (
           <Row
             key={type}
-            width="100%"
             leftTitle={title}
             leftIconName={icon}
             rightIconName="chevron-right"

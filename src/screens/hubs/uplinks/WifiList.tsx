@@ -95,7 +95,6 @@ export function WifiList() {
         keyExtractor={(_, index) => String(index)}
         renderItem={({ item, index }) => (
           <Row
-            width="100%"
             firstBorder={index === 0}
             lastBorder={index === networks.length - 1}
             leftTitle={item.name}
@@ -113,12 +112,7 @@ export function WifiList() {
         }
         contentContainerStyle={styles.list}
       />
-      <Row
-        width="100%"
-        height={50}
-        leftTitle="Connect Hidden Network"
-        onPress={() => hidden.current?.open()}
-      />
+      <Row height={50} leftTitle="Connect Hidden Network" onPress={() => hidden.current?.open()} />
     </EditorScreen>
   );
 }

@@ -89,7 +89,6 @@ const Page = ({ title, onDone, name, onChangeName, facts, uuid }: PageProps) => 
   >
     <RowBlock>
       <RowInput
-        width="100%"
         leftTitle={speakerStrings.speakerName}
         leftRightRatio={0.8}
         placeholder={speakerStrings.inputName}
@@ -98,15 +97,9 @@ const Page = ({ title, onDone, name, onChangeName, facts, uuid }: PageProps) => 
         editable={!!onChangeName}
       />
       {facts.map(([label, value]) => (
-        <Row key={label} width="100%" leftTitle={label} rightTitle={value || ' '} />
+        <Row key={label} leftTitle={label} rightTitle={value || ' '} />
       ))}
-      <Row
-        width="100%"
-        leftTitle="UUID"
-        rightTitle={uuid || ' '}
-        leftRightRatio={2 / 3}
-        ellipsizeMode="head"
-      />
+      <Row leftTitle="UUID" rightTitle={uuid || ' '} leftRightRatio={2 / 3} ellipsizeMode="head" />
     </RowBlock>
   </EditorScreen>
 );

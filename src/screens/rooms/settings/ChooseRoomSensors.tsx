@@ -73,7 +73,6 @@ const SensorChoiceList = ({ devices, chosen, onChoose }: SensorChoiceListProps) 
     {devices.map((device, index) => (
       <Row
         key={device.devid}
-        width="100%"
         leftIconName={getDefaultIconDevice(device)}
         leftTitle={getDeviceName(device)}
         isActive={device.devid === chosen}

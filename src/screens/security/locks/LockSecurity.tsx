@@ -5,8 +5,8 @@ import { EditorScreen, Row, RowBlock } from '@/ui';
 export const LockSecurity = () => (
   <EditorScreen title={deviceStrings.securityDevice} tabLabel="PIN">
     <RowBlock>
-      <Row width="100%" leftTitle={deviceStrings.turnOffPin} />
-      <Row width="100%" leftTitle={deviceStrings.changePin} />
+      <Row leftTitle={deviceStrings.turnOffPin} />
+      <Row leftTitle={deviceStrings.changePin} />
     </RowBlock>
   </EditorScreen>
 );

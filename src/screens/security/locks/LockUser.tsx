@@ -78,12 +78,7 @@ export function LockUser({ device: { devid } }: { device: Pick<DeviceRecord, 'de
     >
       <RowBlock>
         {SLOTS.map((slot) => (
-          <Row
-            key={slot}
-            width="100%"
-            leftTitle={`${deviceStrings.user} ${slot}`}
-            onPress={() => void read(slot)}
-          />
+          <Row key={slot} leftTitle={`${deviceStrings.user} ${slot}`} onPress={() => void read(slot)} />
         ))}
       </RowBlock>
     </EditorScreen>

@@ -21,7 +21,6 @@ export function CodeDialog({ ref, onResend, onConfirm }: CodeDialogProps) {
       </Text>
       <Text style={styles.message}>{commonStrings.verifyCode}</Text>
       <RowInput2
-        width="100%"
         height={44}
         borderRadius
         accessibilityLabel={commonStrings.inputVerifyCode}

@@ -47,7 +47,6 @@ export function UserInfoView() {
         />
         <View style={styles.rows}>
           <RowInput
-            width="100%"
             leftRightRatio={false}
             leftTitle={commonStrings.name}
             placeholder={commonStrings.inputYourname}
@@ -56,12 +55,10 @@ export function UserInfoView() {
             onChangeText={(name) => change({ name })}
           />
           <Row
-            width="100%"
             leftTitle={commonStrings.createDate}
             rightTitle={user.created_at ? dayText(new Date(user.created_at * 1000)) : ''}
           />
           <RowInput
-            width="100%"
             leftRightRatio={false}
             leftTitle={commonStrings.email}
             placeholder={commonStrings.inputYourEmail}
@@ -72,7 +69,7 @@ export function UserInfoView() {
             onChangeText={(email) => change({ email })}
             onBlur={checkEmail}
           />
-          {!!user.phone && <Row width="100%" leftTitle={commonStrings.phonenumber} rightTitle={user.phone} />}
+          {!!user.phone && <Row leftTitle={commonStrings.phonenumber} rightTitle={user.phone} />}
         </View>
         {!user.phone && (
           <InputPhoneCode

@@ -93,7 +93,6 @@ export function CustomThemeView() {
             <>
               <View>
                 <Row
-                  width="100%"
                   leftIconName="ic-zw-dimmer"
                   leftTitle={settingStrings.brightness}
                   rightTitle={`${brightness}%`}

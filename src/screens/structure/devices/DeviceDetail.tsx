@@ -51,7 +51,6 @@ export function DeviceDetail({ device: given }: { device: DeviceRecord }) {
         <TabPage key="facts" tabLabel={deviceStrings.infomation}>
           <RowBlock>
             <RowInput
-              width="100%"
               leftTitle={deviceStrings.name}
               placeholder={deviceStrings.inputNameDevice}
               value={name}
@@ -68,7 +67,6 @@ export function DeviceDetail({ device: given }: { device: DeviceRecord }) {
             roomLabel={deviceStrings.room}
             iconRow={
               <Row
-                width="100%"
                 leftIconName={getDefaultIconDevice(device)}
                 leftTitle={deviceStrings.icon}
                 rightIconName={hasIcons ? 'chevron-right' : undefined}

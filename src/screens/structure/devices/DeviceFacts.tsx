@@ -59,5 +59,5 @@ export function DeviceFacts({ device, roomLabel, iconRow }: DeviceFactsProps) {
 }
 
 export const Fact = ({ name, value }: { name: string; value?: string | number }) => (
-  <Row width="100%" leftTitle={name} rightTitle={value} />
+  <Row leftTitle={name} rightTitle={value} />
 );

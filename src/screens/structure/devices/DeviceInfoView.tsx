@@ -20,13 +20,7 @@ export function DeviceInfoView({ device: given }: { device: DeviceRecord }) {
           <DeviceFacts
             device={device}
             roomLabel={deviceInfoStrings.room}
-            iconRow={
-              <Row
-                width="100%"
-                leftTitle={deviceInfoStrings.icon}
-                rightIconName={getDefaultIconDevice(device)}
-              />
-            }
+            iconRow={<Row leftTitle={deviceInfoStrings.icon} rightIconName={getDefaultIconDevice(device)} />}
           />
         </TabPage>
         {device.brigde_key === 'zwave' && (

@@ -21,7 +21,6 @@ export function DeviceNameEditor({ device, onChangeDeviceName }: DeviceNameEdito
     >
       <RowBlock>
         <RowInput2
-          width="100%"
           placeholder={deviceStrings.inputNameDevice}
           value={name}
           returnKeyType="done"

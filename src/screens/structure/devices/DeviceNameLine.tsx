@@ -29,7 +29,6 @@ export function DeviceNameLine({ device, field, isActive = false, onChangeIcon }
   return (
     <View style={styles.lines}>
       <RowInput2
-        width="100%"
         height={30}
         borderRadius
         backgroundColor={palette.INPUT_BACKGROUND_FORCUS}

@@ -70,7 +70,6 @@ export function FloorEditor({ floor, onDoneEdit }: FloorEditorProps) {
             ref={(field) => {
               fields.current[index] = field;
             }}
-            width="100%"
             placeholder={groupStrings.floorName}
             value={name}
             maxLength={NAME_LENGTH}

@@ -50,7 +50,6 @@ export function GroupEditor({ group }: { group?: GroupRecord }) {
     >
       <RowBlock>
         <RowInput2
-          width="100%"
           placeholder={groupStrings.nameGroup}
           value={name}
           maxLength={NAME_LENGTH}

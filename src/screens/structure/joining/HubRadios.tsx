@@ -45,7 +45,6 @@ export function HubRadios(_: { tabLabel?: string }) {
           return (
             <RowBlock key={hub.mac}>
               <Row
-                width="100%"
                 leftTitle={`${getNameHC(hub.mac || hub.machc)}(${hub.totalDevices})`}
                 leftTitleColor={
                   Number(hub.is_connect) === 1
@@ -61,7 +60,6 @@ export function HubRadios(_: { tabLabel?: string }) {
                 radiosOf(hub).map(([radio, title]) => (
                   <Row
                     key={radio}
-                    width="100%"
                     leftTitle={title}
                     rightIconName="more-horiz"
                     style={styles.radio}

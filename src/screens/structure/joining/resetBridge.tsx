@@ -37,7 +37,6 @@ function askForPassword(mac: string, radio: string): void {
           autoCapitalize="none"
           returnKeyType="done"
           height={44}
-          width="100%"
           borderRadius
           onChangeText={(text) => {
             typed = text;

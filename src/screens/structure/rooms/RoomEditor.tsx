@@ -69,7 +69,6 @@ export function RoomEditor({ floor, room }: RoomEditorProps) {
     >
       <RowBlock>
         <RowInput
-          width="100%"
           leftTitle={groupStrings.roomName}
           leftRightRatio={false}
           placeholder={groupStrings.inputRoomName}

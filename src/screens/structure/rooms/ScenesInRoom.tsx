@@ -35,9 +35,7 @@ export function ScenesInRoom({ room }: { room: RoomRecord }) {
       <SwipeList
         items={scenes}
         keyOf={({ ruleid }) => String(ruleid)}
-        renderItem={({ name, iconkey }) => (
-          <Row width="100%" leftIconName={getIconScene(iconkey).icon} leftTitle={name} />
-        )}
+        renderItem={({ name, iconkey }) => <Row leftIconName={getIconScene(iconkey).icon} leftTitle={name} />}
         actionOf={
           canEdit
             ? ({ ruleid, rooms = [] }) => ({

@@ -42,7 +42,6 @@ export function ZwaveParameterDetail({ param = newParameter, params, onDone }: Z
     >
       <RowBlock>
         <RowInput
-          width="100%"
           leftTitle="Parameter number"
           leftRightRatio={false}
           placeholder="ID"
@@ -59,7 +58,6 @@ export function ZwaveParameterDetail({ param = newParameter, params, onDone }: Z
           }
         />
         <RowInput
-          width="100%"
           leftTitle="Value"
           placeholder="Value"
           keyboardType="numeric"

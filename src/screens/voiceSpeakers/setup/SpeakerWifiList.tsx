@@ -93,7 +93,6 @@ export function SpeakerWifiList() {
         keyExtractor={(_, index) => String(index)}
         renderItem={({ item, index }) => (
           <Row
-            width="100%"
             firstBorder={index === 0}
             lastBorder={index === networks.length - 1}
             leftTitle={item.ssid}

@@ -54,7 +54,6 @@ export function TessoInitialSetting() {
     >
       <RowBlock>
         <RowInput
-          width="100%"
           leftTitle={tessoStrings.name}
           placeholder={tessoStrings.inputTessoName}
           maxLength={30}

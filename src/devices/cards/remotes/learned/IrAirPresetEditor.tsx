@@ -51,7 +51,7 @@ export function IrAirPresetEditor({ device, onDone, onBack = navigation.back }: 
         />
       </View>
       <RowBlock>
-        <Row width="100%" leftTitle={deviceStrings.temp} rightTitle={`${arrIr.temp} ˚C`} />
+        <Row leftTitle={deviceStrings.temp} rightTitle={`${arrIr.temp} ˚C`} />
         {lists.flatMap(({ field, title, choices }) => [
           <FormRow
             key={field}
