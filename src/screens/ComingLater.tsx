@@ -13,7 +13,7 @@ export function ComingLater({ title, back = true }: { title: string; back?: bool
       <Text role="heading" style={{ color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_HEADER }}>
         {title}
       </Text>
-      {back && <Button rounded title={authStrings.back} onPress={navigation.back} />}
+      {back && <Button title={authStrings.back} onPress={navigation.back} />}
     </View>
   );
 }

@@ -50,7 +50,7 @@ export function CreatePassword({ onDoneForgot, ...account }: CreatePasswordProps
         value={newPassword}
         onChange={setNewPassword}
       />
-      <Button rounded title={authStrings.resetPassword} onPress={handleReset} />
+      <Button title={authStrings.resetPassword} onPress={handleReset} />
     </FormPage>
   );
 }

@@ -69,7 +69,7 @@ export function ForgotPassword({ onDoneForgot }: { onDoneForgot: (account: Reset
             typed={typed}
             onChange={(field, text) => setTyped((before) => ({ ...before, [field]: text }))}
           />
-          <Button rounded title={authStrings.sendVerifyCode} onPress={sendCode} />
+          <Button title={authStrings.sendVerifyCode} onPress={sendCode} />
         </>
       )}
     </FormPage>

@@ -107,7 +107,7 @@ export function Login() {
         titleStyle={checkboxStyles.title}
         style={checkboxStyles.box}
       />
-      <Button rounded title={authStrings.login} onPress={handleLogin} />
+      <Button title={authStrings.login} onPress={handleLogin} />
       <ButtonLabel
         title={authStrings.forgotPassword}
         onPress={() => {

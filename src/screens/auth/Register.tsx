@@ -104,7 +104,7 @@ export function Register() {
           />
         </>
       )}
-      <Button rounded title={authStrings.register} onPress={handleRegister} />
+      <Button title={authStrings.register} onPress={handleRegister} />
     </FormPage>
   );
 }

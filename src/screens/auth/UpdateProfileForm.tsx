@@ -77,7 +77,7 @@ export function UpdateProfileForm({ phonenumber, email, loginEmail, relogin }: U
           onChangeText={setContact}
         />
       )}
-      <Button rounded title={authStrings.update} onPress={onNext} />
+      <Button title={authStrings.update} onPress={onNext} />
     </>
   );
 }

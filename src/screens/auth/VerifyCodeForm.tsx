@@ -29,7 +29,7 @@ export function VerifyCodeForm({ onNext, onResend }: VerifyCodeFormProps) {
         value={code}
         onChangeText={setCode}
       />
-      <Button rounded title={authStrings.next} onPress={next} />
+      <Button title={authStrings.next} onPress={next} />
       <ButtonLabel
         firstTitle={authStrings.chuaNhanDuocMa}
         title={authStrings.resend}

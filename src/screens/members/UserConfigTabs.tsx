@@ -8,7 +8,6 @@ import { listUsers } from '@/store/selectors/homeConfigSelectors';
 import type { HomeUser } from '@/store/types';
 import { userStrings } from '@/strings';
 import { Body, ButtonOverlay, CustomNavBar, FormRow, Row, TabPage, TabView } from '@/ui';
-import { paneWidth } from '@/ui/screenSize';
 import { useAddMember } from './useAddMember';
 
 /** The accounts that share the home, and those that did. */
@@ -64,11 +63,7 @@ const MemberList = ({ users, canOpen, isDimmed = false, onAdd }: MemberListProps
         />
       );
     }}
-    ListFooterComponent={
-      onAdd ? (
-        <ButtonOverlay widthButton={paneWidth - 32} title={userStrings.addAcount} onPress={onAdd} />
-      ) : null
-    }
+    ListFooterComponent={onAdd ? <ButtonOverlay title={userStrings.addAcount} onPress={onAdd} /> : null}
     contentContainerStyle={styles.list}
   />
 );

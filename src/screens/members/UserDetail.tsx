@@ -11,7 +11,6 @@ import type { HomeUser, Id } from '@/store/types';
 import { userStrings } from '@/strings';
 import { ButtonOverlay, EditorScreen, FormRow, Row, RowBlock } from '@/ui';
 import { askForText } from '@/ui/dialog/askForText';
-import { paneWidth } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
 import type { MemberType } from './SelectTypeUser';
 
@@ -63,7 +62,6 @@ export function UserDetail({ userid }: { userid?: Id }) {
       </RowBlock>
       {isOther && (
         <ButtonOverlay
-          widthButton={paneWidth - 32}
           color={isActive ? palette.STATUS_LOST_CONNECT_COLOR : palette.STATUS_ONLINE_COLOR}
           title={isActive ? userStrings.delete : userStrings.recovery}
           onPress={() => askToSwitch(user, isActive)}

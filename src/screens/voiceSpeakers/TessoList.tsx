@@ -56,7 +56,7 @@ export function TessoList() {
       {speakers.length === 0 && !isLoading ? (
         <View style={styles.empty}>
           <Text style={styles.emptyText}>{tessoStrings.dontHaveTesso}</Text>
-          {canEdit && <Button rounded title={tessoStrings.addTesso} onPress={add} />}
+          {canEdit && <Button title={tessoStrings.addTesso} onPress={add} />}
         </View>
       ) : (
         <SwipeList

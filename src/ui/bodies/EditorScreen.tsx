@@ -5,7 +5,6 @@ import { commonStrings } from '@/strings/commonStrings';
 import { CustomNavBar } from '../bars/CustomNavBar';
 import { ButtonLabelBorder, ButtonOverlay } from '../buttons';
 import { KeyBoardScroll } from '../keyboard/KeyBoardScroll';
-import { paneWidth } from '../screenSize';
 import { SingleTabView } from '../tabViews';
 import { common } from '../theme';
 import { Body } from './Body';
@@ -77,12 +76,7 @@ export const RowBlock = ({ children }: { children?: ReactNode }) =>
 
 /** What takes something away, at the foot of a page. Red letters need a dark ground, also over a picture. */
 export const DeleteButton = (props: { title: string; onPress: () => void; style?: StyleProp<ViewStyle> }) => (
-  <ButtonOverlay
-    widthButton={paneWidth - 32}
-    color={common().STATUS_LOST_CONNECT_COLOR}
-    backgroundColor="rgba(0, 0, 0, 0.5)"
-    {...props}
-  />
+  <ButtonOverlay color={common().STATUS_LOST_CONNECT_COLOR} backgroundColor="rgba(0, 0, 0, 0.5)" {...props} />
 );
 
 /** Runs an editor's save once, a moment after the last press of "Done". Leaving the editor calls it off. */

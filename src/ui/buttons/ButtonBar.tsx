@@ -4,9 +4,7 @@ import {
   type StyleProp,
   StyleSheet,
   Text,
-  type TextStyle,
   useWindowDimensions,
-  View,
   type ViewStyle,
 } from 'react-native';
 import { PressArea } from '../press/PressArea';
@@ -18,12 +16,8 @@ export interface ButtonProps {
   onPress?: () => void;
   backgroundColor?: ColorValue;
   color?: ColorValue;
-  titleStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
-  rounded?: boolean;
   borderRadius?: number;
-  /** As wide as the window. */
-  full?: boolean;
   width?: number;
   height?: number;
   disable?: boolean;
@@ -32,13 +26,10 @@ export interface ButtonProps {
 interface ButtonBarProps extends ButtonProps {
   /** What stays free beside the widest bar. */
   margin: number;
-  /** An exact width: wins over `width` and `full`. */
+  /** An exact width: wins over `width`. */
   widthButton?: number;
-  hasSpinner?: boolean;
-  /** Presses do nothing for now. */
+  /** A spinner before the title; presses do nothing. */
   isBusy?: boolean;
-  /** It only looks like a button. */
-  isLabel?: boolean;
 }
 
 const palette = common();
@@ -49,43 +40,36 @@ export function ButtonBar({
   onPress,
   backgroundColor,
   color,
-  titleStyle,
   style,
-  rounded = false,
   borderRadius,
-  full = false,
   width,
   height,
   disable = false,
   margin,
   widthButton,
-  hasSpinner = false,
   isBusy = false,
-  isLabel = false,
 }: ButtonBarProps) {
-  const windowWidth = useWindowDimensions().width;
-  const widest = windowWidth - margin;
+  const widest = useWindowDimensions().width - margin;
   const look = [
     styles.bar,
     {
-      width: widthButton || (full ? windowWidth : Math.min(width || widest, widest)),
+      width: widthButton || Math.min(width || widest, widest),
       height,
       backgroundColor,
+      borderRadius,
     },
     style,
-    rounded && { borderRadius },
-    disable && !isLabel && styles.disabled,
+    disable && styles.disabled,
   ];
   const content = (
     <>
-      {hasSpinner && <ActivityIndicator size="small" color="white" style={styles.spinner} />}
-      <Text numberOfLines={1} style={[styles.title, { color }, titleStyle]}>
+      {isBusy && <ActivityIndicator size="small" color="white" style={styles.spinner} />}
+      <Text numberOfLines={1} style={[styles.title, { color }]}>
         {` ${title} `}
       </Text>
     </>
   );
 
-  if (isLabel) return <View style={look}>{content}</View>;
   if (isBusy && !disable) return <PressArea style={look}>{content}</PressArea>;
   return (
     <ButtonBase disable={disable} onPress={onPress} style={look}>

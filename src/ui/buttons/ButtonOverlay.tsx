@@ -1,45 +1,36 @@
 import { memo } from 'react';
-import { isTablet } from '@/store/appUtils';
-import { windowSize } from '../screenSize';
+import { paneWidth } from '../screenSize';
 import { common } from '../theme';
 import { ButtonBar, type ButtonProps } from './ButtonBar';
 
 interface ButtonOverlayProps extends ButtonProps {
-  /** An exact width: wins over `width` and `full`. */
+  /** An exact width: wins over `width`. */
   widthButton?: number;
   /** A spinner before the title; presses do nothing. */
   loading?: boolean;
-  /** The spinner alone; presses still act. */
-  showLoading?: boolean;
   isActive?: boolean;
-  /** A chip that only looks like the button. */
-  isLabel?: boolean;
 }
 
 const MARGIN = 32;
 const palette = common();
-const defaultWidth = (isTablet ? windowSize.width / 2 : windowSize.width) - MARGIN;
 
 /** The wide action at the foot of a form, a sheet or a dialog. */
 export const ButtonOverlay = memo(function ButtonOverlay({
   backgroundColor = palette.CARD_BACKGROUND_COLOR,
   color = palette.COLOR_TEXT_NORMAL,
-  rounded = true,
   borderRadius = 10,
-  width = defaultWidth,
+  width = paneWidth - MARGIN,
   height = 54,
   loading = false,
-  showLoading = false,
   isActive = false,
   ...props
 }: ButtonOverlayProps) {
   return (
     <ButtonBar
       {...props}
-      {...{ rounded, borderRadius, width, height }}
+      {...{ borderRadius, width, height }}
       backgroundColor={isActive ? palette.BACKGROUND_COLOR_BUTTON_ACTIVE : backgroundColor}
       color={isActive ? palette.COLOR_TEXT_ACTIVE_ROW : color}
-      hasSpinner={loading || showLoading}
       isBusy={loading}
       margin={MARGIN}
     />

@@ -41,8 +41,7 @@ test('widths: capped by the window, unless an exact one or a style says otherwis
     return style.width;
   };
   expect(width(<Button width={1000} />)).toBe(windowWidth - 24);
-  expect(width(<Button full />)).toBe(windowWidth);
   expect(width(<ButtonOverlay width={1000} />)).toBe(windowWidth - 32);
-  expect(width(<ButtonOverlay full widthButton={100} />)).toBe(100);
+  expect(width(<ButtonOverlay widthButton={100} />)).toBe(100);
   expect(width(<ButtonOverlay widthButton={100} style={{ width: '100%' }} />)).toBe('100%');
 });

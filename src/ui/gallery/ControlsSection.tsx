@@ -23,8 +23,8 @@ export function ControlsSection() {
   return (
     <Body>
       <ScrollView contentContainerStyle={styles.page}>
-        <Button title="Login" rounded onPress={nothing} />
-        <Button title="Disabled" rounded disable />
+        <Button title="Login" onPress={nothing} />
+        <Button title="Disabled" disable />
         <ButtonLabel title="Register" firstTitle="No account?" onPress={nothing} />
         <View style={styles.line}>
           <ButtonIcon iconName="add" onPress={nothing} />
@@ -37,7 +37,6 @@ export function ControlsSection() {
         <ButtonOverlay title="Save" onPress={nothing} />
         <ButtonOverlay title="Wait" disable loading />
         <ButtonOverlay title="Active" isActive onPress={nothing} />
-        <ButtonOverlay title="DF:D6" isLabel widthButton={100} height={30} borderRadius={15} />
         <Input
           rounded
           leftIcon

@@ -51,7 +51,7 @@ export function LongTextsSection() {
       />
       <SingleTabView tabLabel="Danh sách thiết bị chưa được phân tầng">
         <ScrollView contentContainerStyle={styles.page}>
-          <Button rounded title="Đăng ký tài khoản bằng số điện thoại di động" onPress={openDialog} />
+          <Button title="Đăng ký tài khoản bằng số điện thoại di động" onPress={openDialog} />
           <ButtonLabel firstTitle="Bạn chưa nhận được mã xác thực?" title="Gửi lại mã" onPress={nothing} />
           <ButtonOverlay {...{ title: 'Khởi động lại bộ điều khiển trung tâm', loading: true }} />
           <View style={styles.pair}>

@@ -84,13 +84,7 @@ export function SpeakerMusic({
           <ButtonLabelBorder title={deviceStrings.changeMusic} onPress={chooseSource} />
         </View>
       ) : (
-        <Button
-          rounded
-          width={240}
-          borderRadius={8}
-          title={deviceStrings.selectMusic}
-          onPress={chooseSource}
-        />
+        <Button width={240} borderRadius={8} title={deviceStrings.selectMusic} onPress={chooseSource} />
       )}
     </View>
   );

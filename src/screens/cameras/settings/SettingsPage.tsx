@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { cameraStrings } from '@/strings';
 import { ButtonOverlay, EditorScreen } from '@/ui';
-import { paneWidth } from '@/ui/screenSize';
 
 interface SettingsPageProps {
   tabLabel: string;
@@ -21,7 +20,7 @@ export const SettingsPage = ({ onSave, children, ...page }: SettingsPageProps) =
 );
 
 export const SaveButton = ({ onPress }: { onPress: () => void }) => (
-  <ButtonOverlay widthButton={paneWidth - 32} title={cameraStrings.save} onPress={onPress} />
+  <ButtonOverlay title={cameraStrings.save} onPress={onPress} />
 );
 
 /** A page among the tabs of the settings. */

@@ -10,7 +10,6 @@ import { isSet } from '@/store/slices/masterHub';
 import type { HcRecord } from '@/store/types';
 import { hcStrings } from '@/strings';
 import { ButtonOverlay } from '@/ui';
-import { paneWidth } from '@/ui/screenSize';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 import { common } from '@/ui/theme';
 import { useReplaceHub } from './useReplaceHub';
@@ -57,7 +56,6 @@ export function SetupButton({ hc, startsFrom }: SetupButtonProps) {
   return (
     <>
       <ButtonOverlay
-        widthButton={paneWidth - 32}
         title={hcStrings.setupHC}
         onPress={() => choose(isShort ? [reboot, remove] : [changeNetwork, reboot, remove, replace])}
       />

@@ -19,7 +19,6 @@ export function SpotifyHandOff() {
       <Text style={styles.subtitle}>{speakerStrings.spotifyTitle2}</Text>
       <Button
         title="Spotify"
-        rounded
         backgroundColor="#1DB954"
         color="white"
         onPress={() => openApp(SPOTIFY).catch(() => {})}

@@ -5,7 +5,6 @@ import { navigation } from '@/handles/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { commonStrings } from '@/strings';
 import { ButtonLabel, ButtonOverlay, EditorScreen } from '@/ui';
-import { paneWidth } from '@/ui/screenSize';
 import { PIN_LENGTH, PinField } from './PinField';
 import { savePin } from './savePin';
 
@@ -40,7 +39,7 @@ export function ChangePinCode() {
         titleStyle={{ textDecorationLine: 'underline' }}
         onPress={() => confirm({ message: commonStrings.notifiForgotPinCode, onConfirm: askForNewPin })}
       />
-      <ButtonOverlay widthButton={paneWidth - 32} title={commonStrings.changePinCode} onPress={change} />
+      <ButtonOverlay title={commonStrings.changePinCode} onPress={change} />
     </EditorScreen>
   );
 }

@@ -4,7 +4,6 @@ import { showMessage } from '@/handles/feedback';
 import { useAppSelector } from '@/store/hooks';
 import { commonStrings } from '@/strings';
 import { ButtonOverlay, EditorScreen } from '@/ui';
-import { paneWidth } from '@/ui/screenSize';
 import { PIN_LENGTH, PinField } from './PinField';
 import { savePin } from './savePin';
 
@@ -35,7 +34,7 @@ export function CreatePinCode() {
     <EditorScreen title={commonStrings.securityDevices} tabLabel={commonStrings.createPinCode}>
       <PinField label={commonStrings.newPinCode} value={newPin} onChange={setNewPin} autoFocus />
       <PinField label={commonStrings.retypeNewPin} value={confirmNewPin} onChange={setConfirmNewPin} />
-      <ButtonOverlay widthButton={paneWidth - 32} title={commonStrings.createPinCode} onPress={create} />
+      <ButtonOverlay title={commonStrings.createPinCode} onPress={create} />
     </EditorScreen>
   );
 }

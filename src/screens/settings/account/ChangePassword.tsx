@@ -61,7 +61,7 @@ export function ChangePassword() {
           value={newPassword}
           onChange={setNewPassword}
         />
-        <Button rounded title={authStrings.resetPassword} onPress={change} />
+        <Button title={authStrings.resetPassword} onPress={change} />
       </View>
     </EditorScreen>
   );

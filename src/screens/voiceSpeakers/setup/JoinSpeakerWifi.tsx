@@ -3,7 +3,6 @@ import { openWifiSettings } from '@/platform/phone/links';
 import { tessoStrings } from '@/strings';
 import { ButtonOverlay } from '@/ui';
 import { StepPage } from '@/ui/bodies/StepPage';
-import { paneWidth } from '@/ui/screenSize';
 import { common, imgs } from '@/ui/theme';
 
 /** The phone has to join the network that a new voice speaker opens. */
@@ -18,12 +17,7 @@ export function JoinSpeakerWifi() {
       text={tessoStrings.connectMobileToWifi}
       picture={imgs().tessoChooseNetwork}
     >
-      <ButtonOverlay
-        widthButton={paneWidth - 32}
-        title={tessoStrings.next}
-        color={common().STATUS_ONLINE_COLOR}
-        onPress={next}
-      />
+      <ButtonOverlay title={tessoStrings.next} color={common().STATUS_ONLINE_COLOR} onPress={next} />
     </StepPage>
   );
 }

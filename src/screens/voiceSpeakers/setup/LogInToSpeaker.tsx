@@ -6,7 +6,6 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { tessoStrings } from '@/strings';
 import { ButtonLabel, ButtonOverlay } from '@/ui';
 import { StepPage } from '@/ui/bodies/StepPage';
-import { paneWidth } from '@/ui/screenSize';
 import { common, imgs } from '@/ui/theme';
 
 const RETRY_MS = 1000;
@@ -40,7 +39,6 @@ export function LogInToSpeaker() {
       picture={imgs().tessoWaitingForConnected}
     >
       <ButtonOverlay
-        widthButton={paneWidth - 32}
         title={tessoStrings.submit}
         color={common().STATUS_ONLINE_COLOR}
         disable={!isReady}

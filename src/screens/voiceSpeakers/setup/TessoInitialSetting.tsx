@@ -8,7 +8,6 @@ import type { TessoVoice } from '@/store/slices/tesso';
 import type { Id } from '@/store/types';
 import { tessoStrings } from '@/strings';
 import { ButtonOverlay, EditorScreen, FormRow, RowBlock, RowInput } from '@/ui';
-import { paneWidth } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
 import { useRoomChoice } from '../useRoomChoice';
 import { useVoiceChoice } from '../useVoiceChoice';
@@ -68,12 +67,7 @@ export function TessoInitialSetting() {
         />
         <FormRow leftTitle={tessoStrings.roomName} rightTitle={rooms.name} onPress={rooms.open} />
       </RowBlock>
-      <ButtonOverlay
-        widthButton={paneWidth - 32}
-        title={tessoStrings.done}
-        color={common().STATUS_ONLINE_COLOR}
-        onPress={save}
-      />
+      <ButtonOverlay title={tessoStrings.done} color={common().STATUS_ONLINE_COLOR} onPress={save} />
     </EditorScreen>
   );
 }
