@@ -1,0 +1,96 @@
+import type { Page } from 'playwright-core';
+import { sampleDevice } from '../tests/peers/sampleHome';
+import { until } from '../tests/peers/until';
+import { appWithCloud, button, PHONE, TABLET } from './app';
+
+const run = appWithCloud();
+const PAGE_MARGIN = 12;
+
+async function openMenu(viewport = PHONE): Promise<Page> {
+  const { app, cloud } = run;
+  const storage = { configReducer: JSON.stringify({ engineerMode: true }) };
+  const page = await app.signIn(cloud.anna, await app.open(viewport, storage));
+  await button(page, cloud.home.name).click();
+  await page.getByRole('heading', { name: cloud.home.name.toUpperCase() }).waitFor();
+  return page;
+}
+
+const back = (page: Page) => button(page, 'Back').last().click();
+const exactly = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const recordOf = (devid: string) => run.cloud.home.config.devices.find((device) => device.devid === devid);
+
+test('an installer makes a floor, lets devices join, and names, tries out and moves some', async () => {
+  const { home } = run.cloud;
+  const page = await openMenu();
+
+  await button(page, 'Config Room & Floor').click();
+  await button(page, 'Add floor').click();
+  await page.getByPlaceholder('Enter floor name').fill('Roof!');
+  await button(page, 'Ok').click();
+  await page.getByText(/must be Alphanumeric/).waitFor();
+  await button(page, 'Ok').click();
+  await page.getByPlaceholder('Enter floor name').fill(' Roof ');
+  await button(page, 'Ok').click();
+  await page.getByText('Floor successfully added').waitFor();
+  await button(page, 'Roof').first().waitFor();
+  await back(page);
+
+  await button(page, 'Config Devices').click();
+  await button(page, /^List HC/).click();
+  await button(page, /02:00:00:00:00:01/).click();
+  await button(page, 'Zwave').click();
+  await button(page, 'Add devices').click();
+  await button(page, 'Stop Join').click();
+  await button(page, 'Stop Join').waitFor({ state: 'detached' });
+  await back(page);
+  await back(page);
+
+  await button(page, /^List devices/).click();
+  await page.getByRole('tab', { name: 'Ground floor' }).click();
+  const name = page.getByRole('textbox', { name: 'Device name' }).and(page.locator('[value="Lamp"]'));
+  await name.fill('Reading lamp');
+  await page.keyboard.press('Enter');
+  await page.getByText('Edit name of device successful').waitFor();
+  expect(recordOf(sampleDevice.lamp)?.name).toBe('Reading lamp');
+  await exactly(page, 'Off: Reading lamp').click();
+  await exactly(page, 'On: Reading lamp').waitFor();
+
+  await button(page, 'Choose').click();
+  await page.getByRole('checkbox', { name: 'Reading lamp' }).click();
+  await page.getByRole('checkbox', { name: 'Socket' }).click();
+  await page.getByRole('heading', { name: 'Selected 2 Devices' }).waitFor();
+  await button(page, 'Add to room').click();
+  await button(page, 'New room...').last().click();
+  await page.getByPlaceholder('Enter room name').fill('Attic');
+  await button(page, 'Ok').click();
+  await button(page, 'Attic').click();
+  await page.getByText('Add device to room success').waitFor();
+  await page.getByRole('tab', { name: 'Roof' }).click();
+  await exactly(page, 'On: Reading lamp').waitFor();
+  const attic = home.config.rooms.find((room) => room.name === 'Attic');
+  expect(home.config.floors.find(({ floorid }) => floorid === attic?.floorid)?.name).toBe('Roof');
+  expect(recordOf(sampleDevice.socket)?.roomid).toBe(attic?.roomid);
+});
+
+test('on a tablet, a whole floor is deleted only after a question that tells how much that is', async () => {
+  const { home } = run.cloud;
+  const page = await openMenu(TABLET);
+  await button(page, 'Config Devices').click();
+  await button(page, /^List devices/).click();
+  await page.getByRole('tab', { name: 'Upstairs' }).click();
+  await button(page, 'Choose').click();
+  const fan = page.getByRole('checkbox', { name: 'Fan' });
+  // The script would stop the page that slides in.
+  await until(async () => (await fan.boundingBox())?.x === PAGE_MARGIN);
+  await fan.click();
+  await button(page, 'Select all').click();
+  const title = await page.getByRole('heading', { name: /^Selected \d+ Devices$/ }).innerText();
+  const before = home.config.devices.length;
+  await button(page, 'Remove device').click();
+  await page.getByRole('dialog', { name: 'Warning' }).getByText(title).waitFor();
+  expect(home.config.devices).toHaveLength(before);
+  await button(page, 'Confirm').click();
+  await button(page, 'Choose').waitFor();
+  expect(recordOf(sampleDevice.fan)).toBeUndefined();
+  expect(recordOf(sampleDevice.curtain)).toBeDefined();
+});
