@@ -10,6 +10,8 @@ test('a new user registers, signs in, forgets the password, and gets in with ano
   const email = 'carl@example.com';
   await page.getByText('Login with email?').click();
   await button(page, 'Register').click();
+  // The sign-in form has a field of the same name.
+  await page.getByPlaceholder('Confirm new password').waitFor();
   await fill('Email', email);
   await fill('Password', 'first-secret');
   await fill('Confirm new password', 'first secret');
@@ -23,6 +25,7 @@ test('a new user registers, signs in, forgets the password, and gets in with ano
   await page.getByText('Account successfully created').waitFor();
 
   await button(page, 'Forgot password').click();
+  await button(page, 'Send verify code').waitFor();
   await fill('Email', email);
   await button(page, 'Send verify code').click();
   await fill('Verify code', VERIFY_CODE);
@@ -45,6 +48,7 @@ test('a new user registers, signs in, forgets the password, and gets in with ano
 test('a series of quick taps on the logo shows a developer what the app does', async () => {
   const page = await run.app.open();
   await button(page, 'Forgot password').click();
+  await button(page, 'Send verify code').waitFor();
   await page.getByPlaceholder('Phone number').last().fill('5550');
   await button(page, 'Send verify code').click();
   await button(page, 'OK').click();
