@@ -6,6 +6,8 @@ import { getCameraInFloorSelector, getFloorsHasCamera } from '@/store/selectors/
 import type { FloorRecord } from '@/store/types';
 import { cameraStrings } from '@/strings';
 import { Body, CustomNavBar, paddingOverTabBar, TabPage, TabView } from '@/ui';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { paneWidth } from '@/ui/screenSize';
 
 /** The home's cameras by floor, each with its live picture. */
@@ -27,7 +29,9 @@ export function CameraFloorTabs() {
             />
           ))
         ) : (
-          <TabPage tabLabel={cameraStrings.floor} />
+          <TabPage tabLabel={cameraStrings.floor}>
+            <EmptyNote text={emptyStrings.cameras} />
+          </TabPage>
         )}
       </TabView>
     </Body>

@@ -9,6 +9,8 @@ import type { CameraRecord } from '@/store/types';
 import { cameraStrings } from '@/strings';
 import { EditorScreen, FormRow } from '@/ui';
 import { CustomLayoutLinear } from '@/ui/layoutAnimations';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { ListButtons } from '@/ui/lists/ListButtons';
 import { SwipeList } from '@/ui/lists/SwipeList';
 import { common } from '@/ui/theme';
@@ -61,6 +63,7 @@ export function CameraList() {
             onPress={() => press(camera)}
           />
         )}
+        empty={<EmptyNote text={emptyStrings.cameras} canAdd={canEdit} />}
         actionOf={mayEditNow ? removalOf : undefined}
       />
     </EditorScreen>

@@ -8,6 +8,8 @@ import { listUsers } from '@/store/selectors/homeConfigSelectors';
 import type { HomeUser } from '@/store/types';
 import { userStrings } from '@/strings';
 import { Body, ButtonOverlay, CustomNavBar, FormRow, Row, TabPage, TabView } from '@/ui';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { useAddMember } from './useAddMember';
 
 /** The accounts that share the home, and those that did. */
@@ -63,6 +65,7 @@ const MemberList = ({ users, canOpen, isDimmed = false, onAdd }: MemberListProps
         />
       );
     }}
+    ListEmptyComponent={<EmptyNote text={emptyStrings.members} />}
     ListFooterComponent={onAdd ? <ButtonOverlay title={userStrings.addAcount} onPress={onAdd} /> : null}
     contentContainerStyle={styles.list}
   />

@@ -91,8 +91,11 @@ const RoundButton = ({ title, room, isLit, ...handlers }: RoundButtonProps) => (
 );
 
 const DIAMETER = 54;
+const GAP = 10;
+export const onOffWidth = 2 * DIAMETER + GAP;
+
 const styles = StyleSheet.create({
-  buttons: { flexDirection: 'row', gap: 10 },
+  buttons: { flexDirection: 'row', gap: GAP },
   button: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -8,6 +8,8 @@ import { listProtectedDevices } from '@/store/selectors/securitySelectors';
 import type { DeviceRecord } from '@/store/types';
 import { commonStrings, groupStrings } from '@/strings';
 import { ButtonIcon, EditorScreen } from '@/ui';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { SwipeList } from '@/ui/lists/SwipeList';
 import { common } from '@/ui/theme';
 import { disarm } from './disarm';
@@ -61,6 +63,7 @@ export function ListProtectedDevices() {
             onPress={() => toggle(device)}
           />
         )}
+        empty={<EmptyNote text={emptyStrings.devices} canAdd />}
         actionOf={(device) => ({
           title: commonStrings.delete,
           backgroundColor: common().STATUS_LOST_CONNECT_COLOR,

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { useCanEdit } from '@/store/hooks';
 import { paddingOverTabBar, Row, SmartSwipeRow } from '@/ui';
 import { SortableList } from '@/ui/drag/SortableList';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { type RowAction, swipeAction } from '@/ui/lists/SwipeList';
 import { useRefreshControl } from '@/ui/lists/useRefreshControl';
 import { useSwipeRows } from '@/ui/lists/useSwipeRows';
@@ -9,6 +10,7 @@ import { PressArea } from '@/ui/press/PressArea';
 
 interface OrderedRowsProps<Item> {
   items: readonly Item[];
+  emptyText: string;
   keyOf: (item: Item) => string;
   iconName?: string;
   onPress: (item: Item) => void;
@@ -21,6 +23,7 @@ interface OrderedRowsProps<Item> {
 /** Floors, or the rooms of one: who may edit drags them into their order, and slides a row aside to delete it. */
 export function OrderedRows<Item extends { name: string }>({
   items,
+  emptyText,
   keyOf,
   iconName,
   onPress,
@@ -37,6 +40,7 @@ export function OrderedRows<Item extends { name: string }>({
       keyOf={keyOf}
       rowHeight={ROW_HEIGHT + GAP}
       isEnabled={canEdit}
+      header={items.length === 0 && <EmptyNote text={emptyText} canAdd={canEdit} />}
       onDrop={(dropped, hasMoved) => (hasMoved ? onReorder(dropped) : undefined)}
       refreshControl={refreshControl}
       onScrollBeginDrag={swiping.close}

@@ -1,11 +1,12 @@
 import { type ReactElement, useDeferredValue, useEffect } from 'react';
-import { ActivityIndicator, RefreshControl, SectionList, StyleSheet, Text } from 'react-native';
+import { ActivityIndicator, RefreshControl, SectionList, StyleSheet } from 'react-native';
 import { device } from '@/platform/device';
 import { usePull } from '@/platform/input/usePull';
 import type { Day } from '@/store/selectors/byDay';
 import { dashboardStrings } from '@/strings';
 import { paddingOverTabBar } from '../bodies/EditorScreen';
 import { common } from '../theme';
+import { EmptyNote } from './EmptyNote';
 import { END_THRESHOLD, useListEnd } from './useListEnd';
 
 interface DayListProps<Entry> {
@@ -19,6 +20,7 @@ interface DayListProps<Entry> {
   onNext: () => void;
   /** Asks for the first page each time the list opens, not only for an empty one. */
   isAlwaysNew?: boolean;
+  emptyText?: string;
 }
 
 /** A log that comes page by page, under the days of its entries. A fling to its end brings one page more. */
@@ -30,6 +32,7 @@ export function DayList<Entry>({
   onRefresh,
   onNext,
   isAlwaysNew = false,
+  emptyText = dashboardStrings.nodata,
 }: DayListProps<Entry>) {
   // A long list would hold up the screen on its way in.
   const isReady = useDeferredValue(true, false);
@@ -54,9 +57,7 @@ export function DayList<Entry>({
       renderItem={({ item }) => renderEntry(item)}
       ListHeaderComponent={loading && device.platform === 'web' ? spinner : null}
       ListFooterComponent={loadMore ? spinner : null}
-      ListEmptyComponent={
-        loading || loadMore ? null : <Text style={styles.empty}>{dashboardStrings.nodata}</Text>
-      }
+      ListEmptyComponent={loading || loadMore ? null : <EmptyNote text={emptyText} />}
       refreshControl={
         <RefreshControl refreshing={loading} onRefresh={onRefresh} tintColor={palette.COLOR_INDICATOR} />
       }
@@ -76,11 +77,4 @@ const palette = common();
 const styles = StyleSheet.create({
   list: { flexGrow: 1, paddingHorizontal: 16, paddingTop: 8, paddingBottom: paddingOverTabBar },
   spinner: { padding: 12 },
-  empty: {
-    marginTop: 48,
-    textAlign: 'center',
-    color: palette.COLOR_TEXT_ACTIVE,
-    fontSize: palette.FONT_SIZE_TITLE,
-    fontWeight: palette.FONT_WEIGHT_HEADER,
-  },
 });

@@ -10,8 +10,11 @@ import { searchHasText } from '@/store/services/searchHelpers';
 import type { RuleRecord } from '@/store/types';
 import { ruleStrings } from '@/strings';
 import { ActionSheet, SearchInput } from '@/ui';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { SwipeList } from '@/ui/lists/SwipeList';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
+import { uiStrings } from '@/ui/uiStrings';
 
 interface RuleListProps {
   /** For the tabs around the list. */
@@ -62,6 +65,13 @@ export function RuleList({ rules }: RuleListProps) {
             }
           />
         )}
+        empty={
+          rules.length > 0 ? (
+            <EmptyNote text={uiStrings.nothingFound} />
+          ) : (
+            <EmptyNote text={emptyStrings.rules} canAdd={canEdit} />
+          )
+        }
         actionOf={canEdit ? switchOf : undefined}
       />
       <ActionSheet

@@ -15,8 +15,11 @@ import type { RuleRecord } from '@/store/types';
 import { sceneStrings } from '@/strings';
 import { ActionSheet, ButtonIcon, ButtonLabelBorder, CustomNavBar, SearchInput, SingleTabView } from '@/ui';
 import { CustomLayoutLinear } from '@/ui/layoutAnimations';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { SwipeList } from '@/ui/lists/SwipeList';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
+import { uiStrings } from '@/ui/uiStrings';
 import { getRepeatTitle, getTimerTitle } from './sceneTexts';
 
 /** A shorter list is seen at a glance. */
@@ -108,6 +111,13 @@ export function SceneList() {
               style={!isOn(scene) && styles.off}
             />
           )}
+          empty={
+            scenes.length > 0 ? (
+              <EmptyNote text={uiStrings.nothingFound} />
+            ) : (
+              <EmptyNote text={emptyStrings.scenes} canAdd={canEdit} />
+            )
+          }
           actionOf={canEdit ? switchOf : undefined}
         />
       </SingleTabView>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { FlatList, RefreshControl, StyleSheet, Text } from 'react-native';
+import { FlatList, RefreshControl, StyleSheet } from 'react-native';
 import { navigation } from '@/handles/navigation';
 import * as tessoActions from '@/store/actions/tessoActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -7,6 +7,7 @@ import type { TessoButton } from '@/store/slices/tesso';
 import type { RuleRecord } from '@/store/types';
 import { sceneStrings } from '@/strings';
 import { ChoiceRow, EditorScreen, paddingOverTabBar } from '@/ui';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { common } from '@/ui/theme';
 
 interface SceneTessoButtonPickerProps {
@@ -60,7 +61,7 @@ export function SceneTessoButtonPicker({
             onPress={() => toggle(item)}
           />
         )}
-        ListEmptyComponent={loading ? null : <Text style={styles.empty}>{sceneStrings.noCommandTesso}</Text>}
+        ListEmptyComponent={loading ? null : <EmptyNote text={sceneStrings.noCommandTesso} />}
         refreshControl={
           <RefreshControl
             refreshing={loading}
@@ -74,9 +75,8 @@ export function SceneTessoButtonPicker({
   );
 }
 
-const palette = common();
+const _palette = common();
 const styles = StyleSheet.create({
   list: { flexGrow: 1, padding: 16, paddingBottom: paddingOverTabBar },
   middle: { justifyContent: 'center' },
-  empty: { textAlign: 'center', color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_TITLE },
 });

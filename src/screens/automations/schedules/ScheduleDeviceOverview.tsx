@@ -10,6 +10,8 @@ import {
 } from '@/store/selectors/scheduleSelectors';
 import { scheduleStrings } from '@/strings';
 import { Body, ButtonIcon, CustomNavBar, TabPage, TabView } from '@/ui';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { uiStrings } from '@/ui/uiStrings';
 
 /** The devices that do something by themselves at a set time, room by room. */
@@ -54,7 +56,11 @@ export function ScheduleDeviceOverview() {
             />
           </TabPage>
         ))}
-        {floors.length === 0 && <TabPage key="none" tabLabel={scheduleStrings.settingSchedule} />}
+        {floors.length === 0 && (
+          <TabPage key="none" tabLabel={scheduleStrings.settingSchedule}>
+            <EmptyNote text={emptyStrings.schedules} canAdd={canEdit} />
+          </TabPage>
+        )}
       </TabView>
     </Body>
   );

@@ -17,6 +17,8 @@ import { getListScheduleOfDeviceWithInfo, type ScheduleFullInfo } from '@/store/
 import type { DeviceRecord } from '@/store/types';
 import { scheduleStrings } from '@/strings';
 import { ButtonIcon, ButtonLabelBorder, EditorScreen, FormRow, Row, RowSwitch } from '@/ui';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { SwipeList } from '@/ui/lists/SwipeList';
 import { common } from '@/ui/theme';
 import { uiStrings } from '@/ui/uiStrings';
@@ -89,6 +91,7 @@ export function ScheduleList({ device, fromScene }: ScheduleListProps) {
         items={schedules}
         keyOf={({ ruleid }) => String(ruleid)}
         renderItem={renderItem}
+        empty={<EmptyNote text={emptyStrings.schedules} canAdd={canEdit} />}
         actionOf={canEdit && !isEditing ? removalOf : undefined}
       />
     </EditorScreen>

@@ -8,6 +8,8 @@ import { getListScene, getListSceneEnable } from '@/store/selectors/ruleSelector
 import { isFavouriteOf } from '@/store/selectors/shortcutSelectors';
 import { dashboardStrings } from '@/strings';
 import { Body, CustomNavBar, Row, SingleTabView } from '@/ui';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { ownShortcut } from './ownShortcut';
 
 /** Where the user chooses the favourite scenes. A row changes when the hub has confirmed it. */
@@ -34,6 +36,7 @@ export function ShortcutScenePicker({ onBack }: { onBack?: () => void }) {
               />
             );
           }}
+          ListEmptyComponent={<EmptyNote text={emptyStrings.scenes} />}
           contentContainerStyle={styles.list}
         />
       </SingleTabView>

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { RefreshControl, StyleSheet, Text } from 'react-native';
+import { RefreshControl, StyleSheet } from 'react-native';
 import { connection } from '@/connection';
 import { hasSucceeded } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
@@ -9,6 +9,7 @@ import type { BackupRecord } from '@/store/slices/backupAndRestore';
 import type { Id } from '@/store/types';
 import { homeStrings } from '@/strings';
 import { Row } from '@/ui';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { SwipeList } from '@/ui/lists/SwipeList';
 import { common } from '@/ui/theme';
 import { FooterPage } from '../FooterPage';
@@ -72,11 +73,7 @@ export function BackupAndRestoreData({ home_id }: { home_id: Id }) {
           backgroundColor: palette.STATUS_LOST_CONNECT_COLOR,
           onPress: () => void remove(backup),
         })}
-        empty={
-          <Text role="status" style={styles.empty}>
-            {loading ? '' : homeStrings.txtNoBackup}
-          </Text>
-        }
+        empty={loading ? undefined : <EmptyNote text={homeStrings.txtNoBackup} />}
         refreshControl={
           <RefreshControl refreshing={loading} onRefresh={load} tintColor={palette.COLOR_INDICATOR} />
         }
@@ -89,10 +86,4 @@ const palette = common();
 
 const styles = StyleSheet.create({
   date: { fontSize: palette.FONT_SIZE_SMALL },
-  empty: {
-    paddingVertical: 24,
-    textAlign: 'center',
-    fontSize: palette.FONT_SIZE_CONTENT,
-    color: palette.COLOR_TEXT_NORMAL,
-  },
 });

@@ -6,6 +6,8 @@ import { findMasterHub, isSet } from '@/store/slices/masterHub';
 import type { HcRecord } from '@/store/types';
 import { settingStrings } from '@/strings';
 import { Body, CustomNavBar, FormRow, RowBlock, TabView } from '@/ui';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { HcInfo } from './HcInfo';
 import { HubPage } from './HubPage';
 import { SetupButton } from './SetupButton';
@@ -52,6 +54,7 @@ const HcDetailActions = ({ hc }: { tabLabel: string; hc?: HcRecord }) => (
 
 const SlaveHcList = ({ hcs }: { tabLabel: string; hcs: HcRecord[] }) => (
   <HubPage>
+    {hcs.length === 0 && <EmptyNote text={emptyStrings.hubs} />}
     <RowBlock>
       {hcs.map((hc) => (
         <FormRow

@@ -12,6 +12,7 @@ import type { NotificationRecord } from '@/store/slices/notifi';
 import { dashboardStrings } from '@/strings';
 import { ActionSheet, Body, ButtonIcon, CustomNavBar, SingleTabView } from '@/ui';
 import { DayList } from '@/ui/lists/DayList';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { LogDateTimelineHeader } from '@/ui/lists/Timeline';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { common } from '@/ui/theme';
@@ -48,6 +49,7 @@ export function NotificationList() {
       />
       <SingleTabView tabLabel={dashboardStrings.listNotifi}>
         <DayList
+          emptyText={emptyStrings.notifications}
           log={useAppSelector(getListNotifiReselect)}
           keyOf={({ id }) => String(id)}
           renderDay={(date) => <LogDateTimelineHeader date={date} />}

@@ -1,6 +1,7 @@
 import { RefreshControl, StyleSheet, Text, View } from 'react-native';
 import { FlatlistNormal } from '@/ui';
 import { Icon } from '@/ui/Icon';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
 import { useRoomBelow } from './useRoomBelow';
@@ -26,13 +27,7 @@ export const TrackList = ({ tracks, onPlay, isLoading, onRefresh, emptyText }: T
     data={tracks}
     keyExtractor={(_, index) => `index_${index}`}
     renderItem={({ item, index }) => <TrackRow {...item} index={index} onPress={() => onPlay(index)} />}
-    ListEmptyComponent={
-      isLoading ? null : (
-        <Text role="status" style={styles.empty}>
-          {emptyText}
-        </Text>
-      )
-    }
+    ListEmptyComponent={isLoading ? null : <EmptyNote text={emptyText} />}
     refreshControl={
       <RefreshControl refreshing={isLoading} onRefresh={onRefresh} tintColor={palette.COLOR_INDICATOR} />
     }
@@ -61,12 +56,6 @@ const TrackRow = ({ title, artist, index, onPress }: Track & { index: number; on
 const palette = common();
 
 const styles = StyleSheet.create({
-  empty: {
-    margin: 24,
-    textAlign: 'center',
-    color: palette.COLOR_TEXT_NORMAL,
-    fontSize: palette.FONT_SIZE_CONTENT,
-  },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingVertical: 8 },
   number: {
     minWidth: 24,

@@ -4,6 +4,8 @@ import { useAppSelector } from '@/store/hooks';
 import { getListSpeakerFullState } from '@/store/selectors/speakerSelectors';
 import { speakerStrings } from '@/strings';
 import { EditorScreen } from '@/ui';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 import { useRoomBelow } from '../sources/useRoomBelow';
 import { SpeakerCard } from './SpeakerCard';
@@ -25,6 +27,7 @@ export function SpeakerList() {
         data={speakers}
         keyExtractor={({ devid }) => String(devid)}
         renderItem={({ item }) => <SpeakerCard speaker={item} choose={choose} />}
+        ListEmptyComponent={<EmptyNote text={emptyStrings.speakers} />}
         contentContainerStyle={[styles.list, { paddingBottom: 16 + useRoomBelow() }]}
       />
     </EditorScreen>

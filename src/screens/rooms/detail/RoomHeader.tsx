@@ -12,7 +12,7 @@ import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { common } from '@/ui/theme';
 import { uiStrings } from '@/ui/uiStrings';
 import { Reading } from '../Reading';
-import { RoomOnOffButtons } from '../RoomOnOffButtons';
+import { onOffWidth, RoomOnOffButtons } from '../RoomOnOffButtons';
 import { RoomPicture } from '../RoomPicture';
 import { headerHeight, roomWidth } from '../roomSizes';
 import { roomTexts } from '../roomTexts';
@@ -27,6 +27,9 @@ interface RoomHeaderProps {
 }
 
 const BAND = 115;
+/** In the band the name stands beside the back button, and the buttons beside the ribbon. */
+const BACK_WIDTH = 32;
+const SMALL = 0.7;
 
 /** Lies over the content. It shrinks to a band while the content moves up. */
 export function RoomHeader({ room, scroll, from }: RoomHeaderProps) {
@@ -63,13 +66,18 @@ export function RoomHeader({ room, scroll, from }: RoomHeaderProps) {
         </Animated.View>
       </View>
       <View style={styles.captions}>
-        <Animated.View style={[styles.nameBlock, { transform: [{ translateX: shrink(32) }] }]}>
+        <Animated.View style={[styles.nameBlock, { transform: [{ translateX: shrink(BACK_WIDTH) }] }]}>
           <Text role="heading" numberOfLines={1} style={styles.name}>
             {room.name}
           </Text>
           <View style={styles.line} />
         </Animated.View>
-        <Animated.View style={{ transform: [{ translateX: shrink(-ribbonWidth) }] }}>
+        <Animated.View
+          style={[
+            styles.onOff,
+            { transform: [{ translateX: shrink(-ribbonWidth) }, { scale: shrink(SMALL, 1) }] },
+          ]}
+        >
           <RoomOnOffButtons room={room} />
         </Animated.View>
       </View>
@@ -129,8 +137,14 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     pointerEvents: 'box-none',
   },
-  nameBlock: { flex: 1, alignItems: 'flex-start', paddingRight: 44, pointerEvents: 'none' },
+  nameBlock: {
+    flex: 1,
+    alignItems: 'flex-start',
+    paddingRight: BACK_WIDTH + ribbonWidth - (1 - SMALL) * onOffWidth,
+    pointerEvents: 'none',
+  },
   name: { color: 'white', fontSize: palette.FONT_SIZE_HEADER, fontWeight: '600' },
+  onOff: { transformOrigin: 'right' },
   line: { width: 40, height: 3, marginTop: 4, borderRadius: 1.5, backgroundColor: 'white' },
   climate: {
     position: 'absolute',

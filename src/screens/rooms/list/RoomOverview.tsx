@@ -9,6 +9,8 @@ import { deviceInfoStrings } from '@/strings';
 import { ButtonIcon, CustomNavBar, TabView } from '@/ui';
 import { ribbonWidth } from '@/ui/bars/barHeight';
 import { CustomLayoutLinear } from '@/ui/layoutAnimations';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { roomWidth } from '../roomSizes';
 import { roomTexts } from '../roomTexts';
 import { RoomsInFloorList } from './RoomsInFloorList';
@@ -28,7 +30,7 @@ export function RoomOverview() {
         <RoomsInFloorList floor={floors[0]} />
       ) : (
         <TabView>
-          {floors.length === 0 && <EmptyPage tabLabel={deviceInfoStrings.floor} />}
+          {floors.length === 0 && <NoRooms tabLabel={deviceInfoStrings.floor} />}
           {floors.map((floor) => (
             <RoomsInFloorList key={floor.floorid} tabLabel={floor.name} floor={floor} />
           ))}
@@ -38,7 +40,7 @@ export function RoomOverview() {
   );
 }
 
-const EmptyPage = (_props: { tabLabel: string }) => null;
+const NoRooms = (_props: { tabLabel: string }) => <EmptyNote text={emptyStrings.rooms} />;
 
 /** On tablets the ribbon lies over the right half of the screen, not over this one. */
 const besideOtherPane = { marginRight: -ribbonWidth };

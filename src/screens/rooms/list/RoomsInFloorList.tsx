@@ -4,6 +4,8 @@ import { isTablet, tabbarHeightContain } from '@/store/appUtils';
 import { useAppSelector } from '@/store/hooks';
 import { getRoomsInFloorHasDeviceSelector } from '@/store/selectors/roomDetailSelectors';
 import type { FloorRecord, RoomRecord } from '@/store/types';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { RoomCard } from './RoomCard';
 
 interface RoomsInFloorListProps {
@@ -23,6 +25,7 @@ export function RoomsInFloorList({ floor }: RoomsInFloorListProps) {
       data={rooms}
       renderItem={renderItem}
       keyExtractor={({ roomid }) => String(roomid)}
+      ListEmptyComponent={<EmptyNote text={emptyStrings.rooms} />}
       initialNumToRender={8}
       windowSize={5}
       maxToRenderPerBatch={3}

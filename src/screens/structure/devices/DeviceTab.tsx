@@ -5,8 +5,11 @@ import { type DeviceSection, lineKey, linesOf, useReadyRows } from '@/devices/ca
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { ActionSheet, ButtonIcon, KeyboardAwareFlatList, paddingOverTabBar, SearchInput } from '@/ui';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { common } from '@/ui/theme';
+import { uiStrings } from '@/ui/uiStrings';
 import { ROW_HEIGHT } from './DeviceRow';
 
 interface DeviceTabProps {
@@ -62,6 +65,15 @@ export function DeviceTab({ sections, renderDevice, isShown, hasSearch = false }
               />
             </View>
           ) : null
+        }
+        ListEmptyComponent={
+          <EmptyNote
+            text={
+              sections.some(({ devices }) => devices.length > 0)
+                ? uiStrings.nothingFound
+                : emptyStrings.devices
+            }
+          />
         }
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"

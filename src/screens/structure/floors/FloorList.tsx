@@ -10,6 +10,7 @@ import type { FloorRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { EditorScreen } from '@/ui';
 import { CustomLayoutSpring } from '@/ui/layoutAnimations';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { ListButtons } from '@/ui/lists/ListButtons';
 import { common } from '@/ui/theme';
 import { OrderedRows } from '../OrderedRows';
@@ -64,6 +65,7 @@ export function FloorList() {
     >
       <OrderedRows
         items={floors}
+        emptyText={emptyStrings.floors}
         keyOf={({ floorid }) => String(floorid)}
         iconName={isEditing ? 'more-horiz' : undefined}
         onPress={press}

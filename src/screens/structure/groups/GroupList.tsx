@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { connection } from '@/connection';
 import { runUnderVeil } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
@@ -10,9 +10,11 @@ import { searchHasText } from '@/store/services/searchHelpers';
 import type { GroupRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { ButtonIcon, EditorScreen, FormRow, SearchInput } from '@/ui';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { SwipeList } from '@/ui/lists/SwipeList';
 import { useRefreshControl } from '@/ui/lists/useRefreshControl';
-import { common } from '@/ui/theme';
+import { uiStrings } from '@/ui/uiStrings';
 
 /** The groups of the home: devices that are switched together. */
 export function GroupList() {
@@ -26,6 +28,8 @@ export function GroupList() {
     if (wasEmpty) connection.getGroups().catch(() => {});
   }, [wasEmpty]);
 
+  const emptyText =
+    groups.length > 0 ? uiStrings.nothingFound : canEdit ? groupStrings.emptyGroup : emptyStrings.groups;
   return (
     <EditorScreen
       title={groupStrings.groupDevice}
@@ -56,10 +60,9 @@ export function GroupList() {
               onChangeText={setSearch}
               style={styles.search}
             />
-          ) : (
-            <Text style={styles.empty}>{groupStrings.emptyGroup}</Text>
-          )
+          ) : null
         }
+        empty={<EmptyNote text={emptyText} />}
         renderItem={(group) => (
           <FormRow
             leftTitle={group.name}
@@ -86,15 +89,7 @@ function switchOf({ groupid, name, enable }: GroupRecord) {
   };
 }
 
-const palette = common();
-
 const styles = StyleSheet.create({
   search: { marginBottom: 16 },
   off: { opacity: 0.4 },
-  empty: {
-    marginTop: 48,
-    textAlign: 'center',
-    color: palette.COLOR_TEXT_NORMAL,
-    fontSize: palette.FONT_SIZE_TITLE,
-  },
 });

@@ -6,6 +6,7 @@ import { getRoomsInFloorSelector } from '@/store/selectors/roomSelectors';
 import type { FloorRecord, RoomRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { ButtonIcon, EditorScreen } from '@/ui';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { common } from '@/ui/theme';
 import { OrderedRows } from '../OrderedRows';
 
@@ -32,6 +33,7 @@ export function RoomList({ floor }: { floor: FloorRecord }) {
     >
       <OrderedRows
         items={rooms}
+        emptyText={emptyStrings.roomsOfFloor}
         keyOf={({ roomid }) => String(roomid)}
         onPress={(room) => navigation.open('addOrEditRoom', { floor, room })}
         removalOf={removalOf}

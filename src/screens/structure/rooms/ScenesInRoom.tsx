@@ -8,6 +8,8 @@ import { getListSceneInRoom } from '@/store/selectors/roomSelectors';
 import type { RoomRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { ButtonIcon, EditorScreen, Row } from '@/ui';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { SwipeList } from '@/ui/lists/SwipeList';
 import { common } from '@/ui/theme';
 
@@ -36,6 +38,7 @@ export function ScenesInRoom({ room }: { room: RoomRecord }) {
         items={scenes}
         keyOf={({ ruleid }) => String(ruleid)}
         renderItem={({ name, iconkey }) => <Row leftIconName={getIconScene(iconkey).icon} leftTitle={name} />}
+        empty={<EmptyNote text={emptyStrings.scenes} canAdd={canEdit} />}
         actionOf={
           canEdit
             ? ({ ruleid, rooms = [] }) => ({

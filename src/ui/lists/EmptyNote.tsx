@@ -1,0 +1,29 @@
+import { StyleSheet, Text } from 'react-native';
+import { common } from '../theme';
+import { emptyStrings } from './emptyStrings';
+
+interface EmptyNoteProps {
+  text: string;
+  /** The page has a "+" that this user may press. */
+  canAdd?: boolean;
+}
+
+/** In place of the rows when a list has none. */
+export const EmptyNote = ({ text, canAdd = false }: EmptyNoteProps) => (
+  <Text role="status" style={styles.note}>
+    {canAdd ? `${text}\n${emptyStrings.pressAdd}` : text}
+  </Text>
+);
+
+const palette = common();
+
+const styles = StyleSheet.create({
+  note: {
+    marginVertical: 32,
+    paddingHorizontal: 24,
+    textAlign: 'center',
+    lineHeight: 1.5 * palette.FONT_SIZE_TITLE,
+    color: palette.COLOR_TEXT_NORMAL,
+    fontSize: palette.FONT_SIZE_TITLE,
+  },
+});

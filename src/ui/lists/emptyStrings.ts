@@ -1,0 +1,19 @@
+import { stringTable } from '@/strings/stringTable';
+
+/** What lists say that have nothing to show. */
+export const emptyStrings = stringTable({
+  pressAdd: ['Press + to add the first one', 'Nhấn + để thêm'],
+  cameras: ['There are no cameras yet', 'Chưa có camera nào'],
+  devices: ['There are no devices here yet', 'Chưa có thiết bị nào ở đây'],
+  floors: ['There are no floors yet', 'Chưa có tầng nào'],
+  groups: ['There are no groups yet', 'Chưa có nhóm nào'],
+  hubs: ['There are no more hubs in this home', 'Nhà này không có HC phụ nào'],
+  members: ['There are no users here', 'Không có người dùng nào'],
+  notifications: ['There are no notifications yet', 'Chưa có thông báo nào'],
+  rooms: ['There are no rooms with devices yet', 'Chưa có phòng nào có thiết bị'],
+  roomsOfFloor: ['There are no rooms on this floor yet', 'Tầng này chưa có phòng nào'],
+  rules: ['There are no rules yet', 'Chưa có rule nào'],
+  scenes: ['There are no scenes yet', 'Chưa có cảnh nào'],
+  schedules: ['There are no schedules yet', 'Chưa có lịch nào'],
+  speakers: ['There are no speakers yet', 'Chưa có loa nào'],
+});
