@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, FlatList, RefreshControl, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { showMessage } from '@/handles/feedback';
 import { fetchWifiList, setupWifi } from '@/store/actions/hcConfigActions';
 import { isTablet } from '@/store/appUtils';
@@ -8,6 +8,7 @@ import type { WifiNetwork } from '@/store/slices/hcConfig';
 import { hcStrings } from '@/strings';
 import { Alert, ButtonOverlay, EditorScreen, Row } from '@/ui';
 import type { DialogHandle } from '@/ui/dialog/Alert';
+import { NetworkList } from '@/ui/network/NetworkList';
 import { faultOf, NETMASK } from '@/ui/network/staticAddress';
 import { noWifiSettings, WifiFields, type WifiSettings } from '@/ui/network/WifiFields';
 import { common } from '@/ui/theme';
@@ -90,27 +91,13 @@ export function WifiList() {
         </>
       }
     >
-      <FlatList
-        data={networks}
-        keyExtractor={(_, index) => String(index)}
-        renderItem={({ item, index }) => (
-          <Row
-            firstBorder={index === 0}
-            lastBorder={index === networks.length - 1}
-            leftTitle={item.name}
-            leftIconName="signal_wifi_4_bar_lock"
-            onPress={() => choose(item)}
-          />
-        )}
-        ListEmptyComponent={<NoNetworks isSearching={isSearching} onSearch={searchAgain} />}
-        refreshControl={
-          <RefreshControl
-            refreshing={isSearching}
-            onRefresh={searchAgain}
-            tintColor={palette.COLOR_INDICATOR}
-          />
-        }
-        contentContainerStyle={styles.list}
+      <NetworkList
+        networks={networks}
+        nameOf={({ name }) => name}
+        isSearching={isSearching}
+        onSearch={searchAgain}
+        onChoose={choose}
+        empty={<NoNetworks isSearching={isSearching} onSearch={searchAgain} />}
       />
       <Row height={50} leftTitle="Connect Hidden Network" onPress={() => hidden.current?.open()} />
     </EditorScreen>
@@ -130,7 +117,6 @@ const NoNetworks = ({ isSearching, onSearch }: { isSearching: boolean; onSearch:
 const palette = common();
 
 const styles = StyleSheet.create({
-  list: { padding: 16 },
   empty: { alignItems: 'center', gap: 16, paddingVertical: 24 },
   text: { textAlign: 'center', fontSize: palette.FONT_SIZE_CONTENT, color: palette.COLOR_TEXT_NORMAL },
 });

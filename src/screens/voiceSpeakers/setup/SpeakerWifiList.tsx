@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { FlatList, RefreshControl, StyleSheet } from 'react-native';
 import { showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { tessoGetListWifi, tessoSetWifi } from '@/store/actions/tessoActions';
@@ -8,11 +7,11 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { WifiNetwork } from '@/store/slices/hcConfig';
 import { useAppEvent } from '@/store/useAppEvent';
 import { hcStrings } from '@/strings';
-import { Alert, EditorScreen, Row } from '@/ui';
+import { Alert, EditorScreen } from '@/ui';
 import type { DialogHandle } from '@/ui/dialog/Alert';
+import { NetworkList } from '@/ui/network/NetworkList';
 import { faultOf, NETMASK } from '@/ui/network/staticAddress';
 import { noWifiSettings, WifiFields } from '@/ui/network/WifiFields';
-import { common } from '@/ui/theme';
 
 /** The network that the new speaker is to join. */
 export function SpeakerWifiList() {
@@ -88,25 +87,14 @@ export function SpeakerWifiList() {
         </>
       }
     >
-      <FlatList
-        data={networks}
-        keyExtractor={(_, index) => String(index)}
-        renderItem={({ item, index }) => (
-          <Row
-            firstBorder={index === 0}
-            lastBorder={index === networks.length - 1}
-            leftTitle={item.ssid}
-            leftIconName={item.isOpen ? 'wifi' : 'signal_wifi_4_bar_lock'}
-            onPress={() => choose(item)}
-          />
-        )}
-        refreshControl={
-          <RefreshControl refreshing={isSearching} onRefresh={search} tintColor={common().COLOR_INDICATOR} />
-        }
-        contentContainerStyle={styles.list}
+      <NetworkList
+        networks={networks}
+        nameOf={({ ssid }) => ssid}
+        isOpen={(network) => network.isOpen}
+        isSearching={isSearching}
+        onSearch={search}
+        onChoose={choose}
       />
     </EditorScreen>
   );
 }
-
-const styles = StyleSheet.create({ list: { padding: 16 } });
