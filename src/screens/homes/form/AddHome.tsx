@@ -6,16 +6,14 @@ import { useAppDispatch } from '@/store/hooks';
 import { isDomainHC } from '@/store/services/validators';
 import type { AddressInfo } from '@/store/types';
 import { homeStrings } from '@/strings';
-import { ButtonOverlay, RowInput } from '@/ui';
+import { RowInput } from '@/ui';
 import type { RowFieldHandle } from '@/ui/rows/useRowField';
 import { common } from '@/ui/theme';
 import { AddressRow } from './AddressRow';
 import { findTimezone } from './findTimezone';
-import { HomeFormPage } from './HomeFormPage';
+import { HomeFormPage, VILLA } from './HomeFormPage';
+import { HomeNameRow, LONGEST_NAME } from './HomeNameRow';
 import { type HomeAvatar, HomePicture } from './HomePicture';
-
-const LONGEST_NAME = 25;
-const VILLA = 1;
 
 /** Where the user makes a home, which then waits for its hub. */
 export function AddHome() {
@@ -38,15 +36,13 @@ export function AddHome() {
   };
 
   return (
-    <HomeFormPage title={homeStrings.addHC}>
+    <HomeFormPage
+      title={homeStrings.addHC}
+      button={{ title: homeStrings.save, backgroundColor: common().STATUS_ONLINE_COLOR, onPress: save }}
+    >
       <View>
-        <RowInput
+        <HomeNameRow
           ref={nameField}
-          firstBorder
-          leftRightRatio={false}
-          leftTitle={homeStrings.homeName}
-          placeholder={homeStrings.inputNameHome}
-          maxLength={LONGEST_NAME}
           submitBehavior="submit"
           onSubmitEditing={() => domainField.current?.focus()}
           value={name}
@@ -66,14 +62,6 @@ export function AddHome() {
         <AddressRow address={address} onChange={setAddress} />
       </View>
       <HomePicture avatar={avatar} onPick={setAvatar} />
-      <ButtonOverlay
-        title={homeStrings.save}
-        backgroundColor={common().STATUS_ONLINE_COLOR}
-        onPress={save}
-        style={centred}
-      />
     </HomeFormPage>
   );
 }
-
-const centred = { alignSelf: 'center' } as const;

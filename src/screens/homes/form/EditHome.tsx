@@ -8,12 +8,13 @@ import { useAppDispatch } from '@/store/hooks';
 import { findMasterHub } from '@/store/slices/masterHub';
 import type { HomeRecord } from '@/store/types';
 import { homeStrings } from '@/strings';
-import { ButtonLabelBorder, ButtonOverlay, Row, RowInput } from '@/ui';
+import { ButtonLabelBorder, Row } from '@/ui';
 import type { RowFieldHandle } from '@/ui/rows/useRowField';
 import { common } from '@/ui/theme';
 import { AddressRow } from './AddressRow';
 import { findTimezone } from './findTimezone';
-import { HomeFormPage } from './HomeFormPage';
+import { HomeFormPage, VILLA } from './HomeFormPage';
+import { HomeNameRow } from './HomeNameRow';
 import { type HomeAvatar, HomePicture } from './HomePicture';
 import { useDeleteHome } from './useDeleteHome';
 
@@ -22,9 +23,6 @@ interface EditHomeProps {
   /** Closes the screen. */
   onDoneEdit: () => void;
 }
-
-const LONGEST_NAME = 25;
-const VILLA = 1;
 
 type HomeForm = Pick<HomeRecord, 'name' | 'address_info'> & { avatar: HomeAvatar };
 
@@ -87,19 +85,15 @@ export function EditHome({ home, onDoneEdit }: EditHomeProps) {
       renderRight={
         hasChanged ? () => <ButtonLabelBorder title={homeStrings.done} onPress={save} /> : undefined
       }
+      button={{
+        title: homeStrings.deleteHome,
+        backgroundColor: common().STATUS_LOST_CONNECT_COLOR,
+        onPress: deleteHome,
+      }}
     >
       <View>
         {canEdit ? (
-          <RowInput
-            ref={nameField}
-            firstBorder
-            leftRightRatio={false}
-            leftTitle={homeStrings.homeName}
-            placeholder={homeStrings.inputNameHome}
-            maxLength={LONGEST_NAME}
-            value={form.name ?? ''}
-            onChangeText={(name) => change({ name })}
-          />
+          <HomeNameRow ref={nameField} value={form.name ?? ''} onChangeText={(name) => change({ name })} />
         ) : (
           <Row firstBorder leftTitle={homeStrings.homeName} rightTitle={form.name} disable />
         )}
@@ -128,14 +122,6 @@ export function EditHome({ home, onDoneEdit }: EditHomeProps) {
           />
         </View>
       )}
-      <ButtonOverlay
-        title={homeStrings.deleteHome}
-        backgroundColor={common().STATUS_LOST_CONNECT_COLOR}
-        onPress={deleteHome}
-        style={centred}
-      />
     </HomeFormPage>
   );
 }
-
-const centred = { alignSelf: 'center' } as const;

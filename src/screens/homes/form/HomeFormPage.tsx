@@ -1,23 +1,34 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { type ColorValue, StyleSheet } from 'react-native';
 import { homeStrings } from '@/strings';
-import { Body, CustomNavBar, KeyBoardScroll, SingleTabView } from '@/ui';
+import { Body, ButtonOverlay, CustomNavBar, KeyBoardScroll, SingleTabView } from '@/ui';
+
+/** The only kind of home there is. */
+export const VILLA = 1;
 
 interface HomeFormPageProps {
   title: string;
   back?: boolean;
   onLeft?: () => void;
   renderRight?: () => ReactNode;
+  /** At the foot of the form. */
+  button: { title: string; backgroundColor: ColorValue; onPress: () => void };
   children: ReactNode;
 }
 
-export const HomeFormPage = ({ children, ...bar }: HomeFormPageProps) => (
+export const HomeFormPage = ({ button, children, ...bar }: HomeFormPageProps) => (
   <Body paddingLeft={false}>
     <CustomNavBar {...bar} />
     <SingleTabView tabLabel={homeStrings.info}>
-      <KeyBoardScroll contentContainerStyle={styles.form}>{children}</KeyBoardScroll>
+      <KeyBoardScroll contentContainerStyle={styles.form}>
+        {children}
+        <ButtonOverlay {...button} style={styles.button} />
+      </KeyBoardScroll>
     </SingleTabView>
   </Body>
 );
 
-const styles = StyleSheet.create({ form: { gap: 16, padding: 16, paddingBottom: 32 } });
+const styles = StyleSheet.create({
+  form: { gap: 16, padding: 16, paddingBottom: 32 },
+  button: { alignSelf: 'center' },
+});
