@@ -1,12 +1,11 @@
 import { LayoutAnimation, StyleSheet } from 'react-native';
 import { changeTypeLogin } from '@/store/actions/authActions';
-import { changeCountry } from '@/store/actions/configActions';
 import { getPhonenumber } from '@/store/appUtils';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { authStrings } from '@/strings';
-import { Checkbox, Input, InputPhoneCode } from '@/ui';
+import { Checkbox } from '@/ui';
 import { CustomLayoutSpring } from '@/ui/layoutAnimations';
 import { common } from '@/ui/theme';
+import { ContactInput } from './ContactInput';
 
 /** What the user typed; the settings say which of the two counts. */
 export interface TypedIdentity {
@@ -26,16 +25,7 @@ interface IdentityFieldsProps {
 /** Who the user is: by phone number or by e-mail address. */
 export function IdentityFields({ title, typed, onChange, onSubmit }: IdentityFieldsProps) {
   const dispatch = useAppDispatch();
-  const country = useAppSelector(({ config }) => config.country);
   const isEmail = useAppSelector(({ config }) => config.loginWithEmail);
-  const field = {
-    leftIcon: true,
-    rightIcon: true,
-    rounded: true,
-    autoComplete: 'username',
-    submitBehavior: 'submit',
-    onSubmitEditing: onSubmit,
-  } as const;
   return (
     <>
       <Checkbox
@@ -48,29 +38,15 @@ export function IdentityFields({ title, typed, onChange, onSubmit }: IdentityFie
         titleStyle={checkboxStyles.title}
         style={checkboxStyles.box}
       />
-      {isEmail ? (
-        <Input
-          {...field}
-          placeholder={authStrings.email}
-          leftIconName="email"
-          keyboardType="email-address"
-          maxLength={50}
-          value={typed.email}
-          onChangeText={(text) => onChange('email', text)}
-        />
-      ) : (
-        <InputPhoneCode
-          {...field}
-          placeholder={authStrings.phonenumber}
-          leftIconName="smartphone"
-          keyboardType="numeric"
-          maxLength={15}
-          country={country}
-          onChangeCountry={(picked) => dispatch(changeCountry(picked))}
-          value={typed.phonenumber}
-          onChangeText={(text) => onChange('phonenumber', text)}
-        />
-      )}
+      <ContactInput
+        isEmail={isEmail}
+        longestEmail={50}
+        autoComplete="username"
+        submitBehavior="submit"
+        onSubmitEditing={onSubmit}
+        value={isEmail ? typed.email : typed.phonenumber}
+        onChangeText={(text) => onChange(isEmail ? 'email' : 'phonenumber', text)}
+      />
     </>
   );
 }

@@ -84,10 +84,6 @@ export function Login() {
       />
       <InputPassword
         ref={passwordField}
-        textInputRef="password"
-        leftIcon
-        rightIcon
-        rounded
         placeholder={authStrings.password}
         autoComplete="current-password"
         returnKeyType="done"

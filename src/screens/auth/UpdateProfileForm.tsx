@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { showMessage } from '@/handles/feedback';
 import { updateProfileRegister } from '@/store/actions/authActions';
-import { changeCountry } from '@/store/actions/configActions';
 import { getPhonenumber } from '@/store/appUtils';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { isValidEmail } from '@/store/services/validators';
 import { authStrings } from '@/strings';
-import { Button, Input, InputPhoneCode } from '@/ui';
+import { Button, Input } from '@/ui';
+import { ContactInput } from './ContactInput';
 
 interface UpdateProfileFormProps {
   /** What the user signs in with. The form asks for the other one. */
@@ -42,41 +42,23 @@ export function UpdateProfileForm({ phonenumber, email, loginEmail, relogin }: U
     dispatch(updateProfileRegister({ data, onDoneUpdate: relogin }));
   };
 
-  const field = { leftIcon: true, rightIcon: true, rounded: true, returnKeyType: 'done' } as const;
   return (
     <>
       <Input
-        {...field}
+        returnKeyType="done"
         placeholder={authStrings.username}
         maxLength={25}
         value={username}
         onChangeText={setUsername}
       />
-      {loginEmail ? (
-        <InputPhoneCode
-          {...field}
-          placeholder={authStrings.phonenumber}
-          leftIconName="smartphone"
-          keyboardType="numeric"
-          maxLength={15}
-          country={country}
-          onChangeCountry={(picked) => dispatch(changeCountry(picked))}
-          onSubmitEditing={onNext}
-          value={contact}
-          onChangeText={setContact}
-        />
-      ) : (
-        <Input
-          {...field}
-          placeholder={authStrings.email}
-          leftIconName="email"
-          keyboardType="email-address"
-          maxLength={30}
-          onSubmitEditing={onNext}
-          value={contact}
-          onChangeText={setContact}
-        />
-      )}
+      <ContactInput
+        isEmail={!loginEmail}
+        longestEmail={30}
+        returnKeyType="done"
+        onSubmitEditing={onNext}
+        value={contact}
+        onChangeText={setContact}
+      />
       <Button title={authStrings.update} onPress={onNext} />
     </>
   );

@@ -16,9 +16,6 @@ export function VerifyCodeForm({ onNext, onResend }: VerifyCodeFormProps) {
   return (
     <>
       <Input
-        leftIcon
-        rightIcon
-        rounded
         placeholder={authStrings.verifyCode}
         leftIconName="vpn-key"
         keyboardType="numeric"

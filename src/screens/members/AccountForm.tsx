@@ -25,9 +25,6 @@ export function AccountForm({ draft }: { draft: AccountDraft }) {
   };
   const field = {
     width: ACCOUNT_FORM_WIDTH - 2 * MARGIN,
-    rounded: true,
-    leftIcon: true,
-    rightIcon: true,
     autoFocus: true,
     value: draft.user,
     onChangeText: (user: string) => change({ user }),
@@ -56,10 +53,7 @@ export function AccountForm({ draft }: { draft: AccountDraft }) {
         <InputPhoneCode
           {...field}
           key="phone"
-          leftIconName="smartphone"
           placeholder={userStrings.phonenumber}
-          keyboardType="numeric"
-          maxLength={15}
           country={draft.country}
           onChangeCountry={(country) => change({ country })}
         />

@@ -37,33 +37,9 @@ export function ControlsSection() {
         <ButtonOverlay title="Save" onPress={nothing} />
         <ButtonOverlay title="Wait" disable loading />
         <ButtonOverlay title="Active" isActive onPress={nothing} />
-        <Input
-          rounded
-          leftIcon
-          rightIcon
-          leftIconName="email"
-          placeholder="Email"
-          value={text}
-          onChangeText={setText}
-        />
-        <InputPassword
-          rounded
-          leftIcon
-          rightIcon
-          placeholder="Password"
-          value={password}
-          onChangeText={setPassword}
-        />
-        <InputPhoneCode
-          rounded
-          leftIcon
-          rightIcon
-          error
-          leftIconName="smartphone"
-          placeholder="Phone number"
-          value={phone}
-          onChangeText={setPhone}
-        />
+        <Input leftIconName="email" placeholder="Email" value={text} onChangeText={setText} />
+        <InputPassword placeholder="Password" value={password} onChangeText={setPassword} />
+        <InputPhoneCode placeholder="Phone number" value={phone} onChangeText={setPhone} />
         <Checkbox
           title="Login with email?"
           isCheck={isChecked}

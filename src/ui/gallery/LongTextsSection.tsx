@@ -58,7 +58,7 @@ export function LongTextsSection() {
             <ButtonOverlay title="Chọn thời gian" widthButton={150} onPress={openTime} />
             <ButtonOverlay title="Sắp xếp" widthButton={150} onPress={() => sheet.current?.show()} />
           </View>
-          <Input rounded leftIcon placeholder="Nhập lại mật khẩu mới của bạn một lần nữa" />
+          <Input placeholder="Nhập lại mật khẩu mới của bạn một lần nữa" />
           <Checkbox
             title="Tôi đã đọc và đồng ý với mọi điều khoản trong "
             title2="Chính sách bảo mật thông tin"

@@ -7,7 +7,6 @@ import {
   type TextInputProps,
   type TextStyle,
   View,
-  type ViewStyle,
 } from 'react-native';
 import { device } from '@/platform/device';
 import { typedText } from '../fonts';
@@ -21,20 +20,11 @@ export interface FieldHandle {
 
 export interface FieldProps extends Omit<TextInputProps, 'ref' | 'style'> {
   ref?: Ref<FieldHandle>;
-  error?: boolean;
-  errorStyle?: StyleProp<ViewStyle>;
   width?: number;
   height?: number;
-  rounded?: boolean;
   borderRadius?: number;
-  leftIcon?: boolean;
   leftIconName?: string;
-  /** Enables the button at the right end, which shows while the field has the focus and a text. */
-  rightIcon?: boolean;
-  style?: StyleProp<ViewStyle>;
   textInputStyle?: StyleProp<TextStyle>;
-  /** The name that the form keeps this field under. `focus()` needs one. */
-  textInputRef?: string;
 }
 
 type Glyph = ComponentType<{ name?: string; size?: number; color?: ColorValue }>;
@@ -50,7 +40,10 @@ const GLYPH_SIZE = 24;
 const palette = common();
 const defaultWidth = Math.min(300, windowSize.width - 24);
 
-/** The look and behaviour that the three text inputs share. Its right button clears the text unless told otherwise. */
+/**
+ * The look and behaviour that the three text inputs share. The right button shows while the field has the focus and a
+ * text, which it clears unless told otherwise.
+ */
 export function FieldFrame({
   ref,
   glyph: Glyph,
@@ -64,30 +57,15 @@ export function FieldFrame({
   placeholderTextColor = palette.INPUT_COLOR_TEXT_PLACEHOLDER,
   selectionColor = palette.INPUT_SELECTION_COLOR,
   returnKeyType = 'next',
-  error = false,
-  errorStyle = styles.error,
   width = defaultWidth,
   height = 40,
-  rounded = false,
   borderRadius = 20,
-  leftIcon = false,
   leftIconName,
-  rightIcon = false,
-  style,
   textInputStyle,
-  textInputRef,
   ...textInputProps
 }: FieldFrameProps) {
   const input = useRef<TextInput>(null);
-  useImperativeHandle(
-    ref,
-    () => ({
-      focus() {
-        if (textInputRef) input.current?.focus();
-      },
-    }),
-    [textInputRef],
-  );
+  useImperativeHandle(ref, () => ({ focus: () => input.current?.focus() }), []);
   const [isFocus, setIsFocus] = useState(false);
   const [text, setText] = useText(value);
 
@@ -104,14 +82,11 @@ export function FieldFrame({
     <View
       style={[
         styles.frame,
-        { width, height },
-        style,
-        rounded && { borderRadius },
-        error && errorStyle,
+        { width, height, borderRadius },
         { backgroundColor: isFocus ? palette.INPUT_BACKGROUND_FORCUS : palette.INPUT_BACKGROUND_COLOR },
       ]}
     >
-      {leftIcon && <Glyph name={leftIconName} size={GLYPH_SIZE} color={palette.INPUT_COLOR_ICON} />}
+      <Glyph name={leftIconName} size={GLYPH_SIZE} color={palette.INPUT_COLOR_ICON} />
       {beforeText}
       <TextInput
         underlineColorAndroid="transparent"
@@ -133,9 +108,9 @@ export function FieldFrame({
         placeholderTextColor={placeholderTextColor}
         selectionColor={device.os === 'ios' ? selectionColor : undefined}
         returnKeyType={returnKeyType}
-        style={[styles.text, textInputStyle, rightIcon && styles.besideButton]}
+        style={[styles.text, textInputStyle]}
       />
-      {rightIcon && isFocus && text !== '' && (
+      {isFocus && text !== '' && (
         <PressArea
           keepsFocus
           // It goes with the field's focus, and would take the keyboard's place in the form along.
@@ -164,18 +139,17 @@ function useText(value: string | undefined) {
 
 const styles = StyleSheet.create({
   frame: { flexDirection: 'row', alignItems: 'center', paddingLeft: 16, paddingRight: 14 },
-  error: { borderWidth: 1, borderColor: 'rgba(255, 0, 0, .3)' },
   text: {
     flex: 1,
     minWidth: 0,
     alignSelf: 'stretch',
     paddingVertical: 0,
     paddingLeft: 5,
+    paddingRight: 8,
     color: palette.INPUT_COLOR_TEXT,
     fontSize: palette.FONT_SIZE_CONTENT,
     ...typedText,
   },
-  besideButton: { paddingRight: 8 },
   button: {
     width: 32,
     height: 32,

@@ -3,30 +3,18 @@ import { Icon } from '../Icon';
 import { uiStrings } from '../uiStrings';
 import { FieldFrame, type FieldProps } from './FieldFrame';
 
-interface InputPasswordProps extends FieldProps {
-  /** The button's glyph while the text is masked. */
-  showPasswordIcon?: string;
-  hidePasswordIcon?: string;
-}
-
 /** A text field that masks its text until asked to show it. */
-export function InputPassword({
-  leftIconName = 'lock',
-  showPasswordIcon = 'visibility-off',
-  hidePasswordIcon = 'visibility',
-  textInputStyle,
-  ...props
-}: InputPasswordProps) {
+export function InputPassword(props: FieldProps) {
   const [hidePassword, setHidePassword] = useState(true);
   return (
     <FieldFrame
       {...props}
       glyph={Icon}
-      leftIconName={leftIconName}
+      leftIconName="lock"
       secureTextEntry={hidePassword}
-      textInputStyle={[{ letterSpacing: 0 }, textInputStyle]}
+      textInputStyle={{ letterSpacing: 0 }}
       rightButton={{
-        iconName: hidePassword ? showPasswordIcon : hidePasswordIcon,
+        iconName: hidePassword ? 'visibility-off' : 'visibility',
         label: hidePassword ? uiStrings.showPassword : uiStrings.hidePassword,
         onPress: () => setHidePassword(!hidePassword),
       }}

@@ -5,16 +5,12 @@ import { Icon } from '../Icon';
 import { PressArea } from '../press/PressArea';
 import { common } from '../theme';
 import { uiStrings } from '../uiStrings';
-import type { Country, CountryListProps, CountryListStyles } from './CountryList';
+import type { Country, CountryListProps } from './CountryList';
 import { FieldFrame, type FieldProps } from './FieldFrame';
 
 interface InputPhoneCodeProps extends FieldProps {
-  rightIconName?: string;
-  /** Offers the country picker. */
-  selectLocation?: boolean;
   /** The country shown first; later changes are not followed. */
   country?: Country;
-  countryPickerCustomStyles?: CountryListStyles;
   onChangeCountry?: (country: Country) => void;
 }
 
@@ -23,11 +19,7 @@ const palette = common();
 
 /** A phone number behind its country's calling code. The code never enters the text. */
 export function InputPhoneCode({
-  leftIconName = 'account-circle',
-  rightIconName = 'close',
-  selectLocation = true,
   country: firstCountry = INDIA,
-  countryPickerCustomStyles,
   onChangeCountry,
   ...props
 }: InputPhoneCodeProps) {
@@ -48,30 +40,23 @@ export function InputPhoneCode({
   return (
     <>
       <FieldFrame
+        keyboardType="numeric"
+        maxLength={15}
         {...props}
         glyph={Icon}
-        leftIconName={leftIconName}
-        rightButton={{ iconName: rightIconName, label: uiStrings.clear }}
+        leftIconName="smartphone"
+        rightButton={{ iconName: 'close', label: uiStrings.clear }}
         beforeText={
-          selectLocation && (
-            <PressArea
-              accessibilityLabel={`${uiStrings.countryCode}, +${country.callingCode}`}
-              onPress={openList}
-              style={styles.trigger}
-            >
-              <Text style={styles.code}>{`(+${country.callingCode})`}</Text>
-            </PressArea>
-          )
+          <PressArea
+            accessibilityLabel={`${uiStrings.countryCode}, +${country.callingCode}`}
+            onPress={openList}
+            style={styles.trigger}
+          >
+            <Text style={styles.code}>{`(+${country.callingCode})`}</Text>
+          </PressArea>
         }
       />
-      {CountryList && (
-        <CountryList
-          current={country.cca2}
-          styles={countryPickerCustomStyles}
-          onPick={pick}
-          onClose={closeList}
-        />
-      )}
+      {CountryList && <CountryList current={country.cca2} onPick={pick} onClose={closeList} />}
     </>
   );
 }

@@ -21,13 +21,11 @@ const SHORTEST = 6;
 /** A password that has to be typed twice. */
 export function NewPasswordFields({ ref, placeholder, value, onChange }: NewPasswordFieldsProps) {
   const second = useRef<FieldHandle>(null);
-  const field = { leftIcon: true, rightIcon: true, rounded: true, autoComplete: 'new-password' } as const;
   return (
     <>
       <InputPassword
-        {...field}
+        autoComplete="new-password"
         ref={ref}
-        textInputRef="password"
         placeholder={placeholder}
         submitBehavior="submit"
         onSubmitEditing={() => second.current?.focus()}
@@ -35,9 +33,8 @@ export function NewPasswordFields({ ref, placeholder, value, onChange }: NewPass
         onChangeText={(password) => onChange({ ...value, password })}
       />
       <InputPassword
-        {...field}
+        autoComplete="new-password"
         ref={second}
-        textInputRef="confirmation"
         placeholder={authStrings.confirmPassword}
         returnKeyType="done"
         value={value.confirmation}

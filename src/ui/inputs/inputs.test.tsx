@@ -12,7 +12,7 @@ function Form({ kind: Field, onText = () => {} }: { kind: typeof Input; onText?:
     onText(text);
     setValue(text);
   };
-  return <Field rightIcon placeholder="Field" value={value} onChangeText={change} />;
+  return <Field placeholder="Field" value={value} onChangeText={change} />;
 }
 
 test('the clear button shows only for a focused field with a text, and reports "" once', () => {

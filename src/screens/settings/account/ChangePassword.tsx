@@ -45,9 +45,6 @@ export function ChangePassword() {
     <EditorScreen title={authStrings.titleChangePassword} tabLabel={authStrings.titleSetup}>
       <View role="form" style={styles.form}>
         <InputPassword
-          leftIcon
-          rightIcon
-          rounded
           autoComplete="current-password"
           placeholder={authStrings.oldPassword}
           submitBehavior="submit"

@@ -75,15 +75,9 @@ export function UserInfoView() {
           <InputPhoneCode
             width={paneWidth - 32}
             height={55}
-            rounded
             borderRadius={10}
-            leftIcon
-            rightIcon
-            leftIconName="smartphone"
             accessibilityLabel={commonStrings.phonenumber}
             placeholder={commonStrings.inputYourPhone}
-            keyboardType="numeric"
-            maxLength={15}
             country={country}
             onChangeCountry={({ callingCode }) => change({ callingCode })}
             value={form.phone}
