@@ -20,8 +20,8 @@ export function ListProtectedDevices() {
   useAppSelector(({ config }) => config.language);
   const devices = useAppSelector(listProtectedDevices);
   const store = useAppStore();
-  /** Without a PIN there is nothing to ask for. */
-  const withPin = (act: () => void) => (getPinCode(store.getState()) ? askForPin(act) : act());
+  /** Without a PIN there is nothing to ask for. As long as nobody knows whether there is one, the prompt waits. */
+  const withPin = (act: () => void) => (getPinCode(store.getState()) === '' ? act() : askForPin(act));
 
   const toggle = (device: DeviceRecord) =>
     device.protected === 1 ? withPin(() => setProtection(device, 0)) : setProtection(device, 1);

@@ -1,13 +1,16 @@
 import {
+  CURTAIN_MAX_LEVEL,
   type EditorStates,
   getArrayStatusDevice,
+  getBrightnessRange,
   getDefaultExecutionDevice,
   getDefaultValueDevice,
   getExecutionFromState,
+  getNumberOffSpeed,
   getStatesFromExecution,
   isIr,
 } from '@/devices';
-import type { DeviceRecord, Execution, Id, OutputDevice } from '../types';
+import type { DeviceCommand, DeviceRecord, Execution, Id, OutputDevice } from '../types';
 
 /**
  * A timed action of a scene, rule or schedule as its editor holds it: the device's record with the action's own
@@ -44,11 +47,29 @@ export function openOutputs(stored: OutputDevice[] | undefined, devices: DeviceR
 }
 
 export function targetStates(device: DeviceRecord, execution?: Execution | ''): EditorStates | undefined {
+  const plain = statesOfPlainStep(device, [execution].flat()[0]);
+  if (plain) return plain;
   const states = getStatesFromExecution(device, execution);
   if (states || hasOwnSteps(device)) return states;
   return execution && !Array.isArray(execution)
     ? { [execution.command]: execution.params }
     : getDefaultValueDevice(device);
+}
+
+/** Hubs and other phones may store "on", "open" or "close" without a level. It has to look like that, not like "off". */
+function statesOfPlainStep(device: DeviceRecord, step?: DeviceCommand | ''): EditorStates | undefined {
+  const { command, params } = step || {};
+  if (command === 'OnOff' && params?.on) {
+    const OnOff = { on: true };
+    if (device.type === 'FAN') return { OnOff, Speed: { speed: getNumberOffSpeed(device) - 1 } };
+    if (device.type === 'LIGHT' && !device.traits?.some(({ name }) => name === 'ColorSpectrum')) {
+      return { OnOff, Brightness: { brightness: getBrightnessRange(device).maxLevel } };
+    }
+  }
+  if (command === 'OpenClose' && device.type === 'CURTAIN') {
+    const level = params?.open ? 0 : CURTAIN_MAX_LEVEL;
+    return { StartStop: { start: true }, OpenClose: { open: !!params?.open }, Level: { level } };
+  }
 }
 
 export function storeOutput(output: OutputAction): OutputDevice {
