@@ -28,6 +28,28 @@ export async function openDemoHome(page: Page) {
   await button(page, 'DEMO HOME, Online').waitFor();
 }
 
+/** While it lets no press through, or a screen's code is still on its way. */
+const CHANGING = '#pressShield, #comingScreen';
+
+/** Whether the next screen is there and has stood still since the last frame. */
+const hasChanged = `(() => {
+  if ([...document.querySelectorAll('${CHANGING}')].some((element) => element.checkVisibility())) return false;
+  const before = window.slidingTo;
+  const sliding = document.querySelectorAll('[style*="translateX"]');
+  window.slidingTo = Array.from(sliding, ({ style }) => style.transform).join();
+  return window.slidingTo === before;
+})()`;
+
+/**
+ * Before each step the page looks, as a user would, whether the next screen has come. Else a step would find the field
+ * or the button of the same name on the screen that is about to be covered, or scroll towards what is still moving.
+ */
+const waitWhileScreensChange = (page: Page) =>
+  page.addLocatorHandler(page.locator(CHANGING).filter({ visible: true }).first(), async () => {
+    // It looks at each frame; a locator would look twice a second.
+    await page.waitForFunction(hasChanged);
+  });
+
 /** An option may lead from an address to another one: "MAP 10.0.0.2:80 127.0.0.1:4711". */
 const isRule = (option: string) => option.startsWith('MAP ');
 
@@ -92,6 +114,7 @@ export class App {
       content: `if (!localStorage.length) Object.assign(localStorage, ${items}); ${script}`,
     });
     const page = await context.newPage();
+    await waitWhileScreensChange(page);
     await page.goto(this.url);
     return page;
   }

@@ -1,11 +1,12 @@
 let shield: HTMLElement | undefined;
 let heldUntil = 0;
 
-/** Here a pane of glass over the page takes the presses; scripts that drive the page see it and wait. */
+/** Here a pane of glass over the page takes the presses. The browser tests know it by its id, and wait as well. */
 export function holdPresses(ms = 300): void {
   heldUntil = Math.max(heldUntil, performance.now() + ms);
   if (shield) return;
   shield = document.createElement('div');
+  shield.id = 'pressShield';
   shield.style.cssText = 'position:fixed;inset:0;z-index:2147483647;touch-action:none';
   shield.setAttribute('aria-hidden', 'true');
   document.body.append(shield);

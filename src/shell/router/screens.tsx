@@ -56,7 +56,10 @@ export function RouteScreen({ route: { name, params } }: { route: { name: string
   const Screen = useScreen(own ?? name, firstScreens);
   const isFirst = firstOfTabs.includes(name);
   if (Screen === null) return <ComingLater title={titleOf(name)} back={!isFirst} />;
-  if (!Screen) return <View style={[styles.full, { backgroundColor: palette.BACKGROUND_GRADIENT2 }]} />;
+  if (!Screen)
+    return (
+      <View id="comingScreen" style={[styles.full, { backgroundColor: palette.BACKGROUND_GRADIENT2 }]} />
+    );
   return (
     <ScreenBoundary isFirst={isFirst}>
       <Screen {...params} />

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { holdPresses } from '@/platform/input/holdPresses';
 
 // A screen's properties are what its callers put into the route's parameters.
 // biome-ignore lint/suspicious/noExplicitAny: one table for screens with all kinds of properties
@@ -42,7 +43,12 @@ export function useScreen(
   const source = key && (firstScreens[key] ?? laterScreens?.[key]);
   const isMissing = !!key && !source && !laterScreens;
   useEffect(() => {
-    if (isMissing) void loadLaterScreens().then(() => drawAgain(true));
+    if (!isMissing) return;
+    void loadLaterScreens().then(() => {
+      // Who tapped while nothing was there yet didn't mean what comes now.
+      holdPresses();
+      drawAgain(true);
+    });
   }, [isMissing]);
   return source ? source() : isMissing ? undefined : null;
 }
