@@ -1,4 +1,6 @@
 // Bundling drops the branches that aren't taken.
 if (process.env.EXPO_PUBLIC_GALLERY === 'cards') require('./src/devices/cards/gallery/cardsEntry');
+else if (process.env.EXPO_PUBLIC_GALLERY === 'metering')
+  require('./src/screens/metering/gallery/meteringEntry');
 else if (process.env.EXPO_PUBLIC_GALLERY) require('./src/ui/gallery/galleryEntry');
 else require('./src/app/appEntry');

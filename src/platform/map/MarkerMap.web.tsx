@@ -1,0 +1,115 @@
+import { type Map as LeafletMap, map as showMap, tileLayer } from 'leaflet';
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { settings } from '../environment/settings';
+import { watchPosition } from '../phone/position';
+import type { Coordinates } from './HomeMap.types';
+import type { MarkerMapProps } from './MarkerMap.types';
+import { addMapStyles } from './mapStyles';
+
+/** Without pictures from the address in the settings it is an empty plane, with its markers all the same. */
+export function MarkerMap({
+  start,
+  markers,
+  showsPosition = false,
+  onPressMarker,
+  onRegionChange,
+}: MarkerMapProps) {
+  const frame = useRef<View>(null);
+  const [map, setMap] = useState<LeafletMap>();
+  const [, drawAgain] = useState(0);
+  const newest = useRef({ start, onRegionChange });
+  newest.current = { start, onRegionChange };
+
+  useEffect(() => {
+    addMapStyles();
+    const shown = showMap(frame.current as unknown as HTMLElement, {
+      zoomControl: false,
+      // Markers lie over the map, and would jump after it.
+      zoomAnimation: false,
+    });
+    shown.attributionControl.setPrefix(false);
+    if (settings.mapTilesUrl)
+      tileLayer(settings.mapTilesUrl, { attribution: settings.mapTilesCredit }).addTo(shown);
+    const { latitude, longitude, latitudeDelta, longitudeDelta } = newest.current.start;
+    shown.fitBounds([
+      [latitude - latitudeDelta / 2, longitude - longitudeDelta / 2],
+      [latitude + latitudeDelta / 2, longitude + longitudeDelta / 2],
+    ]);
+    shown.on('move resize', () => {
+      drawAgain((count) => count + 1);
+      const center = shown.getCenter().wrap();
+      const bounds = shown.getBounds();
+      newest.current.onRegionChange?.({
+        latitude: center.lat,
+        longitude: center.lng,
+        latitudeDelta: bounds.getNorth() - bounds.getSouth(),
+        longitudeDelta: bounds.getEast() - bounds.getWest(),
+      });
+    });
+    setMap(shown);
+    return () => void shown.remove();
+  }, []);
+
+  const [own, setOwn] = useState<Coordinates>();
+  useEffect(
+    () => (showsPosition ? watchPosition(({ coords }) => setOwn(coords)) : undefined),
+    [showsPosition],
+  );
+  const placeOf = ({ latitude, longitude }: Coordinates) => {
+    const { x = 0, y = 0 } = map?.latLngToContainerPoint([latitude, longitude]) ?? {};
+    return { left: x, top: y };
+  };
+
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <View ref={frame} style={styles.map} />
+      {map &&
+        markers.map((marker) => (
+          <Pressable
+            key={marker.id}
+            role="button"
+            onPress={() => onPressMarker?.(marker)}
+            style={[styles.marker, placeOf(marker.coordinate)]}
+          >
+            {marker.view}
+          </Pressable>
+        ))}
+      {map && own && <View style={[styles.own, placeOf(own)]} />}
+      {map && own && (
+        <Pressable
+          role="button"
+          accessibilityLabel="My location"
+          onPress={() => map.panTo([own.latitude, own.longitude])}
+          style={styles.button}
+        >
+          <Text>◎</Text>
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  map: { ...StyleSheet.absoluteFill, zIndex: 0, backgroundColor: '#D5DADD' },
+  marker: { position: 'absolute', transform: 'translate(-50%, -100%)' },
+  own: {
+    position: 'absolute',
+    width: 14,
+    height: 14,
+    borderRadius: 7,
+    borderWidth: 2,
+    borderColor: 'white',
+    backgroundColor: '#1A73E8',
+    transform: 'translate(-50%, -50%)',
+    pointerEvents: 'none',
+  },
+  button: {
+    position: 'absolute',
+    top: 16,
+    right: 16,
+    padding: 12,
+    borderRadius: 24,
+    backgroundColor: 'white',
+  },
+});

@@ -1,0 +1,41 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { MarkerMap } from '@/platform/map/MarkerMap';
+import type { Region } from '@/platform/map/MarkerMap.types';
+import { markers, startRegion } from './people';
+
+export interface LocatorMapHandle {
+  /** What the map showed last. */
+  getCurrentHomePosition(): Region;
+}
+
+interface LocatorMapProps {
+  ref?: Ref<LocatorMapHandle>;
+  /** The map has come to rest. */
+  showMarkers?: (region: Region) => void;
+}
+
+const AT_REST_MS = 100;
+
+/** The family on a map, which also shows where the phone is. */
+export function LocatorMap({ ref, showMarkers }: LocatorMapProps) {
+  const region = useRef<Region>({
+    latitude: 19.72825,
+    longitude: 72.4324,
+    latitudeDelta: 5,
+    longitudeDelta: 5,
+  });
+  const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useImperativeHandle(ref, () => ({ getCurrentHomePosition: () => region.current }), []);
+  return (
+    <MarkerMap
+      start={startRegion}
+      markers={markers}
+      showsPosition
+      onRegionChange={(moved) => {
+        region.current = moved;
+        clearTimeout(settling.current);
+        settling.current = setTimeout(() => showMarkers?.(moved), AT_REST_MS);
+      }}
+    />
+  );
+}

@@ -1,0 +1,29 @@
+import { Provider } from 'react-redux';
+import { connection } from '@/connection';
+import { chosen } from '@/ui/gallery/chosen';
+import { galleryStore } from '@/ui/gallery/galleryStore';
+import { AddSolution } from '../AddSolution';
+import { GasConsumption, WaterConsumption } from '../Consumption';
+import { LocatorMap } from '../LocatorMap';
+import { MeteringHome } from '../MeteringHome';
+import { PersonLocator } from '../PersonLocator';
+
+// This page has no cloud.
+connection.getStatisticData = async () => ({ success: false });
+
+const screens: Record<string, () => React.JSX.Element> = {
+  AddSolution,
+  GasConsumption,
+  WaterConsumption,
+  PersonLocator,
+  LocatorMap: () => <LocatorMap />,
+};
+
+export function MeteringPage() {
+  const Screen = screens[chosen.section] ?? MeteringHome;
+  return (
+    <Provider store={galleryStore}>
+      <Screen />
+    </Provider>
+  );
+}
