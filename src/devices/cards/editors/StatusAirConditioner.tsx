@@ -1,21 +1,13 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import {
-  DEVICE_TRAIT,
-  type DeviceLike,
-  getMaxMinTempIrDaikin,
-  getSpeedsIrDaikin,
-  MODE_DAIKIN,
-  SWING_DAIKIN,
-  TEMP_DAIKIN,
-} from '@/devices';
+import { DEVICE_TRAIT, type DeviceLike, getMaxMinTempIrDaikin, TEMP_DAIKIN } from '@/devices';
 import type { DeviceCommand } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { Row } from '@/ui/rows';
-import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 import { ValueSlider } from '@/ui/sliders';
 import { common } from '@/ui/theme';
 import { modeRow, speedRow, swingRow } from '../kinds/climate/airConditioner';
+import { useAirConditionerChoices } from '../kinds/climate/useAirConditionerChoices';
 import type { ActionEditorHandle } from '../StateEditorProps';
 import { EditorColumn } from './EditorColumn';
 
@@ -43,7 +35,7 @@ const stepsOf = ({ execution }: DeviceLike) => (execution ? ([execution].flat() 
 export function StatusAirConditioner({ ref, device }: StatusAirConditionerProps) {
   const [steps, setSteps] = useState(() => stepsOf(device));
   useImperativeHandle(ref, () => ({ getExecution: () => steps }), [steps]);
-  const { choose, sheet } = useChoiceSheet();
+  const { chooseMode, chooseSpeed, chooseSwing, sheet } = useAirConditionerChoices(device);
 
   const read = (command: string, field: string) =>
     steps.findLast((step) => step.command === command)?.params?.[field];
@@ -54,23 +46,6 @@ export function StatusAirConditioner({ ref, device }: StatusAirConditionerProps)
   const mode = modeRow(read(TemperatureSetting, 'temperatureSetting'))?.name;
   const temperature = Number(read(TemperatureControl, 'temperatureControl')) || TEMP_DAIKIN.min;
   const { min = TEMP_DAIKIN.min, max = TEMP_DAIKIN.max } = getMaxMinTempIrDaikin(device);
-
-  const chooseMode = () =>
-    choose(
-      MODE_DAIKIN.map((row) => ({
-        title: row.name,
-        onPress: () => write(TemperatureSetting, { temperatureSetting: row.mode }),
-      })),
-    );
-  const chooseSpeed = () =>
-    choose(
-      getSpeedsIrDaikin(device).map(({ speed, name }) => ({
-        title: name,
-        onPress: () => write(Speed, { speed }),
-      })),
-    );
-  const chooseSwing = () =>
-    choose(SWING_DAIKIN.map(({ swing, name }) => ({ title: name, onPress: () => write(Swing, { swing }) })));
 
   return (
     <EditorColumn>
@@ -83,7 +58,14 @@ export function StatusAirConditioner({ ref, device }: StatusAirConditionerProps)
       />
       {isOn && (
         <>
-          <Row borderRadius leftTitle={deviceStrings.modeIr} rightTitle={mode} onPress={chooseMode} />
+          <Row
+            borderRadius
+            leftTitle={deviceStrings.modeIr}
+            rightTitle={mode}
+            onPress={() =>
+              chooseMode((temperatureSetting) => write(TemperatureSetting, { temperatureSetting }))
+            }
+          />
           <View style={styles.block}>
             {MODES_WITH_TEMPERATURE.includes(mode ?? '') && (
               <View style={styles.temperature}>
@@ -106,12 +88,12 @@ export function StatusAirConditioner({ ref, device }: StatusAirConditionerProps)
             <Row
               leftTitle={deviceStrings.fanSpeed}
               rightTitle={speedRow(read(Speed, 'speed'))?.name}
-              onPress={chooseSpeed}
+              onPress={() => chooseSpeed((speed) => write(Speed, { speed }))}
             />
             <Row
               leftTitle={deviceStrings.swing}
               rightTitle={swingRow(read(Swing, 'swing'))?.name}
-              onPress={chooseSwing}
+              onPress={() => chooseSwing((swing) => write(Swing, { swing }))}
             />
           </View>
         </>

@@ -1,38 +1,24 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import {
-  DEVICE_TRAIT,
-  type DeviceLike,
-  getMaxMinTempIrDaikin,
-  getSpeedsIrDaikin,
-  MODE_DAIKIN,
-  SWING_DAIKIN,
-  TEMP_DAIKIN,
-} from '@/devices';
+import { DEVICE_TRAIT, getMaxMinTempIrDaikin, TEMP_DAIKIN } from '@/devices';
 import type { DeviceCommand, States } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { IrRoundButton } from '@/ui/buttons';
 import { useNewestHandlers } from '@/ui/press/useNewestHandlers';
-import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 import { ValueSlider } from '@/ui/sliders';
 import { common } from '@/ui/theme';
 import { AirConditionerStatus } from './AirConditionerStatus';
 import { CLIMATE_WIDTH, modeRow, readAirConditioner } from './airConditioner';
+import type { ClimateControlProps } from './ClimateCard';
+import { useAirConditionerChoices } from './useAirConditionerChoices';
 
 const { OnOff, TemperatureControl, TemperatureSetting, Speed, Swing } = DEVICE_TRAIT;
 const palette = common();
 const MODES_WITH_TEMPERATURE = ['Auto', 'Heat', 'Cool'];
 
-interface AirConditionerControlProps {
-  device?: DeviceLike;
-  states?: States;
-  isOffline?: boolean;
-  onControl: (command: DeviceCommand) => void;
-}
-
 /** The remote control of an air conditioner. */
-export function AirConditionerControl({ device, states, isOffline, onControl }: AirConditionerControlProps) {
-  const { choose, sheet } = useChoiceSheet();
+export function AirConditionerControl({ device, states, isOffline, onControl }: ClimateControlProps) {
+  const { chooseMode, chooseSpeed, chooseSwing, sheet } = useAirConditionerChoices(device);
   const reported = readAirConditioner(device, states);
   // What the finger has set counts until the device reports.
   const [chosen, setChosen] = useState<{ temp: number; before?: States }>();
@@ -81,40 +67,19 @@ export function AirConditionerControl({ device, states, isOffline, onControl }: 
           {...needsPower}
           iconName="icon-ir-fan-swing"
           accessibilityLabel={deviceStrings.swing}
-          onPress={() =>
-            choose(
-              SWING_DAIKIN.map(({ swing, name }) => ({
-                title: name,
-                onPress: () => set(Swing, 'swing', swing),
-              })),
-            )
-          }
+          onPress={() => chooseSwing((swing) => set(Swing, 'swing', swing))}
         />
         <IrRoundButton
           {...needsPower}
           iconName="icon-ir-ac-cool"
           accessibilityLabel={deviceStrings.modeIr}
-          onPress={() =>
-            choose(
-              MODE_DAIKIN.map(({ mode, name }) => ({
-                title: name,
-                onPress: () => set(TemperatureSetting, 'temperatureSetting', mode),
-              })),
-            )
-          }
+          onPress={() => chooseMode((mode) => set(TemperatureSetting, 'temperatureSetting', mode))}
         />
         <IrRoundButton
           {...needsPower}
           iconName="ic-zw-fan"
           accessibilityLabel={deviceStrings.fanSpeed}
-          onPress={() =>
-            choose(
-              getSpeedsIrDaikin(device).map(({ speed, name }) => ({
-                title: name,
-                onPress: () => set(Speed, 'speed', speed),
-              })),
-            )
-          }
+          onPress={() => chooseSpeed((speed) => set(Speed, 'speed', speed))}
         />
       </View>
       {sheet}

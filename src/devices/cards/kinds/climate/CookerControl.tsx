@@ -1,25 +1,19 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { DEVICE_TRAIT, type DeviceLike, getCookerRange } from '@/devices';
-import type { DeviceCommand, States } from '@/store/types';
+import { DEVICE_TRAIT, getCookerRange } from '@/devices';
 import { deviceStrings } from '@/strings';
 import { IrRoundButton } from '@/ui/buttons';
 import { Icon } from '@/ui/Icon';
 import { ValueSlider } from '@/ui/sliders';
 import { common } from '@/ui/theme';
 import { CLIMATE_WIDTH } from './airConditioner';
+import type { ClimateControlProps } from './ClimateCard';
 
 const { OnOff, Temperature, TemperatureControl } = DEVICE_TRAIT;
 const palette = common();
 
-interface CookerControlProps {
-  device?: DeviceLike;
-  states?: States;
-  onControl: (command: DeviceCommand) => void;
-}
-
 /** A cooker's heat and its switch. The heat stays where the user has put it while the panel is open. */
-export function CookerControl({ device, states, onControl }: CookerControlProps) {
+export function CookerControl({ device, states, onControl }: ClimateControlProps) {
   const [level, setLevel] = useState(() =>
     Math.trunc(Number(states?.[TemperatureControl]?.temperatureControl ?? 1)),
   );

@@ -1,22 +1,8 @@
 import { memo } from 'react';
 import type { DeviceCardProps } from '../../DeviceCardProps';
-import { PanelCard } from '../PanelCard';
+import { ClimateCard } from './ClimateCard';
 import { CookerControl } from './CookerControl';
-import { useClimateCommands } from './useClimateCommands';
 
-export const DeviceCooker = memo(function DeviceCooker({
-  iconName = 'induction_cooker',
-  statusTitle = '',
-  ...card
-}: DeviceCardProps) {
-  const { spinner, control } = useClimateCommands(card);
-  return (
-    <PanelCard
-      {...card}
-      iconName={iconName}
-      statusTitle={statusTitle}
-      spinner={spinner}
-      panel={<CookerControl device={card.device} states={card.states} onControl={control} />}
-    />
-  );
-});
+export const DeviceCooker = memo((card: DeviceCardProps) => (
+  <ClimateCard {...card} iconName={card.iconName ?? 'induction_cooker'} Control={CookerControl} />
+));

@@ -1,16 +1,16 @@
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator } from 'react-native';
 import { DEVICE_TRAIT } from '@/devices';
 import type { DeviceCommand, States } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { Icon } from '@/ui/Icon';
-import { PressArea } from '@/ui/press/PressArea';
 import { Swiper, type SwiperHandle } from '@/ui/sliders/Swiper';
 import { common } from '@/ui/theme';
 import { chosenIconSize } from '@/ui/theme/chosenIconSize';
 import { useSpinner } from '../../control/useSpinner';
 import type { StateEditorProps } from '../../StateEditorProps';
 import { PANEL_HEIGHT, PANEL_WIDTH, PanelColumn } from '../PanelColumn';
+import { PanelPower } from '../PanelPower';
 
 const { OnOff, Brightness } = DEVICE_TRAIT;
 const palette = common();
@@ -89,24 +89,17 @@ export function DimmerControlPanel({
       title={isWaiting ? loadingTitle : statusTitle}
       header={
         isWaiting ? (
-          <View style={styles.power}>
+          <PanelPower isOn={isOn}>
             <ActivityIndicator size="small" color="#fff" />
-          </View>
+          </PanelPower>
         ) : (
-          <PressArea
-            role="switch"
-            aria-checked={isOn}
-            accessibilityLabel={deviceStrings.onOff}
-            hitSlop={8}
-            onPress={pressPower}
-            style={styles.power}
-          >
+          <PanelPower isOn={isOn} onPress={pressPower}>
             <Icon
               name={iconName}
               size={chosenIconSize().iconDeviceSizeBase}
               color={palette.BACKGROUND_COLOR_CARD}
             />
-          </PressArea>
+          </PanelPower>
         )
       }
     >
@@ -125,14 +118,3 @@ export function DimmerControlPanel({
     </PanelColumn>
   );
 }
-
-const styles = StyleSheet.create({
-  power: {
-    width: 44,
-    height: 44,
-    borderRadius: 22,
-    overflow: 'hidden',
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-});

@@ -1,16 +1,16 @@
 import { useState } from 'react';
-import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import { LayoutAnimation } from 'react-native';
 import { DEVICE_TRAIT } from '@/devices';
 import { Turning } from '@/platform/Turning';
 import type { DeviceCommand, States } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { Icon } from '@/ui/Icon';
 import { CustomLayoutSpring } from '@/ui/layoutAnimations';
-import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
 import { chosenIconSize } from '@/ui/theme/chosenIconSize';
 import type { StateEditorProps } from '../../StateEditorProps';
 import { PanelColumn } from '../PanelColumn';
+import { PanelPower } from '../PanelPower';
 import { SpeedColumn } from './SpeedColumn';
 
 const { OnOff, Speed } = DEVICE_TRAIT;
@@ -52,43 +52,21 @@ export function FanControlPanel({
   };
 
   const glyphSize = chosenIconSize().iconDeviceSizeBase;
-  const glyph = (
-    <Turning speed={speed} size={glyphSize}>
-      <Icon name={iconName} size={glyphSize} color={palette.BACKGROUND_COLOR_CARD} />
-    </Turning>
-  );
   return (
     <PanelColumn
       title={statusTitle}
       header={
-        isControl ? (
-          <PressArea
-            role="switch"
-            aria-checked={speed !== 0}
-            accessibilityLabel={deviceStrings.onOff}
-            hitSlop={8}
-            onPress={() => onControl?.({ command: OnOff, params: { on: speed === 0 } })}
-            style={styles.power}
-          >
-            {glyph}
-          </PressArea>
-        ) : (
-          <View style={styles.power}>{glyph}</View>
-        )
+        <PanelPower
+          isOn={speed !== 0}
+          onPress={isControl ? () => onControl?.({ command: OnOff, params: { on: speed === 0 } }) : undefined}
+        >
+          <Turning speed={speed} size={glyphSize}>
+            <Icon name={iconName} size={glyphSize} color={palette.BACKGROUND_COLOR_CARD} />
+          </Turning>
+        </PanelPower>
       }
     >
       <SpeedColumn count={numberOffSpeed} speed={speed} onChoose={choose} />
     </PanelColumn>
   );
 }
-
-const styles = StyleSheet.create({
-  power: {
-    width: 44,
-    height: 44,
-    borderRadius: 22,
-    overflow: 'hidden',
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-});

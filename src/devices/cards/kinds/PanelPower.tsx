@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { deviceStrings } from '@/strings';
+import { PressArea } from '@/ui/press/PressArea';
+
+interface PanelPowerProps {
+  isOn: boolean;
+  /** Without it the glyph switches nothing. */
+  onPress?: () => void;
+  children: ReactNode;
+}
+
+/** The glyph at the top of a panel, which is also the device's switch. */
+export const PanelPower = ({ isOn, onPress, children }: PanelPowerProps) =>
+  onPress ? (
+    <PressArea
+      role="switch"
+      aria-checked={isOn}
+      accessibilityLabel={deviceStrings.onOff}
+      hitSlop={8}
+      onPress={onPress}
+      style={styles.power}
+    >
+      {children}
+    </PressArea>
+  ) : (
+    <View style={styles.power}>{children}</View>
+  );
+
+const styles = StyleSheet.create({
+  power: {
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});
