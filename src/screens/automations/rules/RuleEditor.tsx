@@ -4,13 +4,6 @@ import { TileGrid } from '@/devices/cards/tile/TileGrid';
 import { confirm, hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import {
-  getDeviceRenderOut,
-  newOutput,
-  type OutputAction,
-  outputsOf,
-  replaceOutputs,
-} from '@/store/automations/outputActions';
-import {
   type AutomationForm,
   checkCanSaveRule,
   type InputCondition,
@@ -40,6 +33,7 @@ import {
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { DONE_DELAY_MS } from '../doneDelay';
 import { DeviceRuleItem } from '../outputs/DeviceRuleItem';
+import { useOutputTiles } from '../outputs/useOutputTiles';
 import { useDelayPicker } from '../times/useDelayPicker';
 import { type OutputScene, RuleSceneList, type RuleSceneListHandle } from './RuleSceneList';
 
@@ -72,7 +66,7 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
   );
   const [hasChange, setHasChange] = useState(copyRule);
   const { devices: inputs = [], logic } = rule.in;
-  const { devices: outputs, scenes: sceneRefs = [] } = rule.out;
+  const { scenes: sceneRefs = [] } = rule.out;
 
   const change = (edit: (last: AutomationForm) => Partial<AutomationForm>) => {
     setHasChange(true);
@@ -126,21 +120,9 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
         changeIn({ devices: inputs.map((other) => (other.devid === edited.devid ? edited : other)) });
       },
     });
-  const addOutputs = () =>
-    navigation.open('selectListDevice', {
-      typeSelect: 'ruleSelectDeviceOut',
-      withOutDevice: outputs,
-      onDoneSelectDevice(devices) {
-        navigation.back();
-        changeOut({ devices: [...outputs, ...devices.map(newOutput)] });
-      },
-    });
-  const editOutputs = (tile: OutputAction) =>
-    navigation.open('deviceOutput', {
-      deviceOutput: outputsOf(outputs, tile),
-      devDetail: tile,
-      onDoneEditDevices: (edited) => changeOut({ devices: replaceOutputs(outputs, tile, edited) }),
-    });
+  const { addDevices: addOutputs, tiles: outputTiles } = useOutputTiles(rule.out.devices, (edit) =>
+    change(({ out }) => ({ out: { ...out, devices: edit(out.devices) } })),
+  );
   const addScenes = () =>
     navigation.open('addSceneToRule', {
       listScenes: sceneRefs,
@@ -229,17 +211,7 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
         />
         <FormRow leftTitle={ruleStrings.addOutputDevice} isLocked={!canEdit} onPress={addOutputs} />
       </RowBlock>
-      <TileGrid>
-        {getDeviceRenderOut(outputs).map((tile) => (
-          <DeviceRuleItem
-            key={`${tile.devid} ${tile.remoteid}`}
-            showType="ruleOut"
-            item={tile}
-            onPress={() => editOutputs(tile)}
-            onDeleteDevice={() => changeOut({ devices: replaceOutputs(outputs, tile) })}
-          />
-        ))}
-      </TileGrid>
+      {outputTiles}
       <RowBlock>
         <FormRow leftTitle={ruleStrings.addOutputScenes} isLocked={!canEdit} onPress={addScenes} />
       </RowBlock>

@@ -1,19 +1,11 @@
 import { useState } from 'react';
 import { connection } from '@/connection';
 import { getIconScene } from '@/devices';
-import { TileGrid } from '@/devices/cards/tile/TileGrid';
 import { confirm, runUnderVeil, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { brandConfig } from '@/platform/environment/brand';
 import { tessoMapButtonWithScene, tessoUnlinkButton } from '@/store/actions/tessoActions';
-import {
-  getDeviceRenderOut,
-  newOutput,
-  type OutputAction,
-  outputsOf,
-  replaceOutputs,
-  sortOutputs,
-} from '@/store/automations/outputActions';
+import { newOutput, type OutputAction, sortOutputs } from '@/store/automations/outputActions';
 import {
   type AutomationForm,
   newAutomation,
@@ -29,7 +21,7 @@ import type { DeviceRecord, RuleRecord } from '@/store/types';
 import { sceneStrings } from '@/strings';
 import { DeleteButton, EditorScreen, FormRow, RowBlock, RowInput, RowSwitch, useDoneDelay } from '@/ui';
 import { DONE_DELAY_MS } from '../doneDelay';
-import { DeviceRuleItem } from '../outputs/DeviceRuleItem';
+import { useOutputTiles } from '../outputs/useOutputTiles';
 import { checkSceneName, NAME_LENGTH } from './checkSceneName';
 import { getRemindTitle, getRepeatTitle, getTimerTitle } from './sceneTexts';
 
@@ -100,21 +92,7 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
       },
     });
 
-  const addDevices = () =>
-    navigation.open('selectListDevice', {
-      typeSelect: 'ruleSelectDeviceOut',
-      withOutDevice: scene.out.devices,
-      onDoneSelectDevice(devices) {
-        navigation.back();
-        changeOutputs((outputs) => [...outputs, ...devices.map(newOutput)]);
-      },
-    });
-  const editDevice = (tile: OutputAction) =>
-    navigation.open('deviceOutput', {
-      deviceOutput: outputsOf(scene.out.devices, tile),
-      devDetail: tile,
-      onDoneEditDevices: (edited) => changeOutputs((outputs) => replaceOutputs(outputs, tile, edited)),
-    });
+  const { addDevices, tiles } = useOutputTiles(scene.out.devices, changeOutputs);
 
   const favouriteKey = String(user.id);
   const changeFavourite = (isFavourite: boolean) => {
@@ -140,17 +118,7 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
         />
         <FormRow leftTitle={sceneStrings.addDevice} onPress={addDevices} />
       </RowBlock>
-      <TileGrid>
-        {getDeviceRenderOut(scene.out.devices).map((tile) => (
-          <DeviceRuleItem
-            key={`${tile.devid} ${tile.remoteid}`}
-            showType="ruleOut"
-            item={tile}
-            onPress={() => editDevice(tile)}
-            onDeleteDevice={() => changeOutputs((outputs) => replaceOutputs(outputs, tile))}
-          />
-        ))}
-      </TileGrid>
+      {tiles}
       <RowBlock>
         <FormRow
           leftTitle={sceneStrings.icon}

@@ -1,0 +1,46 @@
+import { TileGrid } from '@/devices/cards/tile/TileGrid';
+import { navigation } from '@/handles/navigation';
+import {
+  getDeviceRenderOut,
+  newOutput,
+  type OutputAction,
+  outputsOf,
+  replaceOutputs,
+} from '@/store/automations/outputActions';
+import { DeviceRuleItem } from './DeviceRuleItem';
+
+/** What a scene or a rule tells its devices: a tile for each device, and the way to more of them. */
+export function useOutputTiles(
+  outputs: OutputAction[],
+  change: (edit: (outputs: OutputAction[]) => OutputAction[]) => void,
+) {
+  const addDevices = () =>
+    navigation.open('selectListDevice', {
+      typeSelect: 'ruleSelectDeviceOut',
+      withOutDevice: outputs,
+      onDoneSelectDevice(devices) {
+        navigation.back();
+        change((last) => [...last, ...devices.map(newOutput)]);
+      },
+    });
+  const editDevice = (tile: OutputAction) =>
+    navigation.open('deviceOutput', {
+      deviceOutput: outputsOf(outputs, tile),
+      devDetail: tile,
+      onDoneEditDevices: (edited) => change((last) => replaceOutputs(last, tile, edited)),
+    });
+  const tiles = (
+    <TileGrid>
+      {getDeviceRenderOut(outputs).map((tile) => (
+        <DeviceRuleItem
+          key={`${tile.devid} ${tile.remoteid}`}
+          showType="ruleOut"
+          item={tile}
+          onPress={() => editDevice(tile)}
+          onDeleteDevice={() => change((last) => replaceOutputs(last, tile))}
+        />
+      ))}
+    </TileGrid>
+  );
+  return { addDevices, tiles };
+}
