@@ -2,7 +2,7 @@ export { AppIntro } from './AppIntro';
 export { Avatar } from './Avatar';
 export { CustomNavBar, Navbar, TabBar, TabBarTablet } from './bars';
 export { Body, BodyLogin } from './bodies';
-export { DeleteButton, EditorScreen, paddingOverTabBar, RowBlock, useDoneDelay } from './bodies/EditorScreen';
+export { DeleteButton, EditorScreen, paddingOverTabBar, RowBlock } from './bodies/EditorScreen';
 export { Button, ButtonIcon, ButtonLabel, ButtonLabelBorder, ButtonOverlay } from './buttons';
 export { Card } from './Card';
 export { Checkbox } from './Checkbox';

@@ -1,5 +1,5 @@
-import { Children, type ReactNode, useEffect, useRef } from 'react';
-import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Children, type ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { isTablet, tabbarHeightContain } from '@/store/appUtils';
 import { commonStrings } from '@/strings/commonStrings';
 import { CustomNavBar } from '../bars/CustomNavBar';
@@ -78,19 +78,6 @@ export const RowBlock = ({ children }: { children?: ReactNode }) =>
 export const DeleteButton = (props: { title: string; onPress: () => void; style?: StyleProp<ViewStyle> }) => (
   <ButtonOverlay color={common().STATUS_LOST_CONNECT_COLOR} backgroundColor="rgba(0, 0, 0, 0.5)" {...props} />
 );
-
-/** Runs an editor's save once, a moment after the last press of "Done". Leaving the editor calls it off. */
-export function useDoneDelay(save: () => void, waitMs = 300): () => void {
-  const newest = useRef(save);
-  newest.current = save;
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
-  return () => {
-    Keyboard.dismiss();
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => newest.current(), waitMs);
-  };
-}
 
 /** Phones: what scrolls ends above the tab bar. */
 export const paddingOverTabBar = 16 + (isTablet ? 0 : tabbarHeightContain);

@@ -1,10 +1,11 @@
 import { useEffect, useRef } from 'react';
 import { device } from '@/platform/device';
 
-const PAUSE_MS = device.os === 'android' ? 500 : 300;
+/** For pages that are slow to answer a press on Android. */
+export const LONG_PAUSE_MS = device.platform === 'android' ? 500 : 300;
 
-/** Acts once after a series of quick presses. */
-export function useLastPress(act: () => void): () => void {
+/** Acts once after a series of quick presses, as on "Done". Leaving the page calls it off. */
+export function useLastPress(act: () => void, pauseMs = 300): () => void {
   const newest = useRef(act);
   useEffect(() => {
     newest.current = act;
@@ -13,6 +14,6 @@ export function useLastPress(act: () => void): () => void {
   useEffect(() => () => clearTimeout(timer.current), []);
   return () => {
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => newest.current(), PAUSE_MS);
+    timer.current = setTimeout(() => newest.current(), pauseMs);
   };
 }

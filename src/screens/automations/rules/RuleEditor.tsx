@@ -20,18 +20,9 @@ import { getListScene } from '@/store/selectors/ruleSelectors';
 import { isName } from '@/store/services/validators';
 import type { Id, RuleRecord } from '@/store/types';
 import { ruleStrings } from '@/strings';
-import {
-  ActionSheet,
-  DeleteButton,
-  EditorScreen,
-  FormRow,
-  RowBlock,
-  RowInput,
-  RowSwitch,
-  useDoneDelay,
-} from '@/ui';
+import { ActionSheet, DeleteButton, EditorScreen, FormRow, RowBlock, RowInput, RowSwitch } from '@/ui';
+import { LONG_PAUSE_MS, useLastPress } from '@/ui/press/useLastPress';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
-import { DONE_DELAY_MS } from '../doneDelay';
 import { DeviceRuleItem } from '../outputs/DeviceRuleItem';
 import { useOutputTiles } from '../outputs/useOutputTiles';
 import { useDelayPicker } from '../times/useDelayPicker';
@@ -89,7 +80,7 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
     });
     if (isDone) navigation.back();
   };
-  const saveSoon = useDoneDelay(save, DONE_DELAY_MS);
+  const saveSoon = useLastPress(save, LONG_PAUSE_MS);
 
   const remove = (ruleid: Id) =>
     confirm({

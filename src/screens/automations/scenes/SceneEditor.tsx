@@ -19,8 +19,8 @@ import { getDetailRooms } from '@/store/selectors/roomSelectors';
 import type { TessoButton } from '@/store/slices/tesso';
 import type { DeviceRecord, RuleRecord } from '@/store/types';
 import { sceneStrings } from '@/strings';
-import { DeleteButton, EditorScreen, FormRow, RowBlock, RowInput, RowSwitch, useDoneDelay } from '@/ui';
-import { DONE_DELAY_MS } from '../doneDelay';
+import { DeleteButton, EditorScreen, FormRow, RowBlock, RowInput, RowSwitch } from '@/ui';
+import { LONG_PAUSE_MS, useLastPress } from '@/ui/press/useLastPress';
 import { useOutputTiles } from '../outputs/useOutputTiles';
 import { checkSceneName, NAME_LENGTH } from './checkSceneName';
 import { getRemindTitle, getRepeatTitle, getTimerTitle } from './sceneTexts';
@@ -78,7 +78,7 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
     navigation.back();
     if (stored) onDoneEditScene?.();
   };
-  const saveSoon = useDoneDelay(save, DONE_DELAY_MS);
+  const saveSoon = useLastPress(save, LONG_PAUSE_MS);
 
   const remove = () =>
     confirm({

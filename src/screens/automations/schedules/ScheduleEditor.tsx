@@ -18,7 +18,8 @@ import { useAppSelector, useAppStore, useCanEdit } from '@/store/hooks';
 import { getListDevice } from '@/store/selectors/deviceSelectors';
 import type { DeviceRecord, RuleNotify, RuleRecord, TimerWindow } from '@/store/types';
 import { scheduleStrings } from '@/strings';
-import { DeleteButton, EditorScreen, FormRow, RowBlock, RowLabel, useDoneDelay } from '@/ui';
+import { DeleteButton, EditorScreen, FormRow, RowBlock, RowLabel } from '@/ui';
+import { useLastPress } from '@/ui/press/useLastPress';
 import { common } from '@/ui/theme';
 import { DeviceStateEditor, type DeviceStateEditorHandle } from '../targets/DeviceStateEditor';
 import { useTimePicker } from '../times/useTimePicker';
@@ -74,7 +75,7 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
     });
     leaveIf(isDone);
   };
-  const saveSoon = useDoneDelay(save);
+  const saveSoon = useLastPress(save);
   const remove = async ({ ruleid }: RuleRecord) => {
     const { isDone } = await runUnderVeil(() => connection.deleteRules([ruleid]), {
       done: scheduleStrings.successDeleteSchedule,

@@ -9,7 +9,7 @@ import { getListSensorShowInRoom } from '@/store/selectors/roomDetailSelectors';
 import type { DeviceRecord, Id, RoomRecord } from '@/store/types';
 import { deviceInfoStrings } from '@/strings';
 import { Body, ButtonLabelBorder, CustomNavBar, Row, TabView } from '@/ui';
-import { useLastPress } from '@/ui/press/useLastPress';
+import { LONG_PAUSE_MS, useLastPress } from '@/ui/press/useLastPress';
 
 type Sensors = NonNullable<RoomRecord['sensors']>;
 
@@ -33,7 +33,7 @@ export function ChooseRoomSensors({ room }: { room: RoomRecord }) {
       { done: deviceInfoStrings.updateDataSuccess, isDone: hasSucceeded },
     );
     if (isDone) navigation.back();
-  });
+  }, LONG_PAUSE_MS);
 
   const list = (reading: keyof Sensors, tabLabel: string) => (
     <SensorChoiceList

@@ -9,7 +9,7 @@ import { getListDeviceAndCameraInRoomWithoutSensor } from '@/store/selectors/roo
 import type { ApiResult, DeviceRecord, Id, RoomRecord } from '@/store/types';
 import { deviceInfoStrings } from '@/strings';
 import { Body, ButtonLabelBorder, CustomNavBar, SingleTabView } from '@/ui';
-import { useLastPress } from '@/ui/press/useLastPress';
+import { LONG_PAUSE_MS, useLastPress } from '@/ui/press/useLastPress';
 
 /** Where the user drags what is in a room into an order for everybody in the home. */
 export function SortRoomDevices({ room }: { room: RoomRecord }) {
@@ -17,7 +17,7 @@ export function SortRoomDevices({ room }: { room: RoomRecord }) {
   const [sorted, setSorted] = useState<DeviceRecord[]>();
   const devices = inRoom.filter(({ type }) => type !== DEVICE_TYPE.TESSO);
   const save = useSave();
-  const saveOnce = useLastPress(() => sorted && save(sorted));
+  const saveOnce = useLastPress(() => sorted && save(sorted), LONG_PAUSE_MS);
 
   const leave = () => {
     if (!sorted || inRoom.length < 2) {

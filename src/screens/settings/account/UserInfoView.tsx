@@ -11,9 +11,9 @@ import {
   paddingOverTabBar,
   Row,
   RowInput,
-  useDoneDelay,
 } from '@/ui';
 import type { DialogHandle } from '@/ui/dialog/Alert';
+import { useLastPress } from '@/ui/press/useLastPress';
 import { paneWidth } from '@/ui/screenSize';
 import { CodeDialog } from './CodeDialog';
 import { ProfilePicture } from './ProfilePicture';
@@ -26,7 +26,7 @@ export function UserInfoView() {
     onCodeWanted: () => codeDialog.current?.open(),
     onConfirmed: () => codeDialog.current?.close(),
   });
-  const saveSoon = useDoneDelay(save);
+  const saveSoon = useLastPress(save);
   return (
     <Body>
       <CustomNavBar

@@ -5,8 +5,9 @@ import { runUnderVeil } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import type { FloorRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
-import { ButtonOverlay, EditorScreen, RowBlock, RowInput2, useDoneDelay } from '@/ui';
+import { ButtonOverlay, EditorScreen, RowBlock, RowInput2 } from '@/ui';
 import { CustomLayoutLinear } from '@/ui/layoutAnimations';
+import { useLastPress } from '@/ui/press/useLastPress';
 import type { RowFieldHandle } from '@/ui/rows/useRowField';
 import { checkName, NAME_LENGTH } from '../checkName';
 
@@ -59,7 +60,7 @@ export function FloorEditor({ floor, onDoneEdit }: FloorEditorProps) {
       title={groupStrings.roomFloor}
       tabLabel={floor ? groupStrings.editFloor : groupStrings.addFloor}
       isUnchanged={!hasChange}
-      onDone={useDoneDelay(save)}
+      onDone={useLastPress(save)}
       onBack={close}
     >
       <RowBlock>

@@ -10,7 +10,8 @@ import { UPLOAD } from '@/store/services/mediaUpload';
 import { hasHttp } from '@/store/services/validators';
 import type { FloorRecord, RoomRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
-import { Card, DeleteButton, EditorScreen, FormRow, RowBlock, RowInput, useDoneDelay } from '@/ui';
+import { Card, DeleteButton, EditorScreen, FormRow, RowBlock, RowInput } from '@/ui';
+import { useLastPress } from '@/ui/press/useLastPress';
 import { windowSize } from '@/ui/screenSize';
 import { imgs } from '@/ui/theme';
 import { checkName, NAME_LENGTH } from '../checkName';
@@ -64,7 +65,7 @@ export function RoomEditor({ floor, room }: RoomEditorProps) {
       title={floor.name}
       tabLabel={room?.name ?? groupStrings.addRoom}
       isUnchanged={!hasChange || !name}
-      onDone={useDoneDelay(save)}
+      onDone={useLastPress(save)}
       {...(!canEdit && { renderRight: () => null })}
     >
       <RowBlock>
