@@ -62,9 +62,12 @@ test('on a tablet a room opens beside the list, and another one takes its place'
   expect((await detail.boundingBox())?.x).toBeGreaterThan(TABLET.width / 2);
   await button(page, /^Kitchen$/).click();
   await page.getByRole('heading', { name: 'Kitchen' }).waitFor();
+  // The list marks the one beside it.
+  const marked = page.locator('[aria-current=true]');
+  expect(await marked.getAttribute('aria-label')).toBe('Kitchen');
   await button(page, 'Back').click();
   await page.getByRole('heading', { name: 'Kitchen' }).waitFor({ state: 'detached' });
-  expect(await detail.count()).toBe(0);
+  expect([await detail.count(), await marked.count()]).toEqual([0, 0]);
   await button(page, /^Foyer$/).waitFor();
 });
 

@@ -4,6 +4,7 @@ export const homeStrings = stringTable({
   listHC: ['Home list', 'Danh sách nhà'],
   selectHC: ['Select Home', 'Chọn nhà'],
   addHC: ['Add Home', 'Thêm nhà'],
+  chooseEdited: ['Choose the home to edit', 'Chọn nhà cần sửa'],
   edit: ['Edit', 'Sửa'],
   online: ['Online', 'Trực tuyến'],
   offline: ['Offline', 'Ngoại tuyến'],

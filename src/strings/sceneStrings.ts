@@ -2,6 +2,7 @@ import { dayNames } from './dayNames';
 import { stringTable } from './stringTable';
 
 export const sceneStrings = stringTable({
+  sceneOpensHere: ['A scene that you add or edit opens here', 'Cảnh bạn thêm hoặc sửa sẽ mở tại đây'],
   listScene: ['Scenes list', 'Danh sách cảnh'],
   scene: ['Scene', 'Cảnh'],
   addScene: ['Add scene', 'Thêm cảnh'],

@@ -1,6 +1,7 @@
 import { stringTable } from './stringTable';
 
 export const settingStrings = stringTable({
+  chooseSetting: ['Choose a setting to see it here', 'Chọn một mục cài đặt để xem tại đây'],
   general: ['General', 'Chung'],
   myAccout: ['My account', 'Tài khoản của tôi'],
 

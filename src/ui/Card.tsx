@@ -34,6 +34,8 @@ export interface CardProps {
   onLongPress?: () => void;
   materialButton?: boolean;
   accessibilityLabel?: string;
+  /** What it leads to shows beside it. */
+  isCurrent?: boolean;
   /** Drawn over the picture. */
   children?: ReactNode;
 }
@@ -56,6 +58,7 @@ export const Card = memo(function Card({
   onLongPress,
   materialButton = true,
   accessibilityLabel,
+  isCurrent,
   children,
 }: CardProps) {
   const source = imageSource ? pictureSource(imageSource) : undefined;
@@ -80,6 +83,7 @@ export const Card = memo(function Card({
         {gradientOverlay && <LinearGradient colors={SHADE} style={StyleSheet.absoluteFill} />}
       </View>
       {children}
+      {isCurrent && <View style={styles.current} />}
     </>
   );
   if (!onPress && !onLongPress) return <View style={look}>{content}</View>;
@@ -90,6 +94,7 @@ export const Card = memo(function Card({
       onPress={onPress}
       onLongPress={onLongPress}
       accessibilityLabel={accessibilityLabel}
+      isCurrent={isCurrent}
       style={look}
     >
       {content}
@@ -102,4 +107,11 @@ const styles = StyleSheet.create({
   wide: { aspectRatio: 16 / 9 },
   rounded: { borderRadius: 10 },
   picture: { width: '100%', height: '100%' },
+  current: {
+    ...StyleSheet.absoluteFill,
+    borderRadius: 10,
+    borderWidth: 3,
+    borderColor: 'white',
+    pointerEvents: 'none',
+  },
 });

@@ -23,6 +23,7 @@ import {
   SingleTabView,
 } from '@/ui';
 import { CustomLayoutSpring } from '@/ui/layoutAnimations';
+import { useShownBeside } from '@/ui/panes/besideList';
 import { PaneStack } from '@/ui/panes/PaneStack';
 import { common } from '@/ui/theme';
 import { uiStrings } from '@/ui/uiStrings';
@@ -79,6 +80,7 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
       },
     });
 
+  const edited = useShownBeside('homeStack', 'editHome')?.home.id;
   const hasSearch = !isTablet && homes.length >= SEARCHED_FROM;
   const shown = hasSearch ? homes.filter((home) => isFound(home, search)) : homes;
   const columns = isTablet && !isEditing ? 2 : 1;
@@ -97,6 +99,7 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
     isEditing ? (
       <Row
         leftTitle={item.name}
+        isActive={isTablet && item.id === edited}
         rightIconName="chevron-right"
         firstBorder={index === 0}
         lastBorder={index === shown.length - 1}
@@ -176,7 +179,7 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
           <View style={styles.split}>
             <View style={styles.half}>{renderBody()}</View>
             <View style={styles.half}>
-              <PaneStack name="homeStack" />
+              <PaneStack name="homeStack" hint={homeStrings.chooseEdited} />
             </View>
           </View>
         ) : (

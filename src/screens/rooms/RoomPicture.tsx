@@ -6,7 +6,7 @@ import type { CardProps } from '@/ui/Card';
 import { imgs } from '@/ui/theme';
 
 interface RoomPictureProps
-  extends Pick<CardProps, 'width' | 'height' | 'borderRadius' | 'onPress' | 'onLongPress'> {
+  extends Pick<CardProps, 'width' | 'height' | 'borderRadius' | 'isCurrent' | 'onPress' | 'onLongPress'> {
   room: RoomRecord;
 }
 

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Body } from '@/ui';
 import { PaneStack } from '@/ui/panes/PaneStack';
 import { RoomOverview } from './list/RoomOverview';
+import { roomTexts } from './roomTexts';
 
 /** The rooms tab of a tablet: the rooms at the left, the chosen one at the right. */
 export const RoomTabletSplit = () => (
@@ -11,7 +12,7 @@ export const RoomTabletSplit = () => (
         <RoomOverview />
       </View>
       <View style={styles.half}>
-        <PaneStack name="stackRooms" />
+        <PaneStack name="stackRooms" hint={roomTexts.chooseRoom} />
       </View>
     </View>
   </Body>

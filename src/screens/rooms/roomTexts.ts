@@ -4,6 +4,7 @@ import { stringTable } from '@/strings/stringTable';
 export const roomTexts = stringTable({
   cardSize: ['Card size', 'Cỡ thẻ'],
   more: ['More', 'Thêm'],
+  chooseRoom: ['Choose a room to see it here', 'Chọn một phòng để xem tại đây'],
   devices: ['Devices', 'Thiết bị'],
   sensors: ['Sensors', 'Cảm biến'],
 });

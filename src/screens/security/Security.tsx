@@ -22,14 +22,16 @@ function SecurityTablet() {
         <View style={styles.half}>
           <PaneStack name="cameraStack" side="left" leadsBack onFill={fill} />
         </View>
-        {!isFull && (
-          <View style={styles.half}>
-            <PaneStack name="securityStack" />
-          </View>
-        )}
+        <View style={isFull ? styles.hidden : styles.half}>
+          <PaneStack name="securityStack" />
+        </View>
       </View>
     </Body>
   );
 }
 
-const styles = StyleSheet.create({ split: { flex: 1, flexDirection: 'row' }, half: { flex: 1 } });
+const styles = StyleSheet.create({
+  split: { flex: 1, flexDirection: 'row' },
+  half: { flex: 1 },
+  hidden: { display: 'none' },
+});

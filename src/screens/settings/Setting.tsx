@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { RouteKey } from '@/handles/navigation';
 import { isTablet } from '@/store/appUtils';
 import { useAppSelector } from '@/store/hooks';
+import { settingStrings } from '@/strings';
 import { Body } from '@/ui';
 import { PaneStack } from '@/ui/panes/PaneStack';
 import { SettingLists } from './SettingLists';
@@ -39,7 +40,7 @@ function SettingTabletSplit() {
           </OpenedBeside>
         </View>
         <View style={styles.half}>
-          <PaneStack name="rightNaviagtionSetting" onFill={setIsFull} />
+          <PaneStack name="rightNaviagtionSetting" hint={settingStrings.chooseSetting} onFill={setIsFull} />
         </View>
       </View>
     </Body>

@@ -37,7 +37,6 @@ export function SettingGeneralTab(_props: { tabLabel: string }) {
             rightTitleStyle={bold}
             opens={home && 'settingOTA'}
             params={{ home_id: (home?.id ?? home?.homeid ?? home?.home_id) as Id }}
-            isActive={false}
           />
         )}
         <SettingRow

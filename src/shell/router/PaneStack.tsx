@@ -11,6 +11,7 @@ import { useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { addPane, type Pane, turnTo } from '@/handles/navigation';
 import { holdPresses } from '@/platform/input/holdPresses';
+import { tellShown } from '@/ui/panes/besideList';
 import type { PaneStackProps } from '@/ui/panes/PaneStack';
 import { PlaceContext } from '@/ui/panes/place';
 import { common } from '@/ui/theme';
@@ -26,7 +27,7 @@ const palette = common();
 const Stack = createStackNavigator();
 
 /** The one implementation of all panes. It is a tree of its own, since a screen may hold two panes side by side. */
-export function PaneStack({ name, side = 'right', leadsBack = false, onFill }: PaneStackProps) {
+export function PaneStack({ name, side = 'right', leadsBack = false, hint, onFill }: PaneStackProps) {
   const host = useContext(NavigationContext);
   const theme = useTheme();
   const [container] = useState(() => createNavigationContainerRef());
@@ -78,7 +79,14 @@ export function PaneStack({ name, side = 'right', leadsBack = false, onFill }: P
           ref={container}
           theme={theme}
           onReady={() => {
-            const stops = [addPane(pane), onOtherHome(startAnew)];
+            const tell = () => tellShown(name, container.getRootState()?.routes);
+            const stops = [
+              addPane(pane),
+              onOtherHome(startAnew),
+              container.addListener('state', tell),
+              () => tellShown(name, undefined),
+            ];
+            tell();
             remove.current = () => {
               for (const stop of stops) stop();
             };
@@ -89,7 +97,9 @@ export function PaneStack({ name, side = 'right', leadsBack = false, onFill }: P
             screenLayout={({ route, navigation, children }) => {
               const isFirst = navigation.getState().routes[0].key === route.key;
               return (
-                <PlaceContext value={{ side, hasWayBack: leadsBack || !isFirst }}>{children}</PlaceContext>
+                <PlaceContext value={{ side, hasWayBack: leadsBack || !isFirst, hint }}>
+                  {children}
+                </PlaceContext>
               );
             }}
           >

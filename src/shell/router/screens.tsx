@@ -5,7 +5,6 @@ import { Login } from '@/screens/auth/Login';
 import { ComingLater } from '@/screens/ComingLater';
 import { Dashboard } from '@/screens/dashboard/Dashboard';
 import { ListHome } from '@/screens/homes/ListHome';
-import { Body } from '@/ui/bodies';
 import { IntroduceFunction } from '@/ui/IntroduceFunction';
 import { common } from '@/ui/theme';
 import { type EngineerKey, engineerRoutes } from './engineerRoutes';
@@ -35,7 +34,7 @@ const firstScreens = {
   dashboard: () => Dashboard,
   introduceSettting: () => IntroduceFunction,
   empty: () => IntroduceFunction,
-  inital: () => EmptyPane,
+  inital: () => IntroduceFunction,
 } satisfies ScreenTable;
 
 declare module '@/handles/navigation' {
@@ -70,7 +69,5 @@ export function RouteScreen({ route: { name, params } }: { route: { name: string
 /** "deviceInfo" reads "Device info". */
 const titleOf = (key: string): string =>
   key.charAt(0).toUpperCase() + key.slice(1).replace(/[A-Z]/g, (letter) => ` ${letter.toLowerCase()}`);
-
-const EmptyPane = () => <Body rightImage paddingLeft={false} />;
 
 const styles = StyleSheet.create({ full: { flex: 1 } });

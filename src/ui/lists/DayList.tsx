@@ -75,6 +75,15 @@ export function DayList<Entry>({
 const palette = common();
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 1, paddingHorizontal: 16, paddingTop: 8, paddingBottom: paddingOverTabBar },
+  // Lines any longer are hard to follow.
+  list: {
+    width: '100%',
+    maxWidth: 800,
+    alignSelf: 'center',
+    flexGrow: 1,
+    paddingHorizontal: 16,
+    paddingTop: 8,
+    paddingBottom: paddingOverTabBar,
+  },
   spinner: { padding: 12 },
 });

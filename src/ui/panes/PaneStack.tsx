@@ -7,6 +7,8 @@ export interface PaneStackProps {
   side?: 'left' | 'right';
   /** The back arrow of the pane's first screen leaves the screen that holds the pane. */
   leadsBack?: boolean;
+  /** Says what will appear here, while nothing does. */
+  hint?: string;
   /** A screen of the pane wants the whole window, or gives it back. */
   onFill?: (isFull: boolean) => void;
 }

@@ -4,6 +4,8 @@ interface Place {
   side: 'left' | 'right';
   /** False for the first screen of a pane: nothing lies below it. */
   hasWayBack: boolean;
+  /** What the pane says while nothing is chosen. */
+  hint?: string;
 }
 
 /**

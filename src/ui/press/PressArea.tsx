@@ -36,6 +36,8 @@ export interface PressAreaProps {
   tabIndex?: 0 | -1;
   role?: Role;
   accessibilityLabel?: string;
+  /** The one of a list whose content shows beside it. */
+  isCurrent?: boolean;
   'aria-checked'?: boolean;
   'aria-selected'?: boolean;
 }
@@ -50,9 +52,10 @@ export function PressArea({
   activeOpacity,
   role = 'button',
   keepsFocus = false,
+  isCurrent,
   ...handlers
 }: PressAreaProps) {
-  const rest = { ...handlers, ...(keepsFocus && leaveFocus) };
+  const rest = { ...handlers, ...(keepsFocus && leaveFocus), ...(isCurrent && current) };
   if (feedback === 'fade') {
     return (
       <TouchableOpacity activeOpacity={activeOpacity} role={role} {...nativeRole(role)} {...(rest as object)}>
@@ -88,6 +91,9 @@ export function PressArea({
 /** On phones `TouchableOpacity` knows the role under its old name only. */
 const nativeRole = (role: Role) =>
   device.platform === 'web' ? undefined : { accessibilityRole: role as AccessibilityRole };
+
+/** What browsers call current, phones call selected. */
+const current = device.platform === 'web' ? { 'aria-current': true } : { 'aria-selected': true };
 
 /** In a browser the pressed element would take the focus. */
 const leaveFocus = { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() };

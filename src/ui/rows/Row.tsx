@@ -147,6 +147,7 @@ export function RowLine(props: RowLineProps) {
       onPress={props.onPress}
       control={control}
       role={props.role}
+      isCurrent={!props.role && isActive}
       aria-checked={props.role && isActive}
       style={[
         styles.line,

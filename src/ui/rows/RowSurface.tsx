@@ -11,6 +11,7 @@ interface RowSurfaceProps {
   /** Takes its own presses, so it stands beside the pressable part: nobody can reach a button inside a button. */
   control?: ReactNode;
   role?: Role;
+  isCurrent?: boolean;
   'aria-checked'?: boolean;
 }
 

@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useEffect, useRef } from 'react';
+import { type ReactNode, type Ref, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import {
   type ColorValue,
   ScrollView,
@@ -60,7 +60,8 @@ interface ActionSheetProps {
   /** Takes the width `widthActionSheet`. */
   defaultWidth?: boolean;
   widthActionSheet?: number;
-  position?: 'right' | 'center';
+  /** Over what opened it, as a tablet has it unless told otherwise, or in the middle of the window. */
+  position?: 'owner' | 'center';
   /** In place of the theme's colours. */
   look?: SheetLook;
   isOpen?: boolean;
@@ -81,6 +82,9 @@ const themeLook: SheetLook = {
 };
 const phoneWidth = Math.min(400, windowSize.width - 40);
 const narrowWidth = isTablet ? (windowSize.width - tabbarHeightContain - 40) / 2 : phoneWidth;
+const TABLET_WIDTH = Math.min(512, windowSize.width - 32);
+/** Around all sheets. */
+const MARGIN = isTablet ? 16 : windowSize.width * 0.05;
 const exampleOptions: ActionSheetOption[] = [{ title: 'title1' }, { title: 'title2' }, { title: 'title3' }];
 
 /** A list of choices that slides up over the screen. */
@@ -97,10 +101,12 @@ export function ActionSheet({
   renderBottomButton,
   defaultWidth = false,
   widthActionSheet = narrowWidth,
-  position = isTablet ? 'right' : 'center',
+  position = isTablet ? 'owner' : 'center',
   ...props
 }: ActionSheetProps) {
   const { isShown, hide } = useSheet(props);
+  const width = defaultWidth ? widthActionSheet : isTablet ? TABLET_WIDTH : phoneWidth;
+  const { owner, left } = usePlaceOverOwner(isShown && position === 'owner', width);
   const action = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(action.current), []);
 
@@ -137,20 +143,15 @@ export function ActionSheet({
       </View>
     );
 
-  return (
+  const sheet = (
     <SlideModal
       isOpen={isShown}
       from="bottom"
+      margin={MARGIN}
       label={[props.title ?? uiStrings.choose, props.message].filter(Boolean).join(', ')}
       onClose={hide}
     >
-      <View
-        style={[
-          styles.sheet,
-          position === 'right' ? styles.atRight : styles.atCenter,
-          { width: defaultWidth ? widthActionSheet : isTablet ? 512 : phoneWidth },
-        ]}
-      >
+      <View style={[styles.sheet, position === 'owner' ? { left } : styles.atCenter, { width }]}>
         <View style={styles.block}>
           <Blur />
           <SheetTitle {...props} look={look} />
@@ -203,6 +204,23 @@ export function ActionSheet({
       </View>
     </SlideModal>
   );
+  return (
+    <>
+      {position === 'owner' && <View ref={owner} style={styles.owner} />}
+      {sheet}
+    </>
+  );
+}
+
+/** A tablet's window has several parts: the sheet stands below the middle of the one that it belongs to. */
+function usePlaceOverOwner(isShown: boolean, width: number) {
+  const owner = useRef<View>(null);
+  const [middle, setMiddle] = useState(windowSize.width / 2);
+  useLayoutEffect(() => {
+    if (isShown) owner.current?.measureInWindow((x, _y, ownWidth) => setMiddle(x + ownWidth / 2));
+  }, [isShown]);
+  const farthest = windowSize.width - 2 * MARGIN - width;
+  return { owner, left: Math.max(0, Math.min(middle - width / 2 - MARGIN, farthest)) };
 }
 
 function SheetTitle({
@@ -234,11 +252,9 @@ const fontSize = isTablet ? palette.FONT_SIZE_TITLE_TABLET : palette.FONT_SIZE_T
 const RADIUS = 12;
 
 const styles = StyleSheet.create({
-  sheet: { borderRadius: RADIUS, overflow: 'hidden' },
-  atRight: isTablet
-    ? { position: 'absolute', right: -43, bottom: -20 }
-    : { marginTop: 'auto', alignSelf: 'flex-end' },
-  atCenter: { marginTop: 'auto', alignSelf: 'center', marginBottom: isTablet ? -20 : 0 },
+  sheet: { marginTop: 'auto', borderRadius: RADIUS, overflow: 'hidden' },
+  owner: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  atCenter: { alignSelf: 'center' },
   block: { borderRadius: RADIUS, overflow: 'hidden' },
   titles: {
     alignItems: 'center',

@@ -21,6 +21,8 @@ interface SceneCustomProps extends SceneLook, SceneHandlers {
   firstBorder?: boolean;
   lastBorder?: boolean;
   borderRadius?: boolean;
+  /** It is open beside the list. */
+  isCurrent?: boolean;
 }
 
 const palette = common();
@@ -51,6 +53,7 @@ const SceneRow = memo(function SceneRow({
   firstBorder = false,
   lastBorder = false,
   borderRadius = false,
+  isCurrent = false,
   style,
   ...handlers
 }: SceneCustomProps) {
@@ -62,6 +65,7 @@ const SceneRow = memo(function SceneRow({
     { width, height, backgroundColor: isActive ? backgroundColorActive : backgroundColorInactive },
     (firstBorder || borderRadius) && styles.curvedTop,
     (lastBorder || borderRadius) && styles.curvedBottom,
+    isCurrent && styles.current,
     style,
   ];
 
@@ -116,6 +120,7 @@ const SceneRow = memo(function SceneRow({
       activeOpacity={0.6}
       onPress={press}
       onLongPress={handlers.onLongPress}
+      isCurrent={isCurrent}
       style={look}
     >
       {content}
@@ -131,6 +136,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     userSelect: 'none',
   },
+  current: { boxShadow: [{ inset: true, offsetX: 0, offsetY: 0, spreadDistance: 3, color: 'white' }] },
   curvedTop: { borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS },
   curvedBottom: { borderBottomLeftRadius: RADIUS, borderBottomRightRadius: RADIUS },
   icon: { marginHorizontal: 12 },

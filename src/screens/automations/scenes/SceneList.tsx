@@ -18,6 +18,7 @@ import { CustomLayoutLinear } from '@/ui/layoutAnimations';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { SwipeList } from '@/ui/lists/SwipeList';
+import { useShownBeside } from '@/ui/panes/besideList';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { uiStrings } from '@/ui/uiStrings';
 import { getRepeatTitle, getTimerTitle } from './sceneTexts';
@@ -31,6 +32,7 @@ const isOn = ({ enable }: RuleRecord): boolean => Number(enable) === 1;
 export function SceneList() {
   useAppSelector(({ config }) => config.language);
   const scenes = useAppSelector(getListSceneOrder);
+  const shown = useShownBeside('scenesStack', 'sceneDetail')?.scene?.ruleid;
   const canEdit = useCanEdit();
   const [isEditing, setIsEditing] = useState(false);
   const [search, setSearch] = useState('');
@@ -98,6 +100,7 @@ export function SceneList() {
               isControl
               selectMode={isEditing}
               hasLoading={isOn(scene)}
+              isCurrent={shown !== undefined && scene.ruleid === shown}
               title={scene.name}
               iconName={getIconScene(scene.iconkey).icon}
               titleTime={`${sceneStrings.timer}: ${getTimerTitle(scene.in)}`}

@@ -1,25 +1,26 @@
 import { StyleSheet, View } from 'react-native';
 import { isTablet } from '@/store/appUtils';
+import { useCanEdit } from '@/store/hooks';
+import { sceneStrings } from '@/strings';
 import { Body } from '@/ui';
 import { PaneStack } from '@/ui/panes/PaneStack';
 import { SceneList } from './SceneList';
 
 /** The scenes of the home; on tablets with the chosen one beside them. */
-export const SceneTab = () => (
-  <Body>
-    {isTablet ? (
-      <View style={styles.split}>
-        <View style={styles.half}>
-          <SceneList />
-        </View>
-        <View style={styles.half}>
-          <PaneStack name="scenesStack" />
-        </View>
+export const SceneTab = () => <Body>{isTablet ? <SceneTabletSplit /> : <SceneList />}</Body>;
+
+function SceneTabletSplit() {
+  const hint = useCanEdit() ? sceneStrings.sceneOpensHere : undefined;
+  return (
+    <View style={styles.split}>
+      <View style={styles.half}>
+        <SceneList />
       </View>
-    ) : (
-      <SceneList />
-    )}
-  </Body>
-);
+      <View style={styles.half}>
+        <PaneStack name="scenesStack" hint={hint} />
+      </View>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({ split: { flex: 1, flexDirection: 'row' }, half: { flex: 1 } });

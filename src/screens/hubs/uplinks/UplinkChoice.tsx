@@ -54,7 +54,7 @@ const ConnectionTypeSplit = ({ choice }: { choice: React.ReactNode }) => (
   <View style={styles.split}>
     <View style={[styles.half, styles.left]}>{choice}</View>
     <View style={styles.half}>
-      <PaneStack name="connectionTypeStack" />
+      <PaneStack name="connectionTypeStack" hint={hcStrings.chooseUplink} />
     </View>
   </View>
 );

@@ -1,8 +1,9 @@
-import { memo, useMemo, useRef, useState } from 'react';
+import { memo, type Ref, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import {
   Animated,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
+  type ScrollView,
   StyleSheet,
   Text,
   View,
@@ -24,7 +25,12 @@ import { RemotePager, type RemotePagerHandle } from './RemotePager';
 import { ROW_HEIGHT, RoomDeviceGrid } from './RoomDeviceGrid';
 import { RoomSceneStrip } from './RoomSceneStrip';
 
+export interface RoomDetailBodyHandle {
+  scrollToTop(): void;
+}
+
 interface RoomDetailBodyProps {
+  ref?: Ref<RoomDetailBodyHandle>;
   roomid: Id;
   scroll: Animated.Value;
 }
@@ -33,7 +39,9 @@ interface RoomDetailBodyProps {
 const SPARE_ROWS = 3;
 
 /** The room's scenes, its devices and, on a second page, its sensors. */
-export const RoomDetailBody = memo(function RoomDetailBody({ roomid, scroll }: RoomDetailBodyProps) {
+export const RoomDetailBody = memo(function RoomDetailBody({ ref, roomid, scroll }: RoomDetailBodyProps) {
+  const list = useRef<ScrollView>(null);
+  useImperativeHandle(ref, () => ({ scrollToTop: () => list.current?.scrollTo({ y: 0 }) }));
   const room = useMemo(() => ({ roomid }), [roomid]);
   const devices = useAppSelector((state) => getListDeviceAndCameraInRoomWithoutSensor(state, { room }));
   const sensors = useAppSelector((state) => getListSensorInRoom(state, { room }));
@@ -67,6 +75,7 @@ export const RoomDetailBody = memo(function RoomDetailBody({ roomid, scroll }: R
   return (
     <>
       <Animated.ScrollView
+        ref={list}
         onScroll={followScroll}
         scrollEventThrottle={10}
         showsVerticalScrollIndicator={false}

@@ -1,10 +1,10 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import type { Rect } from '@/handles/overlays';
 import type { RoomRecord } from '@/store/types';
 import { Body } from '@/ui';
 import { useRoomDetail } from '../useRoomDetail';
-import { RoomDetailBody } from './RoomDetailBody';
+import { RoomDetailBody, type RoomDetailBodyHandle } from './RoomDetailBody';
 import { RoomHeader } from './RoomHeader';
 
 export interface RoomDetailViewProps {
@@ -16,13 +16,19 @@ export interface RoomDetailViewProps {
 /** One room: its picture and climate, its scenes, and all that it holds. */
 export function RoomDetailView({ room: { roomid }, from }: RoomDetailViewProps) {
   const room = useRoomDetail({ roomid });
+  const body = useRef<RoomDetailBodyHandle>(null);
   const [scroll] = useState(() => new Animated.Value(0));
   return (
     <Body rightImage paddingLeft={false}>
       {room && (
         <>
-          <RoomDetailBody roomid={roomid} scroll={scroll} />
-          <RoomHeader room={room} scroll={scroll} from={from} />
+          <RoomHeader
+            room={room}
+            scroll={scroll}
+            from={from}
+            onMenuFocus={() => body.current?.scrollToTop()}
+          />
+          <RoomDetailBody ref={body} roomid={roomid} scroll={scroll} />
         </>
       )}
     </Body>

@@ -24,6 +24,8 @@ interface RoomHeaderProps {
   /** How far the content below has moved up; negative while it is pulled down. */
   scroll: Animated.Value;
   from?: Rect;
+  /** Someone without a mouse has come to the menu, which shows only above content that hasn't moved. */
+  onMenuFocus: () => void;
 }
 
 const BAND = 115;
@@ -32,7 +34,7 @@ const BACK_WIDTH = 32;
 const SMALL = 0.7;
 
 /** Lies over the content. It shrinks to a band while the content moves up. */
-export function RoomHeader({ room, scroll, from }: RoomHeaderProps) {
+export function RoomHeader({ room, scroll, from, onMenuFocus }: RoomHeaderProps) {
   const { temp, humidity } = useClimate(room);
   const hasStatusBar = useAppSelector(({ config }) => config.showStatusBar) && isX;
   const menu = useRef<SheetHandle>(null);
@@ -57,7 +59,7 @@ export function RoomHeader({ room, scroll, from }: RoomHeaderProps) {
         <Animated.View style={{ transform: [{ translateY: stay }] }}>
           <ButtonIcon iconName="arrow-back" accessibilityLabel={uiStrings.back} onPress={navigation.back} />
         </Animated.View>
-        <Animated.View style={{ opacity: shrink(0, 1) }}>
+        <Animated.View onFocus={onMenuFocus} style={{ opacity: shrink(0, 1) }}>
           <ButtonIcon
             iconName="menu1"
             accessibilityLabel={roomTexts.more}
@@ -114,6 +116,8 @@ const styles = StyleSheet.create({
     left: 0,
     width: roomWidth,
     height: headerHeight,
+    // It comes before the content for whoever uses the keyboard or a screen reader.
+    zIndex: 1,
     pointerEvents: 'box-none',
   },
   // What lies below can be scrolled from here, too.

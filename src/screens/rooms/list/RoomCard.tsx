@@ -4,6 +4,7 @@ import { navigation } from '@/handles/navigation';
 import { isTablet } from '@/store/appUtils';
 import { useAppSelector } from '@/store/hooks';
 import type { FloorRecord, RoomRecord } from '@/store/types';
+import { useShownBeside } from '@/ui/panes/besideList';
 import { common } from '@/ui/theme';
 import { Reading } from '../Reading';
 import { RoomOnOffButtons } from '../RoomOnOffButtons';
@@ -19,6 +20,7 @@ export const RoomCard = memo(function RoomCard({ floor, room }: { floor: FloorRe
   const detail = useRoomDetail(room);
   const { temp } = useClimate(detail);
   const height = useAppSelector(({ config }) => heights[config.roomSortBy] ?? LARGE);
+  const isBeside = useShownBeside('stackRooms', 'roomDetail')?.room.roomid === room.roomid;
   const card = useRef<View>(null);
 
   const open = () => {
@@ -32,6 +34,7 @@ export const RoomCard = memo(function RoomCard({ floor, room }: { floor: FloorRe
       <RoomPicture
         room={room}
         height={height}
+        isCurrent={isBeside}
         onPress={open}
         onLongPress={() => navigation.open('addOrEditRoom', { floor, room })}
       />

@@ -10,6 +10,8 @@ import { getListRuleSecurity } from '@/store/selectors/ruleSelectors';
 import type { RuleRecord } from '@/store/types';
 import { ruleStrings, securityStrings } from '@/strings';
 import { Body, ButtonIcon, CustomNavBar } from '@/ui';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { SwipeList } from '@/ui/lists/SwipeList';
 import { CameraStrip } from './CameraStrip';
 import { SafetyStatus } from './SafetyStatus';
@@ -33,6 +35,7 @@ export function SecurityRuleList() {
         items={rules}
         keyOf={({ ruleid }) => String(ruleid)}
         header={<SafetyStatus />}
+        empty={<EmptyNote text={emptyStrings.rules} canAdd />}
         footer={isTablet ? null : <CameraStrip />}
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], {
           useNativeDriver: false,
