@@ -52,13 +52,13 @@ const MemberList = ({ users, canOpen, isDimmed = false, onAdd }: MemberListProps
     data={users}
     extraData={canOpen}
     keyExtractor={({ userid }, index) => String(userid ?? index)}
-    renderItem={({ item: { userid, email, phone, admin } }) => {
+    renderItem={({ item: { userid, email, phone, name, admin } }) => {
       const MemberRow = canOpen ? FormRow : Row;
       return (
         <MemberRow
           height={64}
           borderRadius
-          leftTitle={email || phone || ' '}
+          leftTitle={email || phone || name || String(userid)}
           subTitle={Number(admin) === ROLE.ADMIN ? userStrings.admin : userStrings.user}
           style={isDimmed && styles.dimmed}
           onPress={canOpen ? () => navigation.open('addOrEditUser', { userid }) : undefined}

@@ -1,12 +1,12 @@
 import { memo, type ReactNode, useContext } from 'react';
-import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { navigation } from '@/handles/navigation';
 import { ButtonIcon } from '../buttons';
 import { PlaceContext } from '../panes/place';
 import { windowSize } from '../screenSize';
-import { common } from '../theme';
 import { uiStrings } from '../uiStrings';
 import { portraitBar, ribbonWidth } from './barHeight';
+import { ScreenTitle } from './ScreenTitle';
 
 interface CustomNavBarProps {
   title?: string;
@@ -48,9 +48,7 @@ export const CustomNavBar = memo(function CustomNavBar({
       {renderTitle?.()}
       {!!title && (
         <View style={[styles.titleArea, !renderRight && styles.besideRibbon]}>
-          <Text role="heading" numberOfLines={1} style={styles.title}>
-            {title}
-          </Text>
+          <ScreenTitle title={title} />
         </View>
       )}
       {renderRight && <View style={styles.right}>{renderRight()}</View>}
@@ -58,20 +56,18 @@ export const CustomNavBar = memo(function CustomNavBar({
   );
 });
 
-const palette = common();
 /** The smallest phones need the room for short titles beside two buttons. */
 const isNarrow = windowSize.width < 360;
 
 const styles = StyleSheet.create({
   bar: { ...portraitBar, width: '100%', flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
   back: { marginRight: isNarrow ? 4 : 14, marginTop: 14 },
-  titleArea: { flex: 1, marginTop: 14, paddingRight: isNarrow ? 4 : 8 },
-  besideRibbon: { marginRight: Math.max(ribbonWidth - 16, 0) },
-  title: {
-    marginLeft: isNarrow ? 4 : 16,
-    color: palette.COLOR_TEXT_NORMAL,
-    fontSize: palette.FONT_SIZE_HEADER,
-    fontWeight: palette.FONT_WEIGHT_HEADER,
+  titleArea: {
+    flex: 1,
+    marginTop: 14,
+    paddingLeft: isNarrow ? 4 : 16,
+    paddingRight: isNarrow ? 4 : 8,
   },
+  besideRibbon: { marginRight: Math.max(ribbonWidth - 16, 0) },
   right: { marginTop: 14, marginRight: ribbonWidth, alignItems: 'flex-end', justifyContent: 'center' },
 });

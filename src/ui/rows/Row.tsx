@@ -154,7 +154,7 @@ export function RowLine(props: RowLineProps) {
         frame,
         grows && { height: 'auto', minHeight: height, paddingVertical: 4 },
         !!leftIconName && styles.withLeftIcon,
-        !!rightIconName && styles.withRightIcon,
+        !!rightIconName && !disable && styles.withRightIcon,
         isActive && { backgroundColor: backgroundColorActive },
         props.style,
         disable && { opacity: disableOpacity },
