@@ -41,5 +41,5 @@ test('the veil stays for the last of several requests, whatever becomes of them'
   ends[1](true);
   expect((await requests[1]).isDone).toBe(true);
   expect(app.screen.isLoading).toBe(false);
-  expect(app.banners.map(({ title }) => title)).toEqual(['Saved']);
+  expect(app.banners.map(({ title }) => title)).toEqual([commonStrings.statusCodes[998], 'Saved']);
 });

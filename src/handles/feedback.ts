@@ -5,6 +5,8 @@ import { type AlertOptions, type NotifyOptions, overlays } from './overlays';
 
 /** The status of a request that nobody answered. */
 export const NO_ANSWER = 597;
+/** The text that says so. */
+const NO_LINK = 998;
 
 /** Some callers take this for a success, most the stricter test below. */
 export const hasSucceeded = ({ success }: ApiResult): boolean => success;
@@ -92,10 +94,14 @@ export const closeDialog = (then?: () => void): void => overlays.customAlert?.cl
 interface Outcome {
   /** The banner after a success. */
   done?: string;
-  /** The banner after a failure. The connection tells the peer's own message by itself, so most callers need none. */
+  /** The banner after a failure, in place of the usual one. An empty text shows none. */
   failed?: string;
   isDone?: (answer: ApiResult) => boolean;
 }
+
+/** A peer's own message is told by the connection. When nobody has answered, nobody else tells the user. */
+const reasonOf = ({ statusCode, message }: ApiResult): string | undefined =>
+  statusCode === NO_ANSWER && !message ? commonStrings.statusCodes[NO_LINK] : undefined;
 
 /** The requests under the veil. It stays for the last of them. */
 let running = 0;
@@ -115,6 +121,6 @@ export async function runUnderVeil(
   if (running === 0) loading.hide();
   const hasWorked = isDone(answer);
   if (hasWorked) showBanner(done);
-  else showBanner(failed, { type: 'error' });
+  else showBanner(failed ?? reasonOf(answer), { type: 'error' });
   return { ...answer, isDone: hasWorked };
 }

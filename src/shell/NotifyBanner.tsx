@@ -119,12 +119,17 @@ function createBanner(draw: (message: NotifyOptions | undefined) => void) {
     dismissAll,
     show(message: NotifyOptions) {
       if (!message?.title) return;
+      // Several presses in a row may fail for the same reason.
+      if (isSame(queue.at(-1), message)) queue.pop();
       queue.push(message);
       showFirst();
     },
     dispose: () => clearTimeout(timer),
   };
 }
+
+const isSame = (one: NotifyOptions | undefined, other: NotifyOptions): boolean =>
+  one?.title === other.title && one?.message === other.message && one?.type === other.type;
 
 const styles = StyleSheet.create({
   banner: {

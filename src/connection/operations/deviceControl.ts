@@ -1,5 +1,6 @@
-import { refreshStatusDevicesAct } from '@/store/actions/statusActions';
-import { API_TYPES } from '@/store/endpoints';
+import { NO_ANSWER } from '@/handles/feedback';
+import { receivedNotificationAct, refreshStatusDevicesAct } from '@/store/actions/statusActions';
+import { API_STATUS, API_TYPES } from '@/store/endpoints';
 import { createMessage } from '@/store/services/hcMessage';
 import type { ApiResult, Execution, HcObject, Id } from '@/store/types';
 import type { Manager, PostOptions } from '../manager.types';
@@ -12,12 +13,18 @@ const CONTROL_MIN_MS = 2000;
 export const deviceControl = (manager: Manager) => {
   const { post } = tokenRequests(manager);
 
-  const control = (object: HcObject, options?: PostOptions): Promise<ApiResult> =>
-    post(
+  async function control(object: HcObject, options?: PostOptions): Promise<ApiResult> {
+    const result = await post(
       API_TYPES.PUSH_CONFTROL,
       { homeid: manager._curentHomeId, payload: createMessage('set', object) },
       options,
     );
+    // A press that reached nobody would stay without any answer.
+    const isUnsent = !result.success && result.statusCode === NO_ANSWER && !result.message;
+    if (isUnsent)
+      manager.getStore().dispatch(receivedNotificationAct([{ errorCode: API_STATUS.APP_OFFLINE }]));
+    return result;
+  }
 
   return {
     /**

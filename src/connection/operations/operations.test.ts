@@ -59,6 +59,13 @@ describe('control', () => {
     ]);
   });
 
+  test('a tap that reaches nobody is told', async () => {
+    await cloud.goOffline();
+    void connection.controlDevices(lamp, turnOn);
+    await until(() => banners().length);
+    expect(banners()[0].payload).toEqual([{ errorCode: 998 }]);
+  });
+
   test('a scene is done when the hub says so, and has failed when it never does', async () => {
     const done = await connection.activeRules(['1']);
     expect(done.data.objects).toEqual([{ type: 'rules', data: [{ ruleid: '1', status: 1 }] }]);

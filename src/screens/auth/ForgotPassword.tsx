@@ -38,7 +38,7 @@ export function ForgotPassword({ onDoneForgot }: { onDoneForgot: (account: Reset
       isDone: hasSucceeded,
     });
     if (isDone) setHasCode(true);
-    else showMessage(message ?? '');
+    else if (message) showMessage(message);
   };
   const confirmCode = async (verify_code: string) => {
     const { isDone, data } = await runUnderVeil(

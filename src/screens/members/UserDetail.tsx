@@ -9,7 +9,7 @@ import { ROLE, USER_TYPE } from '@/store/roles';
 import { findMember, signedInUserId } from '@/store/selectors/memberSelectors';
 import type { HomeUser, Id } from '@/store/types';
 import { userStrings } from '@/strings';
-import { ButtonOverlay, EditorScreen, FormRow, Row, RowBlock } from '@/ui';
+import { ButtonOverlay, DeleteButton, EditorScreen, FormRow, Row, RowBlock } from '@/ui';
 import { askForText } from '@/ui/dialog/askForText';
 import { common } from '@/ui/theme';
 import type { MemberType } from './SelectTypeUser';
@@ -60,11 +60,14 @@ export function UserDetail({ userid }: { userid?: Id }) {
           onPress={() => navigation.open('selectDecentralization', { devices: user.devices, user })}
         />
       </RowBlock>
-      {isOther && (
+      {isOther && isActive && (
+        <DeleteButton title={userStrings.delete} onPress={() => askToSwitch(user, true)} />
+      )}
+      {isOther && !isActive && (
         <ButtonOverlay
-          color={isActive ? palette.STATUS_LOST_CONNECT_COLOR : palette.STATUS_ONLINE_COLOR}
-          title={isActive ? userStrings.delete : userStrings.recovery}
-          onPress={() => askToSwitch(user, isActive)}
+          color={palette.STATUS_ONLINE_COLOR}
+          title={userStrings.recovery}
+          onPress={() => askToSwitch(user, false)}
         />
       )}
     </EditorScreen>

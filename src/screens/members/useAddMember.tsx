@@ -41,7 +41,10 @@ export function useAddMember(): () => void {
     );
     if (isShared) return refuse(userStrings.userEmailShared);
 
-    const found = await runUnderVeil(() => connection.checkInfoUser(account), { isDone: hasSucceeded });
+    const found = await runUnderVeil(() => connection.checkInfoUser(account), {
+      failed: '',
+      isDone: hasSucceeded,
+    });
     if (!found.isDone)
       return refuse(found.statusCode === NO_ANSWER ? commonStrings.errorInternet : found.message);
     const member = {

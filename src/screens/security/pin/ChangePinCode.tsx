@@ -46,7 +46,7 @@ export function ChangePinCode() {
 
 /** The cloud makes up a new PIN and sends it by e-mail. */
 async function askForNewPin(): Promise<void> {
-  const answer = await runUnderVeil(() => connection.forGotPinCode(), { isDone: hasSucceeded });
+  const answer = await runUnderVeil(() => connection.forGotPinCode(), { failed: '', isDone: hasSucceeded });
   if (answer.isDone) navigation.back();
   else {
     const message = answer.statusCode === NO_ANSWER ? commonStrings.errorInternet : answer.message;
