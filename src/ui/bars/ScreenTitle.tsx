@@ -10,12 +10,7 @@ export function ScreenTitle({ title }: { title: string }) {
     if (nativeEvent.layout.height > 1.8 * palette.FONT_SIZE_HEADER) setLong(title);
   };
   return (
-    <Text
-      role="heading"
-      numberOfLines={2}
-      onLayout={isLong ? undefined : measure}
-      style={[styles.title, isLong && styles.long]}
-    >
+    <Text role="heading" numberOfLines={2} onLayout={measure} style={[styles.title, isLong && styles.long]}>
       {title}
     </Text>
   );

@@ -1,6 +1,5 @@
 import { type ColorValue, StyleSheet, Text, View } from 'react-native';
 import { usePressScale } from '@/devices/cards/tile/usePressScale';
-import { isTablet } from '@/store/appUtils';
 import { Icon } from '@/ui';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
@@ -23,6 +22,10 @@ interface RuleDeviceTileProps {
 }
 
 const palette = common();
+const PADDING = 8;
+/** In parts of the width inside the tile, which has room for the icon and three lines. */
+const LARGEST_ICON = 0.38;
+const LARGEST_TEXT = 0.155;
 
 /** The square of a device in an editor, with what it is there for. */
 export function RuleDeviceTile({
@@ -42,6 +45,8 @@ export function RuleDeviceTile({
   const backgroundColor = isActive
     ? palette.DEVICE_BACKGROUND_COLOR_ACTIVE
     : palette.DEVICE_BACKGROUND_COLOR_INACTIVE;
+  const inside = width - 2 * PADDING;
+  const text = { color, fontSize: Math.min(palette.FONT_SIZE_CONTENT, inside * LARGEST_TEXT) };
   return (
     <PressArea
       accessibilityLabel={[deviceName, roomName, rightTitle, rightTitle2].filter(Boolean).join(', ')}
@@ -55,26 +60,23 @@ export function RuleDeviceTile({
       style={[styles.tile, { width, height: width, backgroundColor }, pressScale.style]}
     >
       <View style={styles.top}>
-        <View style={styles.icon}>
-          <Icon name={iconName} size={chosenIconSize().iconDeviceSizeBase} color={iconColor} />
-        </View>
-        <View style={styles.titles}>
-          {[rightTitle, rightTitle2].map(
-            (title, place) =>
-              !!title && (
-                // biome-ignore lint/suspicious/noArrayIndexKey: the lines are told apart by their places
-                <Text key={place} numberOfLines={1} style={[styles.text, styles.atRight, { color }]}>
-                  {title}
-                </Text>
-              ),
-          )}
-        </View>
+        <Icon
+          name={iconName}
+          size={Math.min(chosenIconSize().iconDeviceSizeBase, inside * LARGEST_ICON)}
+          color={iconColor}
+        />
+        <Text style={[text, styles.atRight]}>{rightTitle}</Text>
       </View>
+      {!!rightTitle2 && (
+        <Text numberOfLines={1} style={[text, styles.atRight]}>
+          {rightTitle2}
+        </Text>
+      )}
       {[deviceName, roomName].map(
         (line, place) =>
           !!line && (
             // biome-ignore lint/suspicious/noArrayIndexKey: the lines are told apart by their places
-            <Text key={place} numberOfLines={1} style={[styles.text, { color }]}>
+            <Text key={place} numberOfLines={1} style={text}>
               {line}
             </Text>
           ),
@@ -84,10 +86,7 @@ export function RuleDeviceTile({
 }
 
 const styles = StyleSheet.create({
-  tile: { overflow: 'hidden', padding: 8, borderRadius: 10, userSelect: 'none' },
+  tile: { overflow: 'hidden', padding: PADDING, borderRadius: 10, userSelect: 'none' },
   top: { flex: 1, flexDirection: 'row', justifyContent: 'space-between' },
-  icon: { width: isTablet ? 54 : 44, height: 36 },
-  titles: { flexShrink: 1 },
-  text: { fontSize: palette.FONT_SIZE_CONTENT },
   atRight: { textAlign: 'right' },
 });

@@ -85,6 +85,7 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
   };
 
   const { starttime, repeat } = schedule.in.schedule ?? {};
+  const summary = repeatSummary(repeat, scheduleStrings);
   const { notify } = schedule.out;
   return (
     <EditorScreen
@@ -104,8 +105,8 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
         />
         <FormRow
           leftTitle={scheduleStrings.repeat}
-          rightTitle={repeatSummary(repeat, scheduleStrings) ?? scheduleStrings.none}
-          rightTitleStyle={styles.summary}
+          rightTitle={summary ?? scheduleStrings.none}
+          rightTitleStyle={summary && styles.summary}
           onPress={() =>
             navigation.open('scheduleRepeat', {
               repeat,
