@@ -43,7 +43,8 @@ const channels = () =>
     return `${topic.split('/').at(-1)} ${message.cmd} ${type}`;
   });
 
-test('a hub is asked once for its states and versions, and gets the empty ones of the phone', () => {
+test('a hub is asked once for its states and versions, and gets the empty ones of the phone', async () => {
+  await until(() => hub.heard.length >= 3);
   expect(channels()).toEqual(['control get devices_status', 'config get versions', 'config post versions']);
   expect(Object.values(hub.heard[2].message.objects[0].data[0])).toEqual(Array(10).fill(0));
 });

@@ -171,14 +171,16 @@ const triggerToV2 = ({ dev, HCL, ...trigger }: V1Record, timeschedule: V1Record 
 };
 
 function notifyToV2(notify: V1Record | undefined): V1Record | undefined {
-  if (!Array.isArray(notify?.push)) return undefined;
-  const [[first = {}], [sms = {}], [email = {}]] = [notify.push, notify.msm ?? [], notify.email ?? []];
+  const firstOf = (list: unknown): V1Record => (Array.isArray(list) ? list[0] : undefined) ?? {};
+  const [push, sms, email] = [notify?.push, notify?.msm, notify?.email].map(firstOf);
+  // All say the same. Without the others, a rule that sends no push would lose its receivers when it is sent back.
+  const worded = [push, sms, email].find(({ content }) => isGiven(content));
   const result = {
-    ...(isGiven(first.user) && { push: first.user }),
+    ...(isGiven(push.user) && { push: push.user }),
     ...(isGiven(sms.phonenumber) && { sms: sms.phonenumber }),
     ...(isGiven(email.email) && { email: email.email }),
-    ...(isGiven(first.content) && pick(first, ['content', 'before'])),
-    ...pick(notify, ['notifyTimes', 'notifyCycle']),
+    ...(worded && pick(worded, ['content', 'before'])),
+    ...pick(notify ?? {}, ['notifyTimes', 'notifyCycle']),
   };
   return Object.keys(result).length ? result : undefined;
 }

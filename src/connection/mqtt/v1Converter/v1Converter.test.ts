@@ -138,6 +138,17 @@ test.each(lists)('a list of %s says the same to both', (type, theirHead, ourHead
   expect(message).toEqual({ cmd: 'sync', reqid: 'r1', objects: [{ type, versions: 12, data: [ours] }] });
 });
 
+test('a rule that sends messages but no push keeps its receivers on the way to the app and back', () => {
+  const notify = { msm: [{ content: 'Dark', phonenumber: ['123'] }] };
+  const heard = configV1ToV2(
+    hear(`rule=sync${JSON.stringify({ lst: [{ ...ruleTheirs, notify }] })}$end`, { versions: '12' }),
+  );
+  const [rule] = heard?.objects[0].data ?? [];
+  expect(bodyOf(configure('post', { type: 'rules', data: [{ ...rule, enable: 0 }] })).lst[0].notify).toEqual(
+    notify,
+  );
+});
+
 test.each<[cmd: string, object: HcObject, frame: string]>([
   [
     'set',
