@@ -4,6 +4,7 @@ import { runUnderVeil } from '@/handles/feedback';
 import { overlays } from '@/handles/overlays';
 import { useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/rootState';
+import { selectPlaces } from '@/store/selectors/lookups';
 import type { Id, RuleRecord } from '@/store/types';
 import { dashboardStrings } from '@/strings';
 import { Icon } from '@/ui/Icon';
@@ -12,17 +13,15 @@ import { windowSize } from '@/ui/screenSize';
 
 interface SecurityAlarmNotifyProps {
   rule: RuleRecord;
-  /** The device that set the rule off; else the rule's first one is meant. */
-  devid?: Id;
+  /** The device that set the rule off, or several of them; else the rule's first one is meant. */
+  devid?: Id | readonly Id[];
 }
 
 /** A security rule has fired: what and where, over everything else. */
-export function SecurityAlarmNotify({
-  rule,
-  devid = rule.in?.devices?.[0]?.devid,
-}: SecurityAlarmNotifyProps) {
-  const title = useAppSelector(({ homeConfig }) => getTitle(homeConfig, devid));
-  const content = useAppSelector(({ homeConfig }) => getContent(homeConfig, devid));
+export function SecurityAlarmNotify({ rule, devid }: SecurityAlarmNotifyProps) {
+  const source = [devid].flat()[0] ?? rule.in?.devices?.[0]?.devid;
+  const title = useAppSelector((state) => getTitle(state, source));
+  const content = useAppSelector((state) => getContent(state, source));
   return (
     <View role="alert" style={styles.surface}>
       <View style={styles.texts}>
@@ -38,22 +37,22 @@ export function SecurityAlarmNotify({
   );
 }
 
-type Home = RootState['homeConfig'];
+/** A notification may write as a text what the hub has as a number. */
+const findDevice = ({ homeConfig }: RootState, devid: Id) =>
+  homeConfig.devices.find((device) => String(device.devid) === String(devid));
 
-const findDevice = ({ devices }: Home, devid: Id) => devices.find((device) => device.devid === devid);
-
-function getTitle(home: Home, devid?: Id): string {
+function getTitle(state: RootState, devid?: Id): string {
   if (devid === undefined) return 'SOS active';
-  const device = findDevice(home, devid);
+  const device = findDevice(state, devid);
   return device ? `Devices: ${device.name || device.devid}` : '';
 }
 
-function getContent(home: Home, devid?: Id): string {
+function getContent(state: RootState, devid?: Id): string {
   if (devid === undefined) return 'Warning';
-  const roomid = findDevice(home, devid)?.roomid;
-  const room = home.rooms.find((one) => one.roomid === roomid);
+  const { roomOf, floorOf } = selectPlaces(state);
+  const room = roomOf(findDevice(state, devid));
   if (!room) return 'Unknow room';
-  const floor = home.floors.find(({ floorid }) => floorid === room.floorid);
+  const floor = floorOf(room);
   return floor ? `${room.name} - ${floor.name}` : 'Warning';
 }
 

@@ -35,7 +35,7 @@ export function notificationFollower() {
       return;
     }
     overlays.LearnIr.alert({
-      renderContent: () => <SecurityAlarmNotify rule={rule} devid={devid as Id | undefined} />,
+      renderContent: () => <SecurityAlarmNotify rule={rule} devid={devid as Id | Id[] | undefined} />,
       width: windowSize.width,
     });
   }

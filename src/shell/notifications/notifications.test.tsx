@@ -19,6 +19,7 @@ const home = {
     { devid: 'door', name: 'Front door', roomid: 1 },
     { devid: 'nameless', name: '', roomid: 2 },
     { devid: 'lost', name: 'Lost', roomid: 7 },
+    { devid: 12, name: 'Window', roomid: '1' },
   ],
   rooms: [
     { roomid: 1, floorid: 1, name: 'Foyer' },
@@ -98,8 +99,13 @@ test('what was tapped to start the app waits for the home, and an alarm for its 
 
 const draw = (alarmView: ReactElement) => render(<Provider store={store}>{alarmView}</Provider>);
 
-test.each([
+test.each<[string | string[], string[]]>([
   ['door', ['Devices: Front door', 'Foyer - 1st Floor']],
+  ['12', ['Devices: Window', 'Foyer - 1st Floor']],
+  [
+    ['12', 'door'],
+    ['Devices: Window', 'Foyer - 1st Floor'],
+  ],
   ['nameless', ['Devices: nameless', 'Warning']],
   ['lost', ['Devices: Lost', 'Unknow room']],
   ['unknown', ['Unknow room']],

@@ -46,6 +46,7 @@ export function EditHome({ home, onDoneEdit }: EditHomeProps) {
   if (home !== seenHome) {
     setSeenHome(home);
     setForm(formOf(home));
+    setHasChanged(false);
   }
 
   const change = (fields: Partial<HomeForm>) => {
