@@ -103,6 +103,29 @@ test('floors stay where they were dragged unless the hub refuses, and none goes 
   expect(await heightOf('Upstairs')).toBeLessThan(await heightOf('Ground floor'));
 });
 
+test('who goes back right after "Done", or while a room is saved, leaves one screen and no more', async () => {
+  const page = await openSettings();
+  await button(page, 'Config Room & Floor').click();
+  await button(page, 'Ground floor').click();
+  const name = async (room: string) => {
+    await button(page, 'Add room').click();
+    await page.getByPlaceholder('Enter room name').fill(room);
+    await button(page, 'Done').click();
+  };
+  await name('Pantry');
+  await page.goBack();
+  await button(page, 'Add room').click({ trial: true });
+
+  const release = run.cloud.hold('/home-config/push-config-to-thing');
+  await name('Cellar');
+  await page.getByRole('progressbar').first().waitFor();
+  await page.goBack();
+  release();
+  await page.getByText('Room successfully added').waitFor();
+  await button(page, 'Add room').click({ trial: true });
+  expect(run.cloud.home.config.rooms.at(-1)?.name).toBe('Cellar');
+});
+
 test('on a tablet, all that is on a floor leaves its rooms at once', async () => {
   const { devices, remotes, rooms } = run.cloud.home.config;
   const page = await openSettings(TABLET);

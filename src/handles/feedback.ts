@@ -106,6 +106,9 @@ const reasonOf = ({ statusCode, message }: ApiResult): string | undefined =>
 /** The requests under the veil. It stays for the last of them. */
 let running = 0;
 
+/** Until the answer nobody may leave: a screen closes itself once it is saved, and would close the next one instead. */
+export const isWaitingForAnswer = (): boolean => running > 0;
+
 /**
  * Sends a change to the cloud or a hub: the veil lies over the screen until the answer, then a banner says how it
  * went. Resolves with the answer and whether it counts as a success; never rejects.

@@ -34,6 +34,7 @@ beforeEach(() => {
   setRouter({
     open: (...route) => void opened.push(route as (typeof opened)[0]),
     back,
+    currentKey: () => undefined,
   } as Partial<WindowRouter> as WindowRouter);
   overlays.customAlert = { alert, close() {} };
   overlays.notify = { pushNotify: ({ title }) => void (title && banners.push(title)), show() {} };

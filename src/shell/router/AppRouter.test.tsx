@@ -1,8 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler, DeviceEventEmitter } from 'react-native';
+import { runUnderVeil } from '@/handles/feedback';
 import { global } from '@/handles/global';
 import { navigation, type RouteKey } from '@/handles/navigation';
 import { overlays } from '@/handles/overlays';
+import type { ApiResult } from '@/store/types';
 import { AppRouter } from './AppRouter';
 import { phoneRoutes } from './phoneRoutes';
 import { userHooks } from './routeHooks';
@@ -70,6 +72,23 @@ test.each([
   pressBack();
   expect([navigation.currentKey(), exit.mock.calls.length > 0]).toEqual([key, isLeft]);
   exit.mockRestore();
+});
+
+test('while something is saved the back button waits, since the screen will close itself', async () => {
+  go('tabbar', 'deviceInfo');
+  let answer = (_: ApiResult) => {};
+  const saving = runUnderVeil(
+    () =>
+      new Promise((resolve) => {
+        answer = resolve;
+      }),
+  );
+  pressBack();
+  expect(navigation.currentKey()).toBe('deviceInfo');
+  answer({ success: true, statusCode: 200 });
+  await saving;
+  pressBack();
+  expect(navigation.currentKey()).toBe('dashboard');
 });
 
 test('the compiler knows what each screen takes', () => {

@@ -1,4 +1,4 @@
-import { confirm } from '@/handles/feedback';
+import { confirm, isWaitingForAnswer } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { exitApp } from '@/platform/input/hardwareBack';
 import { commonStrings } from '@/strings';
@@ -7,8 +7,12 @@ import type { RouteTable } from './routeTree';
 const BEFORE_SIGN_IN = ['loadingInitial', 'appIntro', 'login'];
 const INSTALLERS_MENU = 'tabbar';
 
-/** The phone's back button: out of the app before sign-in, nowhere from the main screens, else one screen back. */
+/**
+ * The phone's back button: out of the app before sign-in, nowhere from the main screens, else one screen back. Like
+ * a touch it does nothing while something is saved.
+ */
 export function goBackByButton({ withoutButtonBack }: RouteTable): boolean {
+  if (isWaitingForAnswer()) return true;
   const key = navigation.currentKey() ?? '';
   if (BEFORE_SIGN_IN.includes(key)) exitApp();
   else if (key === INSTALLERS_MENU)

@@ -1,10 +1,15 @@
 import { useEffect, useRef } from 'react';
+import { navigation } from '@/handles/navigation';
 import { device } from '@/platform/device';
+import { holdPresses } from '@/platform/input/holdPresses';
 
 /** For pages that are slow to answer a press on Android. */
 export const LONG_PAUSE_MS = device.platform === 'android' ? 500 : 300;
 
-/** Acts once after a series of quick presses, as on "Done". Leaving the page calls it off. */
+/**
+ * Acts once after a series of quick presses, as on "Done". Leaving the page calls it off, even while the page is still
+ * sliding away: a save closes the page in front, which would be another one by then.
+ */
 export function useLastPress(act: () => void, pauseMs = 300): () => void {
   const newest = useRef(act);
   useEffect(() => {
@@ -14,6 +19,8 @@ export function useLastPress(act: () => void, pauseMs = 300): () => void {
   useEffect(() => () => clearTimeout(timer.current), []);
   return () => {
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => newest.current(), pauseMs);
+    holdPresses(pauseMs);
+    const key = navigation.currentKey();
+    timer.current = setTimeout(() => navigation.currentKey() === key && newest.current(), pauseMs);
   };
 }
