@@ -4,6 +4,7 @@ import type { NotifyOptions, Overlays } from '@/handles/overlays';
 import { swallowClick } from '@/platform/input/swallowClick';
 import { paddingX, statusBarHeight } from '@/store/appUtils';
 import { nativeDriver } from '@/ui/animation';
+import { ribbonWidth } from '@/ui/bars/barHeight';
 import { MaterialIcon } from '@/ui/MaterialIcon';
 import { screenSize } from '@/ui/screenSize';
 
@@ -145,6 +146,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 16,
     padding: 16,
+    paddingRight: 16 + ribbonWidth,
     paddingTop: Math.max(16, statusBarHeight + paddingX),
   },
   texts: { flex: 1 },

@@ -9,6 +9,8 @@ import { Analitics } from '@/store/services/Analitics';
 import type { DeviceRecord } from '@/store/types';
 import { dashboardStrings } from '@/strings';
 import { nativeDriver } from '@/ui/animation';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { FavouritesTitle } from './favourites/FavouritesTitle';
 import { SceneShortcutStrip } from './favourites/SceneShortcutStrip';
@@ -113,7 +115,9 @@ export function DashboardLayout({
             <View style={styles.shapes}>
               <Shapes count={3 * columns} columns={columns} width={tileWidth} height={tileWidth} gap={gap} />
             </View>
-          ) : null
+          ) : (
+            <EmptyNote text={emptyStrings.favourites} canAdd />
+          )
         }
         ListFooterComponent={<View style={{ height: footerHeight }} />}
       />

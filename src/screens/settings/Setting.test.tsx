@@ -6,6 +6,7 @@ import { overlays } from '@/handles/overlays';
 import { getLastFwHcSuccess, getUserInfoSuccess } from '@/store/actions/authActions';
 import { enableVoiceServiceSuccess } from '@/store/actions/configActions';
 import { getListHomeSuccess, selectHome } from '@/store/actions/homeActions';
+import { changeStatusConnection } from '@/store/actions/statusActions';
 import { configureStore } from '@/store/configureStore';
 import type { UserInfo } from '@/store/slices/config';
 import { Setting } from './Setting';
@@ -53,7 +54,12 @@ test('fetching the home anew veils the screen for five seconds, even when the ph
   jest.spyOn(AsyncStorage, 'multiRemove').mockRejectedValue(new Error('no storage'));
   const checkVersion = jest.fn();
   connection.checkVersion = checkVersion;
-  open();
+  const store = open();
+  fireEvent.press(screen.getByText('Sync data'));
+  // Offline the phone keeps what it has.
+  expect(AsyncStorage.multiRemove).not.toHaveBeenCalled();
+  act(() => void store.dispatch(changeStatusConnection([{ socket_server: true }])));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
   fireEvent.press(screen.getByText('Sync data'));
   await act(() => jest.advanceTimersByTimeAsync(4999));
   expect([checkVersion.mock.calls.length, veil]).toEqual([1, ['shown']]);

@@ -1,13 +1,14 @@
 import { useContext } from 'react';
 import { connection } from '@/connection';
-import { loading } from '@/handles/feedback';
+import { loading, showBanner } from '@/handles/feedback';
 import { global } from '@/handles/global';
 import { navigation } from '@/handles/navigation';
 import { brandConfig } from '@/platform/environment/brand';
-import { useAppSelector } from '@/store/hooks';
+import { API_STATUS } from '@/store/endpoints';
+import { useAppSelector, useAppStore } from '@/store/hooks';
 import { getCurrentHomeSelected } from '@/store/selectors/homeSelectors';
 import type { Id } from '@/store/types';
-import { settingStrings } from '@/strings';
+import { commonStrings, settingStrings } from '@/strings';
 import { AppVersionLabel } from './AppVersionLabel';
 import { SettingGroup, SettingPage } from './SettingPage';
 import { OpenedBeside, SettingRow } from './SettingRow';
@@ -78,7 +79,14 @@ const openHomeList = (): void => {
 
 /** Forgets what the phone keeps of the home, so that all of it is fetched again. */
 function useSyncData() {
+  const store = useAppStore();
   return () => {
+    const { socket_server, socket_local } = store.getState().homeStatus;
+    // Without a link nothing could replace what the phone would forget.
+    if (!socket_server && !socket_local && !connection.isBotMode()) {
+      showBanner(commonStrings.statusCodes[API_STATUS.APP_OFFLINE], { type: 'error' });
+      return;
+    }
     loading.show();
     connection._localData.deleteHomeStore(connection._currentUserid, connection._curentHomeId, () => {
       void connection.checkVersion();

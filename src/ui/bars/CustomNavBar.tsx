@@ -68,6 +68,6 @@ const styles = StyleSheet.create({
     paddingLeft: isNarrow ? 4 : 16,
     paddingRight: isNarrow ? 4 : 8,
   },
-  besideRibbon: { marginRight: Math.max(ribbonWidth - 16, 0) },
+  besideRibbon: { marginRight: Math.max(ribbonWidth - 8, 0) },
   right: { marginTop: 14, marginRight: ribbonWidth, alignItems: 'flex-end', justifyContent: 'center' },
 });

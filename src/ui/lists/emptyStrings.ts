@@ -2,9 +2,11 @@ import { stringTable } from '@/strings/stringTable';
 
 /** What lists say that have nothing to show. */
 export const emptyStrings = stringTable({
+  nothing: ['There is nothing here yet', 'Chưa có gì ở đây'],
   pressAdd: ['Press + to add the first one', 'Nhấn + để thêm'],
   cameras: ['There are no cameras yet', 'Chưa có camera nào'],
   devices: ['There are no devices here yet', 'Chưa có thiết bị nào ở đây'],
+  favourites: ['There are no favourites yet', 'Chưa có thiết bị yêu thích nào'],
   floors: ['There are no floors yet', 'Chưa có tầng nào'],
   groups: ['There are no groups yet', 'Chưa có nhóm nào'],
   hubs: ['There are no more hubs in this home', 'Nhà này không có HC phụ nào'],

@@ -19,6 +19,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { isTablet } from '@/store/appUtils';
+import { EmptyNote } from '../lists/EmptyNote';
+import { emptyStrings } from '../lists/emptyStrings';
 import { Pager, type PagerHandle } from '../Pager';
 import { common } from '../theme';
 import { type StripStyles, TabStrip } from './TabStrip';
@@ -95,14 +97,18 @@ export const TabView = memo(function TabView({
           look.tabBarUnderlineStyle ?? { height: 3, backgroundColor: palette.TABVIEW_UNDERLINE_COLOR }
         }
       />
-      <Pager
-        ref={pager}
-        pages={pages.map((page) => ({ key: String(page.key), title: page.props.tabLabel, content: page }))}
-        index={index}
-        onChange={choose}
-        progress={progress}
-        isLocked={locked}
-      />
+      {pages.length === 0 ? (
+        <EmptyNote text={emptyStrings.nothing} />
+      ) : (
+        <Pager
+          ref={pager}
+          pages={pages.map((page) => ({ key: String(page.key), title: page.props.tabLabel, content: page }))}
+          index={index}
+          onChange={choose}
+          progress={progress}
+          isLocked={locked}
+        />
+      )}
     </View>
   );
 });
