@@ -1,4 +1,4 @@
-import { appWithCloud, button } from './app';
+import { appWithCloud, button, PHONE, TABLET } from './app';
 
 const run = appWithCloud();
 
@@ -56,4 +56,20 @@ test('a banner tells when the network goes and comes', async () => {
   await page.getByText('Oops, no Internet Connection').waitFor();
   await page.context().setOffline(false);
   await page.getByText('Internet connected').waitFor();
+});
+
+test('a window that gets much wider keeps the app whole, and a restart fits it into the window', async () => {
+  const page = await run.app.signIn(run.cloud.anna);
+  await button(page, run.cloud.home.name).click();
+  const tab = page.getByRole('tab', { name: 'Dashboard' });
+  await tab.waitFor();
+  await page.setViewportSize(TABLET);
+  const restart = button(page, 'Restart to fit');
+  await restart.waitFor();
+  // Still a phone's column, in the middle.
+  expect((await tab.boundingBox())?.x).toBeGreaterThanOrEqual((TABLET.width - PHONE.width) / 2);
+  await restart.click();
+  await restart.waitFor({ state: 'detached' });
+  await button(page, /^Lamp/).waitFor();
+  expect((await tab.boundingBox())?.x).toBe(0);
 });

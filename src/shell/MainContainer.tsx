@@ -13,6 +13,7 @@ import { Alert, JoinNetwork, Loading, MoreAction, Panel } from '@/ui';
 import { CentreToast } from './CentreToast';
 import { NotifyBanner } from './NotifyBanner';
 import { PushNotification } from './notifications/PushNotification';
+import { OtherWindowNote } from './OtherWindowNote';
 import { FloatingPanel } from './panels/FloatingPanel';
 import { FloatingVideoPanel } from './panels/FloatingVideoPanel';
 import { RebootToaster } from './RebootToaster';
@@ -62,6 +63,7 @@ export const MainContainer = memo(function MainContainer() {
       <Loading ref={publish(overlays, 'customLoading')} loadingRef />
       <FloatingPanel ref={publish(global, 'logPannel')} />
       <CentreToast ref={publish(overlays, 'toast')} />
+      <OtherWindowNote />
       <NotifyBanner ref={publish(overlays, 'notify')} />
     </View>
   );

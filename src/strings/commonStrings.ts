@@ -115,6 +115,8 @@ export const commonStrings = stringTable({
   ],
   downloading: ['Downloading', 'Đang tải xuống'],
   installUpdate: ['Installing update...', 'Đang cài đặt bản cập nhật...'],
+  otherWindowSize: ['The window has changed a lot', 'Kích thước cửa sổ đã thay đổi nhiều'],
+  fitToWindow: ['Restart to fit', 'Khởi động lại cho vừa'],
   restartApp: ['Restarting app...', 'Đang khởi động lại ứng dụng...'],
   Updating: ['Updating', 'Đang cập nhật'],
   Installing: ['Installing', 'Đang cài đặt'],

@@ -19,6 +19,9 @@ const { top, right, bottom, left } = (Platform.OS === 'android' && initialWindow
   left: 0,
 };
 
+/** Phones and tablets keep the window that an app starts with. */
+export const fittingWidths = { min: 0, max: Number.POSITIVE_INFINITY };
+
 /** What the bars take of the window. */
 export const barsSize = { width: left + right, height: top + bottom };
 

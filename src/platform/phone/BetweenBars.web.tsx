@@ -1,9 +1,25 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { BetweenBarsProps } from './BetweenBars.types';
 
-export const BetweenBars = ({ children }: BetweenBarsProps) => <View style={styles.full}>{children}</View>;
+const startWidth = window.innerWidth;
+/** How far the app follows a window that changes: much of its layout is settled at the start. */
+export const fittingWidths = { min: Math.round(0.85 * startWidth), max: Math.round(1.25 * startWidth) };
+
+/** In a much wider window the app stands in the middle, a much narrower one shows a part of it and scrolls. */
+export function BetweenBars({ children }: BetweenBarsProps) {
+  const { width } = useWindowDimensions();
+  const fits = width >= fittingWidths.min && width <= fittingWidths.max;
+  return (
+    <View style={styles.window}>
+      <View style={[styles.app, { width: fits ? '100%' : startWidth }]}>{children}</View>
+    </View>
+  );
+}
 
 /** A page has its window to itself. */
 export const barsSize = { width: 0, height: 0 };
 
-const styles = StyleSheet.create({ full: { flex: 1 } });
+const styles = StyleSheet.create({
+  window: { flex: 1, overflowX: 'auto', overflowY: 'clip' } as object,
+  app: { flex: 1, marginHorizontal: 'auto', overflow: 'clip' as 'hidden' },
+});
