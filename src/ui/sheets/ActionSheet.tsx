@@ -41,30 +41,20 @@ interface ActionSheetProps {
   ref?: Ref<SheetHandle>;
   title?: string;
   message?: string;
-  titleStyle?: StyleProp<TextStyle>;
-  messageStyle?: StyleProp<TextStyle>;
-  /** Drawn in place of title and message. */
-  renderTitle?: ReactNode;
   options?: readonly ActionSheetOption[];
-  renderOption?: (option: ActionSheetOption) => ReactNode;
   /** Drawn in place of all options. */
   renderMiddle?: () => ReactNode;
   renderCheckSelect?: boolean;
   /** The option that gets the tick. */
   checkSelect?: number;
-  colorCheckSelect?: ColorValue;
   /** The caption of the button that only closes the sheet. */
   bottomTitle?: string;
-  bottomStyle?: StyleProp<TextStyle>;
-  renderBottomButton?: ReactNode;
-  /** Takes the width `widthActionSheet`. */
+  /** No wider than a pane. */
   defaultWidth?: boolean;
-  widthActionSheet?: number;
   /** Over what opened it, as a tablet has it unless told otherwise, or in the middle of the window. */
   position?: 'owner' | 'center';
   /** In place of the theme's colours. */
   look?: SheetLook;
-  isOpen?: boolean;
   onHide?: () => void;
 }
 
@@ -90,22 +80,17 @@ const exampleOptions: ActionSheetOption[] = [{ title: 'title1' }, { title: 'titl
 /** A list of choices that slides up over the screen. */
 export function ActionSheet({
   options = exampleOptions,
-  renderOption,
   renderMiddle,
   renderCheckSelect = false,
   checkSelect = 0,
   look = themeLook,
-  colorCheckSelect = look.strongText,
   bottomTitle,
-  bottomStyle,
-  renderBottomButton,
   defaultWidth = false,
-  widthActionSheet = narrowWidth,
   position = isTablet ? 'owner' : 'center',
   ...props
 }: ActionSheetProps) {
   const { isShown, hide } = useSheet(props);
-  const width = defaultWidth ? widthActionSheet : isTablet ? TABLET_WIDTH : phoneWidth;
+  const width = defaultWidth ? narrowWidth : isTablet ? TABLET_WIDTH : phoneWidth;
   const { owner, left } = usePlaceOverOwner(isShown && position === 'owner', width);
   const action = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(action.current), []);
@@ -116,32 +101,31 @@ export function ActionSheet({
     action.current = setTimeout(() => onPress?.(), ACTION_DELAY_MS);
   };
 
-  const renderContent = (option: ActionSheetOption) =>
-    renderOption?.(option) ?? (
-      <View
+  const renderContent = (option: ActionSheetOption) => (
+    <View
+      style={[
+        styles.option,
+        renderCheckSelect && styles.besideCheck,
+        !!option.leftIconName && styles.withIcon,
+      ]}
+    >
+      {!!option.leftIconName && (
+        <Icon name={option.leftIconName} size={24} color={look.icon} style={styles.optionIcon} />
+      )}
+      <Text
+        numberOfLines={2}
         style={[
-          styles.option,
-          renderCheckSelect && styles.besideCheck,
-          !!option.leftIconName && styles.withIcon,
+          styles.optionText,
+          { color: look.text },
+          !!option.leftIconName && styles.besideIcon,
+          option.isDanger && styles.danger,
+          option.style,
         ]}
       >
-        {!!option.leftIconName && (
-          <Icon name={option.leftIconName} size={24} color={look.icon} style={styles.optionIcon} />
-        )}
-        <Text
-          numberOfLines={2}
-          style={[
-            styles.optionText,
-            { color: look.text },
-            !!option.leftIconName && styles.besideIcon,
-            option.isDanger && styles.danger,
-            option.style,
-          ]}
-        >
-          {option.title}
-        </Text>
-      </View>
-    );
+        {option.title}
+      </Text>
+    </View>
+  );
 
   const sheet = (
     <SlideModal
@@ -154,7 +138,7 @@ export function ActionSheet({
       <View style={[styles.sheet, position === 'owner' ? { left } : styles.atCenter, { width }]}>
         <View style={styles.block}>
           <Blur />
-          <SheetTitle {...props} look={look} />
+          <SheetTitle title={props.title} message={props.message} look={look} />
           {renderMiddle ? (
             renderMiddle()
           ) : (
@@ -165,7 +149,7 @@ export function ActionSheet({
                   key={index}
                   style={[
                     styles.row,
-                    !renderOption && { backgroundColor: look.background },
+                    { backgroundColor: look.background },
                     index < options.length - 1 && [styles.separated, { borderBottomColor: look.separator }],
                   ]}
                 >
@@ -180,7 +164,7 @@ export function ActionSheet({
                   </PressArea>
                   {renderCheckSelect && checkSelect === index && (
                     <View style={styles.check}>
-                      <Icon name="done" size={20} color={colorCheckSelect} />
+                      <Icon name="done" size={20} color={look.strongText} />
                     </View>
                   )}
                 </View>
@@ -188,19 +172,18 @@ export function ActionSheet({
             </ScrollView>
           )}
         </View>
-        {renderBottomButton ??
-          (!!bottomTitle && (
-            <PressArea
-              feedback="fade"
-              activeOpacity={0.8}
-              onPress={hide}
-              style={[styles.bottomButton, { backgroundColor: look.background }]}
-            >
-              <Text numberOfLines={1} style={[styles.bottomText, { color: look.strongText }, bottomStyle]}>
-                {bottomTitle}
-              </Text>
-            </PressArea>
-          ))}
+        {!!bottomTitle && (
+          <PressArea
+            feedback="fade"
+            activeOpacity={0.8}
+            onPress={hide}
+            style={[styles.bottomButton, { backgroundColor: look.background }]}
+          >
+            <Text numberOfLines={1} style={[styles.bottomText, { color: look.strongText }]}>
+              {bottomTitle}
+            </Text>
+          </PressArea>
+        )}
       </View>
     </SlideModal>
   );
@@ -223,23 +206,15 @@ function usePlaceOverOwner(isShown: boolean, width: number) {
   return { owner, left: Math.max(0, Math.min(middle - width / 2 - MARGIN, farthest)) };
 }
 
-function SheetTitle({
-  title,
-  message,
-  titleStyle,
-  messageStyle,
-  renderTitle,
-  look,
-}: ActionSheetProps & { look: SheetLook }) {
-  if (renderTitle) return renderTitle;
+function SheetTitle({ title, message, look }: { title?: string; message?: string; look: SheetLook }) {
   if (!title) return null;
   return (
     <View style={[styles.titles, { backgroundColor: look.background, borderBottomColor: look.separator }]}>
-      <Text numberOfLines={1} style={[styles.title, { color: look.strongText }, titleStyle]}>
+      <Text numberOfLines={1} style={[styles.title, { color: look.strongText }]}>
         {title}
       </Text>
       {!!message && (
-        <Text numberOfLines={1} style={[styles.message, { color: look.text }, messageStyle]}>
+        <Text numberOfLines={1} style={[styles.message, { color: look.text }]}>
           {message}
         </Text>
       )}
