@@ -18,10 +18,10 @@ import { FloatingPanel } from './panels/FloatingPanel';
 import { FloatingVideoPanel } from './panels/FloatingVideoPanel';
 import { RebootToaster } from './RebootToaster';
 import { AppRouter } from './router/AppRouter';
-import { engineerRoutes } from './router/engineerRoutes';
-import { phoneRoutes } from './router/phoneRoutes';
 import { engineerHooks, userHooks } from './router/routeHooks';
-import { tabletRoutes } from './router/tabletRoutes';
+import { engineerRoutes } from './router/routes/engineerRoutes';
+import { phoneRoutes } from './router/routes/phoneRoutes';
+import { tabletRoutes } from './router/routes/tabletRoutes';
 import { useNetworkWatcher } from './useNetworkWatcher';
 import { useWeatherAtStart } from './useWeatherAtStart';
 

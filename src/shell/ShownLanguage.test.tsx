@@ -6,7 +6,7 @@ import { setLanguage } from '@/store/actions/configActions';
 import { configureStore } from '@/store/configureStore';
 import { commonStrings } from '@/strings';
 import { AppLifecycleView } from './AppLifecycleView';
-import { phoneRoutes } from './router/phoneRoutes';
+import { phoneRoutes } from './router/routes/phoneRoutes';
 import { Tabbar } from './router/Tabbar';
 
 jest.mock('@/platform/network/remoteConfig', () => ({ fetchRemoteConfig: async () => ({}) }));

@@ -6,12 +6,12 @@ import { navigation, type RouteKey } from '@/handles/navigation';
 import { overlays } from '@/handles/overlays';
 import type { ApiResult } from '@/store/types';
 import { AppRouter } from './AppRouter';
-import { phoneRoutes } from './phoneRoutes';
 import { userHooks } from './routeHooks';
+import { phoneRoutes } from './routes/phoneRoutes';
 
 // Where the router leads is told by its keys; the screens themselves would need the whole app.
 jest.mock('./screens', () => ({ RouteScreen: () => null }));
-jest.mock('./laterScreens', () => ({ laterScreens: {} }));
+jest.mock('./tables/laterScreens', () => ({ laterScreens: {} }));
 
 const device = { devid: 'lamp', type: 'SWITCH' };
 const calls: string[] = [];

@@ -17,10 +17,10 @@ import { mountRouter } from './mountRouter';
 import { OwnScreens } from './ownScreens';
 import { PaneStack } from './PaneStack';
 import type { RouteHook } from './routeHooks';
-import type { RouteTable, TabStack } from './routeTree';
 import { RouteScreen } from './screens';
 import { Tabbar } from './Tabbar';
 import { getSceneStyle, transitionConfig } from './transitions';
+import type { RouteTable, TabStack } from './tree/routeTree';
 import { fetchScreensAhead } from './useScreen';
 
 const palette = common();

@@ -16,11 +16,11 @@ import type { PaneStackProps } from '@/ui/panes/PaneStack';
 import { PlaceContext } from '@/ui/panes/place';
 import { common } from '@/ui/theme';
 import { onOtherHome } from './onOtherHome';
-import { closeTop, merge, type OpenRoutes, shown } from './openRoutes';
-import { paneRoutes } from './paneRoutes';
-import { paneTree } from './paneTree';
+import { paneRoutes } from './routes/paneRoutes';
 import { RouteScreen } from './screens';
 import { paneCardOptions } from './transitions';
+import { closeTop, merge, type OpenRoutes, shown } from './tree/openRoutes';
+import { paneTree } from './tree/paneTree';
 
 const palette = common();
 

@@ -3,7 +3,7 @@ import { isTablet } from '@/store/appUtils';
 import { stringTable } from '@/strings/stringTable';
 import { TabBar, TabBarTablet } from '@/ui';
 import { common } from '@/ui/theme';
-import type { RouteTable, TabStack } from './routeTree';
+import type { RouteTable, TabStack } from './tree/routeTree';
 import { useScreen } from './useScreen';
 
 const palette = common();

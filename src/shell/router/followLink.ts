@@ -1,7 +1,7 @@
 import { navigation, type RouteKey } from '@/handles/navigation';
 import { Schema } from '@/platform/environment/brand';
 import { getStore } from '@/store/storeHandle';
-import { phoneRoutes } from './phoneRoutes';
+import { phoneRoutes } from './routes/phoneRoutes';
 
 /** What screens take from links. Anything else in a link is dropped: anyone can write one. */
 const takenFromLinks: Partial<Record<RouteKey, string[]>> = {

@@ -2,7 +2,7 @@ import { confirm, isWaitingForAnswer } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { exitApp } from '@/platform/input/hardwareBack';
 import { commonStrings } from '@/strings';
-import type { RouteTable } from './routeTree';
+import type { RouteTable } from './tree/routeTree';
 
 const BEFORE_SIGN_IN = ['loadingInitial', 'appIntro', 'login'];
 const INSTALLERS_MENU = 'tabbar';

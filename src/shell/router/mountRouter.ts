@@ -2,11 +2,11 @@ import type { NavigationContainerRefWithCurrent, NavigationState } from '@react-
 import { type RouteParams, setRouter, showIn, turnTo, type WindowRouter } from '@/handles/navigation';
 import { holdPresses } from '@/platform/input/holdPresses';
 import { onOtherHome } from './onOtherHome';
-import type { OpenRoute, OpenRoutes } from './openRoutes';
-import { paneRoutes } from './paneRoutes';
-import { paneTree } from './paneTree';
 import type { RouteHook } from './routeHooks';
-import { type RouteTable, routeTree, showing } from './routeTree';
+import { paneRoutes } from './routes/paneRoutes';
+import type { OpenRoute, OpenRoutes } from './tree/openRoutes';
+import { paneTree } from './tree/paneTree';
+import { type RouteTable, routeTree, showing } from './tree/routeTree';
 
 type Container = NavigationContainerRefWithCurrent<ReactNavigation.RootParamList>;
 

@@ -3,12 +3,12 @@ import { DeviceEventEmitter } from 'react-native';
 import { addPane, navigation, type Pane, type RouteKey } from '@/handles/navigation';
 import { overlays } from '@/handles/overlays';
 import { AppRouter } from './AppRouter';
-import { engineerRoutes } from './engineerRoutes';
 import { engineerHooks } from './routeHooks';
-import { tabletRoutes } from './tabletRoutes';
+import { engineerRoutes } from './routes/engineerRoutes';
+import { tabletRoutes } from './routes/tabletRoutes';
 
 jest.mock('./screens', () => ({ RouteScreen: () => null }));
-jest.mock('./laterScreens', () => ({ laterScreens: {} }));
+jest.mock('./tables/laterScreens', () => ({ laterScreens: {} }));
 
 const calls: string[] = [];
 const note = (call: string) => () => void calls.push(call);

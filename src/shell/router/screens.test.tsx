@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { RouteScreen } from './screens';
 
-jest.mock('./laterScreens', () => ({ laterScreens: {} }));
+jest.mock('./tables/laterScreens', () => ({ laterScreens: {} }));
 
 test('the place of a screen that is yet to come has a title and a way back', async () => {
   render(<RouteScreen route={{ name: 'engineerDeviceInfo' }} />);

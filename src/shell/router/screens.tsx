@@ -7,15 +7,13 @@ import { Dashboard } from '@/screens/dashboard/Dashboard';
 import { ListHome } from '@/screens/homes/ListHome';
 import { IntroduceFunction } from '@/ui/IntroduceFunction';
 import { common } from '@/ui/theme';
-import { type EngineerKey, engineerRoutes } from './engineerRoutes';
-
-import type { laterScreens } from './laterScreens';
-
 import { OwnScreens } from './ownScreens';
-import type { PaneKey, paneRoutes } from './paneRoutes';
-import { type PhoneKey, phoneRoutes } from './phoneRoutes';
+import { type EngineerKey, engineerRoutes } from './routes/engineerRoutes';
+import type { PaneKey, paneRoutes } from './routes/paneRoutes';
+import { type PhoneKey, phoneRoutes } from './routes/phoneRoutes';
+import { tabletRoutes } from './routes/tabletRoutes';
 import { ScreenBoundary } from './ScreenBoundary';
-import { tabletRoutes } from './tabletRoutes';
+import type { laterScreens } from './tables/laterScreens';
 
 import { type ScreenTable, useScreen } from './useScreen';
 

@@ -18,7 +18,7 @@ let laterScreens: ScreenTable | undefined;
 async function loadLaterScreens(): Promise<void> {
   while (!laterScreens) {
     try {
-      laterScreens = (await import('./laterScreens')).laterScreens;
+      laterScreens = (await import('./tables/laterScreens')).laterScreens;
     } catch {
       await new Promise((resolve) => setTimeout(resolve, RETRY_MS));
     }

@@ -1,5 +1,5 @@
+import type { RouteTable } from '../tree/routeTree';
 import { list } from './keyList';
-import type { RouteTable } from './routeTree';
 
 const tabStacks = [
   {

@@ -1,5 +1,5 @@
+import { phoneRoutes } from '../routes/phoneRoutes';
 import type { OpenRoutes } from './openRoutes';
-import { phoneRoutes } from './phoneRoutes';
 import { routeTree, showing } from './routeTree';
 
 const { back, jump, open, refresh, reset } = routeTree(phoneRoutes);
