@@ -1,7 +1,7 @@
 import { StatusBar } from 'react-native';
 import { connection } from '@/connection';
+import { device } from '@/platform/device';
 import { setOrientation } from '@/store/actions/configActions';
-import { isTablet } from '@/store/appUtils';
 import { configureStore } from '@/store/configureStore';
 import type { AppStore } from '@/store/storeHandle';
 import { rootWorkflow } from '@/workflows/rootWorkflow';
@@ -16,7 +16,7 @@ export async function startApp() {
   });
   const { AppLifecycleView } =
     require('@/shell/AppLifecycleView') as typeof import('@/shell/AppLifecycleView');
-  store.dispatch(setOrientation(isTablet ? 'LANDSCAPE' : 'PORTRAIT'));
+  store.dispatch(setOrientation(device.isTablet ? 'LANDSCAPE' : 'PORTRAIT'));
   connection.init(store);
   return { store, AppLifecycleView };
 }

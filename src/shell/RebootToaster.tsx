@@ -2,7 +2,7 @@ import { memo, type Ref, useEffect, useImperativeHandle, useRef, useState } from
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { connection } from '@/connection';
 import type { Overlays } from '@/handles/overlays';
-import { getNameHC } from '@/store/appUtils';
+import { getNameHC } from '@/store/services/hubName';
 import type { Id } from '@/store/types';
 import { settingStrings } from '@/strings';
 import { ButtonIcon } from '@/ui';

@@ -2,9 +2,9 @@ import { memo, type ReactNode, type Ref, useEffect, useImperativeHandle, useRef,
 import { Animated, type ColorValue, StyleSheet, type ViewStyle } from 'react-native';
 import { device } from '@/platform/device';
 import { setInert } from '@/platform/input/inert';
-import { tabbarHeightContain } from '@/store/appUtils';
 import { nativeDriver } from './animation';
 import { type Point, useSnapDrag } from './drag/useSnapDrag';
+import { tabbarHeightContain } from './layout';
 import { screenSize } from './screenSize';
 import { common } from './theme';
 

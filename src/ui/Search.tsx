@@ -12,10 +12,10 @@ import {
 } from 'react-native';
 import type { Rect } from '@/handles/overlays';
 import { device } from '@/platform/device';
-import { layerPaddingTop } from '@/store/appUtils';
 import { Blur } from './Blur';
 import { ButtonIcon } from './buttons';
 import { typedText } from './fonts';
+import { layerPaddingTop } from './layout';
 import { OverlayFromOrigin, type OverlayFromOriginHandle } from './OverlayFromOrigin';
 import { PressArea } from './press/PressArea';
 import { screenSize } from './screenSize';

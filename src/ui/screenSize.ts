@@ -1,7 +1,7 @@
 import { Dimensions, type ScaledSize } from 'react-native';
 import { device } from '@/platform/device';
 import { barsSize } from '@/platform/phone/BetweenBars';
-import { tabbarHeightContain } from '@/store/appUtils';
+import { tabbarHeightContain } from './layout';
 
 /** A tablet may still be upright while the app starts, and turns on its side soon after. */
 const sizeOf = ({ width, height }: ScaledSize) =>

@@ -1,7 +1,7 @@
 import { LayoutAnimation, StyleSheet } from 'react-native';
 import { changeTypeLogin } from '@/store/actions/authActions';
-import { getPhonenumber } from '@/store/appUtils';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { getPhonenumber } from '@/store/services/phoneNumber';
 import { Checkbox } from '@/ui';
 import { CustomLayoutSpring } from '@/ui/layoutAnimations';
 import { common } from '@/ui/theme';

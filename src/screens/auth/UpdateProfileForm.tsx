@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { showMessage } from '@/handles/feedback';
 import { updateProfileRegister } from '@/store/actions/authActions';
-import { getPhonenumber } from '@/store/appUtils';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { getPhonenumber } from '@/store/services/phoneNumber';
 import { isValidEmail } from '@/store/services/validators';
 import { authStrings } from '@/strings';
 import { Button, Input } from '@/ui';

@@ -1,7 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { Shapes } from '@/devices/cards/tile/Shapes';
-import { marginTopStatusBar, SPACE_MARGIN_DEVICE } from '@/store/appUtils';
 import { useAppSelector } from '@/store/hooks';
 import { isHomeLoading } from '@/store/selectors/homeSelectors';
 import { getListShortcutDeviceWithOrder } from '@/store/selectors/shortcutSelectors';
@@ -9,6 +8,7 @@ import { Analitics } from '@/store/services/Analitics';
 import type { DeviceRecord } from '@/store/types';
 import { dashboardStrings } from '@/strings';
 import { nativeDriver } from '@/ui/animation';
+import { marginTopStatusBar, SPACE_MARGIN_DEVICE } from '@/ui/layout';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import type { SheetHandle } from '@/ui/sheets/useSheet';

@@ -1,5 +1,5 @@
 import { navigation } from '@/handles/navigation';
-import { SPACE_MARGIN_DEVICE, tabbarHeightContain } from '@/store/appUtils';
+import { SPACE_MARGIN_DEVICE, tabbarHeightContain } from '@/ui/layout';
 import { windowSize } from '@/ui/screenSize';
 import { DashboardLayout } from './DashboardLayout';
 

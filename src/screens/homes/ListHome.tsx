@@ -5,7 +5,6 @@ import { navigation } from '@/handles/navigation';
 import { logOut } from '@/store/actions/authActions';
 import { refreshListHome } from '@/store/actions/homeActions';
 import { removeUserIdDevice } from '@/store/actions/pushActions';
-import { isTablet } from '@/store/appUtils';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { listHomeSelector } from '@/store/selectors/homeSelectors';
 import { searchHasText } from '@/store/services/searchHelpers';
@@ -22,6 +21,7 @@ import {
   SearchInput,
   SingleTabView,
 } from '@/ui';
+import { isTablet } from '@/ui/layout';
 import { CustomLayoutSpring } from '@/ui/layoutAnimations';
 import { useShownBeside } from '@/ui/panes/besideList';
 import { PaneStack } from '@/ui/panes/PaneStack';

@@ -3,11 +3,11 @@ import { confirm } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { brandConfig } from '@/platform/environment/brand';
 import { selectHome } from '@/store/actions/homeActions';
-import { isTablet } from '@/store/appUtils';
 import { useAppDispatch } from '@/store/hooks';
 import type { HomeRecord } from '@/store/types';
 import { homeStrings } from '@/strings';
 import { ActionSheet } from '@/ui';
+import { isTablet } from '@/ui/layout';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 
 /** A home that its administrator hasn't given a hub yet has nothing to show. */

@@ -1,13 +1,13 @@
 import { useMemo } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { navigation } from '@/handles/navigation';
-import { isTablet, tabbarHeightContain } from '@/store/appUtils';
 import { useAppSelector, useCanEdit } from '@/store/hooks';
 import { ROLE } from '@/store/roles';
 import { listUsers } from '@/store/selectors/homeConfigSelectors';
 import type { HomeUser } from '@/store/types';
 import { userStrings } from '@/strings';
 import { Body, ButtonOverlay, CustomNavBar, FormRow, Row, TabPage, TabView } from '@/ui';
+import { isTablet, tabbarHeightContain } from '@/ui/layout';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { useAddMember } from './useAddMember';

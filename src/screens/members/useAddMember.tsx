@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { connection } from '@/connection';
 import { confirm, hasSucceeded, NO_ANSWER, runUnderVeil, showMessage } from '@/handles/feedback';
-import { getPhonenumber } from '@/store/appUtils';
 import { useAppStore } from '@/store/hooks';
 import { ROLE, USER_TYPE } from '@/store/roles';
 import { listUsers } from '@/store/selectors/homeConfigSelectors';
+import { getPhonenumber } from '@/store/services/phoneNumber';
 import { isPhoneNumber, isValidEmail } from '@/store/services/validators';
 import { commonStrings, userStrings } from '@/strings';
 import { ACCOUNT_FORM_WIDTH, type AccountDraft, AccountForm } from './AccountForm';

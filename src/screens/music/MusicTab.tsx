@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { isTablet } from '@/store/appUtils';
 import { Body } from '@/ui';
+import { isTablet } from '@/ui/layout';
 import { PaneStack } from '@/ui/panes/PaneStack';
 import { MusicHome } from './MusicHome';
 

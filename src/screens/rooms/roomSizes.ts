@@ -1,4 +1,4 @@
-import { isTablet, tabbarHeightContain } from '@/store/appUtils';
+import { isTablet, tabbarHeightContain } from '@/ui/layout';
 import { windowSize } from '@/ui/screenSize';
 
 /** Tablets show the list of rooms and the chosen room side by side. */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
-import { isTablet } from '@/store/appUtils';
 import { Body } from '@/ui';
+import { isTablet } from '@/ui/layout';
 import { CustomLayoutLinear } from '@/ui/layoutAnimations';
 import { PaneStack } from '@/ui/panes/PaneStack';
 import { SecurityRuleList } from './rules/SecurityRuleList';

@@ -1,7 +1,7 @@
 import { navigation } from '@/handles/navigation';
-import { isTablet } from '@/store/appUtils';
 import { launch } from '@/store/launch';
 import { settingStrings } from '@/strings';
+import { isTablet } from '@/ui/layout';
 import { SettingGroup } from './SettingPage';
 import { SettingRow } from './SettingRow';
 

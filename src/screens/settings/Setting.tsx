@@ -1,10 +1,10 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { RouteKey } from '@/handles/navigation';
-import { isTablet } from '@/store/appUtils';
 import { useAppSelector } from '@/store/hooks';
 import { settingStrings } from '@/strings';
 import { Body } from '@/ui';
+import { isTablet } from '@/ui/layout';
 import { PaneStack } from '@/ui/panes/PaneStack';
 import { SettingLists } from './SettingLists';
 import { OpenedBeside } from './SettingRow';

@@ -1,6 +1,6 @@
 import { Children, type ReactNode, useDeferredValue } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { isTablet, tabbarHeightContain } from '@/store/appUtils';
+import { isTablet, tabbarHeightContain } from '@/ui/layout';
 
 /** One of the two lists. Its rows come after the screen itself is there. */
 export function SettingPage({ children }: { children: ReactNode }) {

@@ -1,7 +1,7 @@
 import { navigation } from '@/handles/navigation';
-import { isTablet } from '@/store/appUtils';
 import { stringTable } from '@/strings/stringTable';
 import { TabBar, TabBarTablet } from '@/ui';
+import { isTablet } from '@/ui/layout';
 import { common } from '@/ui/theme';
 import type { RouteTable, TabStack } from './tree/routeTree';
 import { useScreen } from './useScreen';

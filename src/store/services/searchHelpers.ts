@@ -1,5 +1,25 @@
-import { converUtf8 } from '@/store/appUtils';
 import type { DeviceRecord } from '@/store/types';
+
+const VIETNAMESE_LETTERS: Record<string, string> = {
+  a: 'àáảãạăằắẳẵặâầấẩẫậ',
+  e: 'èéẻẽẹêềếểễệ',
+  i: 'ìíỉĩị',
+  o: 'òóỏõọôồốổỗộơờớởỡợ',
+  u: 'ùúủũụưừứửữự',
+  y: 'ỳýỷỹỵ',
+  d: 'đ',
+};
+
+const PLAIN_LETTERS = new Map([['Ð', 'D']]);
+for (const [plain, letters] of Object.entries(VIETNAMESE_LETTERS)) {
+  for (const letter of letters) {
+    PLAIN_LETTERS.set(letter, plain).set(letter.toUpperCase(), plain.toUpperCase());
+  }
+}
+
+/** Vietnamese letters without their marks, so that a search finds "Phòng" by "phong". */
+export const converUtf8 = (text: string): string =>
+  text.replace(/[^\0-\x7f]/g, (letter) => PLAIN_LETTERS.get(letter) ?? letter);
 
 const joinWords = (text: string): string => text.replace(/\s/g, '_');
 const fieldForm = (text: string): string => converUtf8(joinWords(text.trim().toLowerCase()));

@@ -2,7 +2,6 @@ import { brandConfig } from '@/platform/environment/brand';
 import type { Language } from '@/strings';
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
-import { getLanguageDefault } from '../appUtils';
 import { DISPLAY_TYPE_DEFAULT, type DisplayType } from '../displaySizes';
 import { readHomes, readProfile } from '../recordForms';
 import type { HomeRecord, Id } from '../types';
@@ -76,7 +75,7 @@ export interface ConfigState {
 const noUser: RememberedUser = { username: '', phonenumber: '', password: '' };
 
 export const configInitial: ConfigState = {
-  language: getLanguageDefault(),
+  language: 'en',
   orientation: 'PORTRAIT',
   theme: brandConfig.isVesk ? 'light-theme' : 'dark-theme',
   barStyle: 'light-content',

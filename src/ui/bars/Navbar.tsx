@@ -10,7 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { navigation } from '@/handles/navigation';
-import { navigationBarHeight } from '@/store/appUtils';
+import { navigationBarHeight } from '../layout';
 import { PressArea } from '../press/PressArea';
 import { screenSize } from '../screenSize';
 import { common } from '../theme';

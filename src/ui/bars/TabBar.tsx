@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { global } from '@/handles/global';
 import { device } from '@/platform/device';
-import { isX, safeArea, tabbarHeight } from '@/store/appUtils';
 import { Icon } from '../Icon';
+import { homeBarHeight, tabbarHeight } from '../layout';
 import { PressArea } from '../press/PressArea';
 import { BarGlass } from './BarGlass';
 import { TabContent } from './TabContent';
@@ -63,7 +63,7 @@ export const TabBar = memo(function TabBar(bar: TabBarProps) {
     });
 
   if (bar.swipeTab) return <TabPages bar={bar} renderTabs={renderTabs} />;
-  const homeBar = isX ? safeArea.portrait.bottomInset : 0;
+  const homeBar = homeBarHeight;
   return (
     <View style={[styles.bar, { height: tabbarHeight + homeBar }]}>
       <BarGlass amount={BLUR_AMOUNT} />

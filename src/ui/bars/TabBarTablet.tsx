@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { tabbarHeight } from '@/store/appUtils';
+import { tabbarHeight } from '../layout';
 import { MaterialIcon } from '../MaterialIcon';
 import { PressArea } from '../press/PressArea';
 import { BarGlass } from './BarGlass';

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-native';
-import { isX, safeArea, tabbarHeight } from '@/store/appUtils';
 import { Icon } from '../Icon';
+import { homeBarHeight, tabbarHeight } from '../layout';
 import { screenSize } from '../screenSize';
 import type { TabBarProps } from './tabs';
 
@@ -19,7 +19,7 @@ export function TabPages({ bar, renderTabs }: TabPagesProps) {
   const [isLandscape, setIsLandscape] = useState(false);
   const [arrow, setArrow] = useState<'forward' | 'back' | undefined>('forward');
   const tabWidth = (isLandscape ? longer : screenSize.width) / TABS_A_PAGE;
-  const homeBar = isX && !isLandscape ? safeArea.portrait.bottomInset : 0;
+  const homeBar = isLandscape ? 0 : homeBarHeight;
   const hiddenTabs = bar.navigation.state.routes.length - TABS_A_PAGE;
 
   const follow = ({ contentOffset: { x } }: NativeScrollEvent) => {

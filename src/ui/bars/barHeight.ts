@@ -1,6 +1,6 @@
 import { device } from '@/platform/device';
-import { navigationBarHeight, paddingX, statusBarHeight } from '@/store/appUtils';
 import { launch } from '@/store/launch';
+import { navigationBarHeight, paddingX, statusBarHeight } from '../layout';
 
 /** Room for the status bar and the notch, which only iPhones leave to the bar. */
 const paddingTop = device.os === 'ios' ? statusBarHeight + paddingX : 0;

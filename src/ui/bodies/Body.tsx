@@ -5,8 +5,8 @@ import { CachedImage } from '@/platform/CachedImage';
 import { device } from '@/platform/device';
 import { brandConfig } from '@/platform/environment/brand';
 import { useKeptPicture } from '@/platform/storage/keptPictures';
-import { isTablet, tabbarHeightContain } from '@/store/appUtils';
 import { useAppSelector } from '@/store/hooks';
+import { isTablet, tabbarHeightContain } from '../layout';
 import { PlaceContext } from '../panes/place';
 import { common, type Picture, pictureSource } from '../theme';
 

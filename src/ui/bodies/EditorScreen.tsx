@@ -1,10 +1,10 @@
 import { Children, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { isTablet, tabbarHeightContain } from '@/store/appUtils';
 import { commonStrings } from '@/strings/commonStrings';
 import { CustomNavBar } from '../bars/CustomNavBar';
 import { ButtonLabelBorder, ButtonOverlay } from '../buttons';
 import { KeyBoardScroll } from '../keyboard/KeyBoardScroll';
+import { isTablet, tabbarHeightContain } from '../layout';
 import { SingleTabView } from '../tabViews';
 import { common } from '../theme';
 import { Body } from './Body';

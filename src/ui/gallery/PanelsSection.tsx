@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { Rect } from '@/handles/overlays';
-import { tabbarHeightContain } from '@/store/appUtils';
 import { Body, ButtonOverlay, Panel, Search, Slider, SmartNotify, SmartPanel, Toast } from '..';
+import { tabbarHeightContain } from '../layout';
 import { OverlayFromOrigin } from '../OverlayFromOrigin';
 import type { PanelHandle } from '../panels/Panel';
 import type { BannerHandle } from '../panels/SmartNotify';

@@ -9,10 +9,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 import type { NotifyOptions } from '@/handles/overlays';
-import { paddingX } from '@/store/appUtils';
 import { Blur } from '../Blur';
 import { SnapView, type SnapViewHandle } from '../drag/SnapView';
 import { Icon } from '../Icon';
+import { paddingX } from '../layout';
 
 interface BannerOptions extends Partial<Omit<NotifyOptions, 'timeDissmiss'>> {
   /** Draws all of the content. */

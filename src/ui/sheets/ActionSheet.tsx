@@ -8,9 +8,9 @@ import {
   type TextStyle,
   View,
 } from 'react-native';
-import { isTablet, tabbarHeightContain } from '@/store/appUtils';
 import { Blur } from '../Blur';
 import { Icon } from '../Icon';
+import { isTablet, tabbarHeightContain } from '../layout';
 import { focusRingInside } from '../press/focusRing';
 import { PressArea } from '../press/PressArea';
 import { windowSize } from '../screenSize';

@@ -18,7 +18,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { isTablet } from '@/store/appUtils';
+import { isTablet } from '../layout';
 import { EmptyNote } from '../lists/EmptyNote';
 import { emptyStrings } from '../lists/emptyStrings';
 import { Pager, type PagerHandle } from '../Pager';

@@ -7,8 +7,8 @@ import {
   getDefaultValueDevice,
   getStatusDeviceFromVal,
 } from '@/devices';
-import { isTablet, tabbarHeightContain } from '@/store/appUtils';
 import { Body } from '@/ui/bodies';
+import { isTablet, tabbarHeightContain } from '@/ui/layout';
 import { screenSize } from '@/ui/screenSize';
 import { getComponentStatusDevice } from '..';
 import { StatusAirConditioner } from '../editors/StatusAirConditioner';

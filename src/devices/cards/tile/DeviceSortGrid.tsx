@@ -1,9 +1,9 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getDefaultIconDevice, getDeviceName } from '@/devices';
-import { isTablet, SPACE_MARGIN_DEVICE } from '@/store/appUtils';
 import type { DeviceRecord } from '@/store/types';
 import { type Hold, SortableList } from '@/ui/drag/SortableList';
+import { isTablet, SPACE_MARGIN_DEVICE } from '@/ui/layout';
 import { DeviceTile } from './DeviceTile';
 
 interface DeviceSortGridProps {

@@ -1,6 +1,6 @@
 import { Children, Fragment, type ReactElement, type ReactNode } from 'react';
 import { SectionList, StyleSheet, Text, View } from 'react-native';
-import { isTablet, SPACE_MARGIN_DEVICE, tabbarHeightContain } from '@/store/appUtils';
+import { isTablet, SPACE_MARGIN_DEVICE, tabbarHeightContain } from '@/ui/layout';
 import { paneWidth } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
 

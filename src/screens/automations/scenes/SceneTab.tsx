@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { isTablet } from '@/store/appUtils';
+
 import { useCanEdit } from '@/store/hooks';
 import { sceneStrings } from '@/strings';
 import { Body } from '@/ui';
+import { isTablet } from '@/ui/layout';
 import { PaneStack } from '@/ui/panes/PaneStack';
 import { SceneList } from './SceneList';
 

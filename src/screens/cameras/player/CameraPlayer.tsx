@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { navigation } from '@/handles/navigation';
-import { isTablet } from '@/store/appUtils';
 import { getDate, getTime, timeOfDay } from '@/store/automations/dateTimeUtils';
 import { useAppSelector, useAppStore, useCanEdit } from '@/store/hooks';
 import { getCameraDetail } from '@/store/selectors/cameraSelectors';
@@ -18,6 +17,7 @@ import {
   TimePicker,
 } from '@/ui';
 import { Calendar } from '@/ui/calendar/Calendar';
+import { isTablet } from '@/ui/layout';
 import { paneWidth } from '@/ui/screenSize';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import type { TimePickerHandle } from '@/ui/timePicker/TimePicker';

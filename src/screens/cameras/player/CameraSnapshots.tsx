@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { isTablet } from '@/store/appUtils';
 import { useAppSelector } from '@/store/hooks';
 import { getStateCamera } from '@/store/selectors/cameraSelectors';
 import type { CameraRecord } from '@/store/types';
 import { cameraStrings } from '@/strings';
 import { Card } from '@/ui';
+import { isTablet } from '@/ui/layout';
 import { PictureViewer } from '@/ui/pictures/PictureViewer';
 import { paneWidth } from '@/ui/screenSize';
 import { Carousel } from '@/ui/sliders/Carousel';

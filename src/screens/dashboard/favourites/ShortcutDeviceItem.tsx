@@ -1,8 +1,8 @@
 import { memo, useMemo } from 'react';
 import type { Openers } from '@/devices/cards/live/deviceControl';
 import { LiveDevice } from '@/devices/cards/live/LiveDevice';
-import { isTablet } from '@/store/appUtils';
 import type { DeviceRecord } from '@/store/types';
+import { isTablet } from '@/ui/layout';
 
 interface ShortcutDeviceItemProps {
   item: DeviceRecord;

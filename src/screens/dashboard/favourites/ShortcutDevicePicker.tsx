@@ -2,7 +2,6 @@ import { connection } from '@/connection';
 import { getDefaultIconDevice, getDeviceName } from '@/devices';
 import { DeviceSelect } from '@/devices/cards';
 import { TileSections } from '@/devices/cards/tile/TileGrid';
-import { isTablet } from '@/store/appUtils';
 import { useAppSelector } from '@/store/hooks';
 import { getListDevice, getListFloorHasDeviceSelect } from '@/store/selectors/deviceSelectors';
 import { getListFloorWithOder } from '@/store/selectors/homeConfigSelectors';
@@ -11,6 +10,7 @@ import { getListRoomsInFloor, isFavouriteOf } from '@/store/selectors/shortcutSe
 import type { DeviceRecord, FloorRecord } from '@/store/types';
 import { dashboardStrings } from '@/strings';
 import { Body, CustomNavBar, TabPage, TabView } from '@/ui';
+import { isTablet } from '@/ui/layout';
 import { ownShortcut } from './ownShortcut';
 
 /** Where the user chooses the favourite devices, floor by floor. */

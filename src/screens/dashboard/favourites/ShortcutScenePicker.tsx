@@ -1,13 +1,13 @@
 import { FlatList, StyleSheet } from 'react-native';
 import { connection } from '@/connection';
 import { getIconScene } from '@/devices';
-import { isTablet, tabbarHeightContain } from '@/store/appUtils';
 import { useAppSelector } from '@/store/hooks';
 import { currentUserId } from '@/store/selectors/memberSelectors';
 import { getListScene, getListSceneEnable } from '@/store/selectors/ruleSelectors';
 import { isFavouriteOf } from '@/store/selectors/shortcutSelectors';
 import { dashboardStrings } from '@/strings';
 import { Body, CustomNavBar, Row, SingleTabView } from '@/ui';
+import { isTablet, tabbarHeightContain } from '@/ui/layout';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { ownShortcut } from './ownShortcut';

@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 import { getIconScene } from '@/devices';
-import { isTablet } from '@/store/appUtils';
 import { useAppSelector } from '@/store/hooks';
 import { getListShortcutScenesWithOrder } from '@/store/selectors/shortcutSelectors';
 import { Analitics } from '@/store/services/Analitics';
@@ -9,6 +8,7 @@ import { dashboardStrings } from '@/strings';
 import { Body, CustomNavBar, Row, SingleTabView } from '@/ui';
 import { DragHandle } from '@/ui/drag/DragHandle';
 import { type Hold, SortableList } from '@/ui/drag/SortableList';
+import { isTablet } from '@/ui/layout';
 
 const ROW_HEIGHT = 55;
 const GAP = 8;

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { navigation } from '@/handles/navigation';
-import { navigationBarHeight } from '@/store/appUtils';
 import { useAppSelector } from '@/store/hooks';
 import { hasNotifiUnRead } from '@/store/selectors/notifiSelectors';
 import { warningRuleSelector } from '@/store/selectors/ruleSelectors';
 import { dashboardStrings, securityStrings } from '@/strings';
 import { ButtonIcon } from '@/ui';
 import { ribbonWidth } from '@/ui/bars/barHeight';
+import { navigationBarHeight } from '@/ui/layout';
 import { common } from '@/ui/theme';
 import { ConnectionStatusButton } from '../connectionStatus/ConnectionStatusButton';
 import { Attention } from './Attention';

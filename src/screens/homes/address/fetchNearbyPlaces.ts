@@ -1,10 +1,15 @@
+import { settings } from '@/platform/environment/settings';
 import type { Coordinates } from '@/platform/map/HomeMap.types';
-import { getUrlPlate } from '@/store/appUtils';
 import type { AddressInfo } from '@/store/types';
 
 /** Nothing when the service has no answer; it may well answer that there are none. */
-export async function fetchNearbyPlaces(place: Coordinates): Promise<AddressInfo[] | undefined> {
-  const answer = await fetch(getUrlPlate(place));
+export async function fetchNearbyPlaces({
+  latitude,
+  longitude,
+}: Coordinates): Promise<AddressInfo[] | undefined> {
+  const answer = await fetch(
+    `${settings.mapsUrl}/maps/api/place/nearbysearch/json?location=${latitude},${longitude}&rankby=distance&type=food&key=${settings.mapsKey}`,
+  );
   const { results } = await answer.json();
   return Array.isArray(results) ? results : undefined;
 }

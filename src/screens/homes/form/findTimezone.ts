@@ -1,5 +1,5 @@
+import { settings } from '@/platform/environment/settings';
 import { getTimezone } from '@/platform/phone/timezone';
-import { getUrlTimezone } from '@/store/appUtils';
 import type { AddressInfo } from '@/store/types';
 
 /** Of the home's place, or the phone's where the service has no answer. */
@@ -9,7 +9,9 @@ export async function findTimezone({ geometry }: AddressInfo): Promise<string> {
   if (!place) return here;
   try {
     const now = Math.floor(Date.now() / 1000);
-    const answer = await fetch(getUrlTimezone({ latitude: place.lat, longitude: place.lng }, now));
+    const answer = await fetch(
+      `${settings.mapsUrl}/maps/api/timezone/json?location=${place.lat},${place.lng}&timestamp=${now}&key=${settings.mapsKey}`,
+    );
     return (await answer.json()).timeZoneId || here;
   } catch {
     return here;

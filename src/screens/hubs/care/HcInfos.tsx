@@ -1,11 +1,11 @@
 import { navigation } from '@/handles/navigation';
-import { isTablet } from '@/store/appUtils';
 import { useAppSelector, useCanEdit } from '@/store/hooks';
 import { getCurrentHomeSelected } from '@/store/selectors/homeSelectors';
 import { findMasterHub, isSet } from '@/store/slices/masterHub';
 import type { HcRecord } from '@/store/types';
 import { settingStrings } from '@/strings';
 import { Body, CustomNavBar, FormRow, RowBlock, TabView } from '@/ui';
+import { isTablet } from '@/ui/layout';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { HcInfo } from './HcInfo';

@@ -1,8 +1,8 @@
 import { navigation, type RouteKey } from '@/handles/navigation';
-import { isTablet } from '@/store/appUtils';
 import type { HomeRecord } from '@/store/types';
 import { hcStrings, type settingStrings } from '@/strings';
 import { ButtonIcon } from '@/ui';
+import { isTablet } from '@/ui/layout';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 
 interface AddHubOptions {

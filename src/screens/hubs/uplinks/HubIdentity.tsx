@@ -1,5 +1,5 @@
-import { getNameHC } from '@/store/appUtils';
 import { useAppSelector } from '@/store/hooks';
+import { getNameHC } from '@/store/services/hubName';
 import { hcStrings } from '@/strings';
 import { FormRow, RowBlock } from '@/ui';
 

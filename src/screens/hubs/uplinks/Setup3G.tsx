@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { setup3G } from '@/store/actions/hcConfigActions';
-import { isTablet } from '@/store/appUtils';
 import { useAppDispatch } from '@/store/hooks';
 import { hcStrings } from '@/strings';
 import { EditorScreen, RowBlock, RowInput } from '@/ui';
+import { isTablet } from '@/ui/layout';
 import { common } from '@/ui/theme';
 import { HubIdentity } from './HubIdentity';
 import { DEFAULT_TIMEZONE, TimezoneRow } from './TimezoneRow';

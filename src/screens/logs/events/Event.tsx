@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { isTablet } from '@/store/appUtils';
 import { dashboardStrings } from '@/strings';
 import { Body, CustomNavBar, TabView } from '@/ui';
+import { isTablet } from '@/ui/layout';
 import { PaneStack } from '@/ui/panes/PaneStack';
 import { AccountLogList } from './AccountLogList';
 import { DeviceLogList } from './DeviceLogList';

@@ -1,5 +1,5 @@
-import { isTablet, tabbarHeightContain } from '@/store/appUtils';
 import { useAppSelector } from '@/store/hooks';
+import { isTablet, tabbarHeightContain } from '@/ui/layout';
 import { PLAYER_BAR_HEIGHT } from '../player/playerBarHeight';
 
 /** What the tab bar and the player cover of a page's end. */

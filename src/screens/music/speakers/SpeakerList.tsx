@@ -1,9 +1,9 @@
 import { FlatList, StyleSheet } from 'react-native';
-import { isTablet } from '@/store/appUtils';
 import { useAppSelector } from '@/store/hooks';
 import { getListSpeakerFullState } from '@/store/selectors/speakerSelectors';
 import { speakerStrings } from '@/strings';
 import { EditorScreen } from '@/ui';
+import { isTablet } from '@/ui/layout';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';

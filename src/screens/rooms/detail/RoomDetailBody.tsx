@@ -8,7 +8,6 @@ import {
   Text,
   View,
 } from 'react-native';
-import { isTablet, tabbarHeightContain } from '@/store/appUtils';
 import { useAppSelector } from '@/store/hooks';
 import {
   getListDeviceAndCameraInRoomWithoutSensor,
@@ -16,6 +15,7 @@ import {
 } from '@/store/selectors/roomDetailSelectors';
 import type { Id } from '@/store/types';
 import { nativeDriver } from '@/ui/animation';
+import { isTablet, tabbarHeightContain } from '@/ui/layout';
 import { PressArea } from '@/ui/press/PressArea';
 import { windowSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';

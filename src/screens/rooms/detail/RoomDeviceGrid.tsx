@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LiveDevice } from '@/devices/cards/live/LiveDevice';
-import { SPACE_MARGIN_DEVICE } from '@/store/appUtils';
 import type { DeviceRecord } from '@/store/types';
+import { SPACE_MARGIN_DEVICE } from '@/ui/layout';
 import { roomWidth } from '../roomSizes';
 
 interface RoomDeviceGridProps {

@@ -1,9 +1,9 @@
 import { memo, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { navigation } from '@/handles/navigation';
-import { isTablet } from '@/store/appUtils';
 import { useAppSelector } from '@/store/hooks';
 import type { FloorRecord, RoomRecord } from '@/store/types';
+import { isTablet } from '@/ui/layout';
 import { useShownBeside } from '@/ui/panes/besideList';
 import { common } from '@/ui/theme';
 import { Reading } from '../Reading';

@@ -1,13 +1,13 @@
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
 import { Shapes } from '@/devices/cards/tile/Shapes';
 import { changeSettingSortRoom } from '@/store/actions/configActions';
-import { isTablet } from '@/store/appUtils';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { isHomeLoading } from '@/store/selectors/homeSelectors';
 import { getListFloorHasDeviceWithOder } from '@/store/selectors/roomDetailSelectors';
 import { deviceInfoStrings } from '@/strings';
 import { ButtonIcon, CustomNavBar, TabView } from '@/ui';
 import { ribbonWidth } from '@/ui/bars/barHeight';
+import { isTablet } from '@/ui/layout';
 import { CustomLayoutLinear } from '@/ui/layoutAnimations';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { emptyStrings } from '@/ui/lists/emptyStrings';

@@ -1,9 +1,9 @@
 import { useCallback } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
-import { isTablet, tabbarHeightContain } from '@/store/appUtils';
 import { useAppSelector } from '@/store/hooks';
 import { getRoomsInFloorHasDeviceSelector } from '@/store/selectors/roomDetailSelectors';
 import type { FloorRecord, RoomRecord } from '@/store/types';
+import { isTablet, tabbarHeightContain } from '@/ui/layout';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { RoomCard } from './RoomCard';

@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { connection } from '@/connection';
 import { hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import { isTablet } from '@/store/appUtils';
 import { authStrings } from '@/strings';
 import { Button, EditorScreen, InputPassword } from '@/ui';
 import type { FieldHandle } from '@/ui/inputs/FieldFrame';
 import { findPasswordError, NewPasswordFields } from '@/ui/inputs/NewPasswordFields';
+import { isTablet } from '@/ui/layout';
 
 const EMPTY = { password: '', confirmation: '' };
 

@@ -6,8 +6,8 @@ import {
   userUpdateProfile,
   userUpdateProfileConfirm,
 } from '@/store/actions/authActions';
-import { getPhonenumber } from '@/store/appUtils';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { getPhonenumber } from '@/store/services/phoneNumber';
 import { isNumber, isValidEmail } from '@/store/services/validators';
 import type { UserInfo } from '@/store/slices/config';
 import { commonStrings } from '@/strings';

@@ -7,8 +7,8 @@ import {
   TEMP_DAIKIN,
 } from '@/devices';
 import { findTrait } from '@/devices/deviceLike';
-import { isTablet, tabbarHeightContain } from '@/store/appUtils';
 import type { States } from '@/store/types';
+import { isTablet, tabbarHeightContain } from '@/ui/layout';
 import { windowSize } from '@/ui/screenSize';
 
 const { TemperatureControl, Temperature, OnOff, Speed, Swing, TemperatureSetting } = DEVICE_TRAIT;

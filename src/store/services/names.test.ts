@@ -1,4 +1,6 @@
-import { converUtf8, getNameHC, getPhonenumber } from './appUtils';
+import { getNameHC } from './hubName';
+import { getPhonenumber } from './phoneNumber';
+import { converUtf8 } from './searchHelpers';
 
 test('hubs, phone numbers and Vietnamese texts in the form that others expect', () => {
   expect(getNameHC('70:2c:1f:32:df:d6')).toBe('HC_DF.D6');

@@ -1,0 +1,18 @@
+import { device } from '@/platform/device';
+
+export const isTablet = device.isTablet;
+/** The phone has a notch, and a home bar instead of a button. */
+export const isX = device.isNotched;
+
+export const SPACE_MARGIN_DEVICE = 16;
+/** Of the bar at the foot of phones without a button. */
+export const homeBarHeight = isX ? 34 : 0;
+export const paddingX = isX ? 24 : 0;
+/** The height of a phone's tab bar; the width of a tablet's. */
+export const tabbarHeight = isTablet ? 120 : 55;
+export const tabbarHeightContain = tabbarHeight + homeBarHeight;
+export const navigationBarHeight = 44;
+export const statusBarHeight = device.os === 'ios' ? 20 : device.statusBarHeight;
+export const marginTopStatusBar = device.os === 'ios' ? 20 + (isX ? 12 : 0) : 0;
+/** A layer covers the whole screen, and its content starts below the status bar. */
+export const layerPaddingTop = device.os === 'ios' ? marginTopStatusBar : statusBarHeight;
