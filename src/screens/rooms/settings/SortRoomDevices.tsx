@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { connection } from '@/connection';
 import { DEVICE_TYPE } from '@/devices';
 import { DeviceSortGrid } from '@/devices/cards/tile/DeviceSortGrid';
-import { confirm, loading } from '@/handles/feedback';
+import { confirm, runUnderVeil } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { getListDeviceAndCameraInRoomWithoutSensor } from '@/store/selectors/roomDetailSelectors';
@@ -54,7 +54,6 @@ export function SortRoomDevices({ room }: { room: RoomRecord }) {
 function useSave() {
   const hasLeft = useRef(false);
   const finish = () => {
-    loading.hide();
     if (hasLeft.current) return;
     hasLeft.current = true;
     navigation.back();
@@ -72,7 +71,6 @@ function useSave() {
     if (others.length) requests.push(connection.updateInfoDevices(others));
     if (remotes.length) requests.push(connection.addOrEditRemote(remotes));
     if (cameras.length) requests.push(connection.addOrEditCamera(cameras));
-    if (requests.length) loading.show();
-    for (const request of requests) request.then(finish, finish);
+    for (const request of requests) void runUnderVeil(() => request).then(finish);
   };
 }
