@@ -1,5 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
 import { addSampleCamera, cameraConfigOf } from '../tests/peers/sampleCamera';
+import { until } from '../tests/peers/until';
 import { appWithCloud, button, TABLET } from './app';
 
 const run = appWithCloud();
@@ -80,7 +81,8 @@ test("a camera's window floats over the rooms, and is smaller in a corner", asyn
   const large = await picture.boundingBox();
   await drag(page, picture, 180, 500);
   await button(page, 'Full screen').waitFor({ state: 'detached' });
-  expect((await picture.boundingBox())?.width).toBeLessThan((large?.width ?? 0) * 0.6);
+  const width = async () => (await picture.boundingBox())?.width ?? Number.NaN;
+  await until(async () => (await width()) < (large?.width ?? 0) * 0.6);
 });
 
 test('tablets set up a camera beside the security rules', async () => {

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { HUB_MAC } from '../tests/peers/sampleHome';
+import { until } from '../tests/peers/until';
 import { appWithCloud, button, PHONE, TABLET } from './app';
 
 const run = appWithCloud();
@@ -76,14 +77,16 @@ test('floors stay where they were dragged unless the hub refuses, and none goes 
   const page = await openSettings();
   await button(page, 'Config Room & Floor').click();
   const floor = (name: string) => page.getByRole('button', { name, exact: true });
-  const heightOf = async (name: string) => (await floor(name).boundingBox())?.y ?? 0;
+  const heightOf = async (name: string) => (await floor(name).boundingBox())?.y ?? Number.NaN;
+  /** Once both have reached their places. */
+  const isUpstairsFirst = async () => (await heightOf('Upstairs')) < (await heightOf('Ground floor'));
   await floor('Upstairs').press('ArrowUp');
   await page.getByText('Floors order updated').waitFor();
   expect(cloud.home.config.floors.map(({ name, order }) => [name, order])).toEqual([
     ['Ground floor', 2],
     ['Upstairs', 1],
   ]);
-  expect(await heightOf('Upstairs')).toBeLessThan(await heightOf('Ground floor'));
+  await until(isUpstairsFirst);
 
   // It may still be on its way to its new place.
   await floor('Upstairs').click({ trial: true });
@@ -100,7 +103,7 @@ test('floors stay where they were dragged unless the hub refuses, and none goes 
   cloud.answer('/home-config/push-config-to-thing', () => ({ success: false, statusCode: 500 }), 1);
   await floor('Ground floor').press('ArrowUp');
   await page.getByText('Failed to update').waitFor();
-  expect(await heightOf('Upstairs')).toBeLessThan(await heightOf('Ground floor'));
+  await until(isUpstairsFirst);
 });
 
 test('who goes back right after "Done", or while a room is saved, leaves one screen and no more', async () => {

@@ -21,7 +21,7 @@ async function browserTests() {
   await check('browser tests', async () => {
     try {
       const path = await needChromium();
-      return await run('npx', ['jest', '--ci', '--selectProjects', 'browser', '--maxWorkers', '2'], {
+      return await run('npx', ['jest', '--ci', '--selectProjects', 'browser', '--maxWorkers', '4'], {
         CHROMIUM_PATH: path,
       });
     } catch (error) {

@@ -7,7 +7,7 @@ import { type Answer, ok, type ReceivedRequest, refusal } from './peer';
 /** Of a hub, before the cloud tells it to forget its home. */
 export const RESET_CODE = '654321';
 /** Between two messages on how far a job is. */
-const STEP_MS = 300;
+const STEP_MS = 500;
 
 const stateFields = { backup: 'backup_state', restore: 'restore_state', force_ota: 'ota_state' };
 type Job = keyof typeof stateFields;

@@ -27,7 +27,8 @@ export const refusal = (statusCode: number, message?: string) => ({ success: fal
 
 /** Far apart, so that a test can move the clock without the links noticing. */
 const PING_MS = 3_600_000;
-const QUIET_MS = 25;
+/** On a busy machine one long pause may hold a single turn of the app's, so these are several short ones. */
+const QUIET = { turns: 6, ms: 4 };
 
 /**
  * What the fake cloud and the fake hub have in common: JSON requests and Socket.IO links on loopback, a record of
@@ -75,11 +76,12 @@ export abstract class Peer {
 
   /** Waits until nobody has asked for anything for a moment. */
   async settle(): Promise<void> {
-    let count: number;
-    do {
+    let count = this.requests.length;
+    for (let quiet = 0; quiet < QUIET.turns; quiet++) {
+      await pause(QUIET.ms);
+      if (count !== this.requests.length) quiet = -1;
       count = this.requests.length;
-      await pause(QUIET_MS);
-    } while (count !== this.requests.length);
+    }
   }
 
   /** The bodies that were sent to a path, oldest first. */

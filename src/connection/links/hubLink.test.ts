@@ -31,6 +31,7 @@ beforeEach(() => {
   app.connection._isHCv1 = true;
 });
 afterEach(() => {
+  app.close();
   global.mqttSocket = undefined;
 });
 

@@ -12,6 +12,7 @@ beforeEach(() => {
   app = bareApp();
   events.length = 0;
 });
+afterEach(() => app.close());
 afterAll(() => {
   for (const listener of listeners) eventBus.removeListener(listener);
 });

@@ -120,6 +120,8 @@ test('a hub that was away is found again', async () => {
 });
 
 test('neither a wrong home token nor a wrong password opens a link', async () => {
+  // Else the app's own search for its hub might link to it in between.
+  releaseClock();
   app.connection.disconnectSoketLocal();
   app.connection.markHubDown();
   const logins = hub.heard.length;

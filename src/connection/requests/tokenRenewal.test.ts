@@ -30,7 +30,7 @@ function expireToken(): void {
 }
 
 test('a token that expires under load costs one sign-in and no request', async () => {
-  holdClock(20);
+  holdClock(4);
   expireToken();
   const openSocket = jest.spyOn(app.connection, 'connectSocket');
   const answers = await Promise.all([1, 2, 3, 4].map(() => app.connection.getListHome()));

@@ -70,8 +70,13 @@ function HubProgress({
   };
 
   const { title, done, ofHub } = texts();
+  const textOf = (hub: HubState): string => {
+    const state = stateOf(hub[field]);
+    // A quick hub may have told that it is done before this window was there to hear it.
+    return ofHub[hasSucceeded && state === 'running' ? 'done' : state];
+  };
   return (
-    <ProgressFrame title={title} rows={hubs.map((hub) => [`HC: ${hub.mac_hc}`, ofHub[stateOf(hub[field])]])}>
+    <ProgressFrame title={title} rows={hubs.map((hub) => [`HC: ${hub.mac_hc}`, textOf(hub)])}>
       {hasSucceeded ? (
         <Finished text={done} button={homeStrings.done} onPress={onDone} />
       ) : canRetry ? (

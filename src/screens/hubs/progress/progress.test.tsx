@@ -44,6 +44,14 @@ test('each hub tells of itself, and only the end of the whole job offers the way
   expect(onDone).toHaveBeenCalledTimes(1);
 });
 
+test('a hub whose own word came too early is done when the whole job is', () => {
+  backUp([{ mac_hc: 'A' }, { mac_hc: 'B' }]);
+  tell('onBackupData', hub('B', 0));
+  tell('onBackupData', end(1));
+  expect(screen.getAllByText('Backup complete')).toHaveLength(1);
+  expect(screen.getAllByText('Backup error')).toHaveLength(1);
+});
+
 const away = () => {
   turnApp('background');
   jest.setSystemTime(Date.now() + 60_000);
