@@ -30,9 +30,12 @@ test('an installer makes a floor, lets devices join, and names, tries out and mo
   await page.getByText(/must be Alphanumeric/).waitFor();
   await button(page, 'Ok').click();
   await page.getByPlaceholder('Enter floor name').fill(' Roof ');
-  await button(page, 'Ok').click();
+  const answer = run.cloud.hold('/home-config/push-config-to-thing');
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Enter');
+  answer();
   await page.getByText('Floor successfully added').waitFor();
-  await button(page, 'Roof').first().waitFor();
+  await exactly(page, 'Roof').waitFor();
   await back(page);
 
   await button(page, 'Config Devices').click();
@@ -70,6 +73,7 @@ test('an installer makes a floor, lets devices join, and names, tries out and mo
   const attic = home.config.rooms.find((room) => room.name === 'Attic');
   expect(home.config.floors.find(({ floorid }) => floorid === attic?.floorid)?.name).toBe('Roof');
   expect(recordOf(sampleDevice.socket)?.roomid).toBe(attic?.roomid);
+  expect(home.config.floors).toHaveLength(3);
 });
 
 test('on a tablet, a whole floor is deleted only after a question that tells how much that is', async () => {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { connection } from '@/connection';
 import { hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
 import { isName } from '@/store/services/validators';
@@ -36,7 +36,10 @@ function useFloorNaming() {
     setIsOpen(false);
     setText('');
   };
+  // The dialog lies open below the veil, and Enter would reach it.
+  const isSaving = useRef(false);
   const save = async () => {
+    if (isSaving.current) return;
     const fault = faultOf(text, groupStrings.errorNameFloorIsNull, groupStrings.errorNameFloorIsSymbol);
     if (fault) {
       setIsOpen(false);
@@ -44,10 +47,12 @@ function useFloorNaming() {
       return;
     }
     const change = { name: text.trim(), ...(floor && { floorid: floor.floorid }) };
+    isSaving.current = true;
     await runUnderVeil(() => connection.addOrEditFloor([change]), {
       done: floor ? groupStrings.successEditFloor : groupStrings.successAddFloor,
       isDone: hasSucceeded,
     });
+    isSaving.current = false;
     end();
   };
   return {
