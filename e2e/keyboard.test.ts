@@ -42,3 +42,16 @@ test('a window that lies among the screens keeps the focus as well', async () =>
   await page.keyboard.press('Enter');
   await tile.and(focused(page)).waitFor();
 });
+
+test('whoever comes back to a screen goes on from where they left it', async () => {
+  const page = await run.app.signIn(run.cloud.anna);
+  await button(page, /^Sample home/).click();
+  const opener = button(page, 'Notification');
+  await opener.focus();
+  await page.keyboard.press('Enter');
+  await button(page, /^Back$/).focus();
+  // Presses wait while the screen comes.
+  await button(page, /The front door is open/).click({ trial: true });
+  await page.keyboard.press('Enter');
+  await opener.and(focused(page)).waitFor();
+});

@@ -1,5 +1,7 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useScreenFocus } from '@/platform/input/screenFocus';
 import { LoadingInitial } from '@/screens/auth/LoadingInitial';
 import { Login } from '@/screens/auth/Login';
 import { ComingLater } from '@/screens/ComingLater';
@@ -59,9 +61,16 @@ export function RouteScreen({ route: { name, params } }: { route: { name: string
     );
   return (
     <ScreenBoundary isFirst={isFirst}>
+      <KeptFocus />
       <Screen {...params} />
     </ScreenBoundary>
   );
+}
+
+/** A component of its own, so that the screen isn't drawn again whenever it comes to the front. */
+function KeptFocus() {
+  useScreenFocus(useIsFocused());
+  return null;
 }
 
 /** "deviceInfo" reads "Device info". */

@@ -136,7 +136,9 @@ export function RowLine(props: RowLineProps) {
             </Text>
           )}
         </View>
-        {!!rightIconName && !disable && <Icon name={rightIconName} size={24} color={rightIconColor} />}
+        {!!rightIconName && !disable && (
+          <Icon name={rightIconName} size={24} color={isActive ? colorTextActive : rightIconColor} />
+        )}
       </View>
     );
 

@@ -1,0 +1,2 @@
+/** Only browsers have a focus that a screen could lose. */
+export function useScreenFocus(_isInFront: boolean): void {}
