@@ -167,6 +167,11 @@ test('members come, change and go, and are told to only when they do', async () 
     await press(page, 'Done');
   });
   expect(member(8)?.devices).toEqual([sampleDevice.lamp, sampleDevice.dimmer, sampleDevice.socket]);
+  await page.getByRole('checkbox', { name: 'Socket' }).click();
+  await press(page, 'Unselect all');
+  await press(page, 'Done');
+  expect(await readBanners(page)).toContain('New user added');
+  expect(member(8)).toMatchObject({ devices: [], rules: [] });
   await press(page, 'Back');
 
   const confirmWith = async (password: string) => {

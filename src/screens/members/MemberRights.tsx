@@ -55,7 +55,11 @@ export function MemberRights({ user }: { devices?: Id[]; user: HomeUser }) {
     });
   const done = () => {
     bar.current?.hide();
-    const granted = Object.entries(rights).filter(([, ids]) => ids.length > 0);
+    // A list that isn't sent stays as it was: whoever loses the last device has to be told of none.
+    const held = rightsOf(user);
+    const granted = Object.entries(rights).filter(
+      ([list, ids]) => ids.length > 0 || held[list as keyof Rights].length > 0,
+    );
     void runUnderVeil(() => connection.shareUser([{ userid: user.userid, ...Object.fromEntries(granted) }]), {
       done: userStrings.successShareUser,
       isDone: isOk,
