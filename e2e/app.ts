@@ -31,13 +31,20 @@ export async function openDemoHome(page: Page) {
 /** While it lets no press through, or a screen's code is still on its way. */
 const CHANGING = '#pressShield, #comingScreen';
 
-/** Whether the next screen is there and has stood still since the last frame. */
+/** Several, since two looks may fall into one frame. */
+const STILL_LOOKS = 5;
+
+/** Whether the next screen is there and has stood still for some frames. */
 const hasChanged = `(() => {
-  if ([...document.querySelectorAll('${CHANGING}')].some((element) => element.checkVisibility())) return false;
-  const before = window.slidingTo;
+  if ([...document.querySelectorAll('${CHANGING}')].some((element) => element.checkVisibility())) {
+    window.lastLook = undefined;
+    return false;
+  }
   const sliding = document.querySelectorAll('[style*="translateX"]');
-  window.slidingTo = Array.from(sliding, ({ style }) => style.transform).join();
-  return window.slidingTo === before;
+  const places = Array.from(sliding, ({ style }) => style.transform).join();
+  const last = window.lastLook;
+  window.lastLook = { places, looks: last?.places === places ? last.looks + 1 : 0 };
+  return window.lastLook.looks >= ${STILL_LOOKS};
 })()`;
 
 /**
@@ -56,7 +63,7 @@ const isRule = (option: string) => option.startsWith('MAP ');
 /** Gives the tests of a file the app in a browser, and the cloud that it was built for. */
 export function appWithCloud(browserOptions?: () => Promise<string[]>) {
   // Each screen slides in, and the machine may be busy.
-  jest.setTimeout(60_000);
+  jest.setTimeout(120_000);
   const run = {} as { app: App; cloud: FakeCloud };
   beforeAll(async () => {
     run.cloud = await FakeCloud.start();
