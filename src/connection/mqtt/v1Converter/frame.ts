@@ -32,7 +32,7 @@ export function getFormat(text: string): Frame {
   const start = text.indexOf('{');
   if (start < 0) return { type: '', cmd: '', obj_data: {} };
   const [type, cmd] = text.slice(0, start).replace('$', '').split('=');
-  return { type, cmd, obj_data: JSON.parse(text.slice(start).replace('$end', '')) };
+  return { type, cmd, obj_data: JSON.parse(text.slice(start).replace(/\$end\s*$/, '')) };
 }
 
 /** Hubs know these without the "$" that starts every other command. */

@@ -37,7 +37,7 @@ const order = (cmd: string, object: HcObject) =>
 const configure = (cmd: string, object: HcObject) =>
   configV2ToV1(convertV2ToV2(ask(cmd, object), home))?.str_cmd;
 const hear = (str_cmd: string, more?: Partial<V1Message>): V1Message => ({ reqid: 'r1', str_cmd, ...more });
-const bodyOf = (frame = ''): V1Record => JSON.parse(frame.slice(frame.indexOf('{')).replace('$end', ''));
+const bodyOf = (frame = ''): V1Record => JSON.parse(frame.slice(frame.indexOf('{'), -'$end'.length));
 
 const ruleOurs = {
   ruleid: 7,
@@ -116,7 +116,7 @@ const ruleTheirs = {
 
 const lists: [type: string, theirHead: string, ourHead: string, ours: V1Record, theirs: V1Record][] = [
   ['rules', 'rule=sync', '$rule=add', ruleOurs, ruleTheirs],
-  ['floors', 'floor=sync', '$floor=add', { floorid: 1, name: 'Attic' }, { floorid: 1, name: 'Attic' }],
+  ['floors', 'floor=sync', '$floor=add', { floorid: 1, name: 'The $end' }, { floorid: 1, name: 'The $end' }],
   ['rooms', 'room=sync', '$room=add', { roomid: 2, name: 'Den' }, { roomid: 2, name: 'Den' }],
   [
     'groups',
