@@ -30,7 +30,7 @@ export const DeviceTile = ({ iconName, deviceName, roomName, style, ...press }: 
       )}
     </View>
     <View style={[styles.half, roomName === undefined ? styles.middle : styles.end]}>
-      <Text numberOfLines={1} style={styles.text}>
+      <Text numberOfLines={roomName === undefined ? 2 : 1} style={styles.text}>
         {deviceName}
       </Text>
       {roomName !== undefined && (

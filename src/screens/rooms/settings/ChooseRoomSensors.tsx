@@ -9,6 +9,8 @@ import { getListSensorShowInRoom } from '@/store/selectors/roomDetailSelectors';
 import type { DeviceRecord, Id, RoomRecord } from '@/store/types';
 import { deviceInfoStrings } from '@/strings';
 import { Body, ButtonLabelBorder, CustomNavBar, Row, TabView } from '@/ui';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { LONG_PAUSE_MS, useLastPress } from '@/ui/press/useLastPress';
 
 type Sensors = NonNullable<RoomRecord['sensors']>;
@@ -70,6 +72,7 @@ interface SensorChoiceListProps {
 
 const SensorChoiceList = ({ devices, chosen, onChoose }: SensorChoiceListProps) => (
   <ScrollView contentContainerStyle={styles.list}>
+    {devices.length === 0 && <EmptyNote text={emptyStrings.devices} />}
     {devices.map((device, index) => (
       <Row
         key={device.devid}
