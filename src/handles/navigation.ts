@@ -18,7 +18,7 @@ interface RouteOptions {
 export type RouteKey = Declared<'key'>;
 export type PaneName = Declared<'pane'>;
 
-/** The properties of the route's screen; anything as long as that isn't built. */
+/** The properties of the route's screen; anything for a key that holds other screens. */
 export type ParamsOf<Key> = Key extends keyof Screens
   ? (PropertiesOf<Screens[Key]> extends undefined ? unknown : PropertiesOf<Screens[Key]>) & RouteOptions
   : RouteParams;

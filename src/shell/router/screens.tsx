@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { useScreenFocus } from '@/platform/input/screenFocus';
 import { LoadingInitial } from '@/screens/auth/LoadingInitial';
 import { Login } from '@/screens/auth/Login';
-import { ComingLater } from '@/screens/ComingLater';
 import { Dashboard } from '@/screens/dashboard/Dashboard';
 import { ListHome } from '@/screens/homes/ListHome';
 import { IntroduceFunction } from '@/ui/IntroduceFunction';
@@ -16,11 +15,12 @@ import { type PhoneKey, phoneRoutes } from './routes/phoneRoutes';
 import { tabletRoutes } from './routes/tabletRoutes';
 import { ScreenBoundary } from './ScreenBoundary';
 import type { laterScreens } from './tables/laterScreens';
-
-import { type ScreenTable, useScreen } from './useScreen';
+import { useScreen } from './useScreen';
 
 const palette = common();
 
+/** Keys for which the installers' router always has another screen. */
+type OwnKey = 'tabbar' | 'configListHC';
 type ScreenKey = PhoneKey | PaneKey | EngineerKey | 'room';
 
 /**
@@ -35,7 +35,7 @@ const firstScreens = {
   introduceSettting: () => IntroduceFunction,
   empty: () => IntroduceFunction,
   inital: () => IntroduceFunction,
-} satisfies ScreenTable;
+} satisfies Record<Exclude<ScreenKey, keyof typeof laterScreens | OwnKey>, () => unknown>;
 
 declare module '@/handles/navigation' {
   interface Routes {
@@ -53,14 +53,12 @@ const firstOfTabs = [phoneRoutes, tabletRoutes, engineerRoutes].flatMap(({ tabSt
 export function RouteScreen({ route: { name, params } }: { route: { name: string; params?: object } }) {
   const own = useContext(OwnScreens)?.[name];
   const Screen = useScreen(own ?? name, firstScreens);
-  const isFirst = firstOfTabs.includes(name);
-  if (Screen === null) return <ComingLater title={titleOf(name)} back={!isFirst} />;
   if (!Screen)
     return (
       <View id="comingScreen" style={[styles.full, { backgroundColor: palette.BACKGROUND_GRADIENT2 }]} />
     );
   return (
-    <ScreenBoundary isFirst={isFirst}>
+    <ScreenBoundary isFirst={firstOfTabs.includes(name)}>
       <KeptFocus />
       <Screen {...params} />
     </ScreenBoundary>
@@ -72,9 +70,5 @@ function KeptFocus() {
   useScreenFocus(useIsFocused());
   return null;
 }
-
-/** "deviceInfo" reads "Device info". */
-const titleOf = (key: string): string =>
-  key.charAt(0).toUpperCase() + key.slice(1).replace(/[A-Z]/g, (letter) => ` ${letter.toLowerCase()}`);
 
 const styles = StyleSheet.create({ full: { flex: 1 } });

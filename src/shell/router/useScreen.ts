@@ -32,13 +32,10 @@ export function fetchScreensAhead(): () => void {
 }
 
 /**
- * The component of a key: undefined while it loads, null when there is none. React's own `lazy` won't do: once it
+ * The component of a key: undefined while it loads. React's own `lazy` won't do: once it
  * has shown nothing for a moment, it holds a screen back for 300 ms.
  */
-export function useScreen(
-  key: string | undefined,
-  firstScreens: ScreenTable = {},
-): Screen | null | undefined {
+export function useScreen(key: string | undefined, firstScreens: ScreenTable = {}): Screen | undefined {
   const [, drawAgain] = useState(false);
   const source = key && (firstScreens[key] ?? laterScreens?.[key]);
   const isMissing = !!key && !source && !laterScreens;
@@ -50,5 +47,5 @@ export function useScreen(
       drawAgain(true);
     });
   }, [isMissing]);
-  return source ? source() : isMissing ? undefined : null;
+  return source ? source() : undefined;
 }
