@@ -10,7 +10,8 @@ import { getTessoDetail } from '@/store/selectors/tessoSelectors';
 import type { TessoVoice } from '@/store/slices/tesso';
 import type { Id, TessoRecord } from '@/store/types';
 import { tessoStrings } from '@/strings';
-import { EditorScreen, FormRow, Row, RowBlock, RowInput, RowLabel } from '@/ui';
+import { EditorScreen, FormRow, Row, RowBlock, RowLabel } from '@/ui';
+import { SpeakerNameRow } from './SpeakerNameRow';
 import { useRoomChoice } from './useRoomChoice';
 import { useVoiceChoice } from './useVoiceChoice';
 
@@ -65,16 +66,7 @@ export function TessoDetail({ tesso }: { tesso: TessoRecord }) {
       }
     >
       <RowBlock>
-        <RowInput
-          leftTitle={tessoStrings.name}
-          placeholder={tessoStrings.inputTessoName}
-          maxLength={30}
-          returnKeyType="done"
-          editable={canEdit}
-          value={name}
-          onChangeText={setName}
-          onBlur={rename}
-        />
+        <SpeakerNameRow editable={canEdit} value={name} onChangeText={setName} onBlur={rename} />
         <Row leftTitle={tessoStrings.macAddress} rightTitle={speaker.mac} />
         <Row leftTitle={tessoStrings.ipAddress} rightTitle={speaker.localip || ' '} />
         <FormRow

@@ -21,6 +21,7 @@ import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { Icon } from '@/ui';
 import { typedText } from '@/ui/fonts';
+import { CheckCircle } from '@/ui/press/CheckCircle';
 import { PressArea } from '@/ui/press/PressArea';
 import type { ActionSheetOption } from '@/ui/sheets/ActionSheet';
 import { colours } from '../kit/colours';
@@ -85,16 +86,13 @@ export const EngineerDeviceRow = memo(function EngineerDeviceRow({
   return (
     <View style={styles.row}>
       {isChoosing && (
-        <PressArea
-          role="checkbox"
-          aria-checked={isChosen}
-          accessibilityLabel={name}
-          hitSlop={8}
+        <CheckCircle
+          label={name}
+          isChosen={isChosen}
           onPress={() => onChoose?.(device, !isChosen)}
-          style={[styles.circle, isChosen && styles.chosen]}
-        >
-          {isChosen && <Icon name="check" size={24} color={colours.accent} />}
-        </PressArea>
+          color={colours.accent}
+          style={{ borderColor: isChosen ? colours.accent : colours.text }}
+        />
       )}
       {icons.length ? (
         <PressArea
@@ -172,16 +170,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colours.line,
   },
-  circle: {
-    width: 28,
-    height: 28,
-    borderRadius: 14,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: colours.text,
-  },
-  chosen: { borderColor: colours.accent },
   icon: { width: 52, height: 56, alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
   badge: { position: 'absolute', top: 0, right: 0, pointerEvents: 'none' },
   middle: { flex: 1, minWidth: 0 },

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { speaker as commands } from '@/connection/commands/speaker';
 import { getDeviceName } from '@/devices';
 import { navigation } from '@/handles/navigation';
@@ -6,12 +6,12 @@ import { useAppSelector } from '@/store/hooks';
 import { getListSpeakerWithSlave, type SpeakerDeviceRecord } from '@/store/selectors/speakerSelectors';
 import type { SlaveSpeaker } from '@/store/types';
 import { speakerStrings } from '@/strings';
-import { ButtonIcon } from '@/ui';
 import { common } from '@/ui/theme';
 import { send, toastWhenDone, volumeText } from '../speakerCommands';
 import { CardSurface } from './CardSurface';
 import { endGroup } from './groups';
 import type { Choose } from './SpeakerCard';
+import { SpeakerCardHeader } from './SpeakerCardHeader';
 import { VolumeRow } from './VolumeRow';
 import { whenOnline } from './whenOnline';
 
@@ -60,16 +60,7 @@ export function SlaveSpeakerRow({ slave, master, isLast, choose }: SlaveSpeakerR
         {!isLast && <View style={styles.trunk} />}
       </View>
       <CardSurface style={styles.card}>
-        <View style={styles.header}>
-          <Text numberOfLines={1} style={styles.name}>
-            {name}
-          </Text>
-          <ButtonIcon
-            iconName="more-horiz"
-            accessibilityLabel={`${speakerStrings.more}, ${name}`}
-            onPress={showMore}
-          />
-        </View>
+        <SpeakerCardHeader name={name} onMore={showMore} />
         <VolumeRow
           name={name}
           report={slave}
@@ -100,6 +91,4 @@ const styles = StyleSheet.create({
   },
   trunk: { ...line, top: 0, bottom: 0, borderLeftWidth: 1 },
   card: { flex: 1, marginTop: 8, padding: 8 },
-  header: { flexDirection: 'row', alignItems: 'center', paddingLeft: 8 },
-  name: { flex: 1, color: 'white', fontSize: palette.FONT_SIZE_TITLE },
 });

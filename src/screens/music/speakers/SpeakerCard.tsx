@@ -8,7 +8,7 @@ import { useAppDispatch, useAppStore } from '@/store/hooks';
 import { getListSpeakerFullState, type SpeakerDeviceRecord } from '@/store/selectors/speakerSelectors';
 import { hasHttp } from '@/store/services/validators';
 import { speakerStrings } from '@/strings';
-import { ButtonIcon, Icon } from '@/ui';
+import { Icon } from '@/ui';
 import { isTablet } from '@/ui/layout';
 import { MaterialIcon } from '@/ui/MaterialIcon';
 import { PressArea } from '@/ui/press/PressArea';
@@ -19,6 +19,7 @@ import { useNowPlaying } from '../useNowPlaying';
 import { CardSurface } from './CardSurface';
 import { endGroup, joinGroup } from './groups';
 import { SlaveSpeakerRow } from './SlaveSpeakerRow';
+import { SpeakerCardHeader } from './SpeakerCardHeader';
 import { VolumeRow } from './VolumeRow';
 import { whenOnline } from './whenOnline';
 
@@ -96,16 +97,7 @@ export function SpeakerCard({ speaker, choose }: SpeakerCardProps) {
           style={StyleSheet.absoluteFill}
         />
         <View style={styles.content}>
-          <View style={styles.header}>
-            <Text numberOfLines={1} style={styles.name}>
-              {name}
-            </Text>
-            <ButtonIcon
-              iconName="more-horiz"
-              accessibilityLabel={`${speakerStrings.more}, ${name}`}
-              onPress={showMore}
-            />
-          </View>
+          <SpeakerCardHeader name={name} onMore={showMore} />
           <View style={styles.middle}>
             <Icon name="speaker" size={56} color="white" />
             <View style={styles.status}>
@@ -142,8 +134,6 @@ const palette = common();
 
 const styles = StyleSheet.create({
   content: { padding: 8, pointerEvents: 'box-none' },
-  header: { flexDirection: 'row', alignItems: 'center', paddingLeft: 8, pointerEvents: 'box-none' },
-  name: { flex: 1, color: 'white', fontSize: palette.FONT_SIZE_TITLE, pointerEvents: 'none' },
   middle: { flexDirection: 'row', alignItems: 'center', gap: 12, pointerEvents: 'none' },
   status: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
   track: { flex: 1, color: 'white', fontSize: palette.FONT_SIZE_CONTENT },

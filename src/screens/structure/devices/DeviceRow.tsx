@@ -7,8 +7,7 @@ import { isRemote } from '@/devices/cards/settings/moveDevices';
 import { useAppSelector } from '@/store/hooks';
 import { statusDeviveSelector } from '@/store/selectors/deviceSelectors';
 import type { DeviceRecord } from '@/store/types';
-import { Icon } from '@/ui';
-import { PressArea } from '@/ui/press/PressArea';
+import { CheckCircle } from '@/ui/press/CheckCircle';
 import { windowSize } from '@/ui/screenSize';
 import type { ActionSheetOption } from '@/ui/sheets/ActionSheet';
 import { common } from '@/ui/theme';
@@ -64,16 +63,13 @@ export const DeviceRow = memo(function DeviceRow({ device, isChosen, onChoose, c
         />
       </View>
       {onChoose && (
-        <PressArea
-          role="checkbox"
-          aria-checked={isChosen}
-          accessibilityLabel={field.name || shortIdOf(device)}
-          hitSlop={8}
+        <CheckCircle
+          label={field.name || shortIdOf(device)}
+          isChosen={isChosen}
           onPress={() => onChoose(device, !isChosen)}
+          color={palette.DEVICE_ICON_COLOR_ACTIVE}
           style={[styles.circle, isChosen && styles.chosen]}
-        >
-          {isChosen && <Icon name="check" size={24} color={palette.DEVICE_ICON_COLOR_ACTIVE} />}
-        </PressArea>
+        />
       )}
     </View>
   );
@@ -97,14 +93,6 @@ const styles = StyleSheet.create({
     backgroundColor: palette.DEVICE_BACKGROUND_COLOR_INACTIVE,
   },
   active: { backgroundColor: palette.DEVICE_BACKGROUND_COLOR_ACTIVE },
-  circle: {
-    width: 28,
-    height: 28,
-    borderRadius: 14,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: palette.DEVICE_ICON_COLOR_INACTIVE,
-  },
+  circle: { borderColor: palette.DEVICE_ICON_COLOR_INACTIVE },
   chosen: { backgroundColor: palette.DEVICE_BACKGROUND_COLOR_ACTIVE },
 });

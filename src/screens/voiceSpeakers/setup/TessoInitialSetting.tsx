@@ -7,8 +7,9 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { TessoVoice } from '@/store/slices/tesso';
 import type { Id } from '@/store/types';
 import { tessoStrings } from '@/strings';
-import { ButtonOverlay, EditorScreen, FormRow, RowBlock, RowInput } from '@/ui';
+import { ButtonOverlay, EditorScreen, FormRow, RowBlock } from '@/ui';
 import { common } from '@/ui/theme';
+import { SpeakerNameRow } from '../SpeakerNameRow';
 import { useRoomChoice } from '../useRoomChoice';
 import { useVoiceChoice } from '../useVoiceChoice';
 
@@ -52,14 +53,7 @@ export function TessoInitialSetting() {
       }
     >
       <RowBlock>
-        <RowInput
-          leftTitle={tessoStrings.name}
-          placeholder={tessoStrings.inputTessoName}
-          maxLength={30}
-          returnKeyType="done"
-          value={name}
-          onChangeText={setName}
-        />
+        <SpeakerNameRow value={name} onChangeText={setName} />
         <FormRow
           leftTitle={tessoStrings.voice}
           rightTitle={voice?.name ?? tessoStrings.selectVoiceType}

@@ -1,0 +1,23 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { speakerStrings } from '@/strings';
+import { ButtonIcon } from '@/ui';
+import { common } from '@/ui/theme';
+
+/** A speaker's name, and what else can be done with it. */
+export const SpeakerCardHeader = ({ name, onMore }: { name: string; onMore: () => void }) => (
+  <View style={styles.header}>
+    <Text numberOfLines={1} style={styles.name}>
+      {name}
+    </Text>
+    <ButtonIcon
+      iconName="more-horiz"
+      accessibilityLabel={`${speakerStrings.more}, ${name}`}
+      onPress={onMore}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', paddingLeft: 8, pointerEvents: 'box-none' },
+  name: { flex: 1, color: 'white', fontSize: common().FONT_SIZE_TITLE, pointerEvents: 'none' },
+});
