@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { setFont } from '@/platform/font';
 import { closeSplash } from '@/platform/phone/screen';
 import { Analitics } from '@/store/services/Analitics';
-import { Loading } from '@/ui/Loading';
+import { Loading } from '@/ui/overlays/Loading';
 import { common } from '@/ui/theme';
 import { startApp } from './startApp';
 import { useRestart } from './useRestart';

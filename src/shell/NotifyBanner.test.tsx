@@ -3,7 +3,7 @@ import { overlays } from '@/handles/overlays';
 import { NotifyBanner } from './NotifyBanner';
 
 // The tests' stand-in for the phone's own driver ends every slide at once.
-jest.mock('@/ui/animation', () => ({ nativeDriver: false }));
+jest.mock('@/ui/motion/animation', () => ({ nativeDriver: false }));
 
 const SLIDE_MS = 300;
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));

@@ -2,10 +2,10 @@ import { memo, type Ref, useEffect, useImperativeHandle, useState } from 'react'
 import { Animated, Easing, PanResponder, Pressable, StatusBar, StyleSheet, Text, View } from 'react-native';
 import type { NotifyOptions, Overlays } from '@/handles/overlays';
 import { swallowClick } from '@/platform/input/swallowClick';
-import { nativeDriver } from '@/ui/animation';
 import { ribbonWidth } from '@/ui/bars/barHeight';
 import { paddingX, statusBarHeight } from '@/ui/layout';
 import { MaterialIcon } from '@/ui/MaterialIcon';
+import { nativeDriver } from '@/ui/motion/animation';
 import { screenSize } from '@/ui/screenSize';
 
 const SLIDE_MS = 300;

@@ -3,7 +3,7 @@ import { navigation } from '@/handles/navigation';
 import { setFirstInstall } from '@/store/actions/configActions';
 import { useAppDispatch } from '@/store/hooks';
 import { AppIntro as Slides } from '@/ui';
-import { ParallaxLayer } from '@/ui/AppIntro';
+import { ParallaxLayer } from '@/ui/tabViews/AppIntro';
 import { common, imgs } from '@/ui/theme';
 
 interface Slide {

@@ -3,7 +3,7 @@ import { changeTypeLogin } from '@/store/actions/authActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { getPhonenumber } from '@/store/services/phoneNumber';
 import { Checkbox } from '@/ui';
-import { CustomLayoutSpring } from '@/ui/layoutAnimations';
+import { CustomLayoutSpring } from '@/ui/motion/layoutAnimations';
 import { common } from '@/ui/theme';
 import { ContactInput } from './ContactInput';
 

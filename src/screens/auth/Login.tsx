@@ -12,7 +12,7 @@ import { isValidEmail } from '@/store/services/validators';
 import { authStrings } from '@/strings';
 import { Button, ButtonLabel, Checkbox, InputPassword } from '@/ui';
 import type { FieldHandle } from '@/ui/inputs/FieldFrame';
-import { CustomLayoutSpring } from '@/ui/layoutAnimations';
+import { CustomLayoutSpring } from '@/ui/motion/layoutAnimations';
 import { common } from '@/ui/theme';
 import type { ResetAccount } from './CreatePassword';
 import { BackLink, FormPage } from './FormPage';

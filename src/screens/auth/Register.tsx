@@ -12,7 +12,7 @@ import { authStrings } from '@/strings';
 import { Button, ButtonLabel, Checkbox } from '@/ui';
 import type { FieldHandle } from '@/ui/inputs/FieldFrame';
 import { findPasswordError, NewPasswordFields } from '@/ui/inputs/NewPasswordFields';
-import { CustomLayoutSpring } from '@/ui/layoutAnimations';
+import { CustomLayoutSpring } from '@/ui/motion/layoutAnimations';
 import { BackLink, FormPage } from './FormPage';
 import { checkboxStyles, IdentityFields, type TypedIdentity, useIdentity } from './IdentityFields';
 import { VerifyCodeForm } from './VerifyCodeForm';

@@ -8,11 +8,11 @@ import { getAllCameras } from '@/store/selectors/homeConfigSelectors';
 import type { CameraRecord } from '@/store/types';
 import { cameraStrings } from '@/strings';
 import { EditorScreen, FormRow } from '@/ui';
-import { CustomLayoutLinear } from '@/ui/layoutAnimations';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { ListButtons } from '@/ui/lists/ListButtons';
 import { SwipeList } from '@/ui/lists/SwipeList';
+import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
 import { common } from '@/ui/theme';
 
 /** The home's cameras. A tap plays one, or opens its settings while the user edits. */

@@ -7,10 +7,10 @@ import { getListShortcutDeviceWithOrder } from '@/store/selectors/shortcutSelect
 import { Analitics } from '@/store/services/Analitics';
 import type { DeviceRecord } from '@/store/types';
 import { dashboardStrings } from '@/strings';
-import { nativeDriver } from '@/ui/animation';
 import { marginTopStatusBar, SPACE_MARGIN_DEVICE } from '@/ui/layout';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
+import { nativeDriver } from '@/ui/motion/animation';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { FavouritesTitle } from './favourites/FavouritesTitle';
 import { SceneShortcutStrip } from './favourites/SceneShortcutStrip';

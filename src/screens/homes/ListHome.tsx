@@ -22,7 +22,7 @@ import {
   SingleTabView,
 } from '@/ui';
 import { isTablet } from '@/ui/layout';
-import { CustomLayoutSpring } from '@/ui/layoutAnimations';
+import { CustomLayoutSpring } from '@/ui/motion/layoutAnimations';
 import { useShownBeside } from '@/ui/panes/besideList';
 import { PaneStack } from '@/ui/panes/PaneStack';
 import { common } from '@/ui/theme';

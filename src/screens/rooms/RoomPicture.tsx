@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { hasHttp } from '@/store/services/validators';
 import type { RoomRecord } from '@/store/types';
 import { Card } from '@/ui';
-import type { CardProps } from '@/ui/Card';
+import type { CardProps } from '@/ui/pictures/Card';
 import { imgs } from '@/ui/theme';
 
 interface RoomPictureProps

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
 import { Body } from '@/ui';
 import { isTablet } from '@/ui/layout';
-import { CustomLayoutLinear } from '@/ui/layoutAnimations';
+import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
 import { PaneStack } from '@/ui/panes/PaneStack';
 import { SecurityRuleList } from './rules/SecurityRuleList';
 

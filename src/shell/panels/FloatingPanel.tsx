@@ -1,8 +1,8 @@
 import { memo, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import type { GlobalRegistry } from '@/handles/global';
-import { nativeDriver } from '@/ui/animation';
 import { SnapView, type SnapViewHandle } from '@/ui/drag/SnapView';
+import { nativeDriver } from '@/ui/motion/animation';
 import { screenSize } from '@/ui/screenSize';
 
 interface PanelData {

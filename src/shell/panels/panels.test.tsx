@@ -4,7 +4,7 @@ import { global } from '@/handles/global';
 import { FloatingPanel } from './FloatingPanel';
 import { FloatingVideoPanel } from './FloatingVideoPanel';
 
-jest.mock('@/ui/animation', () => ({ nativeDriver: false }));
+jest.mock('@/ui/motion/animation', () => ({ nativeDriver: false }));
 
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 beforeEach(() => jest.useFakeTimers());

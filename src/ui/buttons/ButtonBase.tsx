@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Animated, Keyboard } from 'react-native';
-import type { AnimatedViewStyle } from '../animation';
+import type { AnimatedViewStyle } from '../motion/animation';
 import { PressArea } from '../press/PressArea';
 
 interface ButtonBaseProps {

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { Animated, type ColorValue, Keyboard, StyleSheet } from 'react-native';
-import type { AnimatedViewStyle } from '../animation';
 import { Icon } from '../Icon';
 import { MaterialIcon } from '../MaterialIcon';
+import type { AnimatedViewStyle } from '../motion/animation';
 import { PressArea } from '../press/PressArea';
 import { usePressThrottle } from '../press/pressThrottle';
 

@@ -17,9 +17,9 @@ import { onHardwareBack } from '@/platform/input/hardwareBack';
 import { holdPresses } from '@/platform/input/holdPresses';
 import { Layer } from '@/platform/Layer';
 import type { LayerProps } from '@/platform/Layer.types';
-import { nativeDriver } from '../animation';
-import { growFromOrigin, SCREEN_CENTER } from '../growFromOrigin';
 import { KeyBoardScroll } from '../keyboard/KeyBoardScroll';
+import { nativeDriver } from '../motion/animation';
+import { growFromOrigin, SCREEN_CENTER } from '../motion/growFromOrigin';
 import { screenSize } from '../screenSize';
 import { type ButtonPlace, DialogBox } from './DialogBox';
 

@@ -1,5 +1,5 @@
 import { Animated } from 'react-native';
-import { nativeDriver } from '../animation';
+import { nativeDriver } from '../motion/animation';
 import type { Point } from './useSnapDrag';
 
 interface Cell {

@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { Animated } from 'react-native';
-import { type AnimatedViewStyle, nativeDriver } from '../animation';
+import { type AnimatedViewStyle, nativeDriver } from '../motion/animation';
 import { useDrag } from './useDrag';
 
 export interface SnapViewHandle {

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { Animated, PanResponder, type PanResponderGestureState } from 'react-native';
 import { swallowClick } from '@/platform/input/swallowClick';
-import { nativeDriver } from '../animation';
+import { nativeDriver } from '../motion/animation';
 
 export interface Point {
   x: number;

@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { global } from '@/handles/global';
-import { Avatar } from '../Avatar';
 import { CustomNavBar, Navbar, TabBar, TabBarTablet } from '../bars';
 import { Body } from '../bodies';
 import { ButtonIcon } from '../buttons';
-import { JoinNetwork, type JoinNetworkHandle } from '../JoinNetwork';
 import { isTablet } from '../layout';
+import { JoinNetwork, type JoinNetworkHandle } from '../overlays/JoinNetwork';
+import { Avatar } from '../pictures/Avatar';
 import { common, imgs } from '../theme';
 
 const routes = ['dashboard', 'view-agenda', 'home', 'music-note', 'menu'].map((icon, i) => ({

@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react';
 import { Animated, Easing, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { icons } from '@/devices/appearance/iconSelection.json';
-import { nativeDriver } from '../animation';
 import { Body } from '../bodies';
 import { Icon } from '../Icon';
 import materialGlyphs from '../icons/materialGlyphs.json';
 import { MaterialIcon } from '../MaterialIcon';
+import { nativeDriver } from '../motion/animation';
 import { common } from '../theme';
 
 const sets = [

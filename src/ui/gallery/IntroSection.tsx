@@ -1,6 +1,6 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { AppIntro } from '..';
-import { ParallaxLayer } from '../AppIntro';
+import { ParallaxLayer } from '../tabViews/AppIntro';
 import { imgs } from '../theme';
 
 export const IntroSection = () => (

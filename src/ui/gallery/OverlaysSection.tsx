@@ -16,7 +16,7 @@ import {
   TimePicker,
 } from '..';
 import type { DialogHandle } from '../dialog/Alert';
-import type { LoadingHandle } from '../Loading';
+import type { LoadingHandle } from '../overlays/Loading';
 import type { MoreActionHandle } from '../panels/MoreAction';
 import type { SheetHandle } from '../sheets/useSheet';
 import type { SwiperHandle } from '../sliders/Swiper';

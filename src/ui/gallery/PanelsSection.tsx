@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { Rect } from '@/handles/overlays';
 import { Body, ButtonOverlay, Panel, Search, Slider, SmartNotify, SmartPanel, Toast } from '..';
 import { tabbarHeightContain } from '../layout';
-import { OverlayFromOrigin } from '../OverlayFromOrigin';
+import { OverlayFromOrigin } from '../overlays/OverlayFromOrigin';
 import type { PanelHandle } from '../panels/Panel';
 import type { BannerHandle } from '../panels/SmartNotify';
 import type { SmartPanelHandle } from '../panels/SmartPanel';

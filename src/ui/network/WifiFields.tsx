@@ -1,6 +1,6 @@
 import { LayoutAnimation, StyleSheet, Text, View } from 'react-native';
 import { hcStrings } from '@/strings';
-import { Checkbox } from '../Checkbox';
+import { Checkbox } from '../inputs/Checkbox';
 import { RowInput2 } from '../rows';
 import { common } from '../theme';
 import type { StaticAddress } from './staticAddress';

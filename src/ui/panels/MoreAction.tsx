@@ -1,9 +1,9 @@
 import { memo, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { setInert } from '@/platform/input/inert';
-import { nativeDriver } from '../animation';
 import { ButtonIcon, ButtonLabel } from '../buttons';
 import { isTablet, tabbarHeightContain } from '../layout';
+import { nativeDriver } from '../motion/animation';
 import { common } from '../theme';
 
 const palette = common();

@@ -2,7 +2,7 @@ import { memo, type ReactNode, type Ref, useImperativeHandle, useRef, useState }
 import { type ColorValue, LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
 import { setInert } from '@/platform/input/inert';
 import { SnapView, type SnapViewHandle } from '../drag/SnapView';
-import { CustomLayoutSpring } from '../layoutAnimations';
+import { CustomLayoutSpring } from '../motion/layoutAnimations';
 import { screenSize } from '../screenSize';
 
 export interface SmartPanelHandle {

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent, PanResponder } from 'react-native';
-import { nativeDriver } from '../animation';
+import { nativeDriver } from '../motion/animation';
 import { windowSize } from '../screenSize';
 
 interface ZoomHandlers {

@@ -11,7 +11,7 @@ import {
 } from 'react-native';
 import { device } from '@/platform/device';
 import '@/platform/input/spaceKey';
-import type { AnimatedViewStyle } from '../animation';
+import type { AnimatedViewStyle } from '../motion/animation';
 
 export interface PressAreaProps {
   ref?: Ref<View>;

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, type ColorValue, Easing, Pressable, StyleSheet, View } from 'react-native';
-import { nativeDriver } from '../animation';
+import { nativeDriver } from '../motion/animation';
 
 export interface SwitchProps {
   checked?: boolean;

@@ -2,8 +2,8 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
 import { useHoldAfterwards } from '@/platform/input/useHoldAfterwards';
 import { Layer } from '@/platform/Layer';
-import { nativeDriver } from '../animation';
 import { Blur } from '../Blur';
+import { nativeDriver } from '../motion/animation';
 import { Backdrop } from '../press/Backdrop';
 import { windowSize } from '../screenSize';
 

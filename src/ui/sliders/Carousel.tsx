@@ -1,7 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { nativeDriver } from '../animation';
 import { useDrag } from '../drag/useDrag';
+import { nativeDriver } from '../motion/animation';
 
 interface CarouselProps {
   count: number;

@@ -1,8 +1,8 @@
 import { memo, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
-import { nativeDriver } from '../animation';
 import { useDrag } from '../drag/useDrag';
 import { isTablet, tabbarHeightContain } from '../layout';
+import { nativeDriver } from '../motion/animation';
 import { PressArea } from '../press/PressArea';
 import { useSettled } from '../press/useSettled';
 import { windowSize } from '../screenSize';

@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Layer } from '@/platform/Layer';
-import { nativeDriver } from '../animation';
+import { nativeDriver } from '../motion/animation';
 import { Backdrop } from '../press/Backdrop';
 import { PressArea } from '../press/PressArea';
 import { Swiper, type SwiperHandle, type SwiperProps } from './Swiper';

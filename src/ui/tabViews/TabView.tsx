@@ -21,8 +21,8 @@ import {
 import { isTablet } from '../layout';
 import { EmptyNote } from '../lists/EmptyNote';
 import { emptyStrings } from '../lists/emptyStrings';
-import { Pager, type PagerHandle } from '../Pager';
 import { common } from '../theme';
+import { Pager, type PagerHandle } from './Pager';
 import { type StripStyles, TabStrip } from './TabStrip';
 
 const palette = common();

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Pressable, type ScrollView, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { device } from '@/platform/device';
-import { nativeDriver } from '../animation';
+import { nativeDriver } from '../motion/animation';
 import { common } from '../theme';
 
 interface WheelProps {

@@ -4,7 +4,7 @@ import { DEVICE_TRAIT, getColorFromLevel, getLevelFromColor } from '@/devices';
 import type { Rect } from '@/handles/overlays';
 import type { States } from '@/store/types';
 import { deviceStrings } from '@/strings';
-import { OverlayFromOrigin } from '@/ui/OverlayFromOrigin';
+import { OverlayFromOrigin } from '@/ui/overlays/OverlayFromOrigin';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
 import { ColorControlPanel } from '../kinds/colour/ColorControlPanel';

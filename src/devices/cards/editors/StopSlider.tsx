@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { nativeDriver } from '@/ui/animation';
 import { useDrag } from '@/ui/drag/useDrag';
+import { nativeDriver } from '@/ui/motion/animation';
 import { adjustable } from '@/ui/sliders/adjustable';
 import { common } from '@/ui/theme';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
 import { getColorFromLevel, getLevelFromColor } from '@/devices';
-import { CustomLayoutSpring } from '@/ui/layoutAnimations';
+import { CustomLayoutSpring } from '@/ui/motion/layoutAnimations';
 import { ColorBrightness } from '../kinds/colour/ColorBrightness';
 import { ColorCircle } from '../kinds/colour/ColorCircle';
 import { PRESET_COLORS, PresetButton, PresetRow } from '../kinds/colour/PresetRow';

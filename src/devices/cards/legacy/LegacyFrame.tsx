@@ -12,9 +12,9 @@ import {
 } from 'react-native';
 import type { Rect } from '@/handles/overlays';
 import { Turning } from '@/platform/Turning';
-import { type AnimatedViewStyle, nativeDriver } from '@/ui/animation';
 import { MaterialIcon } from '@/ui/MaterialIcon';
-import { OverlayFromOrigin } from '@/ui/OverlayFromOrigin';
+import { type AnimatedViewStyle, nativeDriver } from '@/ui/motion/animation';
+import { OverlayFromOrigin } from '@/ui/overlays/OverlayFromOrigin';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
 import { MenuBar } from '../popups/MoreMenu';

@@ -8,8 +8,8 @@ import {
   useState,
 } from 'react';
 import { Animated, StyleSheet } from 'react-native';
-import { nativeDriver } from '@/ui/animation';
 import { Blur } from '@/ui/Blur';
+import { nativeDriver } from '@/ui/motion/animation';
 import { PopupLayer } from './PopupLayer';
 
 interface OverlayOptions {

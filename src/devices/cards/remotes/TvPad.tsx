@@ -1,8 +1,8 @@
 import { Fragment, type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { IrRoundButton } from '@/ui/buttons';
-import { Pager, type PagerHandle } from '@/ui/Pager';
 import { screenSize } from '@/ui/screenSize';
+import { Pager, type PagerHandle } from '@/ui/tabViews/Pager';
 import { common } from '@/ui/theme';
 import { uiStrings } from '@/ui/uiStrings';
 import { type AreaSize, KeyBlock, scaleToFit } from './KeyBlock';

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
-import { nativeDriver } from '@/ui/animation';
+import { nativeDriver } from '@/ui/motion/animation';
 
 const FADE_MS = 600;
 

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { device } from '@/platform/device';
-import { nativeDriver } from '@/ui/animation';
+import { nativeDriver } from '@/ui/motion/animation';
 
 const PRESSED_SCALE = 1.3;
 

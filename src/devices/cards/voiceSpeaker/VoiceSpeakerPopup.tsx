@@ -5,7 +5,7 @@ import { useAppSelector } from '@/store/hooks';
 import { getTessoDetail } from '@/store/selectors/tessoSelectors';
 import type { TessoRecord } from '@/store/types';
 import { ButtonIcon, Loading } from '@/ui';
-import type { LoadingHandle } from '@/ui/Loading';
+import type { LoadingHandle } from '@/ui/overlays/Loading';
 import { windowSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
 import { uiStrings } from '@/ui/uiStrings';

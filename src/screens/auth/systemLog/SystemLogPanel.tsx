@@ -10,7 +10,7 @@ import { useAppDispatch, useAppSelector, useAppStore } from '@/store/hooks';
 import { omitSecrets } from '@/store/services/mask';
 import { ButtonIcon } from '@/ui';
 import type { ButtonIconProps } from '@/ui/buttons/ButtonIcon';
-import { CustomLayoutLinear } from '@/ui/layoutAnimations';
+import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
 import { screenSize } from '@/ui/screenSize';
 import { stretchesOf, wordsOf } from './findWords';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { ChoiceRow, Row, RowBlock } from '@/ui';
-import { CustomLayoutLinear } from '@/ui/layoutAnimations';
+import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
 import { common } from '@/ui/theme';
 
 interface RecipientRowsProps {

@@ -6,7 +6,7 @@ import { useAppSelector, useCanEdit } from '@/store/hooks';
 import type { HomeUser, RuleNotify } from '@/store/types';
 import { ruleStrings } from '@/strings';
 import { ActionSheet, EditorScreen, FormRow, RowBlock, RowInput2, RowLabel, RowSwitch } from '@/ui';
-import { CustomLayoutLinear } from '@/ui/layoutAnimations';
+import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { useDelayPicker } from '../times/useDelayPicker';
 import { RecipientRows } from './RecipientRows';

@@ -7,7 +7,7 @@ import type { RepeatSpec } from '@/store/types';
 import { scheduleStrings } from '@/strings';
 import { ActionSheet, ChoiceRow, EditorScreen, FormRow, RowBlock, RowInput, RowSwitch } from '@/ui';
 import { Calendar } from '@/ui/calendar/Calendar';
-import { CustomLayoutLinear } from '@/ui/layoutAnimations';
+import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { DayRows } from '../times/DayRows';
 

@@ -5,7 +5,7 @@ import { useAppSelector } from '@/store/hooks';
 import type { RuleNotify } from '@/store/types';
 import { sceneStrings } from '@/strings';
 import { ChoiceRow, EditorScreen, RowBlock, RowInput2, RowSwitch } from '@/ui';
-import { CustomLayoutLinear } from '@/ui/layoutAnimations';
+import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
 
 /** The signed-in user, who is reached by e-mail address or else by phone number. */
 export interface Recipient {

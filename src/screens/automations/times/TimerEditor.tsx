@@ -6,7 +6,7 @@ import { useAppSelector } from '@/store/hooks';
 import type { TimerWindow } from '@/store/types';
 import { ruleStrings } from '@/strings';
 import { EditorScreen, FormRow, RowBlock, RowSwitch } from '@/ui';
-import { CustomLayoutLinear } from '@/ui/layoutAnimations';
+import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
 import { DayRows } from './DayRows';
 import { useTimePicker } from './useTimePicker';
 

@@ -3,7 +3,7 @@ import { LayoutAnimation } from 'react-native';
 import type { Detection } from '@/store/cameraConfig';
 import { cameraStrings } from '@/strings';
 import { ChoiceRow, FormRow, RowBlock } from '@/ui';
-import { CustomLayoutLinear } from '@/ui/layoutAnimations';
+import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
 
 interface DetectionRowsProps {
   detection: Detection;

@@ -1,7 +1,7 @@
 import { LayoutAnimation, StyleSheet, Text, View } from 'react-native';
 import { cameraStrings } from '@/strings';
 import { Row, RowBlock, RowInput, RowSwitch } from '@/ui';
-import { CustomLayoutLinear } from '@/ui/layoutAnimations';
+import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
 import { ValueSlider } from '@/ui/sliders/ValueSlider';
 import { common } from '@/ui/theme';
 

@@ -8,7 +8,7 @@ import { isValidMAC } from '@/store/services/validators';
 import type { HomeRecord } from '@/store/types';
 import { hcStrings } from '@/strings';
 import { ButtonIcon, ButtonOverlay, EditorScreen, Row, RowInput2 } from '@/ui';
-import { scanQrCode } from '@/ui/scanQrCode';
+import { scanQrCode } from '@/ui/overlays/scanQrCode';
 import { common } from '@/ui/theme';
 import { macOfCode, maskMac } from './macTexts';
 import { useAnnouncedHubs } from './useAnnouncedHubs';

@@ -14,8 +14,8 @@ import {
   getListSensorInRoom,
 } from '@/store/selectors/roomDetailSelectors';
 import type { Id } from '@/store/types';
-import { nativeDriver } from '@/ui/animation';
 import { isTablet, tabbarHeightContain } from '@/ui/layout';
+import { nativeDriver } from '@/ui/motion/animation';
 import { PressArea } from '@/ui/press/PressArea';
 import { windowSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';

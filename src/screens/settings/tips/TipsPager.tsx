@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type ColorValue, StyleSheet, Text, View } from 'react-native';
-import { Pager } from '@/ui/Pager';
+import { Pager } from '@/ui/tabViews/Pager';
 import { type Tip, TipPage } from './TipPage';
 
 interface TipsPagerProps {

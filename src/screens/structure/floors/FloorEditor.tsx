@@ -6,7 +6,7 @@ import { navigation } from '@/handles/navigation';
 import type { FloorRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { ButtonOverlay, EditorScreen, RowBlock, RowInput2 } from '@/ui';
-import { CustomLayoutLinear } from '@/ui/layoutAnimations';
+import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
 import { useLastPress } from '@/ui/press/useLastPress';
 import type { RowFieldHandle } from '@/ui/rows/useRowField';
 import { checkName, NAME_LENGTH } from '../checkName';

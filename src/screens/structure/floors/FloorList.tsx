@@ -9,9 +9,9 @@ import type { FloorRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { EditorScreen } from '@/ui';
 import { isTablet } from '@/ui/layout';
-import { CustomLayoutSpring } from '@/ui/layoutAnimations';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { ListButtons } from '@/ui/lists/ListButtons';
+import { CustomLayoutSpring } from '@/ui/motion/layoutAnimations';
 import { common } from '@/ui/theme';
 import { OrderedRows } from '../OrderedRows';
 

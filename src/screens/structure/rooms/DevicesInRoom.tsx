@@ -14,7 +14,7 @@ import { getListDeviceInRoom } from '@/store/selectors/roomSelectors';
 import type { DeviceRecord, RoomRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { ButtonIcon, ButtonLabelBorder, EditorScreen } from '@/ui';
-import { CustomLayoutSpring } from '@/ui/layoutAnimations';
+import { CustomLayoutSpring } from '@/ui/motion/layoutAnimations';
 
 /** What is in a room, to be switched, taken out of it or brought into it. */
 export function DevicesInRoom({ room }: { room: RoomRecord }) {

@@ -1,6 +1,6 @@
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
 import { deviceStrings } from '@/strings';
-import { CustomLayoutSpring } from '@/ui/layoutAnimations';
+import { CustomLayoutSpring } from '@/ui/motion/layoutAnimations';
 import { ColorBrightness } from './ColorBrightness';
 import { ColorCircle } from './ColorCircle';
 import { PRESET_COLORS, PresetButton, PresetRow } from './PresetRow';

@@ -4,8 +4,8 @@ import { overlays } from '@/handles/overlays';
 import { permissions } from '@/platform/phone/permissions';
 import { QrCamera } from '@/platform/phone/QrCamera';
 import { commonStrings } from '@/strings';
-import { ButtonOverlay } from './buttons';
-import { windowSize } from './screenSize';
+import { ButtonOverlay } from '../buttons';
+import { windowSize } from '../screenSize';
 
 /**
  * Shows the camera over the whole window until it sees a QR code, whose text goes to `onRead`. Without leave to use the

@@ -1,7 +1,7 @@
 import type { Animated } from 'react-native';
 import type { Rect } from '@/handles/overlays';
 import { device } from '@/platform/device';
-import { screenSize } from './screenSize';
+import { screenSize } from '../screenSize';
 
 export const SCREEN_CENTER: Rect = {
   x: screenSize.width / 2,

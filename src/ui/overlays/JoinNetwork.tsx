@@ -2,11 +2,11 @@ import { memo, type ReactNode, type Ref, useEffect, useImperativeHandle, useRef,
 import { Animated, type ColorValue, StyleSheet, type ViewStyle } from 'react-native';
 import { device } from '@/platform/device';
 import { setInert } from '@/platform/input/inert';
-import { nativeDriver } from './animation';
-import { type Point, useSnapDrag } from './drag/useSnapDrag';
-import { tabbarHeightContain } from './layout';
-import { screenSize } from './screenSize';
-import { common } from './theme';
+import { type Point, useSnapDrag } from '../drag/useSnapDrag';
+import { tabbarHeightContain } from '../layout';
+import { nativeDriver } from '../motion/animation';
+import { screenSize } from '../screenSize';
+import { common } from '../theme';
 
 const palette = common();
 

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { CachedImage } from '@/platform/CachedImage';
-import { PressArea } from './press/PressArea';
-import { common, imgs, type Picture, pictureSource } from './theme';
+import { PressArea } from '../press/PressArea';
+import { common, imgs, type Picture, pictureSource } from '../theme';
 
 interface AvatarProps {
   imageSource?: Picture;

@@ -10,9 +10,9 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { CachedImage } from '@/platform/CachedImage';
-import type { AnimatedViewStyle } from './animation';
-import { PressArea } from './press/PressArea';
-import { type Picture, pictureSource } from './theme';
+import type { AnimatedViewStyle } from '../motion/animation';
+import { PressArea } from '../press/PressArea';
+import { type Picture, pictureSource } from '../theme';
 
 export interface CardProps {
   imageSource?: Picture;

@@ -12,14 +12,14 @@ import {
 } from 'react-native';
 import type { Rect } from '@/handles/overlays';
 import { device } from '@/platform/device';
-import { Blur } from './Blur';
-import { ButtonIcon } from './buttons';
-import { typedText } from './fonts';
-import { layerPaddingTop } from './layout';
+import { Blur } from '../Blur';
+import { ButtonIcon } from '../buttons';
+import { typedText } from '../fonts';
+import { layerPaddingTop } from '../layout';
+import { PressArea } from '../press/PressArea';
+import { screenSize } from '../screenSize';
+import { common } from '../theme';
 import { OverlayFromOrigin, type OverlayFromOriginHandle } from './OverlayFromOrigin';
-import { PressArea } from './press/PressArea';
-import { screenSize } from './screenSize';
-import { common } from './theme';
 
 interface SearchHandle {
   closeSearch(): void;

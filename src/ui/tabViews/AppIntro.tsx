@@ -1,8 +1,8 @@
 import { Children, createContext, type ReactNode, useContext, useRef, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
-import type { AnimatedViewStyle } from './animation';
+import type { AnimatedViewStyle } from '../motion/animation';
+import { PressArea } from '../press/PressArea';
 import { Pager, type PagerHandle } from './Pager';
-import { PressArea } from './press/PressArea';
 
 interface AppIntroProps {
   onSkipBtnClick?: () => void;

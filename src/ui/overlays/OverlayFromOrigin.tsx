@@ -3,10 +3,10 @@ import { Animated, StyleSheet } from 'react-native';
 import type { Rect } from '@/handles/overlays';
 import { device } from '@/platform/device';
 import { Layer } from '@/platform/Layer';
-import { nativeDriver } from './animation';
-import { Blur } from './Blur';
-import { growFromOrigin, SCREEN_CENTER } from './growFromOrigin';
-import { Backdrop } from './press/Backdrop';
+import { Blur } from '../Blur';
+import { nativeDriver } from '../motion/animation';
+import { growFromOrigin, SCREEN_CENTER } from '../motion/growFromOrigin';
+import { Backdrop } from '../press/Backdrop';
 
 export interface OverlayFromOriginHandle {
   open(): void;

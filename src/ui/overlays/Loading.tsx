@@ -2,8 +2,8 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { memo, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, Animated, type ColorValue, StyleSheet, Text } from 'react-native';
 import { holdKeys } from '@/platform/input/holdKeys';
-import { nativeDriver } from './animation';
-import { uiStrings } from './uiStrings';
+import { nativeDriver } from '../motion/animation';
+import { uiStrings } from '../uiStrings';
 
 export interface LoadingHandle {
   /** `text` says what a long wait is for. */

@@ -9,9 +9,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { liftOnAndroid } from './fonts';
-import { MaterialIcon } from './MaterialIcon';
-import { common } from './theme';
+import { liftOnAndroid } from '../fonts';
+import { MaterialIcon } from '../MaterialIcon';
+import { common } from '../theme';
 
 interface CheckboxProps {
   isCheck?: boolean;
