@@ -22,6 +22,7 @@ const typePin = (page: Page) => page.getByLabel('Enter PIN code').last().fill(PI
 async function openSettings(...rows: (string | RegExp)[]): Promise<Page> {
   const opened = await run.app.open();
   await opened.clock.install();
+  await opened.addInitScript({ content: noteBanners });
   await opened.reload();
   const page = await run.app.signIn(run.cloud.anna, opened);
   await button(page, run.cloud.home.name).click();
@@ -30,16 +31,24 @@ async function openSettings(...rows: (string | RegExp)[]): Promise<Page> {
   return page;
 }
 
-/** What the app tells at the top of the screen, one after the other, until it has no more to tell. */
+/** Notes each banner when it comes: it may be gone before a busy machine looks. */
+const noteBanners = `
+  window.banners = new Set();
+  new MutationObserver(() => {
+    for (const { textContent } of document.querySelectorAll('[role=alert]')) {
+      if (textContent.trim()) window.banners.add(textContent);
+    }
+  }).observe(document, { subtree: true, childList: true, characterData: true });
+`;
+
+/** What the app has told at the top of the screen since the last look, once it has no more to tell. */
 async function readBanners(page: Page): Promise<string> {
+  await page.waitForFunction('window.banners.size > 0');
   const banner = page.getByRole('alert').filter({ hasText: /./ });
-  await banner.first().waitFor();
-  const texts = new Set<string>();
-  for (let shown = await banner.allInnerTexts(); shown.length > 0; shown = await banner.allInnerTexts()) {
-    for (const text of shown) texts.add(text);
-    await page.clock.fastForward(GLANCE_MS);
-  }
-  return [...texts].join();
+  while ((await banner.count()) > 0) await page.clock.fastForward(GLANCE_MS);
+  return (await page.evaluate(
+    `(() => { const told = [...window.banners].join(); window.banners.clear(); return told; })()`,
+  )) as string;
 }
 
 const held = () => JSON.stringify([run.cloud.home.config, [...run.cloud.home.doorCodes]]);
