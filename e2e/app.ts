@@ -64,8 +64,6 @@ const isRule = (option: string) => option.startsWith('MAP ');
 export function appWithCloud(browserOptions?: () => Promise<string[]>) {
   // Each screen slides in, and the machine may be busy.
   jest.setTimeout(120_000);
-  // The failure of the first try is printed all the same.
-  jest.retryTimes(1, { logErrorsBeforeRetry: true });
   const run = {} as { app: App; cloud: FakeCloud };
   beforeAll(async () => {
     run.cloud = await FakeCloud.start();
