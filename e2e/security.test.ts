@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { API_TYPES } from '@/store/endpoints';
+import { API_TYPES } from '@/store/protocol/endpoints';
 import { type Answer, refusal, SILENCE } from '../tests/peers/peer';
 import { sampleDevice } from '../tests/peers/sampleHome';
 import { until } from '../tests/peers/until';

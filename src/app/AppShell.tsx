@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
-import { setFont } from '@/platform/font';
 import { closeSplash } from '@/platform/phone/screen';
+import { setFont } from '@/platform/views/font';
 import { Analitics } from '@/store/services/Analitics';
 import { Loading } from '@/ui/overlays/Loading';
 import { common } from '@/ui/theme';

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { API_TYPES } from '@/store/endpoints';
+import { API_TYPES } from '@/store/protocol/endpoints';
 import type { ApiResult, HcObject, HomeEnvelope, Id } from '@/store/types';
 import { until } from '../../tests/peers/until';
 import { BotServer } from './BotServer';

@@ -1,5 +1,5 @@
 import { overlays } from '@/handles/overlays';
-import { API_TYPES } from '@/store/endpoints';
+import { API_TYPES } from '@/store/protocol/endpoints';
 import type { DataRecord } from '@/store/slices/mergeRecords';
 import type { ApiResult, DeviceStatus, HcRecord, HomeEnvelope, HomeRecord, Id } from '@/store/types';
 import type { BotServer } from './BotServer';

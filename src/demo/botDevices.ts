@@ -1,5 +1,5 @@
-import { CMD_KEY_FROM_HC } from '@/store/hcMessageKeys';
-import { createMessage } from '@/store/services/hcMessage';
+import { createMessage } from '@/store/protocol/hcMessage';
+import { CMD_KEY_FROM_HC } from '@/store/protocol/hcMessageKeys';
 import type { DeviceStatus, HcMessage, HcObject, Id } from '@/store/types';
 import type { BotServer } from './BotServer';
 import { copyObject } from './copyObject';

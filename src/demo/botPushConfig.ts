@@ -1,5 +1,5 @@
-import { CMD_KEY_FROM_HC, ID_FIELDS } from '@/store/hcMessageKeys';
-import { createMessage } from '@/store/services/hcMessage';
+import { createMessage } from '@/store/protocol/hcMessage';
+import { CMD_KEY_FROM_HC, ID_FIELDS } from '@/store/protocol/hcMessageKeys';
 import { type DataRecord, mergeRecords, removeRecords } from '@/store/slices/mergeRecords';
 import type { DeviceRecord, HcMessage, HcObject, Id } from '@/store/types';
 import type { BotServer } from './BotServer';

@@ -1,5 +1,5 @@
 import type { Reducer } from 'redux';
-import { credentials } from '@/platform/credentials';
+import { credentials } from '@/platform/storage/credentials';
 import { decryptText, encryptText } from '@/platform/storage/encryption';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
 import type { AppAction } from './appAction';

@@ -1,4 +1,4 @@
-import type { CameraConfig } from './cameraConfig';
+import type { CameraConfig } from './protocol/cameraConfig';
 
 /**
  * Records as the cloud and the hubs deliver them. They may carry more fields than those named here, and peers

@@ -1,5 +1,5 @@
 import { settings } from '@/platform/environment/settings';
-import { API_TYPES } from '@/store/endpoints';
+import { API_TYPES } from '@/store/protocol/endpoints';
 import type { HcMessage } from '@/store/types';
 import type { FakeHome } from './fakeHome';
 import { FakeMqttHub, type Heard } from './fakeMqttHub';

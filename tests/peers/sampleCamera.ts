@@ -1,4 +1,4 @@
-import type { CameraConfig } from '@/store/cameraConfig';
+import type { CameraConfig } from '@/store/protocol/cameraConfig';
 import type { CameraRecord } from '@/store/types';
 import type { FakeHome } from './fakeHome';
 import { HUB_MAC } from './sampleHome';

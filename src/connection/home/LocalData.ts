@@ -1,5 +1,5 @@
 import { keyValueStore } from '@/platform/storage/keyValueStore';
-import { CMD_KEY_FROM_HC, ID_FIELDS } from '@/store/hcMessageKeys';
+import { CMD_KEY_FROM_HC, ID_FIELDS } from '@/store/protocol/hcMessageKeys';
 import { mergeRecords, removeRecords } from '@/store/slices/mergeRecords';
 import type { HcObject } from '@/store/types';
 import { emitRemoteLog } from '../requests/debugLog';

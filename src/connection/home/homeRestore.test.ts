@@ -1,5 +1,5 @@
 import * as homeActions from '@/store/actions/homeActions';
-import { API_TYPES } from '@/store/endpoints';
+import { API_TYPES } from '@/store/protocol/endpoints';
 import { FakeCloud } from '../../../tests/peers/fakeCloud';
 import { type LinkedApp, linkApp } from '../../../tests/peers/linkedApp';
 import { refusal } from '../../../tests/peers/peer';

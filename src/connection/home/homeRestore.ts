@@ -1,7 +1,7 @@
 import { changeStatusConnection } from '@/store/actions/statusActions';
-import { API_STATUS, API_TYPES } from '@/store/endpoints';
-import { CMD_KEY_FROM_HC, FIRMWARE_HC_G1 } from '@/store/hcMessageKeys';
-import { createMessage } from '@/store/services/hcMessage';
+import { API_STATUS, API_TYPES } from '@/store/protocol/endpoints';
+import { createMessage } from '@/store/protocol/hcMessage';
+import { CMD_KEY_FROM_HC, FIRMWARE_HC_G1 } from '@/store/protocol/hcMessageKeys';
 import { findMasterHub } from '@/store/slices/masterHub';
 import type { ApiResult, HomeRecord, Id } from '@/store/types';
 import type { Manager } from '../manager.types';

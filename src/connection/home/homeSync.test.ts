@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import * as homeActions from '@/store/actions/homeActions';
-import { API_TYPES } from '@/store/endpoints';
+import { API_TYPES } from '@/store/protocol/endpoints';
 import { FakeCloud } from '../../../tests/peers/fakeCloud';
 import { FakeHome } from '../../../tests/peers/fakeHome';
 import { type LinkedApp, linkApp } from '../../../tests/peers/linkedApp';

@@ -1,6 +1,6 @@
 import { global } from '@/handles/global';
 import { changeTypeConnection } from '@/store/actions/configActions';
-import { API_TYPES } from '@/store/endpoints';
+import { API_TYPES } from '@/store/protocol/endpoints';
 import { type BareApp, bareApp } from '../../../tests/peers/bareApp';
 import { holdClock, releaseClock } from '../../../tests/peers/clock';
 import { FakeCloud } from '../../../tests/peers/fakeCloud';

@@ -1,4 +1,4 @@
-import { API_STATUS_CALLTO_SEVER, API_TYPES } from '@/store/endpoints';
+import { API_STATUS_CALLTO_SEVER, API_TYPES } from '@/store/protocol/endpoints';
 import { currentHomeAccess } from '../home/currentHome';
 import type { Manager } from '../manager.types';
 

@@ -1,7 +1,7 @@
 import * as authActions from '@/store/actions/authActions';
 import { changeTypeConnection } from '@/store/actions/configActions';
 import * as homeActions from '@/store/actions/homeActions';
-import { API_TYPES } from '@/store/endpoints';
+import { API_TYPES } from '@/store/protocol/endpoints';
 import { type BareApp, bareApp } from '../../../tests/peers/bareApp';
 import { FakeCloud } from '../../../tests/peers/fakeCloud';
 import { FakeHub } from '../../../tests/peers/fakeHub';

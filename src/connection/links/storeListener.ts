@@ -1,6 +1,6 @@
 import { demoSettings } from '@/demo/demoSettings';
 import { changeStatusConnection, receivedNotificationAct } from '@/store/actions/statusActions';
-import { API_STATUS } from '@/store/endpoints';
+import { API_STATUS } from '@/store/protocol/endpoints';
 import type { RootState } from '@/store/rootState';
 import { canEditSelector } from '@/store/selectors/memberSelectors';
 import { readToken } from '@/store/services/token';

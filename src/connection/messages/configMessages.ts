@@ -1,5 +1,5 @@
 import isEqual from 'fast-deep-equal';
-import { ID_FIELDS, TYPE_PAYLOAD } from '@/store/hcMessageKeys';
+import { ID_FIELDS, TYPE_PAYLOAD } from '@/store/protocol/hcMessageKeys';
 import { findMember } from '@/store/selectors/memberSelectors';
 import type { HcMessage, HcObject, HomeEnvelope, HomeUser, Id } from '@/store/types';
 import { isForCurrentHome, isOfOpenHome, signedInMember } from '../home/currentHome';

@@ -12,7 +12,7 @@ import {
   statusDevicesAct,
   statusGroupsAct,
 } from '@/store/actions/statusActions';
-import { CMD_KEY_FROM_HC } from '@/store/hcMessageKeys';
+import { CMD_KEY_FROM_HC } from '@/store/protocol/hcMessageKeys';
 import type { DeviceStatus, HcObject, HomeEnvelope, Id } from '@/store/types';
 import { isOfOpenHome } from '../home/currentHome';
 import type { IrHandshake, Manager } from '../manager.types';

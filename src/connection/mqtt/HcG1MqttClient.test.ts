@@ -1,6 +1,6 @@
 import { ConnectionManager } from '@/connection/ConnectionManager';
 import { settings } from '@/platform/environment/settings';
-import { API_TYPES } from '@/store/endpoints';
+import { API_TYPES } from '@/store/protocol/endpoints';
 import { holdClock, releaseClock } from '../../../tests/peers/clock';
 import { FakeCloud } from '../../../tests/peers/fakeCloud';
 import { FakeG1Hub } from '../../../tests/peers/fakeG1Hub';

@@ -1,6 +1,6 @@
 import type { Broker } from '@/platform/network/mqttBroker.types';
-import { API_CALL_TO_CONTROL } from '@/store/endpoints';
-import { createMessage, createReqid } from '@/store/services/hcMessage';
+import { API_CALL_TO_CONTROL } from '@/store/protocol/endpoints';
+import { createMessage, createReqid } from '@/store/protocol/hcMessage';
 import type { ApiResult, HcMessage, HcObject, HomeEnvelope } from '@/store/types';
 import type { Manager } from '../manager.types';
 import { emitRemoteLog } from '../requests/debugLog';

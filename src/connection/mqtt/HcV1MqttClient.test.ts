@@ -1,6 +1,6 @@
 import { ConnectionManager } from '@/connection/ConnectionManager';
 import { settings } from '@/platform/environment/settings';
-import { API_TYPES } from '@/store/endpoints';
+import { API_TYPES } from '@/store/protocol/endpoints';
 import type { RuleRecord } from '@/store/types';
 import { holdClock, releaseClock } from '../../../tests/peers/clock';
 import { FakeCloud } from '../../../tests/peers/fakeCloud';

@@ -1,5 +1,5 @@
 import type { Broker } from '@/platform/network/mqttBroker.types';
-import { createMessage } from '@/store/services/hcMessage';
+import { createMessage } from '@/store/protocol/hcMessage';
 import { maskSecrets } from '@/store/services/mask';
 import { globalApp } from '@/store/services/remoteLog';
 import type { ApiResult, HcMessage, HomeEnvelope } from '@/store/types';

@@ -1,4 +1,4 @@
-import { API_TYPES } from '@/store/endpoints';
+import { API_TYPES } from '@/store/protocol/endpoints';
 import type { ApiResult } from '@/store/types';
 import type { Manager } from '../manager.types';
 import { SILENT, tokenRequests } from './tokenRequests';

@@ -1,7 +1,7 @@
 import { NO_ANSWER } from '@/handles/feedback';
 import { receivedNotificationAct, refreshStatusDevicesAct } from '@/store/actions/statusActions';
-import { API_STATUS, API_TYPES } from '@/store/endpoints';
-import { createMessage } from '@/store/services/hcMessage';
+import { API_STATUS, API_TYPES } from '@/store/protocol/endpoints';
+import { createMessage } from '@/store/protocol/hcMessage';
 import type { ApiResult, Execution, HcObject, Id } from '@/store/types';
 import type { Manager, PostOptions } from '../manager.types';
 import { SILENT, tokenRequests } from './tokenRequests';

@@ -1,4 +1,4 @@
-import { API_TYPES } from '@/store/endpoints';
+import { API_TYPES } from '@/store/protocol/endpoints';
 import type { Flag, Id } from '@/store/types';
 import type { Manager } from '../manager.types';
 import { tokenRequests } from './tokenRequests';

@@ -1,6 +1,6 @@
-import { API_TYPES } from '@/store/endpoints';
-import type { TYPE_PAYLOAD } from '@/store/hcMessageKeys';
-import { createMessage } from '@/store/services/hcMessage';
+import { API_TYPES } from '@/store/protocol/endpoints';
+import { createMessage } from '@/store/protocol/hcMessage';
+import type { TYPE_PAYLOAD } from '@/store/protocol/hcMessageKeys';
 import type { ApiResult, DeviceRecord } from '@/store/types';
 import type { Manager } from '../manager.types';
 import { tokenRequests } from './tokenRequests';

@@ -1,5 +1,5 @@
 import { settings } from '@/platform/environment/settings';
-import { API_TYPES } from '@/store/endpoints';
+import { API_TYPES } from '@/store/protocol/endpoints';
 import type { Manager } from '../manager.types';
 import { SILENT, tokenRequests } from './tokenRequests';
 

@@ -3,7 +3,7 @@ import { device } from '@/platform/device';
 import { configProject } from '@/platform/environment/brand';
 import { receivedNotificationAct } from '@/store/actions/statusActions';
 import { actionTypes } from '@/store/actionTypes';
-import { API_STATUS, API_TYPES } from '@/store/endpoints';
+import { API_STATUS, API_TYPES } from '@/store/protocol/endpoints';
 import type { ApiResult, HomeEnvelope, Id } from '@/store/types';
 import type { Manager, PostOptions, RequestOptions } from '../manager.types';
 import { httpClient, TIMEOUT_SECOND, timeoutResult } from './httpClient';

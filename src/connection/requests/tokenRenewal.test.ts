@@ -1,6 +1,6 @@
 import * as authActions from '@/store/actions/authActions';
 import { changeTypeConnection } from '@/store/actions/configActions';
-import { API_TYPES } from '@/store/endpoints';
+import { API_TYPES } from '@/store/protocol/endpoints';
 import { holdClock, releaseClock } from '../../../tests/peers/clock';
 import { FakeCloud } from '../../../tests/peers/fakeCloud';
 import { FakeHub } from '../../../tests/peers/fakeHub';

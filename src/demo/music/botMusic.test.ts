@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { API_TYPES } from '@/store/endpoints';
+import { API_TYPES } from '@/store/protocol/endpoints';
 import type { ApiResult } from '@/store/types';
 import { BotServer } from '../BotServer';
 import { regions } from './musicTemplates';

@@ -1,7 +1,7 @@
 import { bytesToHex, bytesToUtf8, concatBytes, hexToBytes, utf8ToBytes } from '@noble/ciphers/utils.js';
 import { getRandomBytes } from 'expo-crypto';
-import { credentials } from '../credentials';
 import { aes } from './aes';
+import { credentials } from './credentials';
 
 const KEY_NAME = 'storage-key';
 const KEY_BYTES = 32;

@@ -1,4 +1,4 @@
-import { credentials } from '../credentials';
+import { credentials } from './credentials';
 import type { WriteSharedGroup } from './sharedGroup.types';
 
 /** A browser has no widget, but keeps the same store. */

@@ -1,4 +1,4 @@
-import { TYPE_PAYLOAD } from '../hcMessageKeys';
+import { TYPE_PAYLOAD } from '../protocol/hcMessageKeys';
 import type { HomeStatusState } from '../slices/homeStatus';
 import type { DeviceStatus, HcRecord, HomeRecord, Id } from '../types';
 import { withPayload } from './creators';

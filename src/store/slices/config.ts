@@ -3,7 +3,7 @@ import type { Language } from '@/strings';
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
 import { DISPLAY_TYPE_DEFAULT, type DisplayType } from '../displaySizes';
-import { readHomes, readProfile } from '../recordForms';
+import { readHomes, readProfile } from '../protocol/recordForms';
 import type { HomeRecord, Id } from '../types';
 import { patch } from './patch';
 

@@ -1,6 +1,6 @@
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
-import { readLogEntries } from '../recordForms';
+import { readLogEntries } from '../protocol/recordForms';
 import type { Id } from '../types';
 import {
   type AccountLogEntry,

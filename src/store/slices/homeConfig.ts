@@ -1,7 +1,7 @@
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
-import { CMD_KEY_FROM_HC, ID_FIELDS, type RecordType } from '../hcMessageKeys';
-import { readConfig } from '../recordForms';
+import { CMD_KEY_FROM_HC, ID_FIELDS, type RecordType } from '../protocol/hcMessageKeys';
+import { readConfig } from '../protocol/recordForms';
 import type {
   CameraRecord,
   DeviceRecord,

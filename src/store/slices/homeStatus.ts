@@ -8,8 +8,8 @@ import {
 } from '../actions/statusActions';
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
-import { CMD_KEY_FROM_HC } from '../hcMessageKeys';
-import { readStatuses } from '../recordForms';
+import { CMD_KEY_FROM_HC } from '../protocol/hcMessageKeys';
+import { readStatuses } from '../protocol/recordForms';
 import type { DeviceRecord, DeviceStatus, Flag, HcRecord, HomeRecord, Id } from '../types';
 import { findMasterHub, isMasterConnected, isSet } from './masterHub';
 import { patch } from './patch';

@@ -1,7 +1,7 @@
 import { CHANGE_INFO_HOME_ACTION, STATUS_HOME_ACTION } from '../actions/statusActions';
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
-import { readHomes } from '../recordForms';
+import { readHomes } from '../protocol/recordForms';
 import type { HcRecord, HomeRecord, Id } from '../types';
 import { isMasterConnected, isSet } from './masterHub';
 

@@ -1,6 +1,6 @@
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
-import { readTessos } from '../recordForms';
+import { readTessos } from '../protocol/recordForms';
 import type { Flag, Id, TessoRecord } from '../types';
 import type { WifiList } from './hcConfig';
 import { patch } from './patch';

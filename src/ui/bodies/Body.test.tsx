@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 import { LinearGradient } from 'expo-linear-gradient';
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
-import { CachedImage } from '@/platform/CachedImage';
+import { CachedImage } from '@/platform/views/CachedImage';
 import { BACKGROUND_PICTURES } from '@/store/packagedPictures';
 import { Body, type BodyProps } from './Body';
 

@@ -1,10 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo, type ReactNode, useContext } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { CachedImage } from '@/platform/CachedImage';
 import { device } from '@/platform/device';
 import { brandConfig } from '@/platform/environment/brand';
 import { useKeptPicture } from '@/platform/storage/keptPictures';
+import { CachedImage } from '@/platform/views/CachedImage';
 import { useAppSelector } from '@/store/hooks';
 import { isTablet, tabbarHeightContain } from '../layout';
 import { PlaceContext } from '../panes/place';

@@ -1,6 +1,6 @@
 import { registerRootComponent } from 'expo';
 import { settings } from '@/platform/environment/settings';
-import { setFont } from '@/platform/font';
+import { setFont } from '@/platform/views/font';
 import { chosen } from './chosen';
 
 /**

@@ -2,7 +2,7 @@ import { countries, getEmojiFlag, type TCountryCode } from 'countries-list';
 import { useRef, useState } from 'react';
 import { FlatList, StyleSheet, Text, TextInput, View } from 'react-native';
 import { device } from '@/platform/device';
-import { Layer } from '@/platform/Layer';
+import { Layer } from '@/platform/views/Layer';
 import { ButtonIcon } from '../buttons';
 import { typedText } from '../fonts';
 import { layerPaddingTop } from '../layout';

@@ -2,7 +2,7 @@ import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useSt
 import { Animated, StyleSheet } from 'react-native';
 import type { Rect } from '@/handles/overlays';
 import { device } from '@/platform/device';
-import { Layer } from '@/platform/Layer';
+import { Layer } from '@/platform/views/Layer';
 import { Blur } from '../Blur';
 import { nativeDriver } from '../motion/animation';
 import { growFromOrigin, SCREEN_CENTER } from '../motion/growFromOrigin';

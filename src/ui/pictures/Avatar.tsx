@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { CachedImage } from '@/platform/CachedImage';
+import { CachedImage } from '@/platform/views/CachedImage';
 import { PressArea } from '../press/PressArea';
 import { common, imgs, type Picture, pictureSource } from '../theme';
 

@@ -9,7 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { CachedImage } from '@/platform/CachedImage';
+import { CachedImage } from '@/platform/views/CachedImage';
 import type { AnimatedViewStyle } from '../motion/animation';
 import { PressArea } from '../press/PressArea';
 import { type Picture, pictureSource } from '../theme';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Animated, Image, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Layer } from '@/platform/Layer';
+import { Layer } from '@/platform/views/Layer';
 import { ButtonIcon } from '../buttons';
 import { uiStrings } from '../uiStrings';
 import { useZoom } from './useZoom';

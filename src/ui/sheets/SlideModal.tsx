@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
 import { useHoldAfterwards } from '@/platform/input/useHoldAfterwards';
-import { Layer } from '@/platform/Layer';
+import { Layer } from '@/platform/views/Layer';
 import { Blur } from '../Blur';
 import { nativeDriver } from '../motion/animation';
 import { Backdrop } from '../press/Backdrop';

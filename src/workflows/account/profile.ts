@@ -3,7 +3,7 @@ import { connection } from '@/connection';
 import { isOk } from '@/handles/feedback';
 import * as authActions from '@/store/actions/authActions';
 import type { ActionOf } from '@/store/appAction';
-import { API_STATUS } from '@/store/endpoints';
+import { API_STATUS } from '@/store/protocol/endpoints';
 import type { UserInfo } from '@/store/slices/config';
 import type { ApiResult } from '@/store/types';
 import { answerTo, whileSignedIn } from '../effects';

@@ -5,7 +5,7 @@ import { navigation } from '@/handles/navigation';
 import * as authActions from '@/store/actions/authActions';
 import * as homeActions from '@/store/actions/homeActions';
 import type { ActionOf } from '@/store/appAction';
-import { API_STATUS } from '@/store/endpoints';
+import { API_STATUS } from '@/store/protocol/endpoints';
 import type { ConfigState } from '@/store/slices/config';
 import type { ApiResult } from '@/store/types';
 import { commonStrings } from '@/strings';

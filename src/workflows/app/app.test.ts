@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { credentials } from '@/platform/credentials';
 import { push } from '@/platform/phone/push';
+import { credentials } from '@/platform/storage/credentials';
 import { updates } from '@/platform/updates';
 import { logOut } from '@/store/actions/authActions';
 import * as configActions from '@/store/actions/configActions';

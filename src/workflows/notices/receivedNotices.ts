@@ -2,7 +2,7 @@ import { select } from 'redux-saga/effects';
 import { showBanner } from '@/handles/feedback';
 import type { NotifyEntry } from '@/store/actions/statusActions';
 import type { ActionOf } from '@/store/appAction';
-import { readNotices } from '@/store/recordForms';
+import { readNotices } from '@/store/protocol/recordForms';
 import type { RootState } from '@/store/rootState';
 import type { RuleRecord } from '@/store/types';
 import { commonStrings } from '@/strings';

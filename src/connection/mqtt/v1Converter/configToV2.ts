@@ -1,4 +1,4 @@
-import { createMessage } from '@/store/services/hcMessage';
+import { createMessage } from '@/store/protocol/hcMessage';
 import type { HcMessage } from '@/store/types';
 import { deviceTypeV1ToV2, rowDevV1ToV2, traitsByDeviceTypeV1 } from './deviceTypes';
 import {

@@ -1,4 +1,4 @@
-import { createMessage } from '@/store/services/hcMessage';
+import { createMessage } from '@/store/protocol/hcMessage';
 import type { HcMessage, HcObject } from '@/store/types';
 import { deviceTypeV1ToV2 } from './deviceTypes';
 import {

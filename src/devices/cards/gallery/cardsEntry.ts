@@ -1,7 +1,7 @@
 import { registerRootComponent } from 'expo';
 import { createElement } from 'react';
 import { settings } from '@/platform/environment/settings';
-import { setFont } from '@/platform/font';
+import { setFont } from '@/platform/views/font';
 import { chosen } from '@/ui/gallery/chosen';
 
 /**

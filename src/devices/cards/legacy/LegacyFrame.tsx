@@ -11,7 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import type { Rect } from '@/handles/overlays';
-import { Turning } from '@/platform/Turning';
+import { Turning } from '@/platform/views/Turning';
 import { MaterialIcon } from '@/ui/MaterialIcon';
 import { type AnimatedViewStyle, nativeDriver } from '@/ui/motion/animation';
 import { OverlayFromOrigin } from '@/ui/overlays/OverlayFromOrigin';

@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet } from 'react-native';
-import { Turning } from '@/platform/Turning';
+import { Turning } from '@/platform/views/Turning';
 import { Icon } from '@/ui/Icon';
 import { common } from '@/ui/theme';
 

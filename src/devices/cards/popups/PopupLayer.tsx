@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { onHardwareBack } from '@/platform/input/hardwareBack';
-import { Layer } from '@/platform/Layer';
+import { Layer } from '@/platform/views/Layer';
 import { deviceStrings } from '@/strings';
 
 interface PopupLayerProps {

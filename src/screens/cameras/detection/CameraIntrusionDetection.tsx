@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { DetectionRegion, PlanePoint } from '@/store/cameraConfig';
+import type { DetectionRegion, PlanePoint } from '@/store/protocol/cameraConfig';
 import { cameraStrings } from '@/strings';
 import { EnableRow, Heading, Hint, LevelRow } from '../settings/SettingRows';
 import { SettingsPage } from '../settings/SettingsPage';

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import type { LineItem, PlanePoint } from '@/store/cameraConfig';
+import type { LineItem, PlanePoint } from '@/store/protocol/cameraConfig';
 import { cameraStrings } from '@/strings';
 import { ActionSheet, FormRow, RowBlock } from '@/ui';
 import type { SheetHandle } from '@/ui/sheets/useSheet';

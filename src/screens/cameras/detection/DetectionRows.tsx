@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { LayoutAnimation } from 'react-native';
-import type { Detection } from '@/store/cameraConfig';
+import type { Detection } from '@/store/protocol/cameraConfig';
 import { cameraStrings } from '@/strings';
 import { ChoiceRow, FormRow, RowBlock } from '@/ui';
 import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Polygon } from 'react-native-svg';
-import type { PlanePoint } from '@/store/cameraConfig';
+import type { PlanePoint } from '@/store/protocol/cameraConfig';
 import type { CameraRecord } from '@/store/types';
 import { cameraStrings } from '@/strings';
 import { adjustable } from '@/ui/sliders/adjustable';

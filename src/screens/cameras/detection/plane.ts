@@ -1,4 +1,4 @@
-import type { PlanePoint } from '@/store/cameraConfig';
+import type { PlanePoint } from '@/store/protocol/cameraConfig';
 import { paneWidth } from '@/ui/screenSize';
 
 /** A place on the picture, in points from its upper left corner. */

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import type { AudioAlarm } from '@/store/cameraConfig';
+import type { AudioAlarm } from '@/store/protocol/cameraConfig';
 import { cameraStrings } from '@/strings';
 import { ActionSheet, FormRow, RowBlock } from '@/ui';
 import type { SheetHandle } from '@/ui/sheets/useSheet';

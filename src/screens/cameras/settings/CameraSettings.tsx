@@ -1,5 +1,5 @@
 import { navigation } from '@/handles/navigation';
-import type { CameraConfig } from '@/store/cameraConfig';
+import type { CameraConfig } from '@/store/protocol/cameraConfig';
 import type { CameraRecord } from '@/store/types';
 import { cameraStrings } from '@/strings';
 import { Body, CustomNavBar, FormRow, RowBlock, TabView } from '@/ui';

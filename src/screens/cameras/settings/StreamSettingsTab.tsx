@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { StreamingChannel, VideoStream } from '@/store/cameraConfig';
+import type { StreamingChannel, VideoStream } from '@/store/protocol/cameraConfig';
 import { cameraStrings } from '@/strings';
 import { FormRow, RowBlock } from '@/ui';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';

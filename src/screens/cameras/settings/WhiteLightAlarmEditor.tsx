@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import type { WhiteLightAlarm } from '@/store/cameraConfig';
+import type { WhiteLightAlarm } from '@/store/protocol/cameraConfig';
 import { cameraStrings } from '@/strings';
 import { ActionSheet, FormRow, RowBlock } from '@/ui';
 import type { SheetHandle } from '@/ui/sheets/useSheet';

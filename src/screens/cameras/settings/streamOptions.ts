@@ -1,4 +1,4 @@
-import type { VideoStream } from '@/store/cameraConfig';
+import type { VideoStream } from '@/store/protocol/cameraConfig';
 
 interface Option<Value = number | string> {
   value: Value;

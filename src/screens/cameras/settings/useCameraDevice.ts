@@ -1,7 +1,7 @@
 import { connection } from '@/connection';
 import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
-import type { CameraConfig } from '@/store/cameraConfig';
 import { useAppSelector } from '@/store/hooks';
+import type { CameraConfig } from '@/store/protocol/cameraConfig';
 import { getInfoDeviceCamera } from '@/store/selectors/cameraSelectors';
 import type { CameraRecord } from '@/store/types';
 import { cameraStrings } from '@/strings';

@@ -1,6 +1,6 @@
 import { Dimensions, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { overlays } from '@/handles/overlays';
-import { CachedImage } from '@/platform/CachedImage';
+import { CachedImage } from '@/platform/views/CachedImage';
 import type { NotificationRecord } from '@/store/slices/notifi';
 import { dashboardStrings } from '@/strings';
 import { ButtonIcon } from '@/ui';

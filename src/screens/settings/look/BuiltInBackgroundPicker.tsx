@@ -1,7 +1,7 @@
 import { useDeferredValue, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { navigation } from '@/handles/navigation';
-import { CachedImage } from '@/platform/CachedImage';
+import { CachedImage } from '@/platform/views/CachedImage';
 import { BACKGROUND_PICTURES } from '@/store/packagedPictures';
 import { settingStrings } from '@/strings';
 import { ButtonLabelBorder, EditorScreen, Icon, paddingOverTabBar } from '@/ui';

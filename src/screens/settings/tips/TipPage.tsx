@@ -1,5 +1,5 @@
 import { type ColorValue, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { CachedImage } from '@/platform/CachedImage';
+import { CachedImage } from '@/platform/views/CachedImage';
 
 export interface Tip {
   /** An address. */

@@ -1,6 +1,6 @@
 import { memo, useCallback } from 'react';
 import { DEVICE_TRAIT, getNumberOffSpeed } from '@/devices';
-import { Turning } from '@/platform/Turning';
+import { Turning } from '@/platform/views/Turning';
 import type { DeviceCommand } from '@/store/types';
 import { Icon } from '@/ui/Icon';
 import { useSettled } from '@/ui/press/useSettled';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { DEVICE_TRAIT } from '@/devices';
-import { Turning } from '@/platform/Turning';
+import { Turning } from '@/platform/views/Turning';
 import type { DeviceCommand, States } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { Icon } from '@/ui/Icon';

@@ -1,6 +1,6 @@
 import { Modal } from 'react-native';
-import { useFocusReturn } from './input/focusReturn';
-import { useHoldAfterwards } from './input/useHoldAfterwards';
+import { useFocusReturn } from '../input/focusReturn';
+import { useHoldAfterwards } from '../input/useHoldAfterwards';
 import type { LayerProps } from './Layer.types';
 
 /** A transparent layer over the whole app and the layers that opened before it. */

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
-import { useHoldAfterwards } from './input/useHoldAfterwards';
+import { useHoldAfterwards } from '../input/useHoldAfterwards';
 import type { LayerProps } from './Layer.types';
 
 const ENTER_MS = 250;

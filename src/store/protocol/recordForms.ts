@@ -1,9 +1,7 @@
-import type { NotifyEntry } from './actions/statusActions';
-import type { CameraConfig } from './cameraConfig';
-import type { RecordType } from './hcMessageKeys';
-import type { UserInfo } from './slices/config';
-import type { NotificationRecord } from './slices/notifi';
-import type { LogEntry } from './slices/pagedLog';
+import type { NotifyEntry } from '../actions/statusActions';
+import type { UserInfo } from '../slices/config';
+import type { NotificationRecord } from '../slices/notifi';
+import type { LogEntry } from '../slices/pagedLog';
 import type {
   CameraRecord,
   DeviceRecord,
@@ -16,7 +14,9 @@ import type {
   RoomRecord,
   RuleRecord,
   TessoRecord,
-} from './types';
+} from '../types';
+import type { CameraConfig } from './cameraConfig';
+import type { RecordType } from './hcMessageKeys';
 
 /**
  * Peers and old caches bring records with fields of another kind than the app reads, and one of them would stop every

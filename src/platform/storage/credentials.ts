@@ -1,6 +1,6 @@
 import * as SecureStore from 'expo-secure-store';
 import type { Credentials } from './credentials.types';
-import { readPersistently } from './storage/readPersistently';
+import { readPersistently } from './readPersistently';
 
 export const credentials: Credentials = {
   get: (name) => readPersistently(() => SecureStore.getItemAsync(name)),

@@ -1,5 +1,5 @@
 import type { Credentials } from './credentials.types';
-import { readPersistently } from './storage/readPersistently';
+import { readPersistently } from './readPersistently';
 
 const DATABASE = 'credentials';
 const TABLE = 'items';

@@ -1,5 +1,5 @@
 import { Modal } from 'react-native';
-import { useHoldAfterwards } from './input/useHoldAfterwards';
+import { useHoldAfterwards } from '../input/useHoldAfterwards';
 import type { LayerProps } from './Layer.types';
 
 /** A transparent layer over the whole app and the layers that opened before it. */
