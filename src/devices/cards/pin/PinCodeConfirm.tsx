@@ -18,8 +18,8 @@ const palette = common();
 export const PIN_PROMPT_WIDTH = Math.min(windowSize.width - 24, 420);
 
 /**
- * Asks for the home's PIN before something protected happens, or waits until it is known that there is none. Drawn  in the dialog `LearnIr`, which it
- * closes.
+ * Asks for the home's PIN before something protected happens, or waits until it is known that there is none. Drawn in
+ * the dialog `LearnIr`, which it closes.
  */
 export function PinCodeConfirm({ onConfirmPinCodeSuccess }: { onConfirmPinCodeSuccess?: () => void }) {
   const pinCode = useAppSelector(getPinCode);

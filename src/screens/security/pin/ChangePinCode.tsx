@@ -1,47 +1,37 @@
-import { useState } from 'react';
 import { connection } from '@/connection';
-import { confirm, hasSucceeded, NO_ANSWER, runUnderVeil, showBanner, showMessage } from '@/handles/feedback';
+import { confirm, hasSucceeded, NO_ANSWER, runUnderVeil, showBanner } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { commonStrings } from '@/strings';
-import { ButtonLabel, ButtonOverlay, EditorScreen } from '@/ui';
-import { PIN_LENGTH, PinField } from './PinField';
-import { savePin } from './savePin';
+import { ButtonLabel } from '@/ui';
+import { PIN_LENGTH } from './PinField';
+import { PinForm } from './PinForm';
 
 export function ChangePinCode() {
   useAppSelector(({ config }) => config.language);
-  const [oldPin, setOldPin] = useState('');
-  const [newPin, setNewPin] = useState('');
-
-  const findProblem = () => {
-    if (!oldPin) return commonStrings.errorOldPinIsNull;
-    if (!newPin) return commonStrings.errorNewPinIsNull;
-    return newPin.length < PIN_LENGTH ? commonStrings.errorNewPinMust4Character : undefined;
-  };
-  const change = () => {
-    const problem = findProblem();
-    if (problem) {
-      showMessage(problem);
-      return;
-    }
-    void savePin(() => connection.changePinCode(oldPin, newPin), {
-      done: commonStrings.changePinCodeSuccess,
-      failed: commonStrings.changePinCodeFailed,
-    });
-  };
-
   return (
-    <EditorScreen title={commonStrings.securityDevices} tabLabel={commonStrings.changePinCode}>
-      <PinField label={commonStrings.oldPinCode} value={oldPin} onChange={setOldPin} autoFocus />
-      <PinField label={commonStrings.newPinCode} value={newPin} onChange={setNewPin} />
+    <PinForm
+      title={commonStrings.changePinCode}
+      firstLabel={commonStrings.oldPinCode}
+      secondLabel={commonStrings.newPinCode}
+      problemOf={problemOf}
+      send={connection.changePinCode}
+      done={commonStrings.changePinCodeSuccess}
+      failed={commonStrings.changePinCodeFailed}
+    >
       <ButtonLabel
         title={commonStrings.forgotPinCode}
         titleStyle={{ textDecorationLine: 'underline' }}
         onPress={() => confirm({ message: commonStrings.notifiForgotPinCode, onConfirm: askForNewPin })}
       />
-      <ButtonOverlay title={commonStrings.changePinCode} onPress={change} />
-    </EditorScreen>
+    </PinForm>
   );
+}
+
+function problemOf(oldPin: string, newPin: string): string | undefined {
+  if (!oldPin) return commonStrings.errorOldPinIsNull;
+  if (!newPin) return commonStrings.errorNewPinIsNull;
+  return newPin.length < PIN_LENGTH ? commonStrings.errorNewPinMust4Character : undefined;
 }
 
 /** The cloud makes up a new PIN and sends it by e-mail. */
