@@ -47,7 +47,7 @@ export interface DeviceRecord {
   roomid?: Id;
   groupid?: Id;
   /** 1 protected and armed, 0 protected and disarmed, else not protected. */
-  protected?: number | string;
+  protected?: number;
   deviceInfo?: DeviceInfo;
   attr?: DeviceAttributes;
   /** The settings of a camera. */

@@ -161,7 +161,7 @@ test.each<[string, Partial<DeviceCardProps>, ms: number]>([
   expect(tile()).toHaveAccessibleName('Device, Hall, Loading');
   show({ states: { LockUnlock: { lock: true } }, ...news });
   if (ms) pass(ms - 14999);
-  expect(tile()).toHaveAccessibleName('Device, Hall, Fine ⚡100%');
+  expect(tile()).toHaveAccessibleName('Device, Hall, Fine');
 });
 
 test('a command that fails at once ends the wait', () => {
@@ -173,12 +173,12 @@ test('a command that fails at once ends the wait', () => {
     },
   });
   tap();
-  expect(tile()).toHaveAccessibleName('Device, Hall, Fine ⚡100%');
+  expect(tile()).toHaveAccessibleName('Device, Hall, Fine');
 });
 
-test('a protected device obeys after the right PIN only, from the state it then has', () => {
+test('a protected device obeys after the right PIN only, and does what was asked for', () => {
   const card = { isProtectedDevice: true, currentPinCode: '4821' };
-  const show = draw('SWITCH', { ...card, states: { OnOff: { on: false } } });
+  const show = draw('DOORLOCK', { ...card, states: { LockUnlock: { lock: false } } });
   tap();
   calls = [];
   const type = (digits: string) => fireEvent.changeText(screen.getByLabelText('Enter PIN code'), digits);
@@ -190,11 +190,11 @@ test('a protected device obeys after the right PIN only, from the state it then 
   expect(screen.queryByText('Wrong Pin code')).toBeNull();
   type('1111');
   expect(banners).toEqual(['Wrong Pin code', 'Wrong Pin code']);
-  show({ states: { OnOff: { on: true } } });
+  show({ states: { LockUnlock: { lock: true } } });
   type('4821');
   expect(calls).toEqual([]);
   pass(1000);
-  expect(calls).toEqual([command('OnOff', { on: false })]);
+  expect(calls).toEqual([command('LockUnlock', { lock: true })]);
   expect(screen.queryByText('Enter PIN code')).toBeNull();
 });
 

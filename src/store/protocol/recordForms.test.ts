@@ -13,6 +13,7 @@ test.each([
     { devid: 'A', traits: [null, { name: 'OnOff' }, 'Level'] },
     { devid: 'A', traits: [{ name: 'OnOff' }] },
   ],
+  ['devices', { devid: 'A', protected: '1' }, { devid: 'A', protected: 1 }],
   ['remotes', { remoteid: 'R', irCommands: {} }, { remoteid: 'R' }],
   [
     'rules',

@@ -114,6 +114,7 @@ const deviceFields = {
   config: cameraConfig,
   shortcut_by_user: record(),
   orderWithRoom: number,
+  protected: number,
   irCommands: listOf(record()),
   irData: record(),
 };

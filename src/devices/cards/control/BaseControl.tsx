@@ -84,17 +84,17 @@ export function BaseControl(props: BaseControlProps) {
         title: deviceName?.replace('\n', ', '),
         notScaleAnimation,
         idbase: Date.now(),
-        renderContent: () => newest.current.renderContent?.(),
+        renderContent: () => newest.current?.(),
       });
     } else if (onControl) {
       spinner.run(onControl);
     }
   };
 
-  // The prompt and the panel outlive the drawing that opened them.
-  const newest = useRef({ control, renderContent });
+  // The panel outlives the drawing that opened it.
+  const newest = useRef(renderContent);
   useLayoutEffect(() => {
-    newest.current = { control, renderContent };
+    newest.current = renderContent;
   });
   useEffect(() => {
     if (popUpControl) overlays.overlay?.forceUpdate();
@@ -108,7 +108,8 @@ export function BaseControl(props: BaseControlProps) {
     } else if (!states) {
       if (onRefreshState) spinner.run(onRefreshState);
     } else if (isProtectedDevice && currentPinCode !== '') {
-      askForPin(() => newest.current.control());
+      // As it was asked for: a door that locks itself meanwhile must not be opened by who wanted to lock it.
+      askForPin(control);
     } else {
       control();
     }

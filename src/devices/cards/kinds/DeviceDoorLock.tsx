@@ -14,6 +14,7 @@ export const DeviceDoorLock = memo(function DeviceDoorLock({
 }: DeviceCardProps) {
   const states = statesWith(card.states, LockUnlock);
   const isLocked = !!states?.[LockUnlock].lock;
+  const battery = states?.[Battery]?.battery;
   return (
     <BaseControl
       {...card}
@@ -21,7 +22,7 @@ export const DeviceDoorLock = memo(function DeviceDoorLock({
       states={states}
       isActive={!!states && !isLocked}
       error={!states}
-      rightTitleBottom={`⚡${states?.[Battery]?.battery ?? 100}%`}
+      rightTitleBottom={battery === undefined ? undefined : `⚡${battery}%`}
       onControl={() => card.onControl?.({ command: LockUnlock, params: { lock: !isLocked } })}
       buttons={menuButtons(card, 'today', 'history', 'info')}
     />
