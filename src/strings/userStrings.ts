@@ -36,6 +36,7 @@ export const userStrings = stringTable({
   phonenumberInvalid: ['Phonenumber is invalid', 'Số điện thoại không hợp lệ'],
   userEmailShared: ['This account has been shared', 'Tài khoản này đã được chia sẻ'],
   successShareUser: ['New user added', 'Thêm người dùng thành công'],
+  successChangeUser: ['User updated', 'Cập nhật người dùng thành công'],
   userEmail: ['Email or Phonenumber', 'Email hoặc số điện thoại'],
   userEmailInvalid: ['Email or Phonenumber is invalid', 'Email hoặc số điện thoại không hợp lệ'],
 
@@ -48,6 +49,7 @@ export const userStrings = stringTable({
   warning: ['Warning', 'Cảnh báo'],
   devices: ['Devices', 'Thiết bị'],
   remotes: ['Remotes', 'Remote'],
+  withoutRoom: ['Without a room', 'Chưa có phòng'],
   selectAll: ['Select all', 'Chọn tất cả'],
   clearAll: ['Unselect all', 'Bỏ chọn tất cả'],
   rules: ['Rules', 'Rule'],

@@ -33,7 +33,9 @@ test('a member sees only his devices and remotes, whatever the order of the mess
 test.each([
   ['another kind of member', { ...member, user_type: 2 }, true],
   ['other devices', { ...member, devices: ['a', 'b'] }, true],
-  ['other remotes', { ...member, remotes: [] }, false],
+  ['other remotes', { ...member, remotes: [] }, true],
+  ['removed', { ...member, enable: 0 }, true],
+  ['what a message leaves out', { userid: 7, user_type: 0, admin: 0, devices: ['a'] }, false],
   ['the same in texts', { ...member, userid: '7', user_type: '0' }, false],
   ['a new name only', { userid: 7, name: 'Anna' }, false],
 ])('%s: the rights have changed or not', async (_name, reported, hasChanged) => {

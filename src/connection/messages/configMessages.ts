@@ -1,7 +1,7 @@
 import isEqual from 'fast-deep-equal';
 import { ID_FIELDS, TYPE_PAYLOAD } from '@/store/protocol/hcMessageKeys';
 import { findMember } from '@/store/selectors/memberSelectors';
-import type { HcMessage, HcObject, HomeEnvelope, HomeUser, Id } from '@/store/types';
+import type { Flag, HcMessage, HcObject, HomeEnvelope, HomeUser, Id } from '@/store/types';
 import { isForCurrentHome, isOfOpenHome, signedInMember } from '../home/currentHome';
 import type { Manager } from '../manager.types';
 import { logMessage } from '../requests/debugLog';
@@ -23,7 +23,10 @@ export const configMessages = (manager: Manager) => {
     const reported = findMember(data, manager._currentUserid);
     if (!held || !reported) return false;
     const tellsRights = 'user_type' in reported || 'admin' in reported || 'devices' in reported;
-    return tellsRights && !isEqual(rightsOf(held), rightsOf(reported));
+    if (tellsRights && !isEqual(rightsOf(held), rightsOf(reported))) return true;
+    // A message may leave these out: then they stay as they are.
+    const { remotes = held.remotes, enable = held.enable } = reported;
+    return isRemoved(enable) !== isRemoved(held.enable) || !isEqual(remotes ?? [], held.remotes ?? []);
   }
 
   function visibleData({ type, data }: HcObject): unknown {
@@ -68,6 +71,8 @@ export const configMessages = (manager: Manager) => {
     },
   };
 };
+
+const isRemoved = (enable: Flag = 1) => Number(enable) !== 1;
 
 /** Numbers and their texts are equal here, but not in the list of devices. */
 const rightsOf = ({ user_type, admin, devices }: HomeUser) => [String(user_type), String(admin), devices];

@@ -55,13 +55,9 @@ export function MemberRights({ user }: { devices?: Id[]; user: HomeUser }) {
     });
   const done = () => {
     bar.current?.hide();
-    // A list that isn't sent stays as it was: whoever loses the last device has to be told of none.
-    const held = rightsOf(user);
-    const granted = Object.entries(rights).filter(
-      ([list, ids]) => ids.length > 0 || held[list as keyof Rights].length > 0,
-    );
-    void runUnderVeil(() => connection.shareUser([{ userid: user.userid, ...Object.fromEntries(granted) }]), {
-      done: userStrings.successShareUser,
+    // All lists, also the empty ones: what isn't sent stays granted.
+    void runUnderVeil(() => connection.shareUser([{ userid: user.userid, ...rights }]), {
+      done: userStrings.successChangeUser,
       isDone: isOk,
     });
   };
@@ -118,13 +114,18 @@ export function MemberRights({ user }: { devices?: Id[]; user: HomeUser }) {
   );
 }
 
-const inRooms = (rooms: RoomRecord[], records: DeviceRecord[]) =>
-  rooms
-    .map(({ roomid, name }) => ({
-      key: String(roomid),
-      title: name,
-      items: records.filter((record) => String(record.roomid) === String(roomid)),
-    }))
-    .filter(({ items }) => items.length > 0);
+/** Also what stands in no room: a right that nobody sees can't be taken away. */
+function inRooms(rooms: RoomRecord[], records: DeviceRecord[]) {
+  const known = new Set(rooms.map(({ roomid }) => String(roomid)));
+  const sections = rooms.map(({ roomid, name }) => ({
+    key: String(roomid),
+    title: name,
+    items: records.filter((record) => String(record.roomid) === String(roomid)),
+  }));
+  const others = records.filter(({ roomid }) => !known.has(String(roomid)));
+  return [...sections, { key: 'others', title: userStrings.withoutRoom, items: others }].filter(
+    ({ items }) => items.length > 0,
+  );
+}
 
 const styles = StyleSheet.create({ bar: { height: 55, flexDirection: 'row' } });

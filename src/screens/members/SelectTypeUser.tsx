@@ -32,7 +32,7 @@ interface SelectTypeUserProps {
 /** What a member is to the home, and until when. */
 export function SelectTypeUser({ userid, expire_time, onChangeTypeUser, ...member }: SelectTypeUserProps) {
   useAppSelector(({ config }) => config.language);
-  const [typeAccount, setTypeAccount] = useState(Number(member.admin));
+  const [typeAccount, setTypeAccount] = useState(Number(member.admin ?? ROLE.USER));
   const [typeUser, setTypeUser] = useState(Number(member.typeUser ?? USER_TYPE.USER));
   const [picked, setPicked] = useState<Day>();
   const calendar = useRef<SheetHandle>(null);

@@ -4,6 +4,7 @@ import { navigation } from '@/handles/navigation';
 import { useAppSelector, useCanEdit } from '@/store/hooks';
 import { ROLE } from '@/store/roles';
 import { listUsers } from '@/store/selectors/homeConfigSelectors';
+import { isAdminSelector } from '@/store/selectors/memberSelectors';
 import type { HomeUser } from '@/store/types';
 import { userStrings } from '@/strings';
 import { Body, ButtonOverlay, CustomNavBar, FormRow, Row, TabPage, TabView } from '@/ui';
@@ -16,7 +17,7 @@ import { useAddMember } from './useAddMember';
 export function UserConfigTabs() {
   useAppSelector(({ config }) => config.language);
   const users = useAppSelector(listUsers);
-  const isAdmin = useAppSelector(({ homeStatus }) => Number(homeStatus.role) === ROLE.ADMIN);
+  const isAdmin = useAppSelector(isAdminSelector);
   const canEdit = useCanEdit();
   const [active, removed] = useMemo(
     () => [users.filter(isActive), users.filter((user) => !isActive(user))],

@@ -90,7 +90,7 @@ async function changeType({ userid, admin, userType, expiry }: MemberType): Prom
     ...(isTimed && { expire_time: expiry }),
   };
   const { isDone } = await runUnderVeil(() => connection.shareUser([member]), {
-    done: userStrings.successShareUser,
+    done: userStrings.successChangeUser,
     isDone: hasSucceeded,
   });
   if (!isDone) return;

@@ -4,6 +4,7 @@ import { confirm, hasSucceeded, NO_ANSWER, runUnderVeil, showMessage } from '@/h
 import { useAppStore } from '@/store/hooks';
 import { ROLE, USER_TYPE } from '@/store/roles';
 import { listUsers } from '@/store/selectors/homeConfigSelectors';
+import { findMember } from '@/store/selectors/memberSelectors';
 import { getPhonenumber } from '@/store/services/phoneNumber';
 import { isPhoneNumber, isValidEmail } from '@/store/services/validators';
 import { commonStrings, userStrings } from '@/strings';
@@ -47,8 +48,11 @@ export function useAddMember(): () => void {
     });
     if (!found.isDone)
       return refuse(found.statusCode === NO_ANSWER ? commonStrings.errorInternet : found.message);
+    // Whoever is here under another address would lose all that they were given.
+    const userid = found.data?.userid;
+    if (findMember(listUsers(store.getState()), userid)) return refuse(userStrings.userEmailShared);
     const member = {
-      userid: found.data?.userid,
+      userid,
       admin: ROLE.USER,
       // Only here the cloud calls it so.
       typeUser: USER_TYPE.USER,

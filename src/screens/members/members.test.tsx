@@ -1,0 +1,65 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Provider } from 'react-redux';
+import { connection } from '@/connection';
+import { type AlertOptions, overlays } from '@/handles/overlays';
+import { selectHome } from '@/store/actions/homeActions';
+import { configureStore } from '@/store/configureStore';
+import type { HomeUser } from '@/store/types';
+import { MemberRights } from './MemberRights';
+import { UserConfigTabs } from './UserConfigTabs';
+
+const alert = jest.fn<void, [AlertOptions]>();
+const share = jest.spyOn(connection, 'shareUser');
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  alert.mockClear();
+  share.mockReset().mockResolvedValue({ success: true, statusCode: 200 });
+  overlays.customAlert = { alert, close() {} };
+});
+
+const ben: HomeUser = { userid: 8, email: 'ben@example.com', enable: 1, admin: 0, devices: [] };
+
+function open(page: ReactElement) {
+  const store = configureStore(function* () {});
+  store.dispatch(selectHome({ id: 1, name: 'Home', is_admin: 1 }));
+  const lists = {
+    users: [ben],
+    rooms: [{ roomid: 1, floorid: 1, name: 'Hall' }],
+    devices: [
+      { devid: 'lamp', name: 'Lamp', type: 'SWITCH', roomid: 1 },
+      { devid: 'lock', name: 'New lock', type: 'DOORLOCK', roomid: '-1' },
+    ],
+  };
+  for (const [type, payload] of Object.entries(lists))
+    store.dispatch({ type: `config-${type}`, cmd: 'sync', payload });
+  render(<Provider store={store}>{page}</Provider>);
+}
+const wait = () => act(() => jest.advanceTimersByTimeAsync(1000));
+
+test('a right that was just given can be taken away again, also on a device without a room', async () => {
+  open(<MemberRights user={ben} />);
+  const toggleAndSave = async () => {
+    fireEvent.press(screen.getByRole('checkbox', { name: /^New lock/ }));
+    await wait();
+    fireEvent.press(screen.getByRole('button', { name: 'Done' }));
+    await wait();
+  };
+  await toggleAndSave();
+  await toggleAndSave();
+  expect(share.mock.calls.map(([sent]) => sent?.[0].devices)).toEqual([['lock'], []]);
+});
+
+test('who is a member already, under another address, keeps what they were given', async () => {
+  jest.spyOn(connection, 'checkInfoUser').mockResolvedValue({ success: true, data: { userid: '8' } });
+  open(<UserConfigTabs />);
+  fireEvent.press(screen.getByRole('button', { name: 'Add account' }));
+  const [question] = alert.mock.calls[0];
+  render(question.renderContent?.() as ReactElement);
+  fireEvent.changeText(screen.getByPlaceholderText('Phone number'), '0901234567');
+  question.rightButton?.onPress?.();
+  await wait();
+  expect(alert.mock.calls.at(-1)?.[0].message).toBe('This account has been shared');
+  expect(share).not.toHaveBeenCalled();
+});
