@@ -154,6 +154,10 @@ export const commonStrings = stringTable({
   createPinCodeFail: ['Create Pin code failed', 'Tạo mã PIN thất bại'],
   changePinCodeSuccess: ['Pin code changed', 'Đổi mã PIN thành công'],
   changePinCodeFailed: ['Change Pin code failed', 'Đổi mã PIN thất bại'],
+  pinIsForAdmin: [
+    'This home has no PIN yet. Its administrator can create one',
+    'Nhà này chưa có mã PIN. Quản trị viên của nhà có thể tạo mã',
+  ],
   warningCreatePinCode: [
     'You need to create a pin before performing this function',
     'Bạn cần tạo mã PIN trước khi thực hiện chức năng này',
@@ -161,10 +165,12 @@ export const commonStrings = stringTable({
 
   securityDevices: ['Security devices', 'Thiết bị an ninh'],
   deviceSecuritySetting: ['Security devices', 'Thiết bị an ninh'],
-  alarm: ['Alarm', 'Đã bật báo động'],
-  disAlarm: ['Disalarm', 'Đã tắt báo động'],
-  enableAll: ['Alarm all devices', 'Đã bật báo động tất cả thiết bị'],
-  disableAll: ['Disalarm all devices', 'Đã tắt báo động tất cả thiết bị'],
+  alarm: ['Armed', 'Đã bật báo động'],
+  partlyArmed: ['Partly armed', 'Đã bật một phần'],
+  disAlarm: ['Not armed', 'Đã tắt báo động'],
+  enableAll: ['All devices are armed', 'Đã bật báo động tất cả thiết bị'],
+  someArmed: ['Some devices are armed', 'Đã bật báo động một số thiết bị'],
+  disableAll: ['No device is armed', 'Đã tắt báo động tất cả thiết bị'],
   protectedDevices: ['Protected devices', 'Thiết bị được bảo vệ'],
   addDevicesProtectedSuccess: ['Devices added to protected', 'Thêm vào danh sách được bảo vệ thành công'],
   removeDevicesProtectedSuccess: [

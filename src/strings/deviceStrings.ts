@@ -404,6 +404,7 @@ export const deviceStrings = stringTable({
   setPinCodeFailed: ['Set pin code failed', 'Đặt mã PIN thất bại'],
   clearPinCodeSuccess: ['Pin code is clear', 'Xoá mã PIN thành công'],
   clearPinCodeFailed: ['Clear pin code failed', 'Xoá mã PIN thất bại'],
+  lockSilent: ["The lock hasn't answered yet", 'Khoá chưa phản hồi'],
   log: ['Log', 'Nhật ký'],
 
   camera: ['Camera', 'Camera'],

@@ -1,16 +1,19 @@
 import { useMemo } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { connection } from '@/connection';
-import { askForPin } from '@/devices/cards/pin/askForPin';
-import { confirm, runUnderVeil } from '@/handles/feedback';
-import { navigation } from '@/handles/navigation';
+import { requirePin } from '@/devices/cards/pin/requirePin';
+import { runUnderVeil } from '@/handles/feedback';
 import { type AlarmLevel, alarmRule, armedDevids } from '@/store/automations/alarmRules';
 import { useAppSelector, useAppStore } from '@/store/hooks';
-import { getListRuleSecurityDeviceSensor, getPinCode } from '@/store/selectors/homeConfigSelectors';
+import type { RootState } from '@/store/rootState';
+import { getListRuleSecurityDeviceSensor, listUsers } from '@/store/selectors/homeConfigSelectors';
+import { currentUserId, findMember } from '@/store/selectors/memberSelectors';
 import { listDeviceSecuritySelector } from '@/store/selectors/securitySelectors';
 import type { DeviceRecord } from '@/store/types';
 import { commonStrings } from '@/strings';
 import { EditorScreen, paddingOverTabBar, RowSwitch } from '@/ui';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { common } from '@/ui/theme';
 import { type ArmingRow, armingRows } from './armingRows';
 import { disarm } from './disarm';
@@ -24,15 +27,15 @@ export function ListDeviceSecurity() {
   const alarmRules = useAppSelector(getListRuleSecurityDeviceSensor);
   const rows = useMemo(() => armingRows(devices), [devices]);
   const armed = useMemo(() => armedDevids(alarmRules), [alarmRules]);
-  const isArmed = (some: DeviceRecord[]) => some.every(({ devid }) => armed.has(String(devid)));
   const change = useArming(armed);
 
   const renderRow = ({ item: { level, devices: own } }: { item: ArmingRow }) => {
-    const isOn = isArmed(own);
+    const share = armedShare(own, armed);
+    const { alarm, partlyArmed, disAlarm } = commonStrings;
     const look = {
-      isOn,
-      state: isOn ? commonStrings.alarm : commonStrings.disAlarm,
-      onPress: () => change(level, own, isOn),
+      isOn: share === 'all',
+      state: { all: alarm, some: partlyArmed, none: disAlarm }[share],
+      onPress: () => change(level, own, share === 'all'),
     };
     if (level === 'device') return <GuardedDevice device={own[0]} {...look} />;
     const title =
@@ -49,7 +52,8 @@ export function ListDeviceSecurity() {
     );
   };
 
-  const isHomeArmed = isArmed(devices);
+  const share = armedShare(devices, armed);
+  const { enableAll, someArmed, disableAll } = commonStrings;
   return (
     <EditorScreen title={commonStrings.deviceSecuritySetting} tabLabel={commonStrings.setting} isList>
       <FlatList
@@ -58,18 +62,29 @@ export function ListDeviceSecurity() {
         keyExtractor={({ key }) => key}
         renderItem={renderRow}
         ListHeaderComponent={
-          <RowSwitch
-            borderRadius
-            leftTitle={isHomeArmed ? commonStrings.enableAll : commonStrings.disableAll}
-            isCheck={isHomeArmed}
-            switchDisable
-            switchOnPress={() => change('home', devices, isHomeArmed)}
-          />
+          devices.length > 0 ? (
+            <RowSwitch
+              borderRadius
+              leftTitle={{ all: enableAll, some: someArmed, none: disableAll }[share]}
+              accessibilityLabel={enableAll}
+              isCheck={share === 'all'}
+              switchDisable
+              switchOnPress={() => change('home', devices, share === 'all')}
+            />
+          ) : null
         }
+        ListEmptyComponent={<EmptyNote text={emptyStrings.devices} />}
         contentContainerStyle={styles.list}
       />
     </EditorScreen>
   );
+}
+
+/** How many of the devices are armed. */
+function armedShare(devices: DeviceRecord[], armed: Set<string>): 'all' | 'some' | 'none' {
+  const isArmed = ({ devid }: DeviceRecord) => armed.has(String(devid));
+  if (devices.every(isArmed)) return 'all';
+  return devices.some(isArmed) ? 'some' : 'none';
 }
 
 /** What a press on a switch leads to. Disarming takes the home's PIN. */
@@ -77,29 +92,27 @@ function useArming(armed: Set<string>) {
   const store = useAppStore();
 
   const arm = (level: AlarmLevel, devices: DeviceRecord[]) => {
-    const { config, homeStatus } = store.getState();
+    const state = store.getState();
     const rule = alarmRule({
       level,
       devices: devices.filter(({ devid }) => !armed.has(String(devid))),
-      homeName: homeStatus.home_name,
-      user: config.userInfo,
+      homeName: state.homeStatus.home_name,
+      user: addressOf(state),
     });
     void runUnderVeil(() => connection.addOrEditRule([rule]));
   };
 
   return (level: AlarmLevel, devices: DeviceRecord[], isArmed: boolean) => {
-    if (!isArmed) arm(level, devices);
-    else if (getPinCode(store.getState())) {
-      const devids = devices.map(({ devid }) => devid);
-      askForPin(() => void disarm(store, devids));
-    } else {
-      confirm({
-        message: commonStrings.warningCreatePinCode,
-        confirmText: commonStrings.createPinCode,
-        onConfirm: () => navigation.open('createPinCode'),
-      });
-    }
+    const devids = devices.map(({ devid }) => devid);
+    if (isArmed) requirePin(() => void disarm(store, devids), 'createPinCode');
+    else arm(level, devices);
   };
+}
+
+/** The profile may not have arrived yet, and an alarm that tells nobody is none. */
+function addressOf(state: RootState) {
+  const { email, phone } = state.config.userInfo;
+  return email || phone ? { email, phone } : (findMember(listUsers(state), currentUserId(state)) ?? {});
 }
 
 const palette = common();

@@ -1,20 +1,24 @@
 import { navigation } from '@/handles/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { getPinCode } from '@/store/selectors/homeConfigSelectors';
+import { isAdminSelector } from '@/store/selectors/memberSelectors';
 import { commonStrings } from '@/strings';
 import { EditorScreen, FormRow, RowBlock } from '@/ui';
 
 /** The home's PIN, and what it guards. */
 export function SecurityMenu(_props: { fromScreen?: string }) {
   useAppSelector(({ config }) => config.language);
+  // The cloud knows accounts, not homes: anybody else would change the PIN of a home of their own.
+  const isAdmin = useAppSelector(isAdminSelector);
   const hasPin = useAppSelector((state) => !!getPinCode(state));
   return (
     <EditorScreen title={commonStrings.securityDevices} tabLabel={commonStrings.setting}>
       <RowBlock>
-        {hasPin ? (
-          <FormRow leftTitle={commonStrings.changePinCode} onPress={() => navigation.open('changePinCode')} />
-        ) : (
-          <FormRow leftTitle={commonStrings.createPinCode} onPress={() => navigation.open('createPinCode')} />
+        {isAdmin && (
+          <FormRow
+            leftTitle={hasPin ? commonStrings.changePinCode : commonStrings.createPinCode}
+            onPress={() => navigation.open(hasPin ? 'changePinCode' : 'createPinCode')}
+          />
         )}
         <FormRow
           leftTitle={commonStrings.deviceSecuritySetting}

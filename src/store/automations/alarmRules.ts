@@ -3,10 +3,17 @@ import { commonStrings } from '@/strings/commonStrings';
 import type { UserInfo } from '../slices/config';
 import type { DeviceRecord, Id, RuleRecord } from '../types';
 
-// A device is armed while a rule that the user never sees names it among its inputs.
+/** One that is switched off, or that was silenced when it went off, tells nobody of anything. */
+const isWatching = ({ enable = 1, out }: RuleRecord): boolean =>
+  Number(enable) !== 0 && Number(out?.notify?.notify_disabled ?? 0) === 0;
 
+/** A device is armed while a rule that the user never sees names it among its inputs. */
 export const armedDevids = (alarmRules: readonly RuleRecord[]): Set<string> =>
-  new Set(alarmRules.flatMap((rule) => rule.in?.devices?.map(({ devid }) => String(devid)) ?? []));
+  new Set(
+    alarmRules
+      .filter(isWatching)
+      .flatMap((rule) => rule.in?.devices?.map(({ devid }) => String(devid)) ?? []),
+  );
 
 /**
  * What disarms these devices and no other: the rules that are left without a device go, the others come back
@@ -33,10 +40,11 @@ interface Alarm {
   /** The listed devices that aren't armed yet. */
   devices: readonly DeviceRecord[];
   homeName?: string;
-  user: UserInfo;
+  /** Whom the alarm tells. */
+  user: Pick<UserInfo, 'email' | 'phone'>;
 }
 
-/** The rule that arms these devices and tells the signed-in user of an alarm. */
+/** The rule that arms these devices. */
 export function alarmRule({ level, devices, homeName = '', user }: Alarm): Omit<RuleRecord, 'ruleid'> {
   const member = user.email || user.phone;
   return {

@@ -16,7 +16,10 @@ export const currentUserId = (state: RootState): Id | undefined =>
 export const findMember = (users: HomeUser[], userid: Id | null | undefined): HomeUser | undefined =>
   users.find((user) => user?.userid !== undefined && String(user.userid) === String(userid));
 
+/** Whether the open home is the signed-in user's own. */
+export const isAdminSelector = ({ homeStatus }: RootState): boolean => Number(homeStatus.role) === ROLE.ADMIN;
+
 /** Whether the signed-in user may change the open home's configuration. */
 export const canEditSelector = (state: RootState): boolean =>
-  Number(state.homeStatus.role) === ROLE.ADMIN ||
+  isAdminSelector(state) ||
   Number(findMember(state.homeConfig.users, signedInUserId(state))?.user_type) === USER_TYPE.SUPPORTER;

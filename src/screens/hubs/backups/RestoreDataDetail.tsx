@@ -1,12 +1,11 @@
 import { connection } from '@/connection';
-import { askForPin } from '@/devices/cards/pin/askForPin';
-import { confirm, runUnderVeil, showBanner, showMessage } from '@/handles/feedback';
+import { requirePin } from '@/devices/cards/pin/requirePin';
+import { runUnderVeil, showBanner, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { useAppStore } from '@/store/hooks';
-import { getPinCode } from '@/store/selectors/homeConfigSelectors';
 import type { BackupRecord } from '@/store/slices/backupAndRestore';
 import type { Id } from '@/store/types';
-import { commonStrings, homeStrings } from '@/strings';
+import { homeStrings } from '@/strings';
 import { FormRow, RowBlock } from '@/ui';
 import { FooterPage } from '../FooterPage';
 import { RestoreProgress } from '../progress/HubProgress';
@@ -42,23 +41,13 @@ export function RestoreDataDetail({ item, home_id }: RestoreDataDetailProps) {
       OPEN_AFTER_MS,
     );
   };
-  const readPin = () => getPinCode(store.getState());
   const startRestore = () => {
     // The PIN comes with the rest of an open home.
     if (store.getState().config.current_home_id == null) {
       showMessage(homeStrings.openHomeForPin);
       return;
     }
-    if (readPin() === '') {
-      confirm({
-        message: commonStrings.warningCreatePinCode,
-        confirmText: commonStrings.createPinCode,
-        onConfirm: () => navigation.open('createPinCode2'),
-      });
-      return;
-    }
-    // The prompt also lets pass who turns out to have no PIN.
-    askForPin(() => (readPin() ? restore() : startRestore()));
+    requirePin(() => void restore(), 'createPinCode2');
   };
 
   return (

@@ -21,7 +21,7 @@ beforeEach(() => {
   overlays.notify = { pushNotify: ({ title }) => void (title && banners.push(title)), show() {} };
 });
 
-test("only the lock's reply to the last question counts, and only once", async () => {
+test("only the lock's reply to the last question counts, and only once; its silence is told", async () => {
   const store = configureStore(function* () {});
   const report = (PinCode: Record<string, unknown>, lock = true) =>
     act(() => {
@@ -59,6 +59,10 @@ test("only the lock's reply to the last question counts, and only once", async (
   report(cleared, false);
   await wait();
   expect(banners).toEqual(['Pin code is clear']);
+
+  press('User 4');
+  await wait(SENT_MS + 3000);
+  expect(banners.pop()).toBe("The lock hasn't answered yet");
 
   press('User 3');
   await wait();

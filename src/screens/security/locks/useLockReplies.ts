@@ -1,8 +1,9 @@
 import { useEffect, useRef } from 'react';
-import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
+import { hasSucceeded, runUnderVeil, showBanner } from '@/handles/feedback';
 import { useAppSelector } from '@/store/hooks';
 import { statusDeviveSelector } from '@/store/selectors/deviceSelectors';
 import type { ApiResult, Id } from '@/store/types';
+import { deviceStrings } from '@/strings';
 
 type LockAct = 'get' | 'set' | 'clear';
 
@@ -21,7 +22,8 @@ interface Question {
   answer: (reply: LockReply) => void;
 }
 
-const READ_MS = 3000;
+/** A lock that sleeps may take longer. Its reply counts all the same. */
+const REPLY_MS = 3000;
 
 /**
  * Tells a door lock something about a slot and resolves with the lock's own reply, which comes as its state. It may
@@ -35,8 +37,7 @@ export function useLockReplies(devid: Id) {
     const reply = states?.PinCode as LockReply | undefined;
     const question = open.current;
     if (!reply || !question || reply.act !== question.act) return;
-    const isOfOther = reply.userId !== undefined && Number(reply.userId) !== question.slot;
-    if (question.act === 'get' && isOfOther) return;
+    if (reply.userId !== undefined && Number(reply.userId) !== question.slot) return;
     open.current = undefined;
     question.answer(reply);
   }, [states]);
@@ -45,14 +46,14 @@ export function useLockReplies(devid: Id) {
     const reply = new Promise<LockReply>((answer) => {
       open.current = { act, slot, answer };
     });
-    const sendAndRead = async () => {
+    const question = open.current;
+    const sendAndWait = async () => {
       const sent = await send();
-      if (act === 'get' && sent.success) {
-        await Promise.race([reply, new Promise((resolve) => setTimeout(resolve, READ_MS))]);
-      }
+      if (sent.success) await Promise.race([reply, new Promise((resolve) => setTimeout(resolve, REPLY_MS))]);
       return sent;
     };
-    await runUnderVeil(sendAndRead, { isDone: hasSucceeded });
+    const { isDone } = await runUnderVeil(sendAndWait, { isDone: hasSucceeded });
+    if (isDone && open.current === question) showBanner(deviceStrings.lockSilent, { type: 'error' });
     return reply;
   };
 }

@@ -1,0 +1,27 @@
+import { confirm, showMessage } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
+import { getPinCode } from '@/store/selectors/homeConfigSelectors';
+import { isAdminSelector } from '@/store/selectors/memberSelectors';
+import { getStore } from '@/store/storeHandle';
+import { commonStrings } from '@/strings';
+import { askForPin } from './askForPin';
+
+/**
+ * For what nobody may do without the home's PIN, not even where there is none yet: then the way leads to a new one,
+ * on the page of that key.
+ */
+export function requirePin(act: () => void, page: 'createPinCode' | 'createPinCode2'): void {
+  const store = getStore();
+  if (!store) return;
+  // While nobody knows whether there is a PIN the prompt waits, and it lets pass when there turns out to be none.
+  const hasNone = () => getPinCode(store.getState()) === '';
+  if (!hasNone()) askForPin(() => (hasNone() ? requirePin(act, page) : act()));
+  else if (!isAdminSelector(store.getState())) showMessage(commonStrings.pinIsForAdmin);
+  else {
+    confirm({
+      message: commonStrings.warningCreatePinCode,
+      confirmText: commonStrings.createPinCode,
+      onConfirm: () => navigation.open(page),
+    });
+  }
+}

@@ -1,0 +1,80 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { connection } from '@/connection';
+import { type AlertOptions, overlays } from '@/handles/overlays';
+import { configureStore } from '@/store/configureStore';
+import { ListDeviceSecurity } from './ListDeviceSecurity';
+
+const save = jest.spyOn(connection, 'addOrEditRule').mockResolvedValue({ success: true, statusCode: 200 });
+const remove = jest.spyOn(connection, 'deleteRules').mockResolvedValue({ success: true, statusCode: 200 });
+const prompts: AlertOptions[] = [];
+
+const token = ['{}', JSON.stringify({ user_info: { id: 7 } }), ''].map((part) => btoa(part)).join('.');
+const sensor = (devid: string) => ({
+  devid,
+  name: devid,
+  type: 'SENSOR',
+  traits: [{ name: 'PirAlarm', is_main: true }],
+});
+const alarm = (devid: string, fields: object = {}) => ({
+  ruleid: devid,
+  name: devid,
+  type: 2,
+  security: true,
+  in: { devices: [{ devid, cond: 0, states: {} }] },
+  ...fields,
+});
+
+function open(lists: Record<string, object[]>) {
+  prompts.length = 0;
+  overlays.LearnIr = { alert: (options) => void prompts.push(options), close: (then) => then?.() };
+  const store = configureStore(function* () {});
+  store.dispatch({ type: 'SET_TOKEN', payload: token });
+  const tell = (type: string, payload: object[]) =>
+    act(() => void store.dispatch({ type: `config-${type}`, cmd: 'sync', payload }));
+  for (const [type, list] of Object.entries(lists)) tell(type, list);
+  render(
+    <Provider store={store}>
+      <ListDeviceSecurity />
+    </Provider>,
+  );
+  return tell;
+}
+const toggle = (name: string) => screen.getByRole('switch', { name });
+const press = (name: string) => act(async () => void fireEvent.press(toggle(name)));
+
+test('only what a working rule watches looks armed, and an alarm always tells somebody', async () => {
+  open({
+    devices: [sensor('Hall'), sensor('Yard'), sensor('Attic')],
+    rules: [
+      alarm('Hall', { enable: 1 }),
+      alarm('Yard', { enable: 0 }),
+      alarm('Attic', { out: { notify: { notify_disabled: 1 } } }),
+    ],
+    users: [{ userid: 7, email: 'anna@example.com' }],
+  });
+  expect(toggle('All devices are armed')).not.toBeChecked();
+  screen.getByText('Some devices are armed');
+  expect(toggle('Hall')).toBeChecked();
+  expect(toggle('Yard')).not.toBeChecked();
+  expect(toggle('Attic')).not.toBeChecked();
+
+  await press('Yard');
+  expect(save.mock.calls[0][0]).toMatchObject([
+    { in: { devices: [{ devid: 'Yard' }] }, out: { notify: { push: ['anna@example.com'] } } },
+  ]);
+});
+
+test('nothing is disarmed while nobody knows whether the home has a PIN', async () => {
+  const questions: AlertOptions[] = [];
+  overlays.customAlert = { alert: (options) => void questions.push(options), close() {} };
+  const tell = open({ devices: [sensor('Hall')], rules: [alarm('Hall')] });
+  await press('Hall');
+  expect(questions).toEqual([]);
+  const prompt = prompts[0].renderContent?.() as React.ReactElement<{ onConfirmPinCodeSuccess: () => void }>;
+
+  tell('users', [{ userid: 7, admin: 1 }]);
+  prompt.props.onConfirmPinCodeSuccess();
+  expect(questions[0].message).toMatch('This home has no PIN yet');
+  expect(remove).not.toHaveBeenCalled();
+});
