@@ -43,13 +43,14 @@ const isOfType =
 /** Pairs of what is wrong and how to say it. */
 type Checks = [isWrong: boolean, message: string][];
 const all = (checks: Checks): string[] => checks.filter(([isWrong]) => isWrong).map(([, message]) => message);
-const first = (checks: (() => Checks[number])[]): string[] => {
-  for (const check of checks) {
-    const [isWrong, message] = check();
-    if (isWrong) return [message];
-  }
-  return [];
-};
+/** For checks of which only the first fault is worth telling. */
+const first = (checks: Checks): string[] => all(checks).slice(0, 1);
+
+/** An id, and a name that may be empty. */
+const identityChecks = (id: unknown, name: unknown, place: number, field: string, kind: string): Checks => [
+  [isBlank(id), `Không tồn tại ${field} ${place}`],
+  [isUnset(name), `Tên ${kind} id=${id} không tồn tại`],
+];
 
 /** Every check of a home, in the order in which they run. */
 export const sections: Section[] = [
@@ -58,10 +59,7 @@ export const sections: Section[] = [
     status: 'Đang kiểm tra dữ liệu tầng...',
     check: ({ floors }) =>
       floors.flatMap(({ floorid, name }, place) =>
-        first([
-          () => [isBlank(floorid), `Không tồn tại floorid ${place}`],
-          () => [isUnset(name), `Tên floor id=${floorid} không tồn tại`],
-        ]),
+        first(identityChecks(floorid, name, place, 'floorid', 'floor')),
       ),
   },
   {
@@ -70,9 +68,8 @@ export const sections: Section[] = [
     check: ({ rooms }) =>
       rooms.flatMap(({ floorid, roomid, name }, place) =>
         first([
-          () => [isBlank(floorid), `Phòng ${place} không thuộc tầng nào`],
-          () => [isBlank(roomid), `Không tồn tại roomid ${place}`],
-          () => [isUnset(name), `Tên phòng id=${roomid} không tồn tại`],
+          [isBlank(floorid), `Phòng ${place} không thuộc tầng nào`],
+          ...identityChecks(roomid, name, place, 'roomid', 'phòng'),
         ]),
       ),
   },
@@ -81,10 +78,7 @@ export const sections: Section[] = [
     status: 'Đang kiểm tra dữ liệu nhóm...',
     check: ({ groups }) =>
       groups.flatMap(({ groupid, name }, place) =>
-        first([
-          () => [isBlank(groupid), `Không tồn tại groupid ${place}`],
-          () => [isUnset(name), `Tên nhóm id=${groupid} không tồn tại`],
-        ]),
+        first(identityChecks(groupid, name, place, 'groupid', 'nhóm')),
       ),
   },
   { name: 'rules', status: 'Đang kiểm tra dữ liệu rule...', check: checkRules },
@@ -95,10 +89,7 @@ export const sections: Section[] = [
     status: 'Đang kiểm tra dữ liệu camera...',
     check: ({ cameras }) =>
       cameras.flatMap(({ camid, name }, place) =>
-        first([
-          () => [isBlank(camid), `Không tồn tại camid ${place}`],
-          () => [isUnset(name), `Tên camera id=${camid} không tồn tại`],
-        ]),
+        first(identityChecks(camid, name, place, 'camid', 'camera')),
       ),
   },
   {
@@ -107,13 +98,10 @@ export const sections: Section[] = [
     check: ({ remotes, devices }) =>
       remotes.flatMap(({ devid, remoteid, type, irData }, place) =>
         first([
-          () => [isBlank(devid), `Không tồn tại devid của remote ${place}`],
-          () => [isBlank(remoteid), `Không tồn tại remoteid của remote ${place}`],
-          () => [!isInHome(devices, devid), `Không tồn tại thiết bị gốc của remoteid=${remoteid}`],
-          () => [
-            type === DEVICE_TYPE.IRV2 && !isObject(irData),
-            `Không tồn tại irData của remoteid=${remoteid}`,
-          ],
+          [isBlank(devid), `Không tồn tại devid của remote ${place}`],
+          [isBlank(remoteid), `Không tồn tại remoteid của remote ${place}`],
+          [!isInHome(devices, devid), `Không tồn tại thiết bị gốc của remoteid=${remoteid}`],
+          [type === DEVICE_TYPE.IRV2 && !isObject(irData), `Không tồn tại irData của remoteid=${remoteid}`],
         ]),
       ),
   },
@@ -147,21 +135,18 @@ function checkRules({ rules, devices }: HomeData): string[] {
       ]),
       ...(input?.devices || []).flatMap(({ devid, cond, states }) =>
         first([
-          () => [isBlank(devid), ' lỗi thiết bị đầu vào không tồn tại devid'],
-          () => [isUnset(cond), ' lỗi thiết bị đầu vào không tồn tại điều kiện thiết bị'],
-          () => [!isObject(states), ' lỗi thiết bị đầu vào không tồn tại trạng thái thiết bị'],
+          [isBlank(devid), ' lỗi thiết bị đầu vào không tồn tại devid'],
+          [isUnset(cond), ' lỗi thiết bị đầu vào không tồn tại điều kiện thiết bị'],
+          [!isObject(states), ' lỗi thiết bị đầu vào không tồn tại trạng thái thiết bị'],
         ]),
       ),
       ...checkTimes(schedule),
       ...checkOutputs(out?.devices, devices, true),
       ...(out?.scenes || []).flatMap((scene) =>
         first([
-          () => [isBlank(scene.ruleid), ' lỗi cảnh đầu ra không tồn tại ruleid'],
-          () => [isUnset(scene.delay), ' lỗi cảnh đầu ra không tồn tại độ trễ'],
-          () => [
-            !rules.some((rule) => rule.ruleid === scene.ruleid),
-            ' lỗi cảnh đầu ra không tồn tại trong nhà',
-          ],
+          [isBlank(scene.ruleid), ' lỗi cảnh đầu ra không tồn tại ruleid'],
+          [isUnset(scene.delay), ' lỗi cảnh đầu ra không tồn tại độ trễ'],
+          [!rules.some((rule) => rule.ruleid === scene.ruleid), ' lỗi cảnh đầu ra không tồn tại trong nhà'],
         ]),
       ),
       ...(notify
@@ -232,10 +217,10 @@ const checkOutputs = (
 ): string[] =>
   (outputs || []).flatMap(({ devid, delay, execution }) =>
     first([
-      () => [isBlank(devid), ' lỗi thiết bị đầu ra không tồn tại devid'],
-      () => [needsDelay && isUnset(delay), ' lỗi thiết bị đầu ra không tồn tại độ trễ'],
-      () => [isBlank(execution), ' lỗi thiết bị đầu ra không tồn tại excution'],
-      () => [!isInHome(devices, devid), ' lỗi thiết bị đầu ra không tồn tại trong nhà'],
+      [isBlank(devid), ' lỗi thiết bị đầu ra không tồn tại devid'],
+      [needsDelay && isUnset(delay), ' lỗi thiết bị đầu ra không tồn tại độ trễ'],
+      [isBlank(execution), ' lỗi thiết bị đầu ra không tồn tại excution'],
+      [!isInHome(devices, devid), ' lỗi thiết bị đầu ra không tồn tại trong nhà'],
     ]),
   );
 
