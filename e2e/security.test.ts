@@ -129,8 +129,8 @@ test('the home is armed by one switch, and disarmed room by room with the PIN', 
       .filter(({ security }) => security)
       .flatMap((rule) => rule.in?.devices?.map(({ devid }) => devid));
   const page = await openSettings(/^Security devices/, /^Security devices/);
-  await pressSwitch(page, 'Disalarm all devices');
-  await page.getByRole('switch', { name: 'Alarm all devices', exact: true }).waitFor();
+  await pressSwitch(page, 'All devices are armed');
+  await page.getByRole('switch', { name: 'All devices are armed', checked: true }).waitFor();
   expect(armed()).toEqual(
     expect.arrayContaining([sampleDevice.doorContact, sampleDevice.motionSensor, sampleDevice.smokeSensor]),
   );
@@ -138,7 +138,7 @@ test('the home is armed by one switch, and disarmed room by room with the PIN', 
   await page.getByLabel('Enter PIN code').last().fill('0000');
   await page.getByRole('alert').filter({ hasText: 'Wrong Pin code' }).first().waitFor();
   await typePin(page);
-  await page.getByRole('switch', { name: 'Disalarm all devices' }).waitFor();
+  await page.getByText('Some devices are armed').waitFor();
   expect(armed()).toContain(sampleDevice.smokeSensor);
   expect(armed()).not.toContain(sampleDevice.doorContact);
   expect(armed()).not.toContain(sampleDevice.motionSensor);
@@ -162,7 +162,7 @@ test('members come, change and go, and are told to only when they do', async () 
   await press(page, /^ben@example.com/);
   await press(page, /^Type/);
   await page.getByRole('radio', { name: 'Guest' }).click();
-  await insist(page, 'New user added', PUSH_CONFIG, async (breakCloud) => {
+  await insist(page, 'User updated', PUSH_CONFIG, async (breakCloud) => {
     breakCloud();
     await press(page, 'Done');
   });
@@ -171,7 +171,7 @@ test('members come, change and go, and are told to only when they do', async () 
 
   await press(page, 'Privileges');
   await page.getByRole('checkbox', { name: 'Socket' }).click();
-  await insist(page, 'New user added', PUSH_CONFIG, async (breakCloud) => {
+  await insist(page, 'User updated', PUSH_CONFIG, async (breakCloud) => {
     breakCloud();
     await press(page, 'Done');
   });
@@ -179,7 +179,7 @@ test('members come, change and go, and are told to only when they do', async () 
   await page.getByRole('checkbox', { name: 'Socket' }).click();
   await press(page, 'Unselect all');
   await press(page, 'Done');
-  expect(await readBanners(page)).toContain('New user added');
+  expect(await readBanners(page)).toContain('User updated');
   expect(member(8)).toMatchObject({ devices: [], rules: [] });
   await press(page, 'Back');
 
