@@ -54,6 +54,38 @@ export const hcStrings = stringTable({
     'HC đang mất kết nối, vui lòng khởi động lại thủ công. Lưu ý: Mọi lệnh điều khiển và lịch chạy tự động có thể không hoạt động trong quá trình khởi động lại. Vui lòng xác nhận!',
   ],
 
+  replaceHc: ['Replace HC', 'Thay thế HC'],
+  chooseOldHc: ['Select HC that needs to be replaced', 'Chọn HC cần thay thế'],
+  chooseNewHc: ['Select HC', 'Chọn HC thay thế'],
+  masterHc: ['Master HC', 'HC chính'],
+  slaveHc: ['Slave HC', 'HC phụ'],
+  oldHc: ['Old HC', 'HC cũ'],
+  newHc: ['New HC', 'HC mới'],
+  replaceNeedsSlave: [
+    'You need to add slave hc to perform this operation',
+    'Bạn cần thêm một HC phụ để thực hiện thao tác này',
+  ],
+  replaceNeedsOtherSlave: [
+    'You need to add one more slave hc to perform this operation',
+    'Bạn cần thêm một HC phụ nữa để thực hiện thao tác này',
+  ],
+  confirmReplace: ['Please Confirm to perform this Operation', 'Vui lòng xác nhận thao tác này'],
+  confirmationRequired: ['Confirmation Required', 'Cần xác nhận'],
+  replaceYes: ['confirm', 'Xác nhận'],
+  replaceNo: ['cancel', 'Huỷ'],
+  enterLoginPassword: ['Please Enter Login Password', 'Vui lòng nhập mật khẩu đăng nhập'],
+  loginPassword: ['Login Password', 'Mật khẩu đăng nhập'],
+  wrongPassword: ['Wrong Password', 'Sai mật khẩu'],
+  replaceIsRunning: ['Processing.... Please wait', 'Đang xử lý... Vui lòng đợi'],
+  replaceDone: ['HC replaced successfully', 'Đã thay thế HC'],
+  replaceAlert: ['Alert', 'Cảnh báo'],
+  replaceOk: ['ok', 'Đồng ý'],
+  replaceFailed: ['Failed to replace HC', 'Thay thế HC thất bại'],
+  replaceIsSilent: [
+    'No news from the HCs for five minutes. Look at the list of HCs, and try again only if the old HC is still there.',
+    'Đã năm phút chưa có tin từ các HC. Hãy xem danh sách HC, và chỉ thử lại nếu HC cũ vẫn còn ở đó.',
+  ],
+
   titleSetupTuts0: ['Change network', 'Đổi mạng'],
   titleSetupTuts0Content: ['Your HC will leave its current network', 'HC của bạn sẽ rời khỏi mạng hiện tại'],
   warningChangeNetworkHcOnline: [
@@ -61,9 +93,10 @@ export const hcStrings = stringTable({
     'Toàn bộ cấu hình mạng sẽ bị đặt lại khi chuyển sang chế độ này. Bạn cần cân nhắc kỹ khi thực hiện thao tác này!',
   ],
   warningChangeNetworkHcOffline: [
-    CHANGE_NETWORK,
+    `${CHANGE_NETWORK}\n1. Press and hold the button of the HC until its 4 LEDs light up, then let go.\n2. Press the button until the second LED lights up (counted from the power LED).\n3. Press and hold the button until the 4 LEDs blink, then let go.`,
     'Toàn bộ cấu hình mạng sẽ bị đặt lại khi chuyển sang chế độ này. Bạn cần cân nhắc kỹ khi thực hiện thao tác này!\n1. Nhấn và giữ nút trên HC đến khi 4 đèn LED sáng rồi thả ra.\n2. Nhấn nút đến khi đèn LED thứ 2 sáng (tính từ đèn nguồn).\n3. Nhấn và giữ nút đến khi 4 đèn LED nhấp nháy rồi thả ra.',
   ],
+  hubIsWaiting: ['The 4 LEDs blink: go on', '4 đèn LED đang nhấp nháy: tiếp tục'],
   titleSetupTuts1Button: ['Next', 'Tiếp theo'],
 
   titleSetupTuts1: ['Connect to HC', 'Kết nối với HC'],
@@ -74,15 +107,15 @@ export const hcStrings = stringTable({
   tutsSetup2Content: [`Have you connected to ${accessPoint} wifi`, 'Bạn đã thấy đèn báo kết nối nháy chưa?'],
   submit: ['Yes, I connected', 'Tôi đã thấy'],
   retry: ['No, Let me try again!', 'Chưa thấy, tôi muốn thử lại!'],
-  searchingHub: [
+  searching: [
     `Looking for the HC. It answers a few seconds after your mobile has joined ${accessPoint}. If your mobile doesn't see that wifi, check that the lights of the HC blink.`,
     `Đang tìm HC. HC trả lời vài giây sau khi điện thoại kết nối với ${accessPoint}. Nếu điện thoại không thấy mạng wifi này, hãy kiểm tra xem đèn của HC có nhấp nháy không.`,
   ],
-  searchingHubInBrowser: [
+  searchingInBrowser: [
     `Looking for the HC on ${accessPoint}. Many browsers refuse the connection. If the HC doesn't answer within a minute, set it up with the app on a phone or tablet.`,
     `Đang tìm HC trên ${accessPoint}. Nhiều trình duyệt từ chối kết nối này. Nếu HC không trả lời trong một phút, hãy cài đặt bằng ứng dụng trên điện thoại hoặc máy tính bảng.`,
   ],
-  foundHub: ['The HC has answered', 'HC đã trả lời'],
+  found: ['The HC has answered', 'HC đã trả lời'],
 
   titleSetupAddMac: ['Add HC to home', 'Thêm HC vào nhà'],
   titleSetupAddMacContent: ['Add HC', 'Thêm HC'],
@@ -151,6 +184,16 @@ export const hcStrings = stringTable({
   waitingForHub: [
     'Waiting for the HC to come online. This can take a few minutes. Your mobile needs the internet meanwhile.',
     'Đang đợi HC kết nối Internet. Quá trình này có thể mất vài phút. Trong lúc đó điện thoại cần có Internet.',
+  ],
+  stopWaiting: ['Stop waiting', 'Ngừng đợi'],
+  titleStoppedWaiting: ['Not confirmed yet', 'Chưa được xác nhận'],
+  stoppedWaitingForNetwork: [
+    'The HC has its new settings and may still come online. Look at the list of HCs in a few minutes before you change them again.',
+    'HC đã nhận cấu hình mới và vẫn có thể kết nối. Hãy xem danh sách HC sau vài phút trước khi đổi lại.',
+  ],
+  stoppedWaitingForHub: [
+    'The HC may not be in your home yet. If the list of HCs does not show it in a few minutes, add it by the MAC on its label.',
+    'HC có thể chưa có trong nhà của bạn. Nếu sau vài phút danh sách HC chưa có HC này, hãy thêm bằng MAC trên nhãn.',
   ],
   titleSetupWifiSuccess4: [
     'Please connect to the wifi to continue setup',

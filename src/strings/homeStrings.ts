@@ -139,6 +139,11 @@ export const homeStrings = stringTable({
   titleRestoreFailed: ['Error restore data', 'Lỗi khôi phục dữ liệu'],
   titleBackupSuccess: ['Backup data success', 'Sao lưu dữ liệu thành công'],
   titleRestoreSuccess: ['Restore data success', 'Khôi phục dữ liệu thành công'],
+  jobIsSilent: [
+    'No news from the HCs for a while. They may still be at work, or be done already. Look again later before you retry.',
+    'Đã lâu chưa có tin từ các HC. Có thể chúng vẫn đang xử lý hoặc đã xong. Hãy xem lại sau trước khi thử lại.',
+  ],
+  pinOfOpenHome: ['The PIN of the open home counts:', 'Hãy nhập mã PIN của nhà đang mở:'],
   openHomeForPin: [
     'Open this home first: its PIN is needed to restore a backup',
     'Hãy mở nhà này trước: cần mã PIN của nhà để khôi phục dữ liệu',
@@ -154,6 +159,10 @@ export const homeStrings = stringTable({
   firmwareHC: ['Firmware HC', 'Firmware HC'],
   fwName: ['Firmware name', 'Tên firmware'],
   upToDate: ['Up to date!', 'Đã là bản mới nhất!'],
+  firmwareUnknown: [
+    'It could not be found out whether there is new firmware',
+    'Không kiểm tra được có firmware mới hay không',
+  ],
   newUpdate: ['New firmware update', 'Có bản cập nhật firmware mới'],
   otaComplete: ['OTA complete', 'Cập nhật OTA xong'],
   otaError: ['OTA error', 'Lỗi cập nhật OTA'],

@@ -54,6 +54,21 @@ test('progress reaches the open dialog; a firmware notice counts for the open ho
   expect(app.actions).toHaveLength(1);
 });
 
+test.each(['onReplace', 'onRestore'] as const)(
+  'after %s the home is read anew, whatever its versions',
+  (handler) => {
+    const forget = jest.spyOn(app.connection._localData, 'deleteHomeStore').mockImplementation(() => {});
+    for (const [type, success] of [
+      ['processing', undefined],
+      ['complete', 0],
+      ['complete', 1],
+    ])
+      receive(app.connection, handler, { type, success } as never, true);
+    expect(forget).toHaveBeenCalledTimes(1);
+    expect(app.actions).toEqual([{ type: 'REFRESH_LIST_HOME', payload: undefined }]);
+  },
+);
+
 test('no message, however broken, gets out of the manager', () => {
   const payloads = [
     undefined,

@@ -1,3 +1,4 @@
+import { refreshListHome } from '@/store/actions/homeActions';
 import { type OtaProgress, otaNotifycation } from '@/store/actions/notificationActions';
 import { getListMusicFromHC } from '@/store/actions/speakerActions';
 import { changeInfoHomeAct, statusHomeAct } from '@/store/actions/statusActions';
@@ -53,6 +54,12 @@ interface HubFailure {
   message?: string;
 }
 
+/** How far a job of the home's hubs is. */
+interface JobNews {
+  type?: string;
+  success?: Id;
+}
+
 /** What the cloud and the hubs push besides states and configuration: notices, failures, progress. */
 export const pushedMessages = (manager: Manager) => {
   /** Passes a progress message on to the dialog that waits for it, if one is open. */
@@ -60,6 +67,14 @@ export const pushedMessages = (manager: Manager) => {
     logMessage(manager, name, message);
     if (message) eventBus.emit(event, message);
   };
+
+  /** Hubs may count their versions anew now, and what the phone holds would pass for newer. */
+  function readHomeAnew({ type, success }: JobNews): void {
+    const { _localData, _currentUserid, _curentHomeId } = manager;
+    if (type !== 'complete' || Number(success) !== 1 || _curentHomeId === undefined) return;
+    manager.getStore().dispatch(refreshListHome());
+    _localData.deleteHomeStore(_currentUserid, _curentHomeId, () => void manager.checkVersion());
+  }
 
   function reloadMusicOf(hub: HcRecord | undefined): void {
     const { source, macHcPlay } = manager.getStore().getState().speakers.typePlay;
@@ -100,9 +115,15 @@ export const pushedMessages = (manager: Manager) => {
     },
 
     onBackup: announce('ON_BACKUP', APP_EVENT.onBackupData),
-    onRestore: announce('ON_RESTORE', APP_EVENT.onRestoreData),
+    onRestore(message: HomeEnvelope & JobNews, passed = true): void {
+      announce('ON_RESTORE', APP_EVENT.onRestoreData)(message);
+      if (message && passed) readHomeAnew(message);
+    },
     onForceOta: announce('ON_FORCE_OTA', APP_EVENT.onForceOTA),
-    onReplace: announce('ON_REPLACE', APP_EVENT.onReplace),
+    onReplace(message: HomeEnvelope & JobNews): void {
+      announce('ON_REPLACE', APP_EVENT.onReplace)(message);
+      if (message) readHomeAnew(message);
+    },
 
     onOta(message: OtaProgress & { homeid?: Id }): void {
       logMessage(manager, 'ON_OTA', message);

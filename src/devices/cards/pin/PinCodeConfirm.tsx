@@ -17,11 +17,16 @@ const palette = common();
 /** Of the dialog that holds the prompt. */
 export const PIN_PROMPT_WIDTH = Math.min(windowSize.width - 24, 420);
 
+interface PinCodeConfirmProps {
+  hint?: string;
+  onConfirmPinCodeSuccess?: () => void;
+}
+
 /**
  * Asks for the home's PIN before something protected happens, or waits until it is known that there is none. Drawn in
  * the dialog `LearnIr`, which it closes.
  */
-export function PinCodeConfirm({ onConfirmPinCodeSuccess }: { onConfirmPinCodeSuccess?: () => void }) {
+export function PinCodeConfirm({ hint, onConfirmPinCodeSuccess }: PinCodeConfirmProps) {
   const pinCode = useAppSelector(getPinCode);
 
   const isNeeded = pinCode !== '';
@@ -39,6 +44,7 @@ export function PinCodeConfirm({ onConfirmPinCodeSuccess }: { onConfirmPinCodeSu
   return (
     <View style={styles.prompt}>
       <Text style={styles.heading}>{commonStrings.inputPinCode}</Text>
+      {!!hint && <Text style={styles.hint}>{hint}</Text>}
       <View style={styles.middle}>
         {pinCode ? (
           <CodeEntry
@@ -75,6 +81,13 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     fontSize: palette.FONT_SIZE_TITLE,
     fontWeight: palette.FONT_WEIGHT_TITLE,
+    color: palette.COLOR_TEXT_NORMAL,
+  },
+  hint: {
+    marginHorizontal: MARGIN,
+    marginBottom: 24,
+    textAlign: 'center',
+    fontSize: palette.FONT_SIZE_CONTENT,
     color: palette.COLOR_TEXT_NORMAL,
   },
   middle: { flex: 1, justifyContent: 'center' },

@@ -10,12 +10,12 @@ import { askForPin } from './askForPin';
  * For what nobody may do without the home's PIN, not even where there is none yet: then the way leads to a new one,
  * on the page of that key.
  */
-export function requirePin(act: () => void, page: 'createPinCode' | 'createPinCode2'): void {
+export function requirePin(act: () => void, page: 'createPinCode' | 'createPinCode2', hint?: string): void {
   const store = getStore();
   if (!store) return;
   // While nobody knows whether there is a PIN the prompt waits, and it lets pass when there turns out to be none.
   const hasNone = () => getPinCode(store.getState()) === '';
-  if (!hasNone()) askForPin(() => (hasNone() ? requirePin(act, page) : act()));
+  if (!hasNone()) askForPin(() => (hasNone() ? requirePin(act, page, hint) : act()), hint);
   else if (!isAdminSelector(store.getState())) showMessage(commonStrings.pinIsForAdmin);
   else {
     confirm({

@@ -1,12 +1,13 @@
 import { useEffect } from 'react';
 import { RefreshControl, StyleSheet } from 'react-native';
 import { connection } from '@/connection';
-import { hasSucceeded } from '@/handles/feedback';
+import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { deleteBackupDataSuccess, getListBackup } from '@/store/actions/backupActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { BackupRecord } from '@/store/slices/backupAndRestore';
 import type { Id } from '@/store/types';
+import { useAppEvent } from '@/store/useAppEvent';
 import { homeStrings } from '@/strings';
 import { Row } from '@/ui';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
@@ -28,9 +29,15 @@ export function BackupAndRestoreData({ home_id }: { home_id: Id }) {
     dispatch(getListBackup({ home_id }));
   }, [dispatch, home_id]);
 
+  useAppEvent<{ type?: string }>('onBackupData', ({ type }) => {
+    if (type === 'complete') load();
+  });
+
   const remove = async (backup: BackupRecord) => {
-    const answer = await connection.deleteBackupData({ backup_id: backup.id });
-    if (hasSucceeded(answer)) dispatch(deleteBackupDataSuccess(backup));
+    const { isDone } = await runUnderVeil(() => connection.deleteBackupData({ backup_id: backup.id }), {
+      isDone: hasSucceeded,
+    });
+    if (isDone) dispatch(deleteBackupDataSuccess(backup));
   };
   const openBackup = (backup: BackupRecord) => {
     if (!isRunning(backup)) {

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { connection } from '@/connection';
-import { isOk, runUnderVeil, showBanner, showMessage } from '@/handles/feedback';
+import { isOk, showBanner, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import type { HomeTotals } from '@/store/slices/backupAndRestore';
 import type { Id } from '@/store/types';
@@ -16,7 +16,7 @@ import { HomeTotalsRows } from './HomeTotalsRows';
 
 interface BackupDataProps {
   home_id: Id;
-  /** The home has one backup more. */
+  /** The home may have another backup, or one that is further than before. */
   onDone?: () => void;
 }
 
@@ -25,7 +25,7 @@ export function BackupData({ home_id, onDone }: BackupDataProps) {
   const [name, setName] = useState('');
   const nameField = useRef<RowFieldHandle>(null);
   const { totals, isLoading } = useTotals(home_id);
-  const { open, close, dialog } = useProgressDialog();
+  const { begin, close, dialog } = useProgressDialog();
 
   const start = async () => {
     if (!name.trim()) {
@@ -35,19 +35,21 @@ export function BackupData({ home_id, onDone }: BackupDataProps) {
       });
       return;
     }
-    const { isDone, data } = await runUnderVeil(() =>
-      connection.backupData({ name, home_id, description: totals }),
-    );
-    if (!isDone) {
-      showBanner(homeStrings.titleBackupFail);
-      return;
-    }
     const finish = () => {
       close();
       onDone?.();
       navigation.back();
     };
-    open(<BackupProgress data={data} onCloseAlert={close} onBackupDone={finish} />);
+    const hasBegun = await begin(
+      'onBackupData',
+      () => connection.backupData({ name, home_id, description: totals }),
+      (data, early) => (
+        <BackupProgress data={data} early={early} onCloseAlert={close} onBackupDone={finish} />
+      ),
+    );
+    // Also a request without an answer may have begun one.
+    onDone?.();
+    if (!hasBegun) showBanner(homeStrings.titleBackupFail);
   };
 
   return (

@@ -1,9 +1,11 @@
 import { connection } from '@/connection';
 import { requirePin } from '@/devices/cards/pin/requirePin';
-import { runUnderVeil, showBanner, showMessage } from '@/handles/feedback';
+import { showBanner, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { useAppStore } from '@/store/hooks';
+import { getCurrentHomeSelected } from '@/store/selectors/homeSelectors';
 import type { BackupRecord } from '@/store/slices/backupAndRestore';
+import { isHome } from '@/store/slices/listHome';
 import type { Id } from '@/store/types';
 import { homeStrings } from '@/strings';
 import { FormRow, RowBlock } from '@/ui';
@@ -17,29 +19,24 @@ interface RestoreDataDetailProps {
   home_id: Id;
 }
 
-const OPEN_AFTER_MS = 100;
-
 /** What a backup holds, and the way back to it: only for those who know the home's PIN. */
 export function RestoreDataDetail({ item, home_id }: RestoreDataDetailProps) {
   const store = useAppStore();
-  const { open, close, dialog } = useProgressDialog();
+  const { begin, close, dialog } = useProgressDialog();
 
   const restore = async () => {
-    const { isDone, data } = await runUnderVeil(() =>
-      connection.restoreData({ backup_id: item.id, home_id }),
-    );
-    if (!isDone) {
-      showBanner(homeStrings.titleRestoreFailed);
-      return;
-    }
     const finish = () => {
       close();
       navigation.back();
     };
-    setTimeout(
-      () => open(<RestoreProgress data={data} onCloseAlert={close} onRestoreDone={finish} />),
-      OPEN_AFTER_MS,
+    const hasBegun = await begin(
+      'onRestoreData',
+      () => connection.restoreData({ backup_id: item.id, home_id }),
+      (data, early) => (
+        <RestoreProgress data={data} early={early} onCloseAlert={close} onRestoreDone={finish} />
+      ),
     );
+    if (!hasBegun) showBanner(homeStrings.titleRestoreFailed);
   };
   const startRestore = () => {
     // The PIN comes with the rest of an open home.
@@ -47,7 +44,10 @@ export function RestoreDataDetail({ item, home_id }: RestoreDataDetailProps) {
       showMessage(homeStrings.openHomeForPin);
       return;
     }
-    requirePin(() => void restore(), 'createPinCode2');
+    const openHome = getCurrentHomeSelected(store.getState());
+    const isOther = openHome !== undefined && !isHome(openHome, home_id);
+    const hint = isOther ? `${homeStrings.pinOfOpenHome} ${openHome.name}` : undefined;
+    requirePin(() => void restore(), 'createPinCode2', hint);
   };
 
   return (

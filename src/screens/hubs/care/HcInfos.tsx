@@ -48,7 +48,7 @@ export function HcInfos() {
 const HcDetailActions = ({ hc }: { tabLabel: string; hc?: HcRecord }) => (
   <HubPage>
     <HcInfo hc={hc} />
-    {hc && <SetupButton key={hc.mac} hc={hc} startsFrom="hcInfos" />}
+    <SetupButton hc={hc} startsFrom="hcInfos" />
   </HubPage>
 );
 

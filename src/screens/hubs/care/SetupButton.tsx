@@ -16,50 +16,50 @@ import { useReplaceHub } from './useReplaceHub';
 import { useResetHub } from './useResetHub';
 
 interface SetupButtonProps {
-  hc: HcRecord;
+  hc?: HcRecord;
   /** The screen that a changed network leads back to. */
   startsFrom: Extract<RouteKey, 'hcDetail' | 'hcInfos'>;
 }
 
 /** What can be done to a hub of the open home, for those who may. */
-export function SetupButton({ hc, startsFrom }: SetupButtonProps) {
+export function SetupButton({ hc = {} as HcRecord, startsFrom }: SetupButtonProps) {
   const home = useAppSelector(getCurrentHomeSelected);
   const canEdit = useCanEdit();
   const { choose, sheet } = useChoiceSheet();
   const askToReset = useResetHub(hc, home);
   const { askToReplace, progress } = useReplaceHub(home);
-  if (!canEdit || !home || !hc.mac) return null;
+  const isInHome = !!hc.mac && !!home?.hcs?.some(({ mac }) => mac === hc.mac);
 
-  const isMasterTab = startsFrom === 'hcInfos';
-  const changeNetwork = {
-    title: hcStrings.titleChangeWifiHC,
-    onPress: () =>
-      navigation.open('setupTuts0', {
-        home,
-        fromScene: isTablet ? 'setting' : startsFrom,
-        macHcCurrentChange: hc.mac,
-        currentHc: hc,
-      }),
+  const offer = () => {
+    const isMasterTab = startsFrom === 'hcInfos';
+    const changeNetwork = {
+      title: hcStrings.titleChangeWifiHC,
+      onPress: () =>
+        navigation.open('setupTuts0', {
+          home,
+          fromScene: isTablet ? 'setting' : startsFrom,
+          macHcCurrentChange: hc.mac,
+          currentHc: hc,
+        }),
+    };
+    const reboot = {
+      title: hcStrings.titleRebootHC,
+      onPress: () => (isMasterTab ? askToReboot(hc) : overlays.rebootConfirm?.show(hc, 'reboot', home?.id)),
+    };
+    const remove = {
+      title: hcStrings.titleDeleteHC,
+      style: { color: common().STATUS_LOST_CONNECT_COLOR },
+      onPress: askToReset,
+    };
+    const replace = { title: hcStrings.titleReplaceHC, onPress: askToReplace };
+    const isShort = isMasterTab && brandConfig.isVesk && launch.typeServer === 'product';
+    choose(isShort ? [reboot, remove] : [changeNetwork, reboot, remove, replace]);
   };
-  const reboot = {
-    title: hcStrings.titleRebootHC,
-    onPress: () => (isMasterTab ? askToReboot(hc) : overlays.rebootConfirm?.show(hc, 'reboot', home.id)),
-  };
-  const remove = {
-    title: hcStrings.titleDeleteHC,
-    style: { color: common().STATUS_LOST_CONNECT_COLOR },
-    onPress: askToReset,
-  };
-  const replace = { title: hcStrings.titleReplaceHC, onPress: askToReplace };
-  const isShort = isMasterTab && brandConfig.isVesk && launch.typeServer === 'product';
-
   return (
     <>
-      <ButtonOverlay
-        title={hcStrings.setupHC}
-        onPress={() => choose(isShort ? [reboot, remove] : [changeNetwork, reboot, remove, replace])}
-      />
+      {canEdit && isInHome && <ButtonOverlay title={hcStrings.setupHC} onPress={offer} />}
       {sheet}
+      {/* Its hub may be gone while it still tells that another one has taken over. */}
       {progress}
     </>
   );

@@ -1,7 +1,7 @@
 import { type ReactNode, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { connection } from '@/connection';
-import { closeDialog, confirm, runUnderVeil, showBanner, showMessage } from '@/handles/feedback';
+import { closeDialog, confirm, showBanner, showMessage } from '@/handles/feedback';
 import { useAppStore } from '@/store/hooks';
 import { readAccountPassword } from '@/store/persistence';
 import { isSet } from '@/store/slices/masterHub';
@@ -16,51 +16,58 @@ import { useProgressDialog } from '../progress/useProgressDialog';
 /** Puts another hub of the home in the place of one that has broken. `progress` has to be drawn by the screen. */
 export function useReplaceHub(home?: HomeRecord): { askToReplace(): void; progress: ReactNode } {
   const store = useAppStore();
-  const { open, close, dialog } = useProgressDialog();
+  const { begin, close, dialog } = useProgressDialog();
   const newestHome = useRef(home);
   newestHome.current = home;
 
   const askForOld = () => {
     const hubs = newestHome.current?.hcs ?? [];
-    chooseHub('Select HC that needs to be replaced', hubs, (old) => {
+    chooseHub(hcStrings.chooseOldHc, hubs, (old) => {
       if (isSet(old.is_master) && hubs.length === 1) {
-        showBanner('You need to add slave hc to perform this operation', { type: 'error' });
+        showBanner(hcStrings.replaceNeedsSlave, { type: 'error' });
       } else if (!isSet(old.is_master) && hubs.length === 2) {
-        showBanner('You need to add one more slave hc to perform this operation', { type: 'error' });
+        showBanner(hcStrings.replaceNeedsOtherSlave, { type: 'error' });
       } else askForNew(old, hubs);
     });
   };
   const askForNew = (old: HcRecord, hubs: HcRecord[]) =>
     chooseHub(
-      'Select HC',
+      hcStrings.chooseNewHc,
       hubs.filter((hub) => hub !== old),
       (fresh) =>
         confirm({
-          title: 'Please Confirm to perform this Operation',
-          message: 'Confirmation Required',
-          confirmText: 'confirm',
-          cancelText: 'cancel',
+          title: hcStrings.confirmReplace,
+          message: [
+            hcStrings.confirmationRequired,
+            `${hcStrings.oldHc}: ${old.mac}`,
+            `${hcStrings.newHc}: ${fresh.mac}`,
+          ].join('\n'),
+          confirmText: hcStrings.replaceYes,
+          cancelText: hcStrings.replaceNo,
           isSwapped: true,
           onConfirm: () => askForPassword(old.mac, fresh.mac),
         }),
     );
   const askForPassword = (machc_old: string, machc_new: string) =>
     askForText({
-      title: 'Please Enter Login Password',
-      placeholder: 'Login Password',
+      title: hcStrings.enterLoginPassword,
+      placeholder: hcStrings.loginPassword,
       isPassword: true,
       async onConfirm(typed) {
         const password = await readAccountPassword().catch(() => null);
         // The phone may have lost the stored password, and an empty one proves nothing.
         if (!password || typed !== password) {
-          showMessage('Wrong Password', { title: 'Notification' });
+          showMessage(hcStrings.wrongPassword, { title: hcStrings.notification });
           return;
         }
         const { current_home_id } = store.getState().config;
-        const { isDone, data } = await runUnderVeil(() =>
-          connection.replaceHC({ home_id: current_home_id as Id, machc_old, machc_new }),
+        await begin(
+          'onReplace',
+          () => connection.replaceHC({ home_id: current_home_id as Id, machc_old, machc_new }),
+          (data, early) => (
+            <ReplaceHcProgress data={{ machc_old, machc_new, ...data }} early={early} onCloseAlert={close} />
+          ),
         );
-        if (isDone) open(<ReplaceHcProgress data={{ machc_old, machc_new, ...data }} onCloseAlert={close} />);
       },
     });
 
@@ -79,7 +86,7 @@ const chooseHub = (title: string, hubs: HcRecord[], onChoose: (hub: HcRecord) =>
         <ScrollView style={styles.hubs}>
           {hubs.map((hub) => (
             <PressArea key={hub.mac} onPress={() => closeDialog(() => onChoose(hub))} style={styles.hub}>
-              <Text style={styles.text}>{isSet(hub.is_master) ? 'Master HC' : 'Slave HC'}</Text>
+              <Text style={styles.text}>{isSet(hub.is_master) ? hcStrings.masterHc : hcStrings.slaveHc}</Text>
               <Text style={styles.text}>{hub.mac}</Text>
             </PressArea>
           ))}

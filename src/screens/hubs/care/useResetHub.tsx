@@ -2,6 +2,8 @@ import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { connection } from '@/connection';
 import { confirm, hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
+import { refreshListHome } from '@/store/actions/homeActions';
+import { useAppDispatch } from '@/store/hooks';
 import type { HcRecord, HomeRecord, Id } from '@/store/types';
 import { hcStrings } from '@/strings';
 import { Checkbox } from '@/ui';
@@ -12,6 +14,7 @@ const CODE_LENGTH = 6;
 
 /** A hub leaves the home with its factory settings, once the user has typed the code that the cloud sends. */
 export function useResetHub({ mac }: HcRecord, home?: HomeRecord): () => void {
+  const dispatch = useAppDispatch();
   const isForced = useRef(false);
   const target = { home_id: home?.id as Id, machc: mac };
 
@@ -33,7 +36,8 @@ export function useResetHub({ mac }: HcRecord, home?: HomeRecord): () => void {
       done: hcStrings.deleteHCSuccess,
       isDone: hasSucceeded,
     });
-    if (!isDone) askForCode(verify_code);
+    if (isDone) dispatch(refreshListHome());
+    else askForCode(verify_code);
   };
   const reset = async () => {
     const { isDone } = await runUnderVeil(

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { connection } from '@/connection';
 import { isOk, runUnderVeil } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
@@ -10,7 +10,7 @@ import { getCurrentHomeSelect } from '@/store/selectors/homeSelectors';
 import type { OtaState } from '@/store/slices/ota';
 import type { Id } from '@/store/types';
 import { homeStrings } from '@/strings';
-import { EditorScreen, FormRow, RowBlock, RowSwitch } from '@/ui';
+import { ButtonOverlay, EditorScreen, FormRow, RowBlock, RowSwitch } from '@/ui';
 import { common } from '@/ui/theme';
 
 /** Whether a home's hubs take new firmware by themselves; if not, whether there is any. */
@@ -19,7 +19,7 @@ export function SettingOta({ home_id: wanted }: { home_id: Id }) {
   const home = useAppSelector((state) => getCurrentHomeSelect(state, { home_id: wanted }));
   const home_id = home?.id ?? wanted;
   const isManual = home?.hc_auto_ota != null && Number(home.hc_auto_ota) === 0;
-  const { firmware, isLooking, look } = useNewestFirmware(home_id);
+  const { firmware, isLooking, hasFailed, look } = useNewestFirmware(home_id);
 
   const change = async () => {
     await runUnderVeil(() => connection.setAutoOta({ home_id, hc_auto_ota: isManual ? 1 : 0 }));
@@ -30,6 +30,16 @@ export function SettingOta({ home_id: wanted }: { home_id: Id }) {
 
   const renderOffer = () => {
     if (isLooking) return <ActivityIndicator size="large" color={palette.COLOR_INDICATOR} />;
+    if (!firmware && hasFailed) {
+      return (
+        <View style={styles.failure}>
+          <Text role="status" style={styles.upToDate}>
+            {homeStrings.firmwareUnknown}
+          </Text>
+          <ButtonOverlay title={homeStrings.reTry} width={220} onPress={look} />
+        </View>
+      );
+    }
     if (!firmware) {
       return (
         <Text role="status" style={styles.upToDate}>
@@ -74,19 +84,22 @@ function useNewestFirmware(home_id: Id) {
   const dispatch = useAppDispatch();
   const [firmware, setFirmware] = useState<OtaState['dataFW']>();
   const [isLooking, setIsLooking] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
   const look = useCallback(async () => {
     setIsLooking(true);
     const answer = await connection.getLatestFirmwareVersion({ home_id }).catch(() => undefined);
-    if (answer && isOk(answer)) {
+    const isAnswered = answer !== undefined && isOk(answer);
+    if (isAnswered) {
       dispatch(getLastFwHcSuccess(answer.data));
       setFirmware(answer.data?.id ? answer.data : undefined);
     }
+    setHasFailed(!isAnswered);
     setIsLooking(false);
   }, [dispatch, home_id]);
   useEffect(() => {
     void look();
   }, [look]);
-  return { firmware, isLooking, look };
+  return { firmware, isLooking, hasFailed, look };
 }
 
 const NEW_COLOR = '#D02E02';
@@ -95,5 +108,6 @@ const palette = common();
 const styles = StyleSheet.create({
   content: { fontSize: palette.FONT_SIZE_CONTENT },
   offer: { fontSize: palette.FONT_SIZE_SMALL, fontWeight: 'bold' },
+  failure: { alignItems: 'center', gap: 16 },
   upToDate: { textAlign: 'center', fontSize: palette.FONT_SIZE_TITLE, color: palette.COLOR_TEXT_NORMAL },
 });

@@ -40,18 +40,21 @@ export const Working = ({ text }: { text: string }) => (
   </>
 );
 
-export const Finished = ({
-  text,
-  button,
-  onPress,
-}: {
-  text: string;
-  button: string;
-  onPress: () => void;
-}) => (
+/** How the job went, and what can be done now. */
+export const Ended = ({ text, buttons }: { text: string; buttons: [title: string, press: () => void][] }) => (
   <>
     <Text style={styles.text}>{text}</Text>
-    <ButtonOverlay width={200} height={44} title={button} onPress={onPress} />
+    <View style={styles.buttons}>
+      {buttons.map(([title, press]) => (
+        <ButtonOverlay
+          key={title}
+          width={buttons.length > 1 ? 120 : 200}
+          height={44}
+          title={title}
+          onPress={press}
+        />
+      ))}
+    </View>
   </>
 );
 
@@ -69,6 +72,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 10,
   },
+  buttons: { flexDirection: 'row', justifyContent: 'center', gap: 12 },
   state: { alignItems: 'center', gap: 12, padding: 16 },
   text: { fontSize: palette.FONT_SIZE_CONTENT, color: palette.ALERT_COLOR_TEXT, textAlign: 'center' },
   title: { fontSize: palette.FONT_SIZE_TITLE, fontWeight: palette.FONT_WEIGHT_HEADER },

@@ -1,12 +1,15 @@
 import { useState } from 'react';
 import { showMessage } from '@/handles/feedback';
 import type { Id } from '@/store/types';
-import { useAppEvent } from '@/store/useAppEvent';
-import { Finished, ProgressFrame, Working } from './ProgressFrame';
+import { hcStrings } from '@/strings';
+import type { EarlyNews } from './earlyNews';
+import { Ended, ProgressFrame, Working } from './ProgressFrame';
+import { useJobNews } from './useJobNews';
 import { useTimeLimit } from './useTimeLimit';
 
 interface ReplaceHcProgressProps {
   data: { machc_old: string; machc_new: string };
+  early?: EarlyNews;
   onCloseAlert: () => void;
 }
 
@@ -15,29 +18,32 @@ const LIMIT_S = 300;
 const TELL_AFTER_MS = 350;
 
 /** Follows a hub that takes over from another. */
-export function ReplaceHcProgress({ data, onCloseAlert }: ReplaceHcProgressProps) {
+export function ReplaceHcProgress({ data, early, onCloseAlert }: ReplaceHcProgressProps) {
   const [hasSucceeded, setHasSucceeded] = useState(false);
-  const fail = () => {
+  const endWith = (message: string) => {
     onCloseAlert();
-    setTimeout(() => showMessage('Failed to replace HC', { title: 'Alert', okText: 'ok' }), TELL_AFTER_MS);
+    setTimeout(
+      () => showMessage(message, { title: hcStrings.replaceAlert, okText: hcStrings.replaceOk }),
+      TELL_AFTER_MS,
+    );
   };
-  useTimeLimit(LIMIT_S, () => hasSucceeded || fail());
-  useAppEvent<{ type?: string; success?: Id }>('onReplace', ({ type, success }) => {
+  useTimeLimit(LIMIT_S, () => hasSucceeded || endWith(hcStrings.replaceIsSilent));
+  useJobNews<{ type?: string; success?: Id }>('onReplace', early, ({ type, success }) => {
     if (type === 'complete' && Number(success) === 1) setHasSucceeded(true);
-    else if (type === 'complete' || type === 'fail') fail();
+    else if (type === 'complete' || type === 'fail') endWith(hcStrings.replaceFailed);
   });
   return (
     <ProgressFrame
-      title="Replace HC"
+      title={hcStrings.replaceHc}
       rows={[
-        [data.machc_old, 'Old HC'],
-        [data.machc_new, 'New HC'],
+        [data.machc_old, hcStrings.oldHc],
+        [data.machc_new, hcStrings.newHc],
       ]}
     >
       {hasSucceeded ? (
-        <Finished text="HC replaced successfully" button="Done" onPress={onCloseAlert} />
+        <Ended text={hcStrings.replaceDone} buttons={[[hcStrings.done, onCloseAlert]]} />
       ) : (
-        <Working text="Processing.... Please wait" />
+        <Working text={hcStrings.replaceIsRunning} />
       )}
     </ProgressFrame>
   );

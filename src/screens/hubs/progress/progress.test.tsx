@@ -3,6 +3,8 @@ import { AppState, type AppStateStatus } from 'react-native';
 import { connection } from '@/connection';
 import { overlays } from '@/handles/overlays';
 import { eventBus } from '@/store/appEvents';
+import type { ApiResult } from '@/store/types';
+import { hearEarly } from './earlyNews';
 import { BackupProgress } from './HubProgress';
 import { ReplaceHcProgress } from './ReplaceHcProgress';
 
@@ -87,49 +89,69 @@ test.each<[string, () => void, string | undefined]>([
 
 const lastButton = () => ['Retry', 'Done'].find((name) => screen.queryByRole('button', { name }));
 
-test('another try gets the whole time again; an answer that comes too late starts nothing', async () => {
-  const retry = jest.spyOn(connection, 'retryBackupData').mockResolvedValue({ success: false });
-  const { unmount } = backUp();
+test('what a quick hub told before the window was there counts', () => {
+  const early = hearEarly('onBackupData');
+  tell('onBackupData', hub('A', 1));
+  tell('onBackupData', end(1));
+  const data = { id: 7, item_process: [{ mac_hc: 'A' }] };
+  render(<BackupProgress data={data} early={early} onCloseAlert={onClose} onBackupDone={onDone} />);
+  expect(screen.getByText('Backup complete')).toBeTruthy();
+  expect(lastButton()).toBe('Done');
+});
+
+test.each<[string, Partial<ApiResult>, string | RegExp]>([
+  ['is refused', { success: false, statusCode: 309 }, 'Error backup data'],
+  ['gets no answer', { success: false, statusCode: 597 }, /may still be at work/],
+])('another try can’t be asked for twice, and says so when it %s', async (_how, answer, text) => {
+  let reply = (_: ApiResult) => {};
+  const retry = jest.spyOn(connection, 'retryBackupData').mockReturnValue(
+    new Promise((resolve) => {
+      reply = resolve;
+    }),
+  );
+  backUp([{ mac_hc: 'A' }]);
+  tell('onBackupData', hub('A', 0));
+  tell('onBackupData', end(0));
+  fireEvent.press(screen.getByRole('button', { name: 'Retry' }));
+  expect(lastButton()).toBeUndefined();
+  expect(screen.getByText('Backup processing')).toBeTruthy();
+  await act(async () => reply(answer as ApiResult));
+  expect(retry.mock.calls).toEqual([[{ backup_id: 7 }]]);
+  expect(screen.getByText(text)).toBeTruthy();
+});
+
+test('another try gets the whole time again', async () => {
+  jest.spyOn(connection, 'retryBackupData').mockResolvedValue({ success: true });
+  backUp();
   wait(41);
   await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Retry' })));
-  expect(retry).toHaveBeenCalledWith({ backup_id: 7 });
   wait(40);
   expect(lastButton()).toBeUndefined();
   wait(1);
   expect(lastButton()).toBe('Retry');
-
-  let answer = (_: { success: boolean }) => {};
-  retry.mockReturnValue(
-    new Promise((resolve) => {
-      answer = resolve;
-    }),
-  );
-  fireEvent.press(screen.getByRole('button', { name: 'Retry' }));
-  unmount();
-  const start = jest.spyOn(globalThis, 'setInterval');
-  await act(async () => answer({ success: true }));
-  expect(start).not.toHaveBeenCalled();
 });
 
-test.each<[string, () => void, boolean]>([
-  ['progress changes nothing', () => tell('onReplace', { type: 'processing' }), false],
-  ['a refusal', () => tell('onReplace', { type: 'fail' }), true],
-  ['a failed end', () => tell('onReplace', end(0)), true],
-  ['five minutes of silence', () => wait(301), true],
+test.each<[string, () => void, string]>([
+  ['progress changes nothing', () => tell('onReplace', { type: 'processing' }), ''],
+  ['a refusal', () => tell('onReplace', { type: 'fail' }), 'Failed to replace HC'],
+  ['a failed end', () => tell('onReplace', end(0)), 'Failed to replace HC'],
+  ['five minutes of silence', () => wait(301), 'No news from the HCs'],
   [
     'a success, however long it stays',
     () => {
       tell('onReplace', end(1));
       wait(400);
     },
-    false,
+    '',
   ],
-])('a hub takes over from another: %s', (_what, happen, hasFailed) => {
+])('a hub takes over from another: %s', (_what, happen, told) => {
   const alert = jest.fn();
   overlays.customAlert = { alert, close: () => {} };
   render(<ReplaceHcProgress data={{ machc_old: 'A', machc_new: 'B' }} onCloseAlert={onClose} />);
   happen();
-  expect(onClose).toHaveBeenCalledTimes(hasFailed ? 1 : 0);
+  expect(onClose).toHaveBeenCalledTimes(told ? 1 : 0);
   wait(1);
-  expect(alert.mock.calls.map(([{ message }]) => message)).toEqual(hasFailed ? ['Failed to replace HC'] : []);
+  expect(alert.mock.calls.map(([{ message }]) => message)).toEqual(
+    told ? [expect.stringContaining(told)] : [],
+  );
 });

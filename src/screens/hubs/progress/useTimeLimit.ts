@@ -9,7 +9,6 @@ export function useTimeLimit(limitS: number, onEnd: () => void): () => void {
     let secondsLeft = limitS;
     let leftAt: number | undefined;
     let timer: ReturnType<typeof setInterval>;
-    let isOver = false;
 
     const tick = () => {
       if (secondsLeft > 0) {
@@ -21,7 +20,6 @@ export function useTimeLimit(limitS: number, onEnd: () => void): () => void {
     };
     return {
       start() {
-        if (isOver) return;
         clearInterval(timer);
         secondsLeft = limitS;
         timer = setInterval(tick, 1000);
@@ -33,10 +31,7 @@ export function useTimeLimit(limitS: number, onEnd: () => void): () => void {
           leftAt = undefined;
         }
       },
-      end() {
-        isOver = true;
-        clearInterval(timer);
-      },
+      end: () => clearInterval(timer),
     };
   });
 

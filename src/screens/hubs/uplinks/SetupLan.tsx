@@ -43,7 +43,7 @@ export function SetupLan() {
       <HubIdentity />
       {isStatic && (
         <View>
-          <Text style={styles.caption}>Cài đặt IP tĩnh</Text>
+          <Text style={styles.caption}>{hcStrings.titleStaticIp}</Text>
           <RowBlock>
             {addressFields.map(([field, title, placeholder]) => (
               <RowInput
