@@ -1,7 +1,7 @@
 import type { ApiResult } from '@/store/types';
 import { commonStrings } from '@/strings/commonStrings';
 import { homeStrings } from '@/strings/homeStrings';
-import { type AlertOptions, type NotifyOptions, overlays } from './overlays';
+import { type AlertOptions, type NotifyOptions, overlays, type WayOut } from './overlays';
 
 /** The status of a request that nobody answered. */
 export const NO_ANSWER = 597;
@@ -14,7 +14,7 @@ export const isOk = ({ success, statusCode }: ApiResult): boolean => success && 
 
 /** The veil over the whole screen while a request is on its way. A long wait needs a `text` that says what it is for. */
 export const loading = {
-  show: (text?: string) => overlays.customLoading?.show(text),
+  show: (text?: string, wayOut?: WayOut) => overlays.customLoading?.show(text, wayOut),
   hide: () => overlays.customLoading?.hide(),
 };
 

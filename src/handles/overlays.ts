@@ -40,6 +40,12 @@ export interface NotifyOptions {
   timeDismiss?: number;
 }
 
+/** A button on the veil, for a wait that may take minutes. */
+export interface WayOut {
+  title: string;
+  onPress: () => void;
+}
+
 export interface Rect {
   x: number;
   y: number;
@@ -61,7 +67,7 @@ export interface Overlays {
   /** The dialogs of a device that joins. */
   AddNewDevice?: AlertHandle;
   /** The veil over the whole screen while something must finish. */
-  customLoading?: { show(text?: string): void; hide(): void };
+  customLoading?: { show(text?: string, wayOut?: WayOut): void; hide(): void };
   /** The banner at the top. */
   notify?: { pushNotify(options: NotifyOptions): void; show(options: NotifyOptions): void };
   /** A short text in the middle of the screen that goes by itself. */

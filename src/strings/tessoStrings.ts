@@ -53,6 +53,10 @@ export const tessoStrings = stringTable({
 
   settingTesso: ['Setting tesso', 'Cài đặt Tesso'],
   errorNameTessoIsNull: ["Tesso name can't null", 'Tên Tesso không được để trống'],
+  initialSettingFailed: [
+    'The Tesso is in your home, but its name and room were not saved. Press it to set them.',
+    'Tesso đã có trong nhà, nhưng chưa lưu được tên và phòng. Nhấn vào Tesso để cài đặt lại.',
+  ],
   roomIsRequired: ['You need set Tesso to a room', 'Bạn cần chọn phòng cho Tesso'],
   connectToTesso: ['Connect to Tesso', 'Kết nối với Tesso'],
   connectMobileToWifi: [
@@ -68,6 +72,28 @@ export const tessoStrings = stringTable({
   // The name of the network stands between the two halves.
   connectToWifi: ['Connect your phone to wifi', 'Hãy kết nối điện thoại với wifi'],
   toContinueSetup: ['to continue setting', 'để tiếp tục cài đặt'],
+  searching: [
+    'Looking for the Tesso. It answers a few seconds after your mobile has joined its wifi.',
+    'Đang tìm Tesso. Tesso trả lời vài giây sau khi điện thoại kết nối với wifi của nó.',
+  ],
+  searchingInBrowser: [
+    "Looking for the Tesso. Many browsers refuse the connection. If it doesn't answer within a minute, set it up with the app on a phone or tablet.",
+    'Đang tìm Tesso. Nhiều trình duyệt từ chối kết nối này. Nếu Tesso không trả lời trong một phút, hãy cài đặt bằng ứng dụng trên điện thoại hoặc máy tính bảng.',
+  ],
+  found: ['The Tesso has answered', 'Tesso đã trả lời'],
+  sendingSettings: [
+    'The Tesso takes over its settings. This can take up to 30 seconds.',
+    'Tesso đang nhận cấu hình. Quá trình này có thể mất đến 30 giây.',
+  ],
+  waitingForSpeaker: [
+    'Waiting for the Tesso to come online. This can take a few minutes. Your mobile needs the internet meanwhile.',
+    'Đang đợi Tesso kết nối Internet. Quá trình này có thể mất vài phút. Trong lúc đó điện thoại cần có Internet.',
+  ],
+  titleStoppedWaiting: ['Not confirmed yet', 'Chưa được xác nhận'],
+  stoppedWaiting: [
+    'The set-up is not finished. Look at the list of Tessos in a few minutes. If yours is not there, set it up again.',
+    'Quá trình cài đặt chưa xong. Hãy xem danh sách Tesso sau vài phút. Nếu chưa có Tesso của bạn, hãy cài đặt lại.',
+  ],
   titleConfigWifiFailed: ['WiFi setup failed', 'Cài đặt wifi thất bại'],
   contentConfigWifiFailed: ['Please try again!', 'Vui lòng thử lại!'],
   titleSetupFailed: ['Setup failed', 'Cài đặt thất bại'],

@@ -1,11 +1,13 @@
 import { call, delay, put, race, select, take } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { isOk, NO_ANSWER } from '@/handles/feedback';
+import { isOk, loading, NO_ANSWER } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
+import { stopWaiting } from '@/store/actions/hcConfigActions';
 import { actionTypes } from '@/store/actionTypes';
 import type { ActionType, AppAction } from '@/store/appAction';
 import type { RootState } from '@/store/rootState';
 import type { ApiResult } from '@/store/types';
+import { hcStrings } from '@/strings';
 
 const RETRY_MS = 5000;
 /** Carries out what one action asks for. */
@@ -67,8 +69,20 @@ export const endedBy =
 
 /** What it still brings would go to the next user. */
 export const whileSignedIn = endedBy(actionTypes.LOGOUT);
+/** For steps of a set-up that wait for the cloud, under the veil of `showWait`. */
+export const untilStopped = endedBy(actionTypes.LOGOUT, actionTypes.SETUP_STOP_WAITING);
 /** What it still brings would show in the next home. */
 export const whileAtHome = endedBy(actionTypes.SELECT_HOME);
+
+/** A veil for minutes, which the user may leave. The device goes on by itself, and `onStop` has to say so. */
+export const showWait = (text: string, onStop: () => void): void =>
+  loading.show(text, {
+    title: hcStrings.stopWaiting,
+    onPress() {
+      dispatch(stopWaiting());
+      onStop();
+    },
+  });
 
 interface Retry {
   /** The number of tries so far, which the store counts. */

@@ -4,7 +4,7 @@ import { fork } from 'redux-saga/effects';
 import { connection } from '@/connection';
 import { ConnectionManager } from '@/connection/ConnectionManager';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
-import { type AlertButton, type AlertOptions, type NotifyOptions, overlays } from '@/handles/overlays';
+import { type AlertButton, type AlertOptions, type NotifyOptions, overlays, type WayOut } from '@/handles/overlays';
 import { configProject } from '@/platform/environment/brand';
 import { settings } from '@/platform/environment/settings';
 import { autoLogin, loginAction } from '@/store/actions/authActions';
@@ -76,6 +76,8 @@ async function runApp(cloud: FakeCloud) {
   const toasts: string[] = [];
   const screen = { dialog: undefined as AlertOptions | undefined, isLoading: false };
 
+  let leaveVeil: (() => void) | undefined;
+
   const open = (key: string) => {
     screens.push(key);
     if (key === 'loadingInitial') store.dispatch(autoLogin());
@@ -106,7 +108,8 @@ async function runApp(cloud: FakeCloud) {
       close: closeDialog,
     },
     customLoading: {
-      show: () => {
+      show: (_text?: string, wayOut?: WayOut) => {
+        leaveVeil = wayOut?.onPress;
         screen.isLoading = true;
       },
       hide: () => {
@@ -151,6 +154,8 @@ async function runApp(cloud: FakeCloud) {
       closeDialog();
       setTimeout(() => button.onPress?.(), BUTTON_DELAY_MS);
     },
+    /** Presses the button on the veil. */
+    stopWaiting: () => leaveVeil?.(),
     close() {
       workflows.cancel();
       closeConnection(connection);

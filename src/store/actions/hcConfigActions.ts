@@ -64,6 +64,8 @@ export const setup3G = (
 });
 export const setup3GComplete = withPayload(actionTypes.CONFIG_SET_3G_SUCCESS)<ConfigurationAnswer>();
 export const setupAddMacComplete = withPayload(actionTypes.CONFIG_ADD_MAC_SUCCESS)<ConfigurationAnswer>();
+/** The user doesn't wait until the cloud has seen a new hub or voice speaker. */
+export const stopWaiting = bare(actionTypes.SETUP_STOP_WAITING);
 export const mapToHome = (ip_mode: Id, ip: string, timezone: string) => ({
   type: actionTypes.CONFIG_MAP_TO_HOME,
   payload: { ip_mode, ip, timezone },

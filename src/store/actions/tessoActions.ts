@@ -11,6 +11,7 @@ import type { StaticIp } from './hcConfigActions';
 export const tessoLogin = withPayload(actionTypes.TESSO_LOGIN)<{ onRetry?: () => void }>();
 export const tessoLoginSuccess = withPayload(actionTypes.TESSO_LOGIN_SUCCESS)<{
   access_token?: string;
+  onRetry?: () => void;
 }>();
 export const tessoLoginFailed = bare(actionTypes.TESSO_LOGIN_FAILED);
 export const tessoGetDeviceInfo = withPayload(actionTypes.TESSO_GET_DEVICE_INFO)<unknown>();

@@ -92,7 +92,8 @@ const initial: TessoState = {
 export const tessoReducer = (state = initial, { type, payload }: AppAction): TessoState => {
   switch (type) {
     case actionTypes.TESSO_LOGIN:
-      return patch(state, { isConfig: true, tessoCountCheckAuthen: 0 });
+      // What an earlier speaker has told would lead the cloud to that one.
+      return { ...state, isConfig: true, tessoCountCheckAuthen: 0, info: {}, config: {} };
     case actionTypes.TESSO_LOGIN_SUCCESS:
       return patch(state, { token: payload?.access_token });
     case actionTypes.TESSO_SET_DEVICE_CONFIG_SUCCESS:

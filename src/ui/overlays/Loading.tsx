@@ -1,13 +1,16 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { ActivityIndicator, Animated, type ColorValue, StyleSheet, Text } from 'react-native';
+import { ActivityIndicator, Animated, type ColorValue, StyleSheet, Text, type View } from 'react-native';
+import type { WayOut } from '@/handles/overlays';
+import { coverOthers } from '@/platform/input/coverOthers';
 import { holdKeys } from '@/platform/input/holdKeys';
 import { nativeDriver } from '../motion/animation';
+import { PressArea } from '../press/PressArea';
 import { uiStrings } from '../uiStrings';
 
 export interface LoadingHandle {
-  /** `text` says what a long wait is for. */
-  show(text?: string): void;
+  /** `text` says what a long wait is for, and `wayOut` lets the user do without its end. */
+  show(text?: string, wayOut?: WayOut): void;
   hide(): void;
 }
 
@@ -29,18 +32,21 @@ export const Loading = memo(function Loading({
   colorIndicator = 'white',
 }: LoadingProps) {
   const [isLoading, setIsLoading] = useState(false);
-  const [text, setText] = useState<string>();
+  const [{ text, wayOut }, setReason] = useState<{ text?: string; wayOut?: WayOut }>({});
+  const view = useRef<View>(null);
   const opacity = useRef(new Animated.Value(0)).current;
   const hiding = useRef<ReturnType<typeof setTimeout>>(undefined);
   const shownAt = useRef(0);
   useEffect(() => () => clearTimeout(hiding.current), []);
   useEffect(() => (isLoading ? holdKeys() : undefined), [isLoading]);
+  const hasWayOut = isLoading && wayOut !== undefined;
+  useEffect(() => (hasWayOut ? coverOthers(view.current) : undefined), [hasWayOut]);
 
   useImperativeHandle(
     ref,
     () => ({
-      show(reason) {
-        setText(reason);
+      show(newText, newWayOut) {
+        setReason({ text: newText, wayOut: newWayOut });
         clearTimeout(hiding.current);
         shownAt.current = Date.now();
         setIsLoading(true);
@@ -77,20 +83,41 @@ export const Loading = memo(function Loading({
   if (loadingRef && !isLoading) return null;
   return (
     <Animated.View
-      accessible
-      role="progressbar"
+      ref={view}
+      {...(hasWayOut ? dialog : progress)}
       aria-label={text ?? uiStrings.loading}
       style={[StyleSheet.absoluteFill, { backgroundColor, opacity: loadingRef ? opacity : 1 }]}
     >
       <LinearGradient colors={['rgba(0, 0, 0, 0.4)', 'rgba(0, 0, 0, 0.6)']} style={styles.veil}>
         <ActivityIndicator size="large" color={colorIndicator} />
         {!!text && <Text style={styles.text}>{text}</Text>}
+        {hasWayOut && (
+          <PressArea onPress={wayOut.onPress} style={styles.wayOut}>
+            <Text style={styles.wayOutTitle}>{wayOut.title}</Text>
+          </PressArea>
+        )}
       </LinearGradient>
     </Animated.View>
   );
 });
 
+const progress = { accessible: true, role: 'progressbar' } as const;
+/** Its button has to be found in it. */
+const dialog = { role: 'dialog', 'aria-modal': true } as const;
+
 const styles = StyleSheet.create({
   veil: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  // It is there before the theme is known, so the colours are its own.
+  wayOut: {
+    minHeight: 48,
+    justifyContent: 'center',
+    marginTop: 32,
+    paddingHorizontal: 24,
+    paddingVertical: 8,
+    borderWidth: 1,
+    borderColor: 'white',
+    borderRadius: 10,
+  },
+  wayOutTitle: { textAlign: 'center', fontSize: 16, fontWeight: 'bold', color: 'white' },
   text: { maxWidth: 360, marginTop: 24, textAlign: 'center', fontSize: 16, color: 'white' },
 });

@@ -1,45 +1,60 @@
-import { select } from 'redux-saga/effects';
+import { put, select } from 'redux-saga/effects';
 import { connection } from '@/connection';
 import { loading, NO_ANSWER, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import type { ConfigurationAnswer } from '@/store/actions/hcConfigActions';
 import * as hcConfigActions from '@/store/actions/hcConfigActions';
+import { refreshListHome } from '@/store/actions/homeActions';
 import type { ActionOf, AppAction } from '@/store/appAction';
 import type { HcConfigState } from '@/store/slices/hcConfig';
 import { hcStrings } from '@/strings';
-import { answerTo, readHubSetup, retryLater, whileSignedIn } from '../effects';
+import { answerTo, readHubSetup, retryLater, showWait, untilStopped } from '../effects';
 import { returnToStart } from './returnToStart';
 
 const MAX_TRIES = 24;
 
 /** Until a hub that moved to another network is online again. */
-export const checkNetwork = whileSignedIn(function* ({
+export const checkNetwork = untilStopped(function* ({
   payload,
 }: ActionOf<'CONFIG_SET_WIFI_CHECK_WIFI_CODE'>) {
-  loading.show(hcStrings.waitingForHub);
   const setup: HcConfigState = yield select(readHubSetup);
+  waitForHub(setup, hcStrings.stoppedWaitingForNetwork);
   const { mac, network_session_config } = hubOf(payload, setup);
   const { success, data, message } = yield* answerTo(() =>
     connection.checkHCNetwork({ authorized_code: mac, network_session_config }),
   );
-  if (success && data?.connected_internet) finish(hcStrings.titleConfigWifiSuccess, message, setup);
+  if (success && data?.connected_internet) yield* succeed(message, setup);
   else yield* tryAgain(hcConfigActions.checkHCNetwork(payload), setup);
 });
 
 /** Until a new hub is online and belongs to the home. */
-export const addHubToHome = whileSignedIn(function* ({
+export const addHubToHome = untilStopped(function* ({
   payload,
 }: ReturnType<ReturnType<typeof addingAction>>) {
-  loading.show(hcStrings.waitingForHub);
   const setup: HcConfigState = yield select(readHubSetup);
+  waitForHub(setup, hcStrings.stoppedWaitingForHub);
   const home_id = setup.home?.id ?? setup.home?.homeid;
   const { success, statusCode, message } = yield* answerTo(() =>
     connection.addMacToHome({ ...hubOf(payload, setup), home_id }),
   );
-  if (success) finish(hcStrings.titleConfigWifiSuccess, message, setup, navigation.back);
+  if (success) yield* succeed(message, setup, navigation.back);
   else if (statusCode === NO_ANSWER) yield* tryAgain(addingAction(setup)(payload), setup);
   else finish(hcStrings.titleSetupFailed, message || hcStrings.contentConfigWifiFailed, setup);
 });
+
+const waitForHub = (setup: HcConfigState, stopped: string) =>
+  showWait(hcStrings.waitingForHub, () => finish(hcStrings.titleStoppedWaiting, stopped, setup));
+
+function* succeed(message: string | undefined, setup: HcConfigState, leaveUnknownScene?: () => void) {
+  // The screen that the set-up returns to may list the home's hubs.
+  yield put(refreshListHome());
+  finish(
+    hcStrings.titleConfigWifiSuccess,
+    message || hcStrings.titleConfigComplete,
+    setup,
+    leaveUnknownScene,
+  );
+}
 
 const hubOf = (answer: ConfigurationAnswer | undefined, { infoCurrent }: HcConfigState) => ({
   mac: answer?.authorized_code || answer?.mac || infoCurrent?.mac,

@@ -155,6 +155,24 @@ test('a hub added by its address leads back one screen', async () => {
   await until(() => app.screens.at(-1) === 'tabbar');
 });
 
+test.each([
+  ['new', hcConfigActions.setupWifiComplete({ mac: 'M' }), ADD, /add it by the MAC/],
+  ['known', hcConfigActions.checkHCNetwork({ mac: 'M' }), CHECK, /may still come online/],
+])('nobody has to wait for a %s hub', async (_kind, action, path, message) => {
+  const app = await begin();
+  phone.cloud.answer(path, refusal(597));
+  holdClock();
+  app.dispatch(action);
+  await until(() => phone.cloud.sentTo(path).length);
+  app.stopWaiting();
+  expect(app.screen).toMatchObject({ isLoading: false, dialog: { message: expect.stringMatching(message) } });
+  jest.advanceTimersByTime(10_000);
+  await phone.cloud.settle();
+  expect(phone.cloud.sentTo(path)).toHaveLength(1);
+  app.press('OK');
+  await until(() => app.screens.at(-1) === 'listHome');
+});
+
 test('signing out ends the wait for a hub', async () => {
   const app = await begin();
   phone.cloud.answer(ADD, refusal(597));

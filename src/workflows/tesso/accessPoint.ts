@@ -14,7 +14,7 @@ import { answerTo, askAndReport, dispatch, readTesso, whileSignedIn } from '../e
 /** The screen that waits for the speaker decides whether to try again. */
 export function* login({ payload }: ActionOf<'TESSO_LOGIN'>) {
   const { success, data } = yield* answerTo(connection.tessoLogin);
-  if (success) yield put(tessoActions.tessoLoginSuccess(data));
+  if (success) yield put(tessoActions.tessoLoginSuccess({ ...data, ...payload }));
   else payload?.onRetry?.();
 }
 
@@ -23,12 +23,18 @@ export function* enterConfigMode({ payload }: ActionOf<'TESSO_LOGIN_SUCCESS'>) {
   const { success, data } = yield* answerTo(() => connection.tessoConfigMode(mode, payload?.access_token));
   if (!success) {
     yield put(tessoActions.tessoSetDeviceConfigFailed());
+    payload?.onRetry?.();
     return;
   }
   yield put(tessoActions.tessoSetDeviceConfigSuccess(data));
   yield put(tessoActions.tessoGetDeviceInfo());
   yield put(tessoActions.tessoGetDeviceConfig());
   yield put(tessoActions.tessoGetSettingInfo());
+}
+
+function* readState() {
+  const state: TessoState = yield select(readTesso);
+  return state;
 }
 
 const reader = (
@@ -68,10 +74,12 @@ export const getWifiList = reader(
  * until the cloud has seen the speaker.
  */
 export const setWifi = whileSignedIn(function* ({ payload }: ActionOf<'TESSO_SET_WIFI'>) {
-  loading.show();
-  const { token, config }: TessoState = yield select(readTesso);
-  const { success } = yield* answerTo(() => connection.tessoSetWifi(payload, token));
-  if (!success) {
+  loading.show(tessoStrings.sendingSettings);
+  // By its address the cloud will know the speaker, which can't be asked once it has left.
+  if (!(yield* readState()).info.macAddr) yield* getDeviceInfo();
+  const { token, config, info } = yield* readState();
+  const isReady = info.macAddr && (yield* answerTo(() => connection.tessoSetWifi(payload, token))).success;
+  if (!isReady) {
     loading.hide();
     showMessage(tessoStrings.contentConfigWifiFailed, { title: tessoStrings.titleConfigWifiFailed });
     return;

@@ -6,7 +6,7 @@ import type { AppAction } from '@/store/appAction';
 import { APP_EVENT, eventBus } from '@/store/appEvents';
 import type { TessoState } from '@/store/slices/tesso';
 import { tessoStrings } from '@/strings';
-import { answerTo, readTesso, retryLater, whileSignedIn } from '../effects';
+import { answerTo, dispatch, readTesso, retryLater, showWait, untilStopped } from '../effects';
 
 // Back on the home's network. Each step is tried again until it succeeds, and then starts the next.
 
@@ -16,8 +16,9 @@ const HAS_OTHER_HOME = 999;
 const SETUP_SCREENS = 3;
 
 /** A speaker with factory settings: the cloud has to know of its reset before it can get a home. */
-export const checkReset = whileSignedIn(function* () {
+export const checkReset = untilStopped(function* () {
   const { info, navigation }: TessoState = yield select(readTesso);
+  waitForSpeaker(navigation);
   const { success } = yield* answerTo(() => connection.tessoCheckReset({ mac: info.macAddr }));
   if (!success) {
     yield* tryAgain(tessoActions.tessoCheckReset(), navigation);
@@ -27,8 +28,9 @@ export const checkReset = whileSignedIn(function* () {
   yield put(tessoActions.tessoMapHome());
 });
 
-export const mapHome = whileSignedIn(function* () {
+export const mapHome = untilStopped(function* () {
   const { info, token, defaultSetting, navigation }: TessoState = yield select(readTesso);
+  waitForSpeaker(navigation);
   const { success, statusCode, data } = yield* answerTo(() =>
     connection.tessoMapHome({
       mac: info.macAddr,
@@ -39,12 +41,14 @@ export const mapHome = whileSignedIn(function* () {
   if (success) {
     yield put(tessoActions.tessoMapHomeSuccess({ ...info, tesso_id: data?.tesso_id }));
     yield put(tessoActions.tessoCheckNetwork());
-  } else if (statusCode === HAS_OTHER_HOME) giveUp(tessoStrings.tessoHadMapToHome, navigation);
+  } else if (statusCode === HAS_OTHER_HOME)
+    leave(tessoStrings.titleSetupFailed, tessoStrings.tessoHadMapToHome, navigation);
   else yield* tryAgain(tessoActions.tessoMapHome(), navigation);
 });
 
-export const checkNetwork = whileSignedIn(function* () {
+export const checkNetwork = untilStopped(function* () {
   const { info, token, navigation }: TessoState = yield select(readTesso);
+  waitForSpeaker(navigation);
   const { success, data, message } = yield* answerTo(() =>
     connection.tessoCheckNetwork({ authorized_code: info.macAddr, network_session_config: token }),
   );
@@ -60,18 +64,25 @@ export const checkNetwork = whileSignedIn(function* () {
   });
 });
 
+const waitForSpeaker = (navigation: TessoState['navigation']) =>
+  showWait(tessoStrings.waitingForSpeaker, () =>
+    leave(tessoStrings.titleStoppedWaiting, tessoStrings.stoppedWaiting, navigation),
+  );
+
 const tryAgain = (again: AppAction, navigation: TessoState['navigation']) =>
   retryLater({
     tries: (state) => readTesso(state).tessoCountCheckAuthen,
     limit: MAX_TRIES,
     again,
-    giveUp: () => giveUp(tessoStrings.tessoSetupTimout, navigation),
+    giveUp: () => leave(tessoStrings.titleSetupFailed, tessoStrings.tessoSetupTimout, navigation),
   });
 
-function giveUp(message: string, navigation: TessoState['navigation']): void {
+/** Ends the set-up with a dialog that leads back to the list of speakers, which may have the new one already. */
+function leave(title: string, message: string, navigation: TessoState['navigation']): void {
   loading.hide();
+  dispatch(tessoActions.tessoGetList());
   showMessage(message, {
-    title: tessoStrings.titleSetupFailed,
+    title,
     onOk() {
       for (let open = SETUP_SCREENS; open > 0; open--) navigation?.pop();
     },

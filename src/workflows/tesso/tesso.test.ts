@@ -106,6 +106,24 @@ test.each<[string, AppAction, string, object, number, string]>([
   expect(pop).toHaveBeenCalledTimes(3);
 });
 
+test('a speaker that stops half-way through its set-up is logged in to again, and taken for no earlier one', async () => {
+  speaker.answer('/device/info', ok({ macAddr: 'earlier' }), 1);
+  const { app, takeTo } = await begin();
+  expect(app.state().tesso.info.macAddr).toBe('earlier');
+  // Once for each step that fails.
+  const MODE = '/device/config';
+  const logins = speaker.sentTo('/login').length;
+  speaker.answer(MODE, refusal(500), 1);
+  speaker.answer('/device/info', refusal(500), 1);
+  const logIn = () => app.dispatch(tessoActions.tessoLogin({ onRetry: () => setTimeout(logIn) }));
+  logIn();
+  await until(() => speaker.sentTo('/login').length === logins + 2 && !app.state().tesso.isConfig);
+  await speaker.settle();
+  expect(app.state().tesso.info).toEqual({});
+  await takeTo(tessoActions.tessoSetWifi({ ssid: 'Home', psk: '' }));
+  expect(app.state().tesso.info.macAddr).toBe(mac);
+});
+
 test('a speaker that refuses the network can be asked again', async () => {
   const { app, takeTo } = await begin();
   await speaker.stop();

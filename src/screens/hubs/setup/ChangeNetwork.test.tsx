@@ -11,7 +11,6 @@ const open = jest.fn();
 
 test('a hub leaves its network only after the warning was there to read, and tells by hand how when it is deaf', async () => {
   jest.useFakeTimers();
-  // Only there the two warnings differ.
   setStringsLanguage('vi');
   setRouter({ open, currentKey: () => 'setupTuts0' } as unknown as WindowRouter);
   const send = jest.spyOn(connection, 'configSystemHC').mockResolvedValue({ success: false });
@@ -31,8 +30,12 @@ test('a hub leaves its network only after the warning was there to read, and tel
   expect(screen.queryByText(/đèn LED/)).toBeNull();
   await next();
   expect(send).toHaveBeenCalledWith(mac, 'change_network', 95);
-  expect(screen.getByText(/đèn LED/)).toBeTruthy();
+  expect(screen.getByText(/1\. Nhấn và giữ/)).toBeTruthy();
   expect(open).not.toHaveBeenCalled();
+  // Set-up mode by hand: the hub is off the internet, so nothing could be sent to it again.
+  fireEvent.press(screen.getByText('4 đèn LED đang nhấp nháy: tiếp tục'));
+  expect(open).toHaveBeenCalledWith('setupTuts1', setup);
+  open.mockClear();
 
   send.mockResolvedValue({ success: true });
   act(() => jest.advanceTimersByTime(1000));

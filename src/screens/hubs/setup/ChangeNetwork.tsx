@@ -5,7 +5,7 @@ import { navigation } from '@/handles/navigation';
 import { isSet } from '@/store/slices/masterHub';
 import type { HcRecord, HomeRecord } from '@/store/types';
 import { hcStrings } from '@/strings';
-import { ButtonOverlay } from '@/ui';
+import { ButtonLabel, ButtonOverlay } from '@/ui';
 import { StepPage } from '@/ui/bodies/StepPage';
 import { common } from '@/ui/theme';
 
@@ -33,13 +33,14 @@ export function ChangeNetwork({ home, fromScene, macHcCurrentChange, currentHc }
     };
   }, []);
 
+  const goOn = () => navigation.open('setupTuts1', { home, fromScene, macHcCurrentChange });
   const next = async () => {
     setIsSending(true);
     const homeid = home?.id ?? home?.homeid ?? home?.home_id;
     const answer = await connection.configSystemHC(macHcCurrentChange, 'change_network', homeid);
     if (!isOpen.current) return;
     setIsSending(false);
-    if (hasSucceeded(answer)) navigation.open('setupTuts1', { home, fromScene, macHcCurrentChange });
+    if (hasSucceeded(answer)) goOn();
     else setIsReached(false);
   };
 
@@ -57,6 +58,9 @@ export function ChangeNetwork({ home, fromScene, macHcCurrentChange, currentHc }
         loading={isSending}
         onPress={next}
       />
+      {!isReached && !isReading && !isSending && (
+        <ButtonLabel title={hcStrings.hubIsWaiting} onPress={goOn} />
+      )}
     </StepPage>
   );
 }

@@ -1,12 +1,10 @@
 import { useEffect } from 'react';
 import { navigation } from '@/handles/navigation';
-import { openWifiSettings } from '@/platform/phone/links';
 import { tessoGetNavigation, tessoLogin } from '@/store/actions/tessoActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { tessoStrings } from '@/strings';
-import { ButtonLabel, ButtonOverlay } from '@/ui';
-import { StepPage } from '@/ui/bodies/StepPage';
-import { common, imgs } from '@/ui/theme';
+import { SearchStep } from '@/ui/network/SearchStep';
+import { imgs } from '@/ui/theme';
 
 const RETRY_MS = 1000;
 
@@ -33,19 +31,13 @@ export function LogInToSpeaker() {
   }, [dispatch]);
 
   return (
-    <StepPage
+    <SearchStep
       title={tessoStrings.connectToTesso}
       text={tessoStrings.haveYouConnectToWifiTesso}
       picture={imgs().tessoWaitingForConnected}
-    >
-      <ButtonOverlay
-        title={tessoStrings.submit}
-        color={common().STATUS_ONLINE_COLOR}
-        disable={!isReady}
-        loading={!isReady}
-        onPress={() => navigation.open('setupTessoWifiList')}
-      />
-      <ButtonLabel title={tessoStrings.retry} onPress={() => openWifiSettings().catch(() => {})} />
-    </StepPage>
+      strings={tessoStrings}
+      isFound={isReady}
+      onNext={() => navigation.open('setupTessoWifiList')}
+    />
   );
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { connection } from '@/connection';
-import { runUnderVeil, showMessage } from '@/handles/feedback';
+import { hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { tessoGetList } from '@/store/actions/tessoActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -34,8 +34,9 @@ export function TessoInitialSetting() {
     }
     if (voice?.sample) connection.tessoChangeVoice({ tesso_id, voice_key: voice.sample }).catch(() => {});
     // Whatever has come of it, the list shows what the speaker has now.
-    await runUnderVeil(() =>
-      connection.tessoEdit({ tesso_id, name, ...(room_id !== undefined && { room_id }) }),
+    await runUnderVeil(
+      () => connection.tessoEdit({ tesso_id, name, ...(room_id !== undefined && { room_id }) }),
+      { isDone: hasSucceeded, failed: tessoStrings.initialSettingFailed },
     );
     dispatch(tessoGetList());
     navigation.jump('listTesso');
