@@ -53,6 +53,8 @@ export class FakeHcV1Hub extends FakeMqttHub {
       },
     ],
   };
+  /** Its broker is there, and nobody who would let a phone in. */
+  isStarting = false;
   readonly versions: Row = { devices: 3, floors: 3, rules: 3 };
 
   private constructor(
@@ -101,6 +103,7 @@ export class FakeHcV1Hub extends FakeMqttHub {
     const [head, body] = this.commands.at(-1) ?? ['', {}];
     const { reqid, clientId } = message;
     if (topic === 'mobile/broadcast/login') {
+      if (this.isStarting) return;
       const token = body.token_key === this.homeToken ? TOKEN : '';
       this.tell(`mobile/broadcast/loginres/${clientId}`, { token });
       return;

@@ -114,7 +114,11 @@ test('a hub that was away is found again', async () => {
   expect(await app.connection.controlDevices(LAMP, turnOn)).toMatchObject({ success: false });
   hub.lists.floor[0].name = 'Cellar';
   hub.versions.floors += 1;
+  hub.isStarting = true;
+  const heard = hub.heard.length;
   await hub.goOnline();
+  await until(() => hub.heard.length > heard);
+  hub.isStarting = false;
   await until(() => floorNames().includes('Cellar'));
   expect(await app.connection.controlDevices(LAMP, turnOn)).toMatchObject({ success: true });
 });

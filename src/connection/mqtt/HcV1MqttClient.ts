@@ -17,6 +17,8 @@ import {
 } from './v1Converter';
 
 const PORT = 1883;
+/** A hub that is just starting has its broker before anything that hears a login. */
+const LOGIN_ANSWER_MS = 10_000;
 const REPORTED_TYPES = [
   'cameras',
   'devices',
@@ -39,9 +41,15 @@ const NOT_SENT: ApiResult = { success: false, statusCode: 597 };
 export class HcV1MqttClient extends BrokerLink {
   /** Of the current connection, once the hub has answered the login. */
   private linkToken = '';
+  private loginAnswer?: ReturnType<typeof setTimeout>;
 
   constructor(manager: Manager, raise: Raise) {
     super(manager, raise, PORT);
+  }
+
+  override disconnect(): void {
+    clearTimeout(this.loginAnswer);
+    super.disconnect();
   }
 
   protected override open(host: string): void {
@@ -59,6 +67,10 @@ export class HcV1MqttClient extends BrokerLink {
     const str_cmd = writeFrame('mau=login', { token_key: this.homeToken });
     broker.publish('mobile/broadcast/login', JSON.stringify({ reqid, clientId, str_cmd }));
     note('sendLoginHC:', { reqid, clientId });
+    this.loginAnswer = setTimeout(() => {
+      broker.close();
+      this.tryAgain('no answer to the login');
+    }, LOGIN_ANSWER_MS);
   }
 
   protected onMessage(broker: Broker, topic: string, text: string): void {
@@ -78,6 +90,7 @@ export class HcV1MqttClient extends BrokerLink {
   }
 
   protected override tryAgain(reason: string): void {
+    clearTimeout(this.loginAnswer);
     note('onConnectError:', { reason });
     super.tryAgain(reason);
   }
@@ -90,6 +103,7 @@ export class HcV1MqttClient extends BrokerLink {
   }
 
   private onLogin(broker: Broker, linkToken: string): void {
+    clearTimeout(this.loginAnswer);
     this.linkToken = linkToken;
     broker.subscribe(`mobile/${linkToken}/0/#`);
     this.raise('connected');
