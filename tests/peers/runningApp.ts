@@ -4,7 +4,13 @@ import { fork } from 'redux-saga/effects';
 import { connection } from '@/connection';
 import { ConnectionManager } from '@/connection/ConnectionManager';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
-import { type AlertButton, type AlertOptions, type NotifyOptions, overlays, type WayOut } from '@/handles/overlays';
+import {
+  type AlertButton,
+  type AlertOptions,
+  type NotifyOptions,
+  overlays,
+  type WayOut,
+} from '@/handles/overlays';
 import { configProject } from '@/platform/environment/brand';
 import { settings } from '@/platform/environment/settings';
 import { autoLogin, loginAction } from '@/store/actions/authActions';
