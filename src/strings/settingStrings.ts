@@ -97,6 +97,7 @@ export const settingStrings = stringTable({
   zwave: ['Zwave', 'Zwave'],
   speaker: ['Speaker', 'Loa'],
   deviceIr: ['IR', 'IR'],
+  wrongInstallCode: ['This is not the code of a Zigbee device', 'Đây không phải là mã của thiết bị Zigbee'],
   titleScanQRDevice: ['Add device (Scan QR code)', 'Thêm thiết bị (Quét mã QR)'],
   titleChoPhepThietBiGiaNhap: ['Add devices', 'Cho thiết bị gia nhập'],
   titleChoPhepThietBiRaKhoiMang: ['Remove devices', 'Xoá thiết bị ra khỏi mạng'],

@@ -123,9 +123,7 @@ function inRooms(rooms: RoomRecord[], records: DeviceRecord[]) {
     items: records.filter((record) => String(record.roomid) === String(roomid)),
   }));
   const others = records.filter(({ roomid }) => !known.has(String(roomid)));
-  return [...sections, { key: 'others', title: userStrings.withoutRoom, items: others }].filter(
-    ({ items }) => items.length > 0,
-  );
+  return [...sections, { key: 'others', title: userStrings.withoutRoom, items: others }];
 }
 
 const styles = StyleSheet.create({ bar: { height: 55, flexDirection: 'row' } });

@@ -17,6 +17,9 @@ import { getHasName } from '@/store/services/searchHelpers';
 import type { DeviceRecord, RoomRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { Body, ButtonLabelBorder, CustomNavBar, SearchInput, TabPage, TabView } from '@/ui';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
+import { uiStrings } from '@/ui/uiStrings';
 
 interface DevicePickerProps extends SelectOptions {
   /** Its devices aren't offered. */
@@ -85,20 +88,27 @@ export function DevicePicker({ onDoneSelectDevice, ...parameters }: DevicePicker
       <TabView>
         {fresh.length > 0 && (
           <TabPage key="new" tabLabel={groupStrings.otherFloor}>
-            <TileSections sections={[{ key: 'new', items: fresh.filter(isShown) }]} renderTile={renderTile} />
+            <TileSections
+              sections={[{ key: 'new', items: fresh.filter(isShown) }]}
+              renderTile={renderTile}
+              emptyText={uiStrings.nothingFound}
+            />
           </TabPage>
         )}
         {floors.map(({ floorid, name }) => (
           <TabPage key={floorid} tabLabel={name}>
             <TileSections
-              sections={roomsOf(floorid)
-                .map(sectionOf)
-                .filter(({ items }) => items.length > 0)}
+              sections={roomsOf(floorid).map(sectionOf)}
               renderTile={renderTile}
+              emptyText={search.trim() ? uiStrings.nothingFound : undefined}
             />
           </TabPage>
         ))}
-        {fresh.length + floors.length === 0 && <TabPage key="none" tabLabel={groupStrings.devices} />}
+        {fresh.length + floors.length === 0 && (
+          <TabPage key="none" tabLabel={groupStrings.devices}>
+            <EmptyNote text={emptyStrings.devices} />
+          </TabPage>
+        )}
       </TabView>
     </Body>
   );

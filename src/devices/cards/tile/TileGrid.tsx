@@ -1,6 +1,8 @@
 import { Children, Fragment, type ReactElement, type ReactNode } from 'react';
 import { SectionList, StyleSheet, Text, View } from 'react-native';
 import { isTablet, SPACE_MARGIN_DEVICE, tabbarHeightContain } from '@/ui/layout';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { paneWidth } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
 
@@ -21,13 +23,21 @@ export interface TileSection<Item> {
 interface TileSectionsProps<Item> {
   sections: TileSection<Item>[];
   renderTile: (item: Item, width: number) => ReactElement;
+  /** Stands there when no section has anything in it. */
+  emptyText?: string;
 }
 
-/** A long list of tiles, room by room. Only what is near the screen is drawn. */
-export function TileSections<Item>({ sections, renderTile }: TileSectionsProps<Item>) {
+/** A long list of tiles, room by room, without the rooms that have none. Only what is near the screen is drawn. */
+export function TileSections<Item>({
+  sections,
+  renderTile,
+  emptyText = emptyStrings.devices,
+}: TileSectionsProps<Item>) {
   return (
     <SectionList
-      sections={sections.map(({ items, ...section }) => ({ ...section, data: inRows(items) }))}
+      sections={sections
+        .filter(({ items }) => items.length > 0)
+        .map(({ items, ...section }) => ({ ...section, data: inRows(items) }))}
       keyExtractor={(_row, index) => String(index)}
       renderSectionHeader={({ section: { title } }) =>
         title ? (
@@ -44,6 +54,7 @@ export function TileSections<Item>({ sections, renderTile }: TileSectionsProps<I
           ))}
         </View>
       )}
+      ListEmptyComponent={<EmptyNote text={emptyText} />}
       stickySectionHeadersEnabled={false}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"

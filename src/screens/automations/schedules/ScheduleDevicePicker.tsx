@@ -41,8 +41,7 @@ export function ScheduleDevicePicker() {
                   key: String(roomid),
                   title: name,
                   items: devices.filter((device) => String(device.roomid) === String(roomid)),
-                }))
-                .filter(({ items }) => items.length > 0)}
+                }))}
               renderTile={(device, width) => (
                 <DeviceSelect
                   onlyOneSelect

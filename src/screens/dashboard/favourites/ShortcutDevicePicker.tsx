@@ -42,13 +42,11 @@ function ShortcutDevicesInFloor({ floor }: { floor: FloorRecord }) {
   const rooms = useAppSelector((state) => getListRoomsInFloor(state, { floor }));
   const devices = useAppSelector(getListDevice);
   const user = useAppSelector(currentUserId);
-  const sections = rooms
-    .map(({ roomid, name }) => ({
-      key: String(roomid),
-      title: name,
-      items: devices.filter((device) => String(device.roomid) === String(roomid)),
-    }))
-    .filter(({ items }) => items.length > 0);
+  const sections = rooms.map(({ roomid, name }) => ({
+    key: String(roomid),
+    title: name,
+    items: devices.filter((device) => String(device.roomid) === String(roomid)),
+  }));
   return (
     <TileSections
       sections={sections}

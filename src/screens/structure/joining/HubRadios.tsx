@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { LayoutAnimation, ScrollView, StyleSheet } from 'react-native';
 import { connection } from '@/connection';
 import { useJoinBubble } from '@/devices/cards/joining/useJoinBubble';
+import { showMessage } from '@/handles/feedback';
 import { brandConfig } from '@/platform/environment/brand';
 import { joinDevices } from '@/store/actions/joinActions';
 import { useAppDispatch, useAppSelector, useCanEdit } from '@/store/hooks';
@@ -98,6 +99,7 @@ function useRadioOptions() {
       scanQrCode(settingStrings.permissionsCamera, (text) => {
         const device = readInstallCode(text);
         if (device) join(1, device);
+        else showMessage(settingStrings.wrongInstallCode);
       });
     const stop =
       type === 'devices_left'

@@ -8,6 +8,8 @@ import { getListSceneWithoutRoom } from '@/store/selectors/roomSelectors';
 import type { RoomRecord, RuleRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { ChoiceRow, EditorScreen, RowBlock } from '@/ui';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 
 /** The scenes that a room can still get. */
 export function SceneToRoomPicker({ room }: { room: RoomRecord }) {
@@ -35,6 +37,7 @@ export function SceneToRoomPicker({ room }: { room: RoomRecord }) {
       isUnchanged={chosen.length === 0}
       onDone={done}
     >
+      {scenes.length === 0 && <EmptyNote text={emptyStrings.scenes} />}
       <RowBlock>
         {scenes.map((scene) => (
           <ChoiceRow
