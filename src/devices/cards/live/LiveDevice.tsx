@@ -3,12 +3,12 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import {
   getActiveStatusDevice,
   getDefaultIconDevice,
-  getDefaultValueDevice,
   getDeviceName,
   getStatusDeviceFromVal,
 } from '@/devices';
 import { getComponentDevice } from '@/devices/cards';
 import { DeviceCamera } from '@/devices/cards/kinds/DeviceCamera';
+import { deviceKey } from '@/store/automations/outputActions';
 import { useAppSelector } from '@/store/hooks';
 import * as deviceSelectors from '@/store/selectors/deviceSelectors';
 import { getPinCode } from '@/store/selectors/homeConfigSelectors';
@@ -31,8 +31,6 @@ interface LiveDeviceProps {
   moreMenu?: boolean;
   /** Without that menu: what a long press does instead. */
   onLongPress?: () => void;
-  /** A tile to switch and nothing else: it neither wakes its device nor asks for states that never came. */
-  isPlain?: boolean;
   /** Keep it the same object: the tile draws again for a new one. */
   openers?: Openers;
   style?: StyleProp<ViewStyle>;
@@ -46,7 +44,6 @@ export const LiveDevice = memo(function LiveDevice({
   withRoom = false,
   moreMenu = true,
   onLongPress,
-  isPlain = false,
   openers,
   style,
 }: LiveDeviceProps) {
@@ -58,10 +55,7 @@ export const LiveDevice = memo(function LiveDevice({
   );
   const pin = useAppSelector(getPinCode);
   const isAwaited = useIsAwaited(!!states);
-  const callbacks = useMemo(() => {
-    const control = deviceControl(device, openers);
-    return isPlain ? { onControl: control.onControl } : control;
-  }, [device, openers, isPlain]);
+  const callbacks = useMemo(() => deviceControl(device, openers), [device, openers]);
 
   const status = getStatusDeviceFromVal(device, states);
   if (device.type === 'CAMERA' || device.typeDevice === 'CAMERA') {
@@ -80,10 +74,12 @@ export const LiveDevice = memo(function LiveDevice({
   const name = title ?? getDeviceName(device);
   return (
     <Card
+      // A list may put another device in this place: its card starts anew.
+      key={deviceKey(device)}
       {...callbacks}
       device={device}
-      isAwaited={isAwaited && !isPlain}
-      states={states ?? (isPlain ? getDefaultValueDevice(device) : undefined)}
+      isAwaited={isAwaited}
+      states={states}
       verisonStates={version}
       isOffline={isOffline}
       isActive={getActiveStatusDevice(device, states ?? device.states)}

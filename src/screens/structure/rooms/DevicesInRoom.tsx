@@ -79,7 +79,7 @@ export function DevicesInRoom({ room }: { room: RoomRecord }) {
               }
             />
           ) : (
-            <LiveDevice device={device} width={width} moreMenu={false} isPlain />
+            <LiveDevice device={device} width={width} moreMenu={false} />
           )
         }
       />
