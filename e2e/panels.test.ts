@@ -58,11 +58,11 @@ test('a light takes the colour under the finger, and white from the middle of th
   await page.mouse.down();
   await page.mouse.move(x - width, y, { steps: 5 });
   await page.mouse.up();
-  await shows('180°, 100%');
+  await shows('Cyan, 180°, 100%');
   await page.waitForTimeout(1000);
-  await shows('180°, 100%');
+  await shows('Cyan, 180°, 100%');
   await page.mouse.click(x + 3, y + 3);
-  await shows('0°, 0%');
+  await shows('White, 0°, 0%');
   await page.waitForTimeout(1000);
-  await shows('0°, 0%');
+  await shows('White, 0°, 0%');
 });

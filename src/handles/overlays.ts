@@ -75,7 +75,8 @@ export interface Overlays {
   /** A device's own panel in the middle of the screen. */
   overlay?: {
     show(options: { renderContent: () => ReactNode; origin?: Rect; [option: string]: unknown }): void;
-    hide(): void;
+    /** With the number of an opening only that one. */
+    hide(idbase?: number): void;
     forceUpdate(): void;
   };
   /** Buttons beside the place on screen that was pressed. */

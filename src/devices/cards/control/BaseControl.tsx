@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { overlays } from '@/handles/overlays';
@@ -73,17 +74,21 @@ export function BaseControl(props: BaseControlProps) {
   } = props;
   const holder = useRef<View>(null);
   const throttled = usePressThrottle();
-  const spinner = useSpinner({ states, verisonStates, loading, timeoutLoading });
+  // What was switched has obeyed once its state is another one.
+  const spinner = useSpinner({ states, verisonStates, loading, timeoutLoading }, isEqual);
 
   const isAwaited = isReportAwaited && !states && !look.isOffline;
 
+  const panelId = useRef<number>(undefined);
   const control = () => {
-    if (!enableControl) return;
+    // The device may have left the home, or the user another home behind, while the PIN was typed.
+    if (!enableControl || !holder.current) return;
     if (popUpControl) {
+      panelId.current = Date.now();
       overlays.overlay?.show({
         title: deviceName?.replace('\n', ', '),
         notScaleAnimation,
-        idbase: Date.now(),
+        idbase: panelId.current,
         renderContent: () => newest.current?.(),
       });
     } else if (onControl) {
@@ -99,6 +104,7 @@ export function BaseControl(props: BaseControlProps) {
   useEffect(() => {
     if (popUpControl) overlays.overlay?.forceUpdate();
   });
+  useEffect(() => () => void (panelId.current && overlays.overlay?.hide(panelId.current)), []);
 
   const press = () => {
     onPressDevice?.();

@@ -1,4 +1,3 @@
-import isEqual from 'fast-deep-equal';
 import { useEffect, useState } from 'react';
 import type { States } from '@/store/types';
 
@@ -20,19 +19,18 @@ export type Spinner = ReturnType<typeof useSpinner>;
 
 /**
  * Whether a card waits for its device. The wait ends with news of the device, with another `loading` from outside,
- * or after `timeoutLoading`.
+ * or after `timeoutLoading`. Any report is news, since a device may be told to stay as it is; `isSame` makes a card
+ * wait for a change.
  */
-export function useSpinner({
-  states,
-  verisonStates,
-  loading = false,
-  timeoutLoading = 15000,
-}: SpinnerInputs) {
+export function useSpinner(
+  { states, verisonStates, loading = false, timeoutLoading = 15000 }: SpinnerInputs,
+  isSame: (before?: States, now?: States) => boolean = Object.is,
+) {
   const [wait, setWait] = useState<Wait | undefined>(loading ? {} : undefined);
   const [seen, setSeen] = useState({ states, verisonStates, loading });
 
   const isSwitched = seen.loading !== loading;
-  if (isSwitched || seen.verisonStates !== verisonStates || !isEqual(seen.states, states)) {
+  if (isSwitched || seen.verisonStates !== verisonStates || !isSame(seen.states, states)) {
     setSeen({ states, verisonStates, loading });
     setWait(isSwitched && loading ? {} : undefined);
   }

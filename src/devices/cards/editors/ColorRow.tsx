@@ -3,6 +3,7 @@ import { Icon } from '@/ui/Icon';
 import { PressArea } from '@/ui/press/PressArea';
 import { usePressThrottle } from '@/ui/press/pressThrottle';
 import { common } from '@/ui/theme';
+import { colorName } from '../kinds/colour/colorName';
 
 interface ColorRowProps {
   title?: string;
@@ -22,7 +23,7 @@ export function ColorRow({ title, color, isChosen, onPress }: ColorRowProps) {
     <PressArea
       role="radio"
       aria-checked={isChosen}
-      accessibilityLabel={title ?? color}
+      accessibilityLabel={title ?? colorName(color)}
       onPress={() => throttled(onPress)}
       style={[styles.row, { backgroundColor: color }]}
     >

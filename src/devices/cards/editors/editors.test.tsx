@@ -75,8 +75,8 @@ test('a colour light is switched or coloured, never both', () => {
   const reports = edit(ofTrait('LIGHT', 'ColorSpectrum'));
   fireEvent.press(row('On'));
   expect(row('On')).toBeChecked();
-  fireEvent.press(row('#ff0000'));
-  expect(row('#ff0000')).toBeChecked();
+  fireEvent.press(row('Red'));
+  expect(row('Red')).toBeChecked();
   expect(chosen()).toHaveLength(1);
   expect(reports).toEqual([
     { OnOff: { on: true }, ColorSpectrum: { colorSpectrum: 'ff:ff:ff' }, selectOnOff: true },

@@ -3,6 +3,7 @@ import { overlays } from '@/handles/overlays';
 import type { DeviceCommand, States } from '@/store/types';
 import { type DeviceCardProps, getComponentDevice, getComponentStatusDevice, Overlay } from '..';
 import { DeviceRGBW } from './colour/DeviceRGBW';
+import { DeviceDimmer } from './dimmer/DeviceDimmer';
 
 let sent: DeviceCommand[];
 beforeEach(() => {
@@ -53,7 +54,8 @@ function open(device: DeviceCardProps['device'], states: States, Card = getCompo
 
 const lamp = (brightness: number): States => ({ OnOff: { on: true }, Brightness: { brightness } });
 
-test('a dimmer takes one change at a time, and follows what it reports without sending it back', () => {
+test('a dimmer is told each choice, and shows again what it reports as soon as it has obeyed or failed', () => {
+  const level = () => screen.getByRole('slider').props['aria-valuenow'];
   const report = open(dimmer, lamp(30));
   stepUp();
   stepUp();
@@ -62,13 +64,39 @@ test('a dimmer takes one change at a time, and follows what it reports without s
   expect(screen.getByRole('status')).toHaveTextContent('Loading');
   stepUp();
   pass(300);
-  expect(sent).toHaveLength(1);
+  expect(sent.slice(1)).toEqual([command('Brightness', { brightness: 33 })]);
+  expect(level()).toBe(33);
 
-  report({ states: lamp(70) });
-  expect(screen.getByRole('slider').props['aria-valuenow']).toBe(70);
+  report({ verisonStates: 1 });
   expect(screen.getByRole('status')).toHaveTextContent('Fine');
+  expect(level()).toBe(30);
+  report({ verisonStates: 1, states: lamp(70) });
+  expect(level()).toBe(70);
+  expect(sent).toHaveLength(2);
   press('switch', 'On/Off');
-  expect(sent.slice(1)).toEqual([command('OnOff', { on: false })]);
+  expect(sent.slice(2)).toEqual([command('OnOff', { on: false })]);
+
+  report({ verisonStates: 1, states: lamp(70) });
+  expect(screen.getByRole('status')).toHaveTextContent('Fine');
+});
+
+test('news of a lamp does not move the level under the finger', () => {
+  const report = open(dimmer, lamp(30));
+  stepUp();
+  report({ states: lamp(70) });
+  stepUp();
+  pass(300);
+  expect(sent).toEqual([command('Brightness', { brightness: 32 })]);
+});
+
+test('a panel closes with its card', () => {
+  const report = open(dimmer, lamp(30), (card) =>
+    card.deviceName === 'Device' ? <DeviceDimmer {...card} /> : null,
+  );
+  screen.getByRole('slider');
+  report({ deviceName: 'Gone' });
+  pass(1000);
+  expect(screen.queryByRole('slider')).toBeNull();
 });
 
 test('a curtain can be stopped while it moves, and is not sent to where it is', () => {
@@ -99,9 +127,18 @@ test('of quick taps on a fan only the last counts', () => {
   expect(sent).toEqual([]);
   pass(1);
   expect(sent).toEqual([command('Speed', { speed: 3 })]);
+  expect(screen.getByRole('radio', { checked: true })).toHaveAccessibleName('3');
   press('switch', 'On/Off');
   pass(300);
-  expect(sent.slice(1)).toEqual([command('OnOff', { on: true })]);
+  expect(sent.slice(1)).toEqual([command('OnOff', { on: false })]);
+});
+
+test('a fan that is off can be switched on, whatever speed it remembers', () => {
+  open(fan, { OnOff: { on: false }, Speed: { speed: 2 } });
+  expect(screen.getByRole('radio', { checked: true })).toHaveAccessibleName('0');
+  press('switch', 'On/Off');
+  pass(300);
+  expect(sent).toEqual([command('OnOff', { on: true })]);
 });
 
 test.each([
@@ -112,21 +149,26 @@ test.each([
   expect(screen.queryAllByRole('radio')).toHaveLength(buttons);
 });
 
-test('a light takes its colour, and its switch turns by what it was told last', () => {
+test('a light takes its colour, and its switch turns by how it is', () => {
   const report = open(colourLight, { ColorSpectrum: { colorSpectrum: '00:00:ff' } });
-  press('button', '#ff0000');
-  press('button', '#00ff00');
-  expect(sent).toEqual([command('ColorSpectrum', { colorSpectrum: 'ff:00:00' })]);
-  report({ states: { ColorSpectrum: { colorSpectrum: 'ff:00:00' } } });
+  screen.getByRole('button', { name: 'Device, Blue', includeHiddenElements: true });
+  press('button', 'Red');
+  press('button', 'Green');
+  expect(sent.splice(0)).toEqual([
+    command('ColorSpectrum', { colorSpectrum: 'ff:00:00' }),
+    command('ColorSpectrum', { colorSpectrum: '00:ff:00' }),
+  ]);
+  report({ states: { ColorSpectrum: { colorSpectrum: '00:ff:00' } } });
   press('switch', 'On/Off');
   report({ states: { ColorSpectrum: { colorSpectrum: '00:00:00' } } });
   press('switch', 'On/Off');
-  expect(sent.slice(1)).toEqual([command('OnOff', { on: false }), command('OnOff', { on: true })]);
+  expect(sent).toEqual([command('OnOff', { on: false }), command('OnOff', { on: true })]);
+  expect(screen.getByRole('slider', { name: 'Select color' }).props['aria-valuetext']).toMatch('White');
 });
 
 test('a light with a white of its own is told a colour only, and shows that it did not answer', () => {
   open(colourLight, { ColorSpectrum: { value: 'ff:00:00:80' } }, DeviceRGBW);
-  press('button', '#00ff00');
+  press('button', 'Green');
   expect(sent).toEqual([command('ColorSpectrum', { colorSpectrum: '00:ff:00' })]);
   pass(14999);
   const tile = (name: string) => screen.getByRole('button', { name, includeHiddenElements: true });
@@ -147,9 +189,6 @@ test('an air conditioner is told only what changes, and nothing but its switch w
   expect(sent).toEqual([]);
   pick('Mode', 'Heat');
   expect(sent).toEqual([command('TemperatureSetting', { temperatureSetting: 2 })]);
-  pick('Fan speed', 'High');
-  expect(sent).toHaveLength(1);
-  report({ verisonStates: 1 });
   pick('Fan speed', 'High');
   expect(sent.slice(1)).toEqual([command('Speed', { speed: 3 })]);
   pass(600);

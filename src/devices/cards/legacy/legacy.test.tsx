@@ -93,8 +93,8 @@ test('panels send to the host', () => {
   press('Shut');
   screen.unmount();
   open(<DeviveRGB {...card} />);
-  press('#00ffff');
-  press('#ff0000');
+  press('Cyan');
+  press('Red');
   expect(sent).toEqual([
     { level: '2', state: 'on' },
     onOff(false),

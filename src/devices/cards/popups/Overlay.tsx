@@ -23,7 +23,8 @@ interface OverlayOptions {
 
 interface OverlayHandle {
   show(options: OverlayOptions): void;
-  hide(): void;
+  /** Of the opening with this number, or whatever is open. */
+  hide(idbase?: number): void;
   /** Draws the open content again. */
   forceUpdate(): void;
 }
@@ -33,6 +34,7 @@ export function Overlay({ ref }: { ref?: Ref<OverlayHandle> }) {
   const [isOpen, setIsOpen] = useState(false);
   // A new record for each drawing. The last one stays while the layer fades out.
   const [options, setOptions] = useState<OverlayOptions>();
+  const idbase = options?.idbase;
   const close = useCallback(() => setIsOpen(false), []);
 
   useImperativeHandle(
@@ -42,18 +44,20 @@ export function Overlay({ ref }: { ref?: Ref<OverlayHandle> }) {
         setOptions(opened);
         setIsOpen(true);
       },
-      hide: close,
+      hide(opening) {
+        if (opening === undefined || opening === idbase) close();
+      },
       forceUpdate() {
         if (isOpen) setOptions((current) => current && { ...current });
       },
     }),
-    [isOpen, close],
+    [isOpen, idbase, close],
   );
 
   return (
     <PopupLayer isOpen={isOpen} label={options?.title} onClose={close} backdrop={<Blur tint="dark" />}>
       {options && (
-        <Content key={options.idbase} grows={!options.notScaleAnimation}>
+        <Content key={idbase} grows={!options.notScaleAnimation}>
           {options.renderContent()}
         </Content>
       )}

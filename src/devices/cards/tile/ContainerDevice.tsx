@@ -82,6 +82,7 @@ const redrawsFor = [
   'iconName',
   'rightTitle',
   'rightTitleBottom',
+  'spokenTitle',
   'isActive',
   'loading',
   'error',

@@ -16,6 +16,8 @@ export interface DeviceStateLook {
   error?: boolean;
   rightTitle?: string;
   rightTitleBottom?: string;
+  /** What people hear who can't see how the device is, where no text says it. */
+  spokenTitle?: string;
   isActive?: boolean;
   titleColorActive?: ColorValue;
   titleColorInactive?: ColorValue;
@@ -91,6 +93,7 @@ export function describeState(look: DeviceStateLook): string {
     case 'error':
       return deviceStrings.unKnow;
     case 'titles':
+      if (look.spokenTitle) return look.spokenTitle;
       return renderLoading ? `${rightTitle} ${rightTitleBottom}` : rightTitle;
   }
 }

@@ -1,12 +1,13 @@
-import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { DEVICE_TRAIT, getMaxMinTempIrDaikin, TEMP_DAIKIN } from '@/devices';
-import type { DeviceCommand, States } from '@/store/types';
+import type { DeviceCommand } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { IrRoundButton } from '@/ui/buttons';
 import { useNewestHandlers } from '@/ui/press/useNewestHandlers';
 import { ValueSlider } from '@/ui/sliders';
 import { common } from '@/ui/theme';
+import { useChoice } from '../../control/useChoice';
+import { Waiting } from '../../tile/Waiting';
 import { AirConditionerStatus } from './AirConditionerStatus';
 import { CLIMATE_WIDTH, modeRow, readAirConditioner } from './airConditioner';
 import type { ClimateControlProps } from './ClimateCard';
@@ -17,19 +18,23 @@ const palette = common();
 const MODES_WITH_TEMPERATURE = ['Auto', 'Heat', 'Cool'];
 
 /** The remote control of an air conditioner. */
-export function AirConditionerControl({ device, states, isOffline, onControl }: ClimateControlProps) {
+export function AirConditionerControl({
+  device,
+  states,
+  isOffline,
+  isWaiting,
+  onControl,
+}: ClimateControlProps) {
   const { chooseMode, chooseSpeed, chooseSwing, sheet } = useAirConditionerChoices(device);
   const reported = readAirConditioner(device, states);
-  // What the finger has set counts until the device reports.
-  const [chosen, setChosen] = useState<{ temp: number; before?: States }>();
-  const now = { ...reported, temp: chosen && chosen.before === states ? chosen.temp : reported.temp };
+  const [chosenTemp, chooseTemp] = useChoice<number>(states, isWaiting);
+  const now = { ...reported, temp: chosenTemp ?? reported.temp };
 
   const send = (command: string, params: DeviceCommand['params']) => onControl({ command, params });
   // The sheet acts a moment after the choice, when the device may have changed.
   const { set } = useNewestHandlers({
-    set(command: string, field: 'temperatureSetting' | 'speed' | 'swing', value: number) {
-      const current = field === 'temperatureSetting' ? reported.mode : reported[field];
-      if (value !== current) send(command, { [field]: value });
+    set(command: string, field: string, value: number) {
+      if (value !== states?.[command]?.[field]) send(command, { [field]: value });
     },
   });
 
@@ -37,9 +42,10 @@ export function AirConditionerControl({ device, states, isOffline, onControl }: 
   const canSetTemp = now.stateOn && MODES_WITH_TEMPERATURE.includes(modeRow(now.mode)?.name ?? '');
   const needsPower = { isActive: now.stateOn, disable: !now.stateOn, containerStyle: styles.button };
 
+  const status = <AirConditionerStatus {...now} offline={isOffline} />;
   return (
     <View style={styles.panel}>
-      <AirConditionerStatus {...now} offline={isOffline} />
+      {isWaiting ? <Waiting>{status}</Waiting> : status}
       <View style={[styles.temperature, !canSetTemp && styles.dimmed]}>
         <Text style={styles.text}>{deviceStrings.temp}</Text>
         <ValueSlider
@@ -50,8 +56,12 @@ export function AirConditionerControl({ device, states, isOffline, onControl }: 
           max={Number(max)}
           step={0.5}
           disabled={!canSetTemp}
-          onValueChange={(temp) => setChosen({ temp, before: states })}
-          onSlidingComplete={(temperatureControl) => send(TemperatureControl, { temperatureControl })}
+          onValueChange={(temp) => chooseTemp(temp, false)}
+          onSlidingCancel={() => chooseTemp(undefined)}
+          onSlidingComplete={(temperatureControl) => {
+            chooseTemp(temperatureControl);
+            send(TemperatureControl, { temperatureControl });
+          }}
         />
       </View>
       <View style={styles.buttons}>

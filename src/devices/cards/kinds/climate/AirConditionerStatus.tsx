@@ -24,7 +24,7 @@ export function AirConditionerStatus({
         <Text style={styles.temperature}>{stateOn && temp ? `${temp}˚C` : '--'}</Text>
         <View style={styles.room}>
           <Icon name="ic-zw-heat-alarm" size={18} color="white" />
-          <Text style={styles.text}>{`${roomTemp || '-'}˚C`}</Text>
+          <Text style={styles.text}>{`${roomTemp ?? '-'}˚C`}</Text>
         </View>
       </View>
       <View style={styles.line}>

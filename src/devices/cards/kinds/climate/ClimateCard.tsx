@@ -1,7 +1,6 @@
 import type { ComponentType } from 'react';
 import type { DeviceLike } from '@/devices';
 import type { DeviceCommand, States } from '@/store/types';
-import { usePressThrottle } from '@/ui/press/pressThrottle';
 import { useSpinner } from '../../control/useSpinner';
 import type { DeviceCardProps } from '../../DeviceCardProps';
 import { PanelCard } from '../PanelCard';
@@ -10,6 +9,8 @@ export interface ClimateControlProps {
   device?: DeviceLike;
   states?: States;
   isOffline?: boolean;
+  /** The device hasn't answered yet. */
+  isWaiting: boolean;
   onControl: (command: DeviceCommand) => void;
 }
 
@@ -18,18 +19,22 @@ interface ClimateCardProps extends DeviceCardProps {
   Control: ComponentType<ClimateControlProps>;
 }
 
-/** Air conditioners and cookers take one command at a time: until they answer, others are dropped. */
+/** Air conditioners and cookers. */
 export function ClimateCard({ Control, statusTitle = '', ...card }: ClimateCardProps) {
   const { device, states, isOffline } = card;
   const spinner = useSpinner({ ...card, loading: false });
-  const throttled = usePressThrottle(300);
-  const control = (command: DeviceCommand) => throttled(() => spinner.run(() => card.onControl?.(command)));
+  const control = (command: DeviceCommand) => {
+    spinner.start();
+    card.onControl?.(command);
+  };
   return (
     <PanelCard
       {...card}
       statusTitle={statusTitle}
       spinner={spinner}
-      panel={<Control {...{ device, states, isOffline }} onControl={control} />}
+      panel={
+        <Control {...{ device, states, isOffline }} isWaiting={spinner.isSpinning} onControl={control} />
+      }
     />
   );
 }

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { DEVICE_TRAIT, getCookerRange } from '@/devices';
 import { deviceStrings } from '@/strings';
@@ -6,17 +5,19 @@ import { IrRoundButton } from '@/ui/buttons';
 import { Icon } from '@/ui/Icon';
 import { ValueSlider } from '@/ui/sliders';
 import { common } from '@/ui/theme';
+import { useChoice } from '../../control/useChoice';
 import { CLIMATE_WIDTH } from './airConditioner';
 import type { ClimateControlProps } from './ClimateCard';
 
 const { OnOff, Temperature, TemperatureControl } = DEVICE_TRAIT;
 const palette = common();
 
-/** A cooker's heat and its switch. The heat stays where the user has put it while the panel is open. */
-export function CookerControl({ device, states, onControl }: ClimateControlProps) {
-  const [level, setLevel] = useState(() =>
-    Math.trunc(Number(states?.[TemperatureControl]?.temperatureControl ?? 1)),
-  );
+/** A cooker's heat and its switch. */
+export function CookerControl({ device, states, isWaiting, onControl }: ClimateControlProps) {
+  const told = states?.[TemperatureControl];
+  // Not every cooker tells its heat. It then stays where the user has put it.
+  const [chosen, choose] = useChoice<number>(told && states, !!told && isWaiting);
+  const level = chosen ?? Math.trunc(Number(told?.temperatureControl ?? 1));
   const { min, max } = getCookerRange(device);
   const temperature = states?.[Temperature]?.temperature;
   const isOn = !!states?.[OnOff]?.on;
@@ -40,10 +41,12 @@ export function CookerControl({ device, states, onControl }: ClimateControlProps
           value={level}
           min={min}
           max={max}
-          onValueChange={setLevel}
-          onSlidingComplete={(temperatureControl) =>
-            onControl({ command: TemperatureControl, params: { temperatureControl } })
-          }
+          onValueChange={(moved) => choose(moved, false)}
+          onSlidingComplete={(temperatureControl) => {
+            choose(temperatureControl);
+            onControl({ command: TemperatureControl, params: { temperatureControl } });
+          }}
+          onSlidingCancel={() => choose(undefined)}
           style={styles.slider}
         />
       </View>

@@ -24,10 +24,10 @@ export function readAirConditioner(device?: DeviceLike, states?: States) {
   const lowest = (trait: string, otherwise: number) => (device && findTrait(device, trait)?.min) ?? otherwise;
   return {
     temp: read(TemperatureControl, 'temperatureControl', lowest(TemperatureControl, TEMP_DAIKIN.min)),
-    roomTemp: read(Temperature, 'temperature', 24),
+    roomTemp: states?.[Temperature]?.temperature,
     stateOn: !!read(OnOff, 'on', false),
     speed: read(Speed, 'speed', lowest(Speed, SPEED_DAIKIN[0].speed)),
-    swing: read(Swing, 'swing', SWING_DAIKIN[4].swing),
+    swing: states?.[Swing]?.swing,
     mode: read(TemperatureSetting, 'temperatureSetting', lowest(TemperatureSetting, MODE_DAIKIN[0].mode)),
   };
 }

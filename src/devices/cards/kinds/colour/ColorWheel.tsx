@@ -12,6 +12,7 @@ import { deviceStrings } from '@/strings';
 import { useSettled } from '@/ui/press/useSettled';
 import { adjustable } from '@/ui/sliders/adjustable';
 import { imgs } from '@/ui/theme';
+import { colorName } from './colorName';
 import { type HsvColor, hex2Hsv, hsv2Hex } from './hsv';
 
 interface ColorWheelProps {
@@ -40,7 +41,7 @@ export function ColorWheel({ diameter, initialColor = WHITE, onColorChange }: Co
   const radius = diameter / 2;
   const [color, setColor] = useState(initialColor);
   const [thumb] = useState(() => new Animated.ValueXY(offsetOf(placeOf(initialColor), radius)));
-  const wheel = useRef({ color: initialColor, from: { x: 0, y: 0 } }).current;
+  const wheel = useRef({ color: initialColor, from: { x: 0, y: 0 }, isHeld: false }).current;
 
   const show = (next: string, place = placeOf(next)) => {
     wheel.color = next;
@@ -49,7 +50,7 @@ export function ColorWheel({ diameter, initialColor = WHITE, onColorChange }: Co
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new colour from outside moves the thumb
   useLayoutEffect(() => {
-    if (initialColor !== wheel.color) show(initialColor);
+    if (!wheel.isHeld && initialColor !== wheel.color) show(initialColor);
   }, [initialColor]);
 
   const pick = (x: number, y: number) => {
@@ -61,16 +62,22 @@ export function ColorWheel({ diameter, initialColor = WHITE, onColorChange }: Co
 
   const gesture = {
     start({ nativeEvent: { locationX, locationY } }: GestureResponderEvent) {
+      wheel.isHeld = true;
       wheel.from = { x: locationX - THUMB_SIZE / 2, y: locationY - THUMB_SIZE / 2 };
       // From beside the disc only a drag leads onto it.
       if (placeAt(wheel.from.x, wheel.from.y, radius).distance <= 1) pick(wheel.from.x, wheel.from.y);
     },
     move: (dx: number, dy: number) => pick(wheel.from.x + dx, wheel.from.y + dy),
     end(dx: number, dy: number) {
+      wheel.isHeld = false;
       report();
       if (placeAt(wheel.from.x + dx, wheel.from.y + dy, radius).distance >= WHITE_WITHIN) return;
       show(WHITE);
       report();
+    },
+    cancel() {
+      wheel.isHeld = false;
+      show(initialColor);
     },
   };
   const newest = useRef(gesture);
@@ -88,6 +95,7 @@ export function ColorWheel({ diameter, initialColor = WHITE, onColorChange }: Co
         swallowClick();
         newest.current.end(dx, dy);
       },
+      onPanResponderTerminate: () => newest.current.cancel(),
     }),
   );
 
@@ -103,7 +111,7 @@ export function ColorWheel({ diameter, initialColor = WHITE, onColorChange }: Co
     min: 0,
     max: 360,
     value: h,
-    valueText: `${h}°, ${s}%`,
+    valueText: `${colorName(color)}, ${h}°, ${s}%`,
     moveBy: (steps) => turn(5 * steps),
     moveUpBy: (steps) => turn(0, 5 * steps),
   });

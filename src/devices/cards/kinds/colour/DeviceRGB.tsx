@@ -1,10 +1,12 @@
 import { memo } from 'react';
 import { DEVICE_TRAIT, getColorFromLevel } from '@/devices';
+import { deviceStrings } from '@/strings';
 import { useSpinner } from '../../control/useSpinner';
 import type { DeviceCardProps } from '../../DeviceCardProps';
 import { PanelCard } from '../PanelCard';
 import { statesWith } from '../statesWith';
 import { ColorControlPanel } from './ColorControlPanel';
+import { colorName } from './colorName';
 import { colorOf } from './useLightColor';
 
 /** A light whose picture has its colour. */
@@ -19,6 +21,7 @@ export const DeviceRGB = memo(function DeviceRGB({ iconName = 'color-lens', ...c
       // Black can't be seen on a dark tile.
       iconColor={isLit ? getColorFromLevel(colorOf(states)) : undefined}
       statusTitle=""
+      spokenTitle={isLit ? colorName(getColorFromLevel(colorOf(states))) : deviceStrings.statusOff}
       states={states}
       isActive={isLit}
       notScaleAnimation
@@ -26,7 +29,11 @@ export const DeviceRGB = memo(function DeviceRGB({ iconName = 'color-lens', ...c
       panel={
         <ColorControlPanel
           states={states}
-          onControl={(command) => spinner.run(() => card.onControl?.(command))}
+          isWaiting={spinner.isSpinning}
+          onControl={(command) => {
+            spinner.start();
+            card.onControl?.(command);
+          }}
         />
       }
     />

@@ -32,7 +32,11 @@ export const DeviceRGBW = memo(function DeviceRGBW({
       panel={
         <ColorRgbwControlPanel
           states={states}
-          onControl={(command) => spinner.run(() => card.onControl?.(command))}
+          isWaiting={spinner.isSpinning}
+          onControl={(command) => {
+            spinner.start();
+            card.onControl?.(command);
+          }}
         />
       }
     />

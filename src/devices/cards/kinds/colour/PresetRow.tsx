@@ -4,6 +4,7 @@ import { deviceStrings } from '@/strings';
 import { Icon } from '@/ui/Icon';
 import { PressArea } from '@/ui/press/PressArea';
 import { CIRCLE_SIZE } from './circleSize';
+import { colorName } from './colorName';
 
 export const PRESET_COLORS = ['#ff0000', '#ffff00', '#00ff00', '#0000ff', '#00ffff'];
 
@@ -13,7 +14,7 @@ interface PresetButtonProps {
 }
 
 export const PresetButton = ({ color, onPress }: PresetButtonProps) => (
-  <PressArea accessibilityLabel={color} onPress={onPress} style={styles.ring}>
+  <PressArea accessibilityLabel={colorName(color)} onPress={onPress} style={styles.ring}>
     <View style={[styles.preset, { backgroundColor: color }]} />
   </PressArea>
 );

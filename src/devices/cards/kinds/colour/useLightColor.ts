@@ -1,12 +1,15 @@
-import { useState } from 'react';
 import { DEVICE_TRAIT, getColorFromLevel, getLevelFromColor } from '@/devices';
 import type { DeviceCommand, States } from '@/store/types';
+import { useChoice } from '../../control/useChoice';
 
 const { OnOff, ColorSpectrum } = DEVICE_TRAIT;
 const BLACK = '#000000';
+const WHITE = 'ff:ff:ff';
 
 export interface LightColorProps {
   states?: States;
+  /** The light hasn't answered yet. */
+  isWaiting?: boolean;
   /** Gets the command of each change. */
   onControl?: (command: DeviceCommand) => void;
   /** Gets the states after each change. */
@@ -21,32 +24,28 @@ export const lightStates = (on: boolean, colorSpectrum: string): States => ({
 export const colorOf = (states?: States) => states?.[ColorSpectrum]?.colorSpectrum as string | undefined;
 
 /** What a colour panel shows and does. `off` are the states of a dark light. */
-export function useLightColor({ states: given, onControl, onChangColor }: LightColorProps, off: States) {
-  const [states, setStates] = useState(given ?? off);
-  const [isOn, setIsOn] = useState(!!colorOf(given) && colorOf(given) !== colorOf(off));
+export function useLightColor(
+  { states: given, isWaiting = false, onControl, onChangColor }: LightColorProps,
+  off: States,
+) {
+  const [chosen, choose] = useChoice<States>(given, isWaiting);
+  const shown = colorOf(chosen ?? given);
+  const isOn = !!shown && shown !== colorOf(off);
 
-  // The light's news replace what was chosen here.
-  const [seen, setSeen] = useState(given);
-  if (seen !== given) {
-    setSeen(given);
-    setStates(given ?? off);
-  }
-
-  const change = (command: string, params: DeviceCommand['params'], next: States, on: boolean) => {
+  const change = (command: string, params: DeviceCommand['params'], next: States) => {
     onControl?.({ command, params });
     onChangColor?.(next);
-    setStates(next);
-    setIsOn(on);
+    choose(next);
   };
   return {
     /** "#rrggbb" */
-    color: getColorFromLevel(colorOf(states)),
+    color: getColorFromLevel(shown),
     isOn,
     choose(color: string) {
       const colorSpectrum = getLevelFromColor(color);
-      const on = color !== BLACK;
-      change(ColorSpectrum, { colorSpectrum }, on ? lightStates(true, colorSpectrum) : off, on);
+      change(ColorSpectrum, { colorSpectrum }, color === BLACK ? off : lightStates(true, colorSpectrum));
     },
-    turn: () => change(OnOff, { on: !isOn }, off, !isOn),
+    /** A light that is only switched on is white until it tells its colour. */
+    turn: () => change(OnOff, { on: !isOn }, isOn ? off : lightStates(true, WHITE)),
   };
 }

@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import { memo } from 'react';
 import { DEVICE_TRAIT, getCurtainRange } from '@/devices';
 import type { DeviceCommand } from '@/store/types';
@@ -18,7 +19,7 @@ export const DeviceCurtain = memo(function DeviceCurtain({
   const states = statesWith(card.states, Level);
   // Only a curtain that has moved has answered.
   const moved = states && { [Level]: states[Level] };
-  const spinner = useSpinner({ ...card, states: moved, loading: false });
+  const spinner = useSpinner({ ...card, states: moved, loading: false }, isEqual);
   const closedAt = Math.trunc(Number(getCurtainRange(card.device).max)) || 100;
   const throttled = usePressThrottle(300);
 

@@ -29,8 +29,10 @@ export const DeviceDimmer = memo(function DeviceDimmer({ iconName = 'highlight',
           statusTitle={card.statusTitle}
           loadingTitle={card.loadingTitle}
           loading={spinner.isSpinning}
-          timeoutLoading={card.timeoutLoading}
-          onControl={(command) => spinner.run(() => card.onControl?.(command))}
+          onControl={(command) => {
+            spinner.start();
+            card.onControl?.(command);
+          }}
         />
       }
     />

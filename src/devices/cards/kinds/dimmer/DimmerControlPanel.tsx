@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { DEVICE_TRAIT } from '@/devices';
 import type { DeviceCommand, States } from '@/store/types';
@@ -7,7 +7,7 @@ import { Icon } from '@/ui/Icon';
 import { Swiper, type SwiperHandle } from '@/ui/sliders/Swiper';
 import { common } from '@/ui/theme';
 import { chosenIconSize } from '@/ui/theme/chosenIconSize';
-import { useSpinner } from '../../control/useSpinner';
+import { useChoice } from '../../control/useChoice';
 import type { StateEditorProps } from '../../StateEditorProps';
 import { PANEL_HEIGHT, PANEL_WIDTH, PanelColumn } from '../PanelColumn';
 import { PanelPower } from '../PanelPower';
@@ -18,14 +18,18 @@ const palette = common();
 interface DimmerControlPanelProps extends StateEditorProps {
   /** Sends commands to the lamp and follows it. Otherwise the panel is an editor, which only reports. */
   isControl?: boolean;
+  /** The lamp hasn't answered yet. */
   loading?: boolean;
   loadingTitle?: string;
-  timeoutLoading?: number;
   onControl?: (command: DeviceCommand) => void;
 }
 
 const firstStates: States = { [OnOff]: { on: false }, [Brightness]: { brightness: 50 } };
 const brightnessOf = (states: States) => Math.max(Number(states[Brightness]?.brightness ?? 0), 0);
+const statesAt = (brightness: number): States => ({
+  [OnOff]: { on: brightness !== 0 },
+  [Brightness]: { brightness },
+});
 
 /** A lamp's brightness and its switch. */
 export function DimmerControlPanel({
@@ -38,57 +42,41 @@ export function DimmerControlPanel({
   levelTitle = deviceStrings.levelTitle,
   loading = false,
   loadingTitle = deviceStrings.loading,
-  timeoutLoading,
   onControl,
   onChange,
   onPan,
 }: DimmerControlPanelProps) {
-  const [states, setStates] = useState(given ?? firstStates);
-  const slider = useRef<SwiperHandle>(null);
-  const spinner = useSpinner({ states: given, timeoutLoading });
-  const isWaiting = isControl && (loading || spinner.isSpinning);
+  const [chosen, choose] = useChoice<States>(given, loading);
+  const states = chosen ?? given ?? firstStates;
+  const brightness = brightnessOf(states);
+  const isOn = !!states[OnOff]?.on;
 
+  const slider = useRef<SwiperHandle>(null);
+  const sliderAt = useRef(brightness);
   // A slider that is moved from here isn't the user's choice.
   const isMoving = useRef(false);
-  const moveSlider = (brightness: number) => {
+  useEffect(() => {
+    if (sliderAt.current === brightness) return;
+    sliderAt.current = brightness;
     isMoving.current = true;
     slider.current?.snapToValue(brightness);
     isMoving.current = false;
-  };
-  const seen = useRef(given);
-  useEffect(() => {
-    if (!isControl || !given || seen.current === given) return;
-    seen.current = given;
-    moveSlider(brightnessOf(given));
-    setStates(given);
-  });
+  }, [brightness]);
 
-  const choose = (brightness: number) => {
-    const chosen = { [OnOff]: { on: brightness !== 0 }, [Brightness]: { brightness } };
-    setStates(chosen);
-    onChange?.(chosen);
+  const change = (level: number, isFinal?: boolean) => {
+    choose(statesAt(level), isFinal);
+    onChange?.(statesAt(level));
   };
-  const send = (command: string, params: DeviceCommand['params']) => {
-    if (!isControl) return;
-    spinner.start();
-    onControl?.({ command, params });
-  };
-  const isOn = !!states[OnOff]?.on;
   const pressPower = () => {
-    if (isControl) {
-      send(OnOff, { on: !isOn });
-      return;
-    }
-    const brightness = brightnessOf(states) > 0 ? 0 : maxLevel;
-    moveSlider(brightness);
-    choose(brightness);
+    if (isControl) onControl?.({ command: OnOff, params: { on: !isOn } });
+    else change(brightness > 0 ? 0 : maxLevel);
   };
 
   return (
     <PanelColumn
-      title={isWaiting ? loadingTitle : statusTitle}
+      title={loading ? loadingTitle : statusTitle}
       header={
-        isWaiting ? (
+        loading ? (
           <PanelPower isOn={isOn}>
             <ActivityIndicator size="small" color="#fff" />
           </PanelPower>
@@ -107,12 +95,19 @@ export function DimmerControlPanel({
         ref={slider}
         width={PANEL_WIDTH}
         height={PANEL_HEIGHT}
-        initialValue={brightnessOf(states)}
+        initialValue={brightness}
         minLevel={minLevel}
         maxLevel={maxLevel}
         levelTitle={levelTitle}
-        onValueChange={(brightness) => !isMoving.current && choose(brightness)}
-        onSwiperComplete={(brightness) => send(Brightness, { brightness })}
+        onValueChange={(level) => {
+          if (isMoving.current) return;
+          sliderAt.current = level;
+          change(level, false);
+        }}
+        onSwiperComplete={(level) => {
+          choose(statesAt(level));
+          onControl?.({ command: Brightness, params: { brightness: level } });
+        }}
         onPan={onPan}
       />
     </PanelColumn>

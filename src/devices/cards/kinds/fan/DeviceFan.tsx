@@ -20,10 +20,14 @@ export const DeviceFan = memo(function DeviceFan({ iconName = 'toys', ...card }:
   const isActive = !!states?.[OnOff].on;
   const spinner = useSpinner({ ...card, states, loading: false });
   // Who taps through the speeds wants the last one only.
-  const control = useSettled((command: DeviceCommand) => {
+  const send = useSettled((command: DeviceCommand) => {
     spinner.start();
     card.onControl?.(command);
   });
+  const control = (command: DeviceCommand) => {
+    spinner.start();
+    send(command);
+  };
 
   const speed = speedOf(states);
   const color = isActive ? palette.DEVICE_ICON_COLOR_ACTIVE : palette.DEVICE_ICON_COLOR_INACTIVE;
@@ -51,6 +55,8 @@ export const DeviceFan = memo(function DeviceFan({ iconName = 'toys', ...card }:
           states={states}
           iconName={iconName}
           statusTitle={card.statusTitle}
+          loading={spinner.isSpinning}
+          loadingTitle={card.loadingTitle}
           numberOffSpeed={card.device && getNumberOffSpeed(card.device)}
           onControl={control}
         />

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { DEVICE_TRAIT } from '@/devices';
 import { Turning } from '@/platform/views/Turning';
@@ -8,6 +7,7 @@ import { Icon } from '@/ui/Icon';
 import { CustomLayoutSpring } from '@/ui/motion/layoutAnimations';
 import { common } from '@/ui/theme';
 import { chosenIconSize } from '@/ui/theme/chosenIconSize';
+import { useChoice } from '../../control/useChoice';
 import type { StateEditorProps } from '../../StateEditorProps';
 import { PanelColumn } from '../PanelColumn';
 import { PanelPower } from '../PanelPower';
@@ -19,13 +19,15 @@ const palette = common();
 interface FanControlPanelProps extends StateEditorProps {
   /** Sends commands to the fan and follows it. Otherwise the panel is an editor, which only reports. */
   isControl?: boolean;
+  /** The fan hasn't answered yet. */
+  loading?: boolean;
+  loadingTitle?: string;
   onControl?: (command: DeviceCommand) => void;
 }
 
-const firstStates: States = { [OnOff]: { on: false }, [Speed]: { speed: 1 } };
-
-/** 0 while it isn't known. */
-export const speedOf = (states?: States) => Math.trunc(Number(states?.[Speed]?.speed)) || 0;
+/** 0 while it isn't known. A fan that is off may still tell the speed that it will start with. */
+export const speedOf = (states?: States) =>
+  states?.[OnOff]?.on ? Math.trunc(Number(states[Speed]?.speed)) || 0 : 0;
 
 /** A fan's speeds, and its switch. */
 export function FanControlPanel({
@@ -34,39 +36,41 @@ export function FanControlPanel({
   numberOffSpeed = 4,
   iconName = 'toys',
   statusTitle = deviceStrings.fanSpeed,
+  loading = false,
+  loadingTitle = deviceStrings.loading,
   onControl,
   onChange,
 }: FanControlPanelProps) {
-  const [chosen, setChosen] = useState(given ?? firstStates);
-  const speed = speedOf(isControl ? given : chosen);
+  const [chosen, choose] = useChoice<number>(given, loading);
+  const speed = chosen ?? (given && speedOf(given));
+  // The picture turns as the fan does, not as it was told.
+  const turning = isControl ? speedOf(given) : (speed ?? 0);
 
-  const choose = (picked: number) => {
-    if (isControl) {
-      onControl?.({ command: Speed, params: { speed: picked } });
-    } else if (picked !== speed) {
-      const states = { [OnOff]: { on: picked !== 0 }, [Speed]: { speed: picked } };
-      onChange?.(states);
+  const pick = (picked: number) => {
+    if (isControl) onControl?.({ command: Speed, params: { speed: picked } });
+    else if (picked !== speed) {
+      onChange?.({ [OnOff]: { on: picked !== 0 }, [Speed]: { speed: picked } });
       LayoutAnimation.configureNext(CustomLayoutSpring);
-      setChosen(states);
     }
+    choose(picked);
   };
 
   const glyphSize = chosenIconSize().iconDeviceSizeBase;
   return (
     <PanelColumn
-      title={statusTitle}
+      title={loading ? loadingTitle : statusTitle}
       header={
         <PanelPower
-          isOn={speed !== 0}
-          onPress={isControl ? () => onControl?.({ command: OnOff, params: { on: speed === 0 } }) : undefined}
+          isOn={!!speed}
+          onPress={isControl ? () => onControl?.({ command: OnOff, params: { on: !speed } }) : undefined}
         >
-          <Turning speed={speed} size={glyphSize}>
+          <Turning speed={turning} size={glyphSize}>
             <Icon name={iconName} size={glyphSize} color={palette.BACKGROUND_COLOR_CARD} />
           </Turning>
         </PanelPower>
       }
     >
-      <SpeedColumn count={numberOffSpeed} speed={speed} onChoose={choose} />
+      <SpeedColumn count={numberOffSpeed} speed={speed} onChoose={pick} />
     </PanelColumn>
   );
 }

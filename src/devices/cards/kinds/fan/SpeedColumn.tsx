@@ -10,7 +10,8 @@ const palette = common();
 interface SpeedColumnProps {
   /** Off included. */
   count: number;
-  speed: number;
+  /** None while it isn't known. */
+  speed?: number;
   onChoose: (speed: number) => void;
 }
 

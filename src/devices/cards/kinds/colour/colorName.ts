@@ -1,0 +1,23 @@
+import { deviceStrings } from '@/strings';
+import { hex2Hsv } from './hsv';
+
+/** Up to these degrees each hue has its name. */
+const HUES = [
+  [15, 'red'],
+  [45, 'orange'],
+  [70, 'yellow'],
+  [165, 'green'],
+  [200, 'cyan'],
+  [260, 'blue'],
+  [290, 'purple'],
+  [345, 'pink'],
+] as const;
+const WHITE_BELOW = 15;
+
+/** "#rrggbb" in a word, for people who hear the screen. */
+export function colorName(color: string): string {
+  const { h, s, v } = hex2Hsv(color);
+  if (v === 0) return deviceStrings.black;
+  if (s < WHITE_BELOW) return deviceStrings.white;
+  return deviceStrings[HUES.find(([upTo]) => h < upTo)?.[1] ?? 'red'];
+}
