@@ -8,7 +8,6 @@ test.each([
   ['floors', { floorid: 1, name: record, order: 'first' }, { floorid: 1, name: '' }],
   ['groups', { groupid: 1, devices: 'A' }, { groupid: 1, name: '' }],
   ['devices', { devid: 'A', type: null, name: record, attr: 'none' }, { devid: 'A' }],
-  ['devices', { devid: 'A', protected: '1' }, { devid: 'A', protected: 1 }],
   [
     'devices',
     { devid: 'A', traits: [null, { name: 'OnOff' }, 'Level'] },

@@ -113,7 +113,6 @@ const deviceFields = {
   }),
   config: cameraConfig,
   shortcut_by_user: record(),
-  protected: number,
   orderWithRoom: number,
   protected: number,
   irCommands: listOf(record()),
