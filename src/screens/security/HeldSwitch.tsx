@@ -22,6 +22,7 @@ export const HeldSwitch = ({ isOn, state, name, isStacked = false, onPress }: He
       checked={isOn}
       accessibilityLabel={name}
       onColor={palette.SWITCH_ACTIVE_COLOR}
+      offColor="rgba(128, 128, 128, 0.35)"
       thumbOnColor={palette.SWITCH_THUMB_ON_COLOR}
       onPress={onPress}
     />
