@@ -67,6 +67,8 @@ export const deviceStrings = stringTable({
   onOff: ['On/Off', 'Bật/Tắt'],
   statusLock: ['Lock', 'Khoá'],
   statusUnlock: ['Unlock', 'Mở'],
+  isLocked: ['Locked', 'Đã khoá'],
+  isUnlocked: ['Unlocked', 'Đang mở'],
   statusOpen: ['Opened', 'Đã mở'],
   statusClose: ['Closed', 'Đã đóng'],
   stopTitle: ['Stop', 'Dừng'],

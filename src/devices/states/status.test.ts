@@ -39,7 +39,7 @@ describe('the status of a device', () => {
     ['open curtain', device('CURTAIN'), { Level: { level: 0 } }, 'Opened'],
     ['closed curtain', device('CURTAIN'), { Level: { level: '99' } }, 'Closed'],
     ['half open curtain', device('CURTAIN'), { Level: { level: 50 } }, '50'],
-    ['smart lock', device('QXYALELOCK'), { LockUnlock: { act: 'locked' } }, 'Lock'],
+    ['smart lock', device('QXYALELOCK'), { LockUnlock: { act: 'locked' } }, 'Locked'],
     ['cooker', device('COOKER'), { Temperature: { temperature: 80 } }, '80˚C'],
     ['air conditioner', airConditioner, { ...on, TemperatureControl: { temperatureControl: 18 } }, '18˚C'],
     [

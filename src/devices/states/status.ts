@@ -52,10 +52,10 @@ function statusOf(device: DeviceLike, states: NonNullable<StatesLike>): string |
       return curtainStatus(read(DEVICE_TRAIT.Level, 'level'));
     case DEVICE_TYPE.QXYALELOCK: {
       const act = read(DEVICE_TRAIT.LockUnlock, 'act');
-      return eitherOf(act && act === 'locked', 'statusLock', 'statusUnlock');
+      return eitherOf(act && act === 'locked', 'isLocked', 'isUnlocked');
     }
     case DEVICE_TYPE.DOORLOCK:
-      return eitherOf(read(DEVICE_TRAIT.LockUnlock, 'lock'), 'statusLock', 'statusUnlock');
+      return eitherOf(read(DEVICE_TRAIT.LockUnlock, 'lock'), 'isLocked', 'isUnlocked');
     case DEVICE_TYPE.COOKER: {
       if (toNumber(read(DEVICE_TRAIT.OnOff, 'on')) === 0) return deviceStrings.off;
       const heat = fieldsOf(states, DEVICE_TRAIT.Temperature);
