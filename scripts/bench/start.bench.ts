@@ -5,6 +5,7 @@ import { median, report } from './measure';
 const RUNS = 7;
 /** How many times as long as an app that does nothing. */
 const LIMIT = 4;
+const FIRST_LOAD_MS = 1500;
 
 const run = appWithCloud();
 
@@ -23,8 +24,13 @@ const watch = (selector: string) => `
   look();
 `;
 
-const usableAt = async (page: Page) =>
-  (await (await page.waitForFunction('window.usableAt')).jsonValue()) as number;
+/** By then each page has long been usable. Whoever asks it earlier slows it down. */
+const UNTIL_ASKED_MS = 1500;
+
+async function usableAt(page: Page): Promise<number> {
+  await page.waitForTimeout(UNTIL_ASKED_MS);
+  return (await (await page.waitForFunction('window.usableAt')).jsonValue()) as number;
+}
 
 const scriptBytes = `
   performance.getEntriesByType('resource')
@@ -32,57 +38,49 @@ const scriptBytes = `
     .reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0)
 `;
 
-/** The time of a first load, with nothing in the cache. */
-async function firstLoad(app: App, selector: string, look?: (page: Page) => Promise<void>): Promise<number> {
-  const page = await app.open(undefined, undefined, watch(selector));
-  const time = await usableAt(page);
-  await look?.(page);
-  await app.closePages();
-  return time;
-}
+const reload = async (page: Page): Promise<number> => {
+  // A page behind another one draws less often.
+  await page.bringToFront();
+  await page.reload({ waitUntil: 'commit' });
+  return usableAt(page);
+};
 
 test('the start, beside that of an app that does nothing', async () => {
   const { app, cloud } = run;
-  const empty = await App.start(cloud.port, [], 'empty');
+  const firstLoads: number[] = [];
   let bytes = 0;
-  const countBytes = async (page: Page) => {
+  for (let load = 0; load < RUNS; load++) {
+    const page = await app.open(undefined, undefined, watch('input'));
+    firstLoads.push(await usableAt(page));
     bytes = (await page.evaluate(scriptBytes)) as number;
-  };
-  const times = {
-    empty: [] as number[],
-    signIn: [] as number[],
-    emptyAgain: [] as number[],
-    home: [] as number[],
-  };
+    await app.closePages();
+  }
+  report('Script of the first load, with gzip', bytes / 1000, 600, 'KB');
+  report('First load to the sign-in form', median(firstLoads), FIRST_LOAD_MS, 'ms');
+
+  const empty = await App.start(cloud.port, [], 'empty');
+  const emptyPage = await empty.open(undefined, undefined, watch('#root div'));
+  const formPage = await app.open(undefined, undefined, watch('input'));
+  const lamp = '[aria-label="Lamp, Living room, Off"]';
+  const homePage = await app.signIn(cloud.anna, await app.open(undefined, undefined, watch(lamp)));
+  await button(homePage, cloud.home.name).click();
+  await homePage.locator(lamp).waitFor();
+  // The home's configuration is stored a second after its last change.
+  await homePage.waitForTimeout(2000);
+  const times = { empty: [] as number[], form: [] as number[], home: [] as number[] };
   // In turns, so that whatever else the machine does slows down all of them.
   for (let load = 0; load < RUNS; load++) {
-    times.empty.push(await firstLoad(empty, '#root div'));
-    times.signIn.push(await firstLoad(app, 'input', countBytes));
-  }
-
-  const lamp = '[aria-label="Lamp, Living room, Off"]';
-  const emptyPage = await empty.open(undefined, undefined, watch('#root div'));
-  const page = await app.signIn(cloud.anna, await app.open(undefined, undefined, watch(lamp)));
-  await button(page, cloud.home.name).click();
-  await page.locator(lamp).waitFor();
-  // The home's configuration is stored a second after its last change.
-  await page.waitForTimeout(2000);
-  for (let load = 0; load < RUNS; load++) {
-    // A page behind another one draws less often.
-    await emptyPage.bringToFront();
-    await emptyPage.reload();
-    times.emptyAgain.push(await usableAt(emptyPage));
-    await page.bringToFront();
-    await page.reload();
-    times.home.push(await usableAt(page));
+    times.empty.push(await reload(emptyPage));
+    times.form.push(await reload(formPage));
+    times.home.push(await reload(homePage));
   }
   await empty.stop();
 
-  report('Script of the first load, with gzip', bytes / 1000, 600, 'KB');
-  const compare = (name: string, time: number, least: number) => {
+  const least = median(times.empty);
+  const compare = (name: string, time: number) => {
     process.stdout.write(`${name}: ${time.toFixed()} ms, an empty app: ${least.toFixed()} ms\n`);
     report(`${name}, in empty apps`, time / least, LIMIT, 'times');
   };
-  compare('First load to the sign-in form', median(times.signIn), median(times.empty));
-  compare('Restart to the first lamp', median(times.home), median(times.emptyAgain));
+  compare('Restart to the sign-in form', median(times.form));
+  compare('Restart to the first lamp', median(times.home));
 });

@@ -14,9 +14,10 @@ export async function startApp() {
     const made = configureStore(rootWorkflow, () => resolve(made));
     followUpdates(made);
   });
+  connection.init(store);
+  store.dispatch(setOrientation(device.isTablet ? 'LANDSCAPE' : 'PORTRAIT'));
+  connection.prepareLastHome();
   const { AppLifecycleView } =
     require('@/shell/AppLifecycleView') as typeof import('@/shell/AppLifecycleView');
-  store.dispatch(setOrientation(device.isTablet ? 'LANDSCAPE' : 'PORTRAIT'));
-  connection.init(store);
   return { store, AppLifecycleView };
 }

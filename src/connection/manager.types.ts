@@ -172,6 +172,7 @@ export interface Manager extends ManagerState {
   onTessoStatus: PushHandler;
 
   login(body: { email?: string; phonenumber?: string; password: string }): Promise<ApiResult>;
+  askStatesAhead(homeid: Id): void;
   getStatusDevices(devids?: Id[], viaCloud?: boolean): Promise<ApiResult>;
   loginLocalHCG1(atHub?: boolean): Promise<ApiResult>;
   authenLocalHCG1(token: string): Promise<ApiResult>;

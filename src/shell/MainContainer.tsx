@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import '@/devices/cards/joining/zwaveSecurityJoin';
 import { MoreMenu } from '@/devices/cards/popups/MoreMenu';
@@ -33,10 +33,23 @@ const publish =
     else delete record[name];
   };
 
-/** The screens and, above them, everything that shows over any screen. It draws once. */
+const FIRST_SCREEN_MS = 300;
+
+/** Whether the start is over: what only a touch can open is made then, not before the first screen. */
+function useIsStarted(): boolean {
+  const [isStarted, setIsStarted] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(setIsStarted, FIRST_SCREEN_MS, true);
+    return () => clearTimeout(timer);
+  }, []);
+  return isStarted;
+}
+
+/** The screens and, above them, everything that shows over any screen. */
 export const MainContainer = memo(function MainContainer() {
   const dispatch = useAppDispatch();
   const isEngineer = useAppStore().getState().config.engineerMode;
+  const isStarted = useIsStarted();
   useNetworkWatcher();
   useWeatherAtStart();
   return (
@@ -48,22 +61,30 @@ export const MainContainer = memo(function MainContainer() {
           refreshListHome: () => dispatch(refreshListHome(undefined)),
         })}
       />
-      <FloatingVideoPanel ref={publish(global, 'camera')} />
-      <PushNotification />
-      <JoinNetwork ref={publish(global, 'joinNetwork')} />
-      <RebootToaster ref={publish(overlays, 'rebootConfirm')} />
-      <Overlay ref={publish(overlays, 'overlay')} />
-      <MoreMenu ref={publish(overlays, 'moreMenu')} />
-      <Panel ref={publish(overlays, 'panel')} />
-      {!isTablet && <MoreAction ref={publish(overlays, 'moreAction')} />}
-      <Alert ref={publish(overlays, 'LearnIr')} />
-      <Alert ref={publish(overlays, 'TessoAlert')} useModal={false} />
-      <Alert ref={publish(overlays, 'AddNewDevice')} />
+      {isStarted && (
+        <>
+          <FloatingVideoPanel ref={publish(global, 'camera')} />
+          <PushNotification />
+          <JoinNetwork ref={publish(global, 'joinNetwork')} />
+          <RebootToaster ref={publish(overlays, 'rebootConfirm')} />
+          <Overlay ref={publish(overlays, 'overlay')} />
+          <MoreMenu ref={publish(overlays, 'moreMenu')} />
+          <Panel ref={publish(overlays, 'panel')} />
+          {!isTablet && <MoreAction ref={publish(overlays, 'moreAction')} />}
+          <Alert ref={publish(overlays, 'LearnIr')} />
+          <Alert ref={publish(overlays, 'TessoAlert')} useModal={false} />
+          <Alert ref={publish(overlays, 'AddNewDevice')} />
+        </>
+      )}
       <Alert ref={publish(overlays, 'customAlert')} />
       <Loading ref={publish(overlays, 'customLoading')} loadingRef />
-      <FloatingPanel ref={publish(global, 'logPannel')} />
-      <CentreToast ref={publish(overlays, 'toast')} />
-      <OtherWindowNote />
+      {isStarted && (
+        <>
+          <FloatingPanel ref={publish(global, 'logPannel')} />
+          <CentreToast ref={publish(overlays, 'toast')} />
+          <OtherWindowNote />
+        </>
+      )}
       <NotifyBanner ref={publish(overlays, 'notify')} />
     </View>
   );

@@ -14,6 +14,7 @@ import {
 import { configProject } from '@/platform/environment/brand';
 import { settings } from '@/platform/environment/settings';
 import { autoLogin, loginAction } from '@/store/actions/authActions';
+import { setOrientation } from '@/store/actions/configActions';
 import { selectHome } from '@/store/actions/homeActions';
 import { configureStore } from '@/store/configureStore';
 import { launch } from '@/store/launch';
@@ -74,8 +75,11 @@ async function runApp(cloud: FakeCloud) {
   });
   settings.weatherUrl = cloud.url;
   // The app has one manager a run; here it has to begin again.
-  for (const [field, value] of Object.entries(new ConnectionManager()))
-    if (typeof value !== 'function') Object.assign(connection, { [field]: value });
+  const manager = connection as ConnectionManager;
+  const unused = new ConnectionManager();
+  closeConnection(manager);
+  for (const field of Object.keys(manager) as (keyof ConnectionManager)[])
+    if (typeof manager[field] !== 'function') Object.assign(manager, { [field]: unused[field] });
 
   const screens: string[] = [];
   const banners: NotifyOptions[] = [];
@@ -142,6 +146,8 @@ async function runApp(cloud: FakeCloud) {
     const made = configureStore(run, () => resolve(made));
   });
   connection.init(store);
+  store.dispatch(setOrientation('PORTRAIT'));
+  connection.prepareLastHome();
   open('loadingInitial');
 
   return {

@@ -45,6 +45,26 @@ test('a home seen before shows its configuration without a network', async () =>
   expect(app.state().homeConfig.users).toEqual(cloud.home.config.users);
 });
 
+test.each([
+  ['at once', 0, false],
+  ['long after the start', 4000, true],
+])(
+  'states that were asked for ahead serve the last home when it opens %s',
+  async (_, later, isAskedAgain) => {
+    const asked = () => cloud.sentTo(API_TYPES.GET_STATUS_DEVICES).length;
+    const askedBefore = asked();
+    app.connection.prepareLastHome();
+    await until(() => asked() > askedBefore);
+    const now = Date.now();
+    const clock = jest.spyOn(Date, 'now').mockImplementation(() => now + later);
+    openAgain();
+    expect(app.state().homeStatus.devices).toEqual({});
+    await until(() => Object.keys(app.state().homeStatus.devices).length);
+    clock.mockRestore();
+    expect(asked() > askedBefore + 1).toBe(isAskedAgain);
+  },
+);
+
 test('a fetch that fails is made up for at the next opening', async () => {
   cloud.home.reports = false;
   cloud.home.edit('floors', [{ floorid: '1', name: 'Downstairs' }]);

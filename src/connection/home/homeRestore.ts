@@ -92,8 +92,8 @@ export const homeRestore = (manager: Manager) => {
     return true;
   });
 
-  /** Shows what the phone remembers of the home at once, then asks for what has changed since. */
-  async function bringUpToDate(homeid: Id): Promise<void> {
+  /** Shows what the phone remembers of the home, then asks for what has changed since. */
+  async function showRemembered(homeid: Id): Promise<void> {
     const entries = await manager._localData.restoreHomes(manager._currentUserid, homeid);
     if (manager._curentHomeId !== homeid) return;
     for (const type of REPLAYED_TYPES) {
@@ -101,15 +101,16 @@ export const homeRestore = (manager: Manager) => {
       const payload = createMessage(CMD_KEY_FROM_HC.sync, { type, data });
       if (data) manager.onConfig({ homeid, payload }, true, false);
     }
-    await changes.start();
+    void changes.start();
   }
 
   return {
     /**
      * Moves the links, the rooms and the cached configuration to a home of the list. A home without a master
-     * hub has neither a hub to link to nor a configuration to restore.
+     * hub has neither a hub to link to nor a configuration to restore. Resolves when what the phone remembers of
+     * the home is in the store.
      */
-    restoreHome(homeid: Id, homes: HomeRecord[]): void {
+    restoreHome(homeid: Id, homes: HomeRecord[]): Promise<void> {
       if (manager._countConnectSocketServer === 0 && manager._currentTokenServer) {
         manager.disconnectSoket();
         manager.connectSocket(manager._currentTokenServer);
@@ -128,12 +129,21 @@ export const homeRestore = (manager: Manager) => {
       if (!access?.hasMasterHub) {
         note({ isConfigRead: true });
         note({ areStatusesRead: true });
-        return;
+        return Promise.resolve();
       }
 
       manager.connectSocketLocal(access.ip, access.token);
       void statuses.start();
-      void bringUpToDate(homeid);
+      return showRemembered(homeid).catch(console.warn);
+    },
+
+    /** The home of the last run opens once the views are loaded: by then it shall be known what to show in it. */
+    prepareLastHome(): void {
+      const { autoLogin, token, homes, current_home_id } = manager.getStore().getState().config;
+      if (!autoLogin || !token || current_home_id === undefined) return;
+      if (!homes.some(({ id }) => String(id) === String(current_home_id))) return;
+      void manager._localData.restoreHomes(manager._currentUserid, current_home_id);
+      manager.askStatesAhead(current_home_id);
     },
 
     leaveHome(): void {

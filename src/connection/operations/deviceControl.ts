@@ -9,6 +9,9 @@ import { SILENT, tokenRequests } from './tokenRequests';
 /** Long enough for the device to report its new state before a screen stops waiting. */
 const CONTROL_MIN_MS = 2000;
 
+/** A home that hasn't opened by then wasn't the next one: the states have to be asked for again. */
+const AHEAD_MS = 3000;
+
 /** The live home. New states come back as the hub's status messages. */
 export const deviceControl = (manager: Manager) => {
   const { post } = tokenRequests(manager);
@@ -26,7 +29,36 @@ export const deviceControl = (manager: Manager) => {
     return result;
   }
 
+  function askStates(homeid: Id | undefined, devids: Id[], viaCloud: boolean) {
+    const path = API_TYPES.GET_STATUS_DEVICES;
+    const type = !viaCloud && manager.checkHcv1Local(path) ? 'devices_status' : 'devices';
+    return {
+      homeid,
+      time: Date.now(),
+      question: manager._statusOrder.ask(),
+      answer: post(
+        path,
+        { homeid, payload: createMessage('get', { type, data: devids }) },
+        { ...SILENT, viaCloud },
+      ),
+    };
+  }
+
+  let askedAhead: ReturnType<typeof askStates> | undefined;
+
+  function takeAhead(homeid: Id | undefined) {
+    const asked = askedAhead;
+    askedAhead = undefined;
+    const isOwn = asked && String(asked.homeid) === String(homeid) && Date.now() - asked.time < AHEAD_MS;
+    return isOwn ? asked : undefined;
+  }
+
   return {
+    /** For the home that is about to open: `getStatusDevices` takes the answer once it has. */
+    askStatesAhead(homeid: Id): void {
+      askedAhead = askStates(homeid, [], false);
+    },
+
     /**
      * Takes two seconds at least. With `resolveOnHttp` false it completes with the hub's status message instead of
      * the request's own answer. `reqid` marks this step in the hub's error notices.
@@ -63,17 +95,13 @@ export const deviceControl = (manager: Manager) => {
      * question is newer than the answer, and so is the answer to a later question. An HC v1 hub can't be asked.
      */
     async getStatusDevices(devids: Id[] = [], viaCloud = manager._isHCv1): Promise<ApiResult> {
-      const path = API_TYPES.GET_STATUS_DEVICES;
       const homeid = manager._curentHomeId;
-      const question = manager._statusOrder.ask();
-      const type = !viaCloud && manager.checkHcv1Local(path) ? 'devices_status' : 'devices';
-      const result = await post(
-        path,
-        { homeid, payload: createMessage('get', { type, data: devids }) },
-        { ...SILENT, viaCloud },
-      );
+      const asked = (devids.length === 0 && takeAhead(homeid)) || askStates(homeid, devids, viaCloud);
+      const result = await asked.answer;
       if (result.success && Array.isArray(result.data)) {
-        const data = result.data.filter((record) => manager._statusOrder.takeAnswer(question, record?.devid));
+        const data = result.data.filter((record) =>
+          manager._statusOrder.takeAnswer(asked.question, record?.devid),
+        );
         const payload = createMessage('status', { type: 'devices', data });
         manager.onStatus({ homeid, payload }, true, false);
       }

@@ -2,12 +2,16 @@ import { connection } from '@/connection';
 import * as links from '@/platform/phone/links';
 import { notifyWhenHadNewFwHC } from '@/store/actions/authActions';
 import { selectHome } from '@/store/actions/homeActions';
+import type { RootState } from '@/store/rootState';
 import type { HomeRecord } from '@/store/types';
 import { holdClock, releaseClock } from '../../../tests/peers/clock';
 import { FakeHome } from '../../../tests/peers/fakeHome';
 import { ok } from '../../../tests/peers/peer';
 import { phoneWithCloud, type RunningApp } from '../../../tests/peers/runningApp';
 import { until } from '../../../tests/peers/until';
+
+/** The home's configuration is stored a second after its last change. */
+const SAVED_MS = 1200;
 
 const phone = phoneWithCloud();
 afterEach(releaseClock);
@@ -58,6 +62,21 @@ test('a home whose hub is switched off stays closed, also at the next start', as
   const next = await phone.start();
   await until(() => next.screen.dialog);
   expect(next.screens).toEqual(['loadingInitial', 'listHome']);
+});
+
+test('the next start opens the home with the devices that the phone remembers', async () => {
+  await phone.signIn();
+  await new Promise((resolve) => setTimeout(resolve, SAVED_MS));
+
+  const next = await phone.start();
+  const shown = await new Promise<RootState>((resolve) => {
+    const { push } = next.screens;
+    next.screens.push = (key) => {
+      if (key === 'tabbar') resolve(next.state());
+      return push.call(next.screens, key);
+    };
+  });
+  expect(shown.homeConfig.devices.length).toBeGreaterThan(0);
 });
 
 test('offers new hub firmware until the user ignores it, and the next one again', async () => {

@@ -18,6 +18,7 @@ import { commonStrings } from '@/strings';
 import { answerTo, dispatch, isSignedOutScreen, readConfig } from '../effects';
 
 const OFFER_FIRMWARE_AFTER_MS = 1000;
+const LONGEST_WAIT_MS = 200;
 
 const readHomes = ({ listHome }: RootState) => listHome;
 const findHome = (homes: HomeRecord[], wanted: Id | undefined) =>
@@ -57,12 +58,20 @@ export function* selectHome({ payload, backToMain }: ActionOf<'SELECT_HOME'>) {
     refuseInactive(home, homes);
     return;
   }
-  connection.restoreHome(home_id, homes);
+  const isRestored = connection.restoreHome(home_id, homes);
   yield put(getStatusHcs({ home_id }));
+  if (isSignedOutScreen()) yield* waitForLamps(isRestored);
   if (backToMain) navigation.back();
   else navigation.open('tabbar');
   if (String(home.hc_auto_ota) === '0')
     yield race([call(lookForFirmware, home_id), take(actionTypes.LOGOUT)]);
+}
+
+/** Until then the loading screen stays, so that a dashboard comes with its lamps and not as an empty one. */
+function* waitForLamps(isRestored: Promise<void>) {
+  yield race([isRestored, delay(LONGEST_WAIT_MS)]);
+  // States that are known already reach the store in the next turn.
+  yield delay(0);
 }
 
 function refuseInactive(home: HomeRecord, homes: HomeRecord[]): void {
