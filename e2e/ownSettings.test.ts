@@ -33,7 +33,6 @@ test('a new e-mail address counts once its code is typed, a new password keeps t
   await button(page, 'OK').click();
   await name.fill('Anna B');
   await page.getByLabel('Email', { exact: true }).fill('anna@example.org');
-  await name.focus();
   await button(page, 'Done').click();
   await button(page, 'Confirm').click();
   await page.getByText('Please enter verification code').waitFor();

@@ -91,7 +91,7 @@ export function confirm({
 /** Closes the dialog of a message or a question without any of its buttons; `then` runs once it is gone. */
 export const closeDialog = (then?: () => void): void => overlays.customAlert?.close(then);
 
-interface Outcome {
+interface Banners {
   /** The banner after a success. */
   done?: string;
   /** The banner after a failure, in place of the usual one. An empty text shows none. */
@@ -102,6 +102,8 @@ interface Outcome {
 /** A peer's own message is told by the connection. When nobody has answered, nobody else tells the user. */
 const reasonOf = ({ statusCode, message }: ApiResult): string | undefined =>
   statusCode === NO_ANSWER && !message ? commonStrings.statusCodes[NO_LINK] : undefined;
+
+export type Outcome = ApiResult & { isDone: boolean };
 
 /** The requests under the veil. It stays for the last of them. */
 let running = 0;
@@ -115,8 +117,8 @@ export const isWaitingForAnswer = (): boolean => running > 0;
  */
 export async function runUnderVeil(
   request: () => Promise<ApiResult>,
-  { done, failed, isDone = isOk }: Outcome = {},
-): Promise<ApiResult & { isDone: boolean }> {
+  { done, failed, isDone = isOk }: Banners = {},
+): Promise<Outcome> {
   running += 1;
   loading.show();
   const answer = await request().catch((): ApiResult => ({ success: false, statusCode: NO_ANSWER }));

@@ -1,3 +1,4 @@
+import { settings } from '@/platform/environment/settings';
 import * as authActions from '@/store/actions/authActions';
 import { selectHome } from '@/store/actions/homeActions';
 import { getListShortcutDevice } from '@/store/selectors/shortcutSelectors';
@@ -69,6 +70,17 @@ test('a new address counts once its code is confirmed, a new name at once', asyn
   expect(info().email).toBe('anna@example.com');
   confirm('1234');
   await until(() => info().email === 'ann@example.com');
+});
+
+test('a picture that can’t be stored is told, and the rest of the profile is saved', async () => {
+  const app = await phone.signIn();
+  phone.cloud.answer('/customer/update-profile', ok());
+  settings.mediaUrl = 'http://127.0.0.1:1';
+  const data = { name: 'Ann', avatar: { sourceURL: 'http://127.0.0.1:1/me.jpg' } };
+  const sent = await new Promise<unknown>((onDoneUpdate) =>
+    app.dispatch(authActions.userUpdateProfile({ data, needConfirm: false, onDoneUpdate })),
+  );
+  expect([sent, app.toasts]).toEqual([{ name: 'Ann' }, ['Failed to upload']]);
 });
 
 test('a profile that fails to come at the sign-in is asked for again, and favourites don’t wait for it', async () => {

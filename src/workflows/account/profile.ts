@@ -1,6 +1,6 @@
 import { call, delay, put } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { isOk } from '@/handles/feedback';
+import { isOk, type Outcome, runUnderVeil } from '@/handles/feedback';
 import * as authActions from '@/store/actions/authActions';
 import type { ActionOf } from '@/store/appAction';
 import { API_STATUS } from '@/store/protocol/endpoints';
@@ -41,29 +41,25 @@ export function* updateProfile({ payload }: ActionOf<'UPDATE_PROFILE'>) {
 /** With `needConfirm` the account changes only when the user has typed the code that the cloud sends. */
 export const changeProfile = whileSignedIn(function* ({ payload }: ActionOf<'USER_UPDATE_PROFILE'>) {
   const { data, needConfirm, onDoneUpdate } = payload;
-  try {
-    const profile: UserInfo = yield* uploadPicture(data);
-    const answer: ApiResult = yield call(connection.updateProfile, profile);
-    if (isOk(answer)) {
-      onDoneUpdate?.(profile);
-      yield put(authActions.userUpdateProfileSuccess(profile, needConfirm));
-      return;
-    }
-  } catch {}
-  yield put(authActions.userUpdateProfileFailed());
+  const profile: UserInfo = yield* uploadPicture(data);
+  const { isDone }: Outcome = yield call(runUnderVeil, () => connection.updateProfile(profile));
+  if (isDone) onDoneUpdate?.(profile);
+  yield put(
+    isDone
+      ? authActions.userUpdateProfileSuccess(profile, needConfirm)
+      : authActions.userUpdateProfileFailed(),
+  );
 });
 
 export const confirmProfileChange = whileSignedIn(function* ({
   payload,
 }: ActionOf<'USER_UPDATE_PROFILE_CONFIRM'>) {
   const { data, dataUpdate, onDoneConfirm } = payload;
-  try {
-    const answer: ApiResult = yield call(connection.updateProfileConfirm, data);
-    if (isOk(answer)) {
-      onDoneConfirm?.(answer);
-      yield put(authActions.userUpdateProfileConfirmSuccess(dataUpdate));
-      return;
-    }
-  } catch {}
-  yield put(authActions.userUpdateProfileConfirmFailed());
+  const { isDone }: Outcome = yield call(runUnderVeil, () => connection.updateProfileConfirm(data));
+  if (isDone) onDoneConfirm?.();
+  yield put(
+    isDone
+      ? authActions.userUpdateProfileConfirmSuccess(dataUpdate)
+      : authActions.userUpdateProfileConfirmFailed(),
+  );
 });

@@ -17,11 +17,12 @@ export function* uploadPicture<R extends { avatar?: unknown }>(record: R) {
   try {
     const file = { url: picked.sourceURL, name: picked.filename ?? 'picture' };
     const answer: UploadResult = yield call(UPLOAD, file);
-    if (answer.success && answer.statusCode === 200) return { ...rest, avatar: answer.data?.files[0] };
-    overlays.toast?.show(commonStrings.errorUploadAvatar);
+    const avatar = answer.success && answer.statusCode === 200 && answer.data?.files[0];
+    if (avatar) return { ...rest, avatar };
   } catch {
   } finally {
     loading.hide();
   }
+  overlays.toast?.show(commonStrings.errorUploadAvatar);
   return rest;
 }

@@ -1,6 +1,6 @@
 import { call, delay, put } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { showBanner } from '@/handles/feedback';
+import { loading, type Outcome, runUnderVeil, showBanner } from '@/handles/feedback';
 import { brandConfig } from '@/platform/environment/brand';
 import * as statusBar from '@/platform/phone/statusBar';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
@@ -8,7 +8,7 @@ import { updates } from '@/platform/updates';
 import * as configActions from '@/store/actions/configActions';
 import type { ActionOf } from '@/store/appAction';
 import { launch } from '@/store/launch';
-import { askAndReport } from '../effects';
+import { whileSignedIn } from '../effects';
 
 const RESTART_AFTER_MS = 2000;
 
@@ -30,16 +30,24 @@ export function* changeEngineerMode() {
 
 function* restartSoon(reason: string) {
   showBanner(reason, { autoHide: false });
-  yield delay(RESTART_AFTER_MS);
-  yield call(updates.restart);
+  // A second press would change it back.
+  loading.show();
+  try {
+    yield delay(RESTART_AFTER_MS);
+    yield call(updates.restart);
+  } finally {
+    loading.hide();
+  }
 }
 
 export const showStatusBar = ({ payload }: ActionOf<'SET_SHOW_HIDE_STATUS_BAR'>): void =>
   statusBar.showStatusBar(payload);
 
-export const enableVoiceService = ({ payload }: ActionOf<'ENABLE_VOICE_SERVICE'>) =>
-  askAndReport(
-    () => connection.enableVoiceService({ voice_active: payload ? 1 : 0 }),
-    () => configActions.enableVoiceServiceSuccess(payload),
-    configActions.enableVoiceServiceFailed,
+export const enableVoiceService = whileSignedIn(function* ({ payload }: ActionOf<'ENABLE_VOICE_SERVICE'>) {
+  const { isDone }: Outcome = yield call(runUnderVeil, () =>
+    connection.enableVoiceService({ voice_active: payload ? 1 : 0 }),
   );
+  yield put(
+    isDone ? configActions.enableVoiceServiceSuccess(payload) : configActions.enableVoiceServiceFailed(),
+  );
+});

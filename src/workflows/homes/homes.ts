@@ -1,6 +1,6 @@
 import { call, put } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { isOk, runUnderVeil, showBanner } from '@/handles/feedback';
+import { isOk, type Outcome, runUnderVeil, showBanner } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import * as homeActions from '@/store/actions/homeActions';
 import type { ActionOf } from '@/store/appAction';
@@ -55,11 +55,9 @@ export const editHome = whileSignedIn(function* ({ payload }: ActionOf<'EDIT_HOM
 
 export function* deleteHome({ payload }: ActionOf<'DELETE_HOME'>) {
   const id = (payload.id ?? payload.homeid ?? payload.home_id) as Id;
-  const answer: Awaited<ReturnType<typeof runUnderVeil>> = yield call(
-    runUnderVeil,
-    () => connection.deleteHome(id),
-    { done: homeStrings.successDeleteHome },
-  );
+  const answer: Outcome = yield call(runUnderVeil, () => connection.deleteHome(id), {
+    done: homeStrings.successDeleteHome,
+  });
   if (answer.isDone) {
     yield put(homeActions.deleteHomeSuccess(id));
     payload.onDoneEdit?.();

@@ -22,7 +22,7 @@ import { useProfile } from './useProfile';
 /** Who the user is: picture, name, and where codes and messages are sent. */
 export function UserInfoView() {
   const codeDialog = useRef<DialogHandle>(null);
-  const { user, country, form, change, checkEmail, canSave, save, confirm } = useProfile({
+  const { user, country, form, change, canSave, save, confirm } = useProfile({
     onCodeWanted: () => codeDialog.current?.open(),
     onConfirmed: () => codeDialog.current?.close(),
   });
@@ -67,7 +67,6 @@ export function UserInfoView() {
             autoCapitalize="none"
             value={form.email}
             onChangeText={(email) => change({ email })}
-            onBlur={checkEmail}
           />
           {!!user.phone && <Row leftTitle={commonStrings.phonenumber} rightTitle={user.phone} />}
         </View>

@@ -23,7 +23,8 @@ test.each([
   [200, '{"status":0}', false],
   [402, 'Payment required', true],
   [402, '{"status":0}', false],
-  [500, 'Oops', undefined],
+  [401, '{"message":"Unknown key"}', true],
+  [500, 'Oops', true],
 ])('the answer %i %s means %s', async (status, body, isFine) => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   answer = { status, body };

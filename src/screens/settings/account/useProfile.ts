@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { showBanner, showMessage } from '@/handles/feedback';
+import { loading, showBanner, showMessage } from '@/handles/feedback';
 import {
   type PickedPicture,
   type ProfileFields,
@@ -40,8 +40,6 @@ export function useProfile({ onCodeWanted, onConfirmed }: ProfileEvents) {
     callingCode: country.callingCode,
   });
   const [hasChanged, setHasChanged] = useState(false);
-  const isEmailGood = useRef(false);
-  const lastCheck = useRef(0);
   const sent = useRef<Partial<UserInfo>>({});
 
   const name = form.name.trim();
@@ -55,30 +53,25 @@ export function useProfile({ onCodeWanted, onConfirmed }: ProfileEvents) {
     setForm((before) => ({ ...before, ...fields }));
     setHasChanged(true);
   };
-  const checkEmail = async () => {
-    lastCheck.current += 1;
-    const check = lastCheck.current;
-    if (!email || !isValidEmail(email)) {
-      isEmailGood.current = false;
-      return;
-    }
-    const isFine = await isDeliverable(email);
-    // An answer for what the field held before says nothing of what it holds now.
-    if (isFine !== undefined && check === lastCheck.current) isEmailGood.current = isFine;
-  };
-  const findError = (): string | undefined => {
+  const findError = async (): Promise<string | undefined> => {
     if (!name) return commonStrings.nameIsNotNull;
     if (hasNewEmail && !isValidEmail(email)) return commonStrings.errorEmailNotValid;
-    if (hasNewEmail && !isEmailGood.current) return commonStrings.diaChiEmailKhongDung;
-    return hasNewPhone && !isNumber(form.phone) ? commonStrings.errorPhoneNotValid : undefined;
+    if (hasNewPhone && !isNumber(phone)) return commonStrings.errorPhoneNotValid;
+    if (!hasNewEmail) return undefined;
+    loading.show();
+    const isFine = await isDeliverable(email);
+    loading.hide();
+    return isFine ? undefined : commonStrings.diaChiEmailKhongDung;
   };
   const finish = () => {
+    // The user has been told that the picture didn't get through, and can try again.
+    if (form.picture && !sent.current.avatar) return;
     showBanner(commonStrings.updateProfileSuccess);
     setHasChanged(false);
   };
   const contact = () => ({
     email: hasNewEmail ? email : undefined,
-    phone: hasNewPhone ? getPhonenumber(form.phone, form.callingCode) : undefined,
+    phone: hasNewPhone ? getPhonenumber(phone, form.callingCode) : undefined,
   });
 
   return {
@@ -86,11 +79,10 @@ export function useProfile({ onCodeWanted, onConfirmed }: ProfileEvents) {
     country,
     form,
     change,
-    checkEmail,
     canSave: hasChanged && (hasNewName || !!form.picture || hasNewEmail || hasNewPhone),
 
-    save() {
-      const error = findError();
+    async save() {
+      const error = await findError();
       if (error) {
         showMessage(error);
         return;
