@@ -85,6 +85,7 @@ export const settingStrings = stringTable({
   selectImage: ['Select image', 'Chọn ảnh'],
   listImage: ['Images list', 'Danh sách ảnh'],
   changeBackgroundImageSuccess: ['Background image changed', 'Ảnh nền đã được thay đổi'],
+  changeBackgroundImageFailed: ["The image couldn't be stored", 'Không lưu được ảnh'],
   permissionsCamera: ['Allow access to your camera', 'Chúng tôi cần quyền truy cập máy ảnh của bạn'],
   permissionsPhoto: ['Allow access to your photos', 'Chúng tôi cần quyền truy cập thư viện ảnh của bạn'],
   noWay: ['No way', 'Không cho phép'],

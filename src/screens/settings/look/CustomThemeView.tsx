@@ -56,6 +56,7 @@ export function CustomThemeView() {
       showBanner(settingStrings.changeBackgroundImageSuccess);
     } catch {
       // The phone is full. The picture is still there to try again.
+      showBanner(settingStrings.changeBackgroundImageFailed, { type: 'error' });
       setHasChanged(true);
     }
   };

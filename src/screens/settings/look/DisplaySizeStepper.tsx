@@ -66,7 +66,7 @@ export function DisplaySizeStepper({ label, level, onChange }: DisplaySizeSteppe
       <View style={styles.labels}>
         {DISPLAY_SETTING.map(({ key }, at) => (
           <PressArea key={key} tabIndex={-1} onPress={() => moveTo(at)} style={styles.label}>
-            <Text numberOfLines={1} adjustsFontSizeToFit style={styles.text}>
+            <Text numberOfLines={2} style={styles.text}>
               {titles[key]}
             </Text>
           </PressArea>
@@ -106,5 +106,5 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     overflow: 'hidden',
   },
-  text: { color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_SMALL },
+  text: { color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_SMALL, textAlign: 'center' },
 });
