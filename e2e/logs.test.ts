@@ -64,7 +64,7 @@ test('a tablet shows the devices beside what rules did, and opens a scene in its
   expect(askedFor()).toEqual([1, 2, 1]);
   await rows.first().click();
   await tablet.getByText('60%', { exact: true }).waitFor();
-  await tablet.getByRole('heading', { name: 'Good Morning 1', exact: true }).waitFor();
+  await tablet.getByRole('heading', { name: 'Good Morning', exact: true }).waitFor();
 });
 
 test('a notification opens in full, and its dot goes once the cloud knows that it was read', async () => {

@@ -34,6 +34,7 @@ describe('paged lists', () => {
       optionRes: { totalPage: 2 },
       loading: false,
       loadMore: false,
+      hasFailed: false,
     });
     expect(run(eventsReducer, getLogHc(), getLogHcFailed()).logHc.option.page).toBe(1);
   });

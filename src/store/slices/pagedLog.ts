@@ -9,6 +9,8 @@ export interface PagedLog<Entry = LogEntry, Option extends { page: number } = Lo
   loading: boolean;
   /** A further page is on its way. */
   loadMore: boolean;
+  /** The first page didn't come. */
+  hasFailed: boolean;
 }
 
 export interface LogEntry {
@@ -63,6 +65,7 @@ export const newPagedLog = <Entry, Option extends { page: number }>(
   optionRes: {},
   loading: false,
   loadMore: false,
+  hasFailed: false,
 });
 
 export const requestFirstPage = <Log extends PagedLog<unknown, { page: number }>>(log: Log): Log => ({
@@ -70,6 +73,7 @@ export const requestFirstPage = <Log extends PagedLog<unknown, { page: number }>
   option: { ...log.option, page: 1 },
   loading: true,
   loadMore: false,
+  hasFailed: false,
 });
 
 /** While a page is on its way the list still wants that one: it would be missing below the next. */
@@ -96,6 +100,7 @@ export const receivePage = <Log extends PagedLog<unknown, { page: number }>>(
 export const failPage = <Log extends PagedLog<unknown, { page: number }>>(log: Log): Log => ({
   ...log,
   option: { ...log.option, page: Math.max(1, log.option.page - 1) },
+  hasFailed: log.loading,
   loading: false,
   loadMore: false,
 });

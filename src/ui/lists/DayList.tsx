@@ -5,12 +5,14 @@ import { usePull } from '@/platform/input/usePull';
 import type { Day } from '@/store/selectors/byDay';
 import { dashboardStrings } from '@/strings';
 import { paddingOverTabBar } from '../bodies/EditorScreen';
+import { ButtonLabel } from '../buttons/ButtonLabel';
 import { common } from '../theme';
 import { EmptyNote } from './EmptyNote';
+import { emptyStrings } from './emptyStrings';
 import { END_THRESHOLD, useListEnd } from './useListEnd';
 
 interface DayListProps<Entry> {
-  log: { data: Day<Entry>[]; loading: boolean; loadMore: boolean };
+  log: { data: Day<Entry>[]; loading: boolean; loadMore: boolean; hasFailed: boolean };
   keyOf: (entry: Entry) => string;
   renderDay: (date: string) => ReactElement;
   renderEntry: (entry: Entry) => ReactElement;
@@ -25,7 +27,7 @@ interface DayListProps<Entry> {
 
 /** A log that comes page by page, under the days of its entries. A fling to its end brings one page more. */
 export function DayList<Entry>({
-  log: { data, loading, loadMore },
+  log: { data, loading, loadMore, hasFailed },
   keyOf,
   renderDay,
   renderEntry,
@@ -45,6 +47,11 @@ export function DayList<Entry>({
   const pull = usePull(onRefresh);
 
   if (!isReady) return null;
+  const empty = hasFailed ? (
+    <ButtonLabel title={emptyStrings.failed} onPress={onRefresh} />
+  ) : (
+    <EmptyNote text={emptyText} />
+  );
   const spinner = <ActivityIndicator size="small" color={palette.COLOR_INDICATOR} style={styles.spinner} />;
   return (
     <SectionList
@@ -57,7 +64,7 @@ export function DayList<Entry>({
       renderItem={({ item }) => renderEntry(item)}
       ListHeaderComponent={loading && device.platform === 'web' ? spinner : null}
       ListFooterComponent={loadMore ? spinner : null}
-      ListEmptyComponent={loading || loadMore ? null : <EmptyNote text={emptyText} />}
+      ListEmptyComponent={loading || loadMore ? null : empty}
       refreshControl={
         <RefreshControl refreshing={loading} onRefresh={onRefresh} tintColor={palette.COLOR_INDICATOR} />
       }

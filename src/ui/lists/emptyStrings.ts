@@ -3,6 +3,7 @@ import { stringTable } from '@/strings/stringTable';
 /** What lists say that have nothing to show. */
 export const emptyStrings = stringTable({
   nothing: ['There is nothing here yet', 'Chưa có gì ở đây'],
+  failed: ["This couldn't be loaded. Try again", 'Không tải được. Hãy thử lại'],
   pressAdd: ['Press + to add the first one', 'Nhấn + để thêm'],
   cameras: ['There are no cameras yet', 'Chưa có camera nào'],
   devices: ['There are no devices here yet', 'Chưa có thiết bị nào ở đây'],

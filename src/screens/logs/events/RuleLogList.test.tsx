@@ -1,7 +1,7 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { navigation } from '@/handles/navigation';
-import { getLogRuleSuccess } from '@/store/actions/eventLogActions';
+import { getLogRuleFailed, getLogRuleSuccess } from '@/store/actions/eventLogActions';
 import { configureStore } from '@/store/configureStore';
 import type { RuleLogEntry } from '@/store/slices/pagedLog';
 import type { RuleRecord } from '@/store/types';
@@ -22,12 +22,12 @@ function openWith(entries: Partial<RuleLogEntry>[]) {
       <RuleLogList tabLabel="Rule" />
     </Provider>,
   );
-  return { asked: () => loadMore.mock.calls.map(([{ type }]) => type) };
+  return { store, asked: () => loadMore.mock.calls.map(([{ type }]) => type) };
 }
 
 test.each<[Partial<RuleLogEntry>, string]>([
   [{ cmd: 'post', is_created: true, data: rule('2', 0) }, 'Rule No 2 had created'],
-  [{ cmd: 'status', status: 0, data: rule('1', 1) }, 'Scene No 1 had '],
+  [{ cmd: 'status', status: 0, data: rule('1', 1) }, 'Scene No 1 had actived false'],
   [{ cmd: 'delete' }, 'Rule had delete'],
   [
     { cmd: 'set', data: rule('3', 3, { out: { devices: [{ devid: '02:01_zwave-77-1-0' }] } }) },
@@ -38,7 +38,7 @@ test.each<[Partial<RuleLogEntry>, string]>([
   screen.getByText(text, { normalizer: String });
 });
 
-test('a tap opens what is still there, as it was then', () => {
+test('a tap opens what is still there, as it is now', () => {
   const open = jest.spyOn(navigation, 'open').mockImplementation(() => {});
   openWith([
     { cmd: 'delete', data: rule('2', 0) },
@@ -47,7 +47,15 @@ test('a tap opens what is still there, as it was then', () => {
   fireEvent.press(screen.getByText(/No 2/));
   expect(open).not.toHaveBeenCalled();
   fireEvent.press(screen.getByText(/Old name/));
-  expect(open).toHaveBeenCalledWith('sceneDetail', { scene: rule('1', 1, { name: 'Old name' }) });
+  expect(open).toHaveBeenCalledWith('sceneDetail', { scene: expect.objectContaining({ name: 'No 1' }) });
+});
+
+test('a log that does not come says so, and is asked for again', () => {
+  const { store, asked } = openWith([]);
+  act(() => void store.dispatch(getLogRuleFailed()));
+  expect(screen.queryByText('No event')).toBeNull();
+  fireEvent.press(screen.getByText(/couldn't be loaded/));
+  expect(asked()).toEqual(['GET_LOG_RULE', 'GET_LOG_RULE_FAILED', 'GET_LOG_RULE']);
 });
 
 test('a day has one heading, and a fling to the end asks for one page', () => {

@@ -53,17 +53,19 @@ const RuleLogItem = memo(({ entry, onPress }: RuleLogItemProps) => {
   );
 });
 
-/** The editors get the rule as it was then. One that was deleted since has nothing to open. */
+/** The log holds the rule as it was then: saved from an editor, that would undo all later changes. */
 function useOpenRule() {
   const store = useAppStore();
   return useCallback(
     ({ data }: RuleLogEntry) => {
       const { rules } = store.getState().homeConfig;
-      if (!data || !rules.some(({ ruleid }) => String(ruleid) === String(data.ruleid))) return;
-      const type = Number(data.type);
-      if (type === RULE_TYPE.scene) navigation.open('sceneDetail', { scene: data });
-      else if (type === RULE_TYPE.schedule) navigation.open('addOrEditSchedule', { schedule: data });
-      else navigation.open('addOrEditRule', { rule: data });
+      const rule = data && rules.find(({ ruleid }) => String(ruleid) === String(data.ruleid));
+      // It may have been deleted since.
+      if (!rule) return;
+      const type = Number(rule.type);
+      if (type === RULE_TYPE.scene) navigation.open('sceneDetail', { scene: rule });
+      else if (type === RULE_TYPE.schedule) navigation.open('addOrEditSchedule', { schedule: rule });
+      else navigation.open('addOrEditRule', { rule });
     },
     [store],
   );

@@ -12,14 +12,14 @@ export function titleOf({ data }: RuleLogEntry, deviceName?: string): string {
 }
 
 export function actionOf({ cmd, is_created, status }: RuleLogEntry): string {
-  const { created, updated, active, successTitle } = dashboardStrings;
+  const { created, updated, active, successTitle, falseTitle } = dashboardStrings;
   switch (cmd) {
     case 'post':
       return is_created ? created : updated;
     case 'set':
       return active;
     case 'status':
-      return Number(status) === 1 ? `${active} ${successTitle}` : '';
+      return `${active} ${Number(status) === 1 ? successTitle : falseTitle}`;
     case 'delete':
       return dashboardStrings.delete;
     default:
