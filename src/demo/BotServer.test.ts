@@ -175,7 +175,7 @@ describe('homes', () => {
 });
 
 describe('configuration messages', () => {
-  const reply = () => pushed.at(-1)?.message.payload;
+  const reply = () => pushed.findLast(({ event }) => event === 'config')?.message.payload;
 
   test('records are added, changed and deleted; each time the whole list comes back', async () => {
     expect(await pushConfig('post', 'floors', [{ name: 'A' }, { name: 'B' }])).toMatchObject({ data: {} });
@@ -261,14 +261,18 @@ describe('control', () => {
     expect(pushed).toEqual([]);
   });
 
-  test('a joined device can be controlled after a restart', async () => {
+  test('a joined device answers at once, and after a restart', async () => {
     await pushConfig('set', 'join', [{ action: 1, machc: mac_hc }]);
-    const { devid } = pushed[0].message.payload.objects[0].data[103];
+    const [{ devid, states }] = pushed[1].message.payload.objects[0].data;
+    expect(states).toEqual({ OnOff: { on: true } });
+    const switchOff = async () => {
+      await control({ data: [devid], execution });
+      return pushed.at(-1)?.message.payload.objects[0].data;
+    };
+    const isOff = [{ devid, status: 1, states: { OnOff: { on: false } } }];
+    expect(await switchOff()).toEqual(isOff);
     await until(stored);
     start();
-    await control({ data: [devid], execution });
-    expect(pushed[0].message.payload.objects[0].data).toEqual([
-      { devid, status: 1, states: { OnOff: { on: false } } },
-    ]);
+    expect(await switchOff()).toEqual(isOff);
   });
 });

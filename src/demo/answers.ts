@@ -6,6 +6,7 @@ import type { BotServer } from './BotServer';
 import { botDevices } from './botDevices';
 import { botPushConfig } from './botPushConfig';
 import { copyObject } from './copyObject';
+import { initStatusDevice } from './demoKinds';
 import { demoSettings } from './demoSettings';
 import { botMusic } from './music/botMusic';
 import { type DemoAccount, demoData } from './seed/demoData';
@@ -56,7 +57,7 @@ const addHome: Handler = (body, answer, backend) => {
   const home: HomeRecord = { ...body, is_admin: 1, id, hcs: [] };
   homes.push(home);
   home_config[id] = { ...copyObject(demoData.defaultHomeConfig), hcs: [] };
-  home_status[id] = { devices: {}, rules: [] };
+  home_status[id] = { devices: initStatusDevice(home_config[id].devices), rules: [] };
   backend.save();
   answer(success(copyObject(home)));
 };
@@ -126,6 +127,10 @@ const pushControl: Handler = (body: HomeEnvelope, answer, backend) => {
   answer(success());
   botDevices(body.payload, backend, body.homeid);
 };
+
+/** Nothing has happened in a demo home, and nobody has sent its user anything. */
+const emptyPage: Handler = (_, answer) =>
+  answer(success({ data: [], totalPage: 1, content: [], totalPages: 1 }));
 
 const SAMPLE_HUBS: DataRecord[] = [
   { typeConnection: 'LAN', ip_mode: 0, gateway: '192.168.12.1' },
@@ -210,6 +215,11 @@ export const answers = new Map<string, Handler>([
   [API_TYPES.GET_STATUS_DEVICES, readStatuses],
   [API_TYPES.PUSH_CONFIG, pushConfig],
   [API_TYPES.PUSH_CONFTROL, pushControl],
+  [API_TYPES.GET_LOG_ACCOUNT, emptyPage],
+  [API_TYPES.GET_LOG_RULE, emptyPage],
+  [API_TYPES.GET_LOG_DEVICES, emptyPage],
+  [API_TYPES.GET_LIST_NOTIFI, emptyPage],
+  [API_TYPES.READ_NOTIFI, (_, answer) => answer(success())],
   [API_TYPES.CONFIG_LOGIN_LOCAL, setUp(HUB_LOGIN)],
   [API_TYPES.CONFIG_GET_WIFI_LIST, setUp(WIFI_LIST, 'Successfully')],
   [API_TYPES.CONFIG_SETUP_WIFI, acceptNetwork],

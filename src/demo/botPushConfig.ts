@@ -3,7 +3,9 @@ import { CMD_KEY_FROM_HC, ID_FIELDS } from '@/store/protocol/hcMessageKeys';
 import { type DataRecord, mergeRecords, removeRecords } from '@/store/slices/mergeRecords';
 import type { DeviceRecord, HcMessage, HcObject, Id } from '@/store/types';
 import type { BotServer } from './BotServer';
+import { botDevices } from './botDevices';
 import { copyObject } from './copyObject';
+import { initStatusDevice } from './demoKinds';
 import { DEVICES_SUPPORT } from './devicesSupport';
 import { demoData } from './seed/demoData';
 
@@ -73,7 +75,11 @@ export function botPushConfig(message: HcMessage, backend: BotServer, homeid: Id
       traits,
     }));
     lists.devices = [...lists.devices, ...copyObject(joined)];
+    Object.assign(backend.db.home_status[String(homeid)].devices, initStatusDevice(joined));
     reply(CMD_KEY_FROM_HC.sync, 'devices', lists.devices);
+    // A hub tells of them by itself.
+    const read = { type: 'devices', data: joined.map(({ devid }) => devid) };
+    botDevices(createMessage(CMD_KEY_FROM_HC.get, read), backend, homeid);
   }
 
   for (const object of objects) change(object);
