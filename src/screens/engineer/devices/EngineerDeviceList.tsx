@@ -107,7 +107,7 @@ export function EngineerDeviceList() {
       device={device}
       isChoosing={isChoosing}
       isChosen={chosenKeys.has(deviceKey(device))}
-      onChoose={canEdit ? selection.toggle : undefined}
+      onChoose={selection.toggle}
       chooseFrom={openSheet.current}
     />
   );
@@ -124,12 +124,14 @@ export function EngineerDeviceList() {
         accessibilityLabel={types.find(({ type }) => type === filter)?.name ?? ''}
         onPress={() => filterSheet.current?.show()}
       />
-      <HeaderButton
-        iconName="tune"
-        customIcon={false}
-        accessibilityLabel={uiStrings.choose}
-        onPress={selection.begin}
-      />
+      {canEdit && (
+        <HeaderButton
+          iconName="tune"
+          customIcon={false}
+          accessibilityLabel={uiStrings.choose}
+          onPress={selection.begin}
+        />
+      )}
     </>
   );
 

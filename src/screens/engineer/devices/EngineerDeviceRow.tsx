@@ -31,8 +31,8 @@ interface EngineerDeviceRowProps {
   device: DeviceRecord;
   isChoosing: boolean;
   isChosen: boolean;
-  /** Without it nothing can be chosen. Keep it, like the next one, the same function. */
-  onChoose?: (device: DeviceRecord, isChosen: boolean) => void;
+  /** Keep it, like the next one, the same function. */
+  onChoose: (device: DeviceRecord, isChosen: boolean) => void;
   chooseFrom: (options: readonly ActionSheetOption[]) => void;
 }
 
@@ -89,7 +89,7 @@ export const EngineerDeviceRow = memo(function EngineerDeviceRow({
         <CheckCircle
           label={name}
           isChosen={isChosen}
-          onPress={() => onChoose?.(device, !isChosen)}
+          onPress={() => onChoose(device, !isChosen)}
           color={colours.accent}
           style={{ borderColor: isChosen ? colours.accent : colours.text }}
         />

@@ -21,8 +21,8 @@ export function EngineerHcList() {
         {hubs.map((hc) => (
           <ListRow
             key={hc.mac}
-            title={hc.ip ?? ''}
-            detail={hc.mac}
+            title={hc.ip || hc.mac}
+            detail={hc.ip && hc.mac}
             value={hc.totalDevices}
             hasArrow
             onPress={() => navigation.open('configListHcChooseTypeConnect', { hc })}

@@ -45,11 +45,15 @@ export function EngineerRoomFloor() {
     <EngineerPage
       title={groupStrings.roomFloor}
       right={
-        <HeaderButton iconName="add" accessibilityLabel={groupStrings.addFloor} onPress={naming.newFloor} />
+        <HeaderButton
+          iconName="add"
+          accessibilityLabel={groupStrings.addFloor}
+          onPress={() => naming.nameFloor()}
+        />
       }
     >
       <RoomFloorList
-        onNewRoom={naming.newRoom}
+        onNewRoom={({ floorid }) => naming.nameRoom({ floorid })}
         onScrollBeginDrag={swiping.close}
         renderFloor={(floor) =>
           swipeRow(
@@ -60,7 +64,7 @@ export function EngineerRoomFloor() {
                 done: groupStrings.successDeleteFloor,
                 isDone: hasSucceeded,
               }),
-            <ListRow isBold title={floor.name} onPress={rename(() => naming.renameFloor(floor))} />,
+            <ListRow isBold title={floor.name} onPress={rename(() => naming.nameFloor(floor))} />,
           )
         }
         renderRoom={(room) =>
@@ -68,11 +72,11 @@ export function EngineerRoomFloor() {
             `room ${room.roomid}`,
             room.name,
             () => runUnderVeil(() => connection.deleteRooms([room.roomid]), { isDone: hasSucceeded }),
-            <ListRow isIndented title={room.name} onPress={rename(() => naming.renameRoom(room))} />,
+            <ListRow isIndented title={room.name} onPress={rename(() => naming.nameRoom(room))} />,
           )
         }
       />
-      {naming.dialogs}
+      {naming.dialog}
     </EngineerPage>
   );
 }

@@ -27,15 +27,19 @@ export function EngineerRoomPicker({ onDoneSelect, onClose }: EngineerRoomPicker
     <EngineerPage
       title={groupStrings.addDeviceToRoom}
       right={
-        <HeaderButton iconName="add" accessibilityLabel={groupStrings.addFloor} onPress={naming.newFloor} />
+        <HeaderButton
+          iconName="add"
+          accessibilityLabel={groupStrings.addFloor}
+          onPress={() => naming.nameFloor()}
+        />
       }
     >
       <RoomFloorList
-        onNewRoom={naming.newRoom}
+        onNewRoom={({ floorid }) => naming.nameRoom({ floorid })}
         renderFloor={({ name }) => <ListRow isBold title={name} />}
         renderRoom={(room) => <ListRow isIndented title={room.name} onPress={() => choose(room)} />}
       />
-      {naming.dialogs}
+      {naming.dialog}
     </EngineerPage>
   );
 }

@@ -2,131 +2,81 @@ import { useRef, useState } from 'react';
 import { connection } from '@/connection';
 import { hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
 import { isName } from '@/store/services/validators';
-import type { FloorRecord, Id, RoomRecord } from '@/store/types';
+import type { ApiResult, FloorRecord, RoomRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { NameDialog } from '../kit/NameDialog';
 
-/** The dialog is gone by then. */
-const ALERT_DELAY_MS = 350;
-
-/** The dialogs that name new and old floors and rooms. `dialogs` has its place at the end of the screen. */
-export function useNaming() {
-  const floors = useFloorNaming();
-  const rooms = useRoomNaming();
-  return {
-    newFloor: () => floors.open(),
-    renameFloor: floors.open,
-    newRoom: rooms.openNew,
-    renameRoom: rooms.open,
-    dialogs: (
-      <>
-        {floors.dialog}
-        {rooms.dialog}
-      </>
-    ),
-  };
+interface Naming {
+  title: string;
+  hint: string;
+  /** What to say when there is no name, and when it has signs that hubs don't take. */
+  isMissing: string;
+  hasSymbol: string;
+  done: string;
+  send: (name: string) => Promise<ApiResult>;
 }
 
-/** Keeps the text through messages, and until the hub has answered. */
-function useFloorNaming() {
-  const [floor, setFloor] = useState<FloorRecord>();
+/** Names floors and rooms; one without an id is new. `dialog` has its place at the end of the screen. */
+export function useNaming() {
+  const [naming, setNaming] = useState<Naming>();
   const [text, setText] = useState('');
-  const [isOpen, setIsOpen] = useState(false);
-  const end = () => {
-    setIsOpen(false);
-    setText('');
-  };
   // The dialog lies open below the veil, and Enter would reach it.
   const isSaving = useRef(false);
-  const save = async () => {
+
+  const ask = (next: Naming, name = '') => {
+    setText(name);
+    setNaming(next);
+  };
+  const save = async ({ isMissing, hasSymbol, done, send }: Naming) => {
     if (isSaving.current) return;
-    const fault = faultOf(text, groupStrings.errorNameFloorIsNull, groupStrings.errorNameFloorIsSymbol);
-    if (fault) {
-      setIsOpen(false);
-      tell(fault, () => setIsOpen(true));
+    const name = text.trim();
+    if (!isName(name)) {
+      showMessage(name ? hasSymbol : isMissing, { title: groupStrings.notify, okText: groupStrings.ok });
       return;
     }
-    const change = { name: text.trim(), ...(floor && { floorid: floor.floorid }) };
     isSaving.current = true;
-    await runUnderVeil(() => connection.addOrEditFloor([change]), {
-      done: floor ? groupStrings.successEditFloor : groupStrings.successAddFloor,
-      isDone: hasSucceeded,
-    });
+    const { isDone } = await runUnderVeil(() => send(name), { done, isDone: hasSucceeded });
     isSaving.current = false;
-    end();
+    // What was refused can be tried again.
+    if (isDone) setNaming(undefined);
   };
+
   return {
-    open(edited?: FloorRecord) {
-      setFloor(edited);
-      setText(edited?.name ?? '');
-      setIsOpen(true);
-    },
-    dialog: isOpen && (
+    nameFloor: ({ floorid, name: before }: Partial<FloorRecord> = {}) =>
+      ask(
+        {
+          title: floorid === undefined ? groupStrings.createNewFloor : groupStrings.floorName,
+          hint: groupStrings.inputFloorName,
+          isMissing: groupStrings.errorNameFloorIsNull,
+          hasSymbol: groupStrings.errorNameFloorIsSymbol,
+          done: floorid === undefined ? groupStrings.successAddFloor : groupStrings.successEditFloor,
+          send: (name) => connection.addOrEditFloor([{ floorid, name }]),
+        },
+        before,
+      ),
+    nameRoom: ({ floorid, roomid, name: before }: Partial<RoomRecord>) =>
+      ask(
+        {
+          title: roomid === undefined ? groupStrings.createNewRoom : groupStrings.roomName,
+          hint: groupStrings.inputRoomName,
+          isMissing: groupStrings.errorNameRoomIsNull,
+          hasSymbol: groupStrings.errorNameRoomIsSymbol,
+          done: roomid === undefined ? groupStrings.successAddRoom : groupStrings.successEditRoom,
+          send: (name) => connection.addOrEditRoom([{ floorid, roomid, name }]),
+        },
+        before,
+      ),
+    dialog: naming && (
       <NameDialog
-        title={groupStrings.createNewFloor}
-        description={groupStrings.inputFloorName}
+        title={naming.title}
+        description={naming.hint}
         value={text}
         onChangeText={setText}
         cancelText={groupStrings.cancel}
-        onCancel={end}
+        onCancel={() => setNaming(undefined)}
         okText={groupStrings.ok}
-        onOk={save}
+        onOk={() => save(naming)}
       />
     ),
   };
 }
-
-/** Gives the text away at once. Only a dialog that was cancelled keeps it, for the next new room. */
-function useRoomNaming() {
-  const [place, setPlace] = useState<{ floorid?: Id; roomid?: Id }>({});
-  const [text, setText] = useState('');
-  const [isOpen, setIsOpen] = useState(false);
-  const save = () => {
-    setIsOpen(false);
-    setText('');
-    const fault = faultOf(text, groupStrings.errorNameRoomIsNull, groupStrings.errorNameRoomIsSymbol);
-    if (fault) {
-      tell(fault, () => setIsOpen(true));
-      return;
-    }
-    runUnderVeil(() => connection.addOrEditRoom([{ ...place, name: text.trim() }]), {
-      done: place.roomid === undefined ? groupStrings.successAddRoom : groupStrings.successEditRoom,
-      isDone: hasSucceeded,
-    });
-  };
-  return {
-    openNew({ floorid }: FloorRecord) {
-      setPlace({ floorid });
-      setIsOpen(true);
-    },
-    open({ floorid, roomid, name }: RoomRecord) {
-      setPlace({ floorid, roomid });
-      setText(name ?? '');
-      setIsOpen(true);
-    },
-    dialog: isOpen && (
-      <NameDialog
-        title={groupStrings.createNewRoom}
-        description={groupStrings.inputRoomName}
-        value={text}
-        onChangeText={setText}
-        cancelText={groupStrings.cancel}
-        onCancel={() => setIsOpen(false)}
-        okText={groupStrings.ok}
-        onOk={save}
-      />
-    ),
-  };
-}
-
-function faultOf(name: string, isEmpty: string, hasSymbol: string): string | undefined {
-  if (!name.trim()) return isEmpty;
-  return isName(name) ? undefined : hasSymbol;
-}
-
-const tell = (message: string, onOk: () => void): void => {
-  setTimeout(
-    () => showMessage(message, { title: groupStrings.notify, okText: groupStrings.ok, onOk }),
-    ALERT_DELAY_MS,
-  );
-};
