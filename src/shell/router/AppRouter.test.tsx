@@ -5,12 +5,16 @@ import { global } from '@/handles/global';
 import { navigation, type RouteKey } from '@/handles/navigation';
 import { overlays } from '@/handles/overlays';
 import type { ApiResult } from '@/store/types';
+import type { CustomNavBar } from '@/ui';
 import { AppRouter } from './AppRouter';
 import { userHooks } from './routeHooks';
 import { phoneRoutes } from './routes/phoneRoutes';
 
 // Where the router leads is told by its keys; the screens themselves would need the whole app.
-jest.mock('./screens', () => ({ RouteScreen: () => null }));
+jest.mock('./screens', () => {
+  const { CustomNavBar: Bar } = jest.requireActual<{ CustomNavBar: typeof CustomNavBar }>('@/ui');
+  return { RouteScreen: ({ route }: { route: { params?: object } }) => <Bar {...route.params} /> };
+});
 jest.mock('./tables/laterScreens', () => ({ laterScreens: {} }));
 
 const device = { devid: 'lamp', type: 'SWITCH' };
@@ -72,6 +76,23 @@ test.each([
   pressBack();
   expect([navigation.currentKey(), exit.mock.calls.length > 0]).toEqual([key, isLeft]);
   exit.mockRestore();
+});
+
+test("the back button does what the screen's own arrow does, unless another screen lies over it", () => {
+  go('tabbar');
+  const onLeft = note('ask whether to save');
+  act(() => navigation.open('deviceInfo', { device, onLeft } as never));
+  go('schedule');
+  pressBack();
+  expect([navigation.currentKey(), calls.includes('ask whether to save')]).toEqual(['deviceInfo', false]);
+  pressBack();
+  expect([navigation.currentKey(), calls.at(-1)]).toEqual(['deviceInfo', 'ask whether to save']);
+  go('tab_5');
+  pressBack();
+  expect([navigation.currentKey(), calls.length]).toEqual([
+    'setting',
+    calls.indexOf('ask whether to save') + 1,
+  ]);
 });
 
 test('while something is saved the back button waits, since the screen will close itself', async () => {

@@ -7,6 +7,7 @@ import { windowSize } from '../screenSize';
 import { uiStrings } from '../uiStrings';
 import { portraitBar, ribbonWidth } from './barHeight';
 import { ScreenTitle } from './ScreenTitle';
+import { useOwnWayBack } from './useOwnWayBack';
 
 interface CustomNavBarProps {
   title?: string;
@@ -20,6 +21,8 @@ interface CustomNavBarProps {
   renderRight?: () => ReactNode;
 }
 
+const ARROW = 'arrow-back';
+
 const goBack = () => {
   Keyboard.dismiss();
   navigation.back();
@@ -29,12 +32,13 @@ const goBack = () => {
 export const CustomNavBar = memo(function CustomNavBar({
   title,
   back = true,
-  leftIconName = 'arrow-back',
+  leftIconName = ARROW,
   onLeft = goBack,
   renderTitle,
   renderRight,
 }: CustomNavBarProps) {
   const hasWayBack = useContext(PlaceContext)?.hasWayBack ?? true;
+  useOwnWayBack(onLeft === goBack || leftIconName !== ARROW ? undefined : onLeft);
   return (
     <View style={styles.bar}>
       {back && hasWayBack && (
