@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { navigation } from '@/handles/navigation';
-import { permissions } from '@/platform/phone/permissions';
-import { type PickedFile, pickPicture } from '@/platform/phone/pickPicture';
+import type { PickedFile } from '@/platform/phone/pickPicture';
 import { cameraStrings } from '@/strings';
 import { Card, DeleteButton, EditorScreen, FormRow, RowBlock, RowInput } from '@/ui';
+import { choosePicture } from '@/ui/pictures/choosePicture';
 import { windowSize } from '@/ui/screenSize';
 import { imgs } from '@/ui/theme';
 
@@ -14,8 +14,7 @@ export function AddRoomForm() {
   const [name, setName] = useState('');
   const [avatar, setAvatar] = useState<PickedFile>();
   const pick = async (from: 'camera' | 'album') => {
-    if (from === 'camera' && (await permissions.request('camera')) !== 'authorized') return;
-    const picked = await pickPicture(from, PICTURE).catch(() => undefined);
+    const picked = await choosePicture(from, PICTURE);
     if (picked) setAvatar(picked);
   };
   return (

@@ -1,9 +1,8 @@
-import { StyleSheet, View } from 'react-native';
-import { permissions } from '@/platform/phone/permissions';
-import { pickPicture } from '@/platform/phone/pickPicture';
+import { View } from 'react-native';
 import type { PickedPicture } from '@/store/actions/authActions';
 import { homeStrings } from '@/strings';
 import { Card, Row } from '@/ui';
+import { choosePicture } from '@/ui/pictures/choosePicture';
 import { windowSize } from '@/ui/screenSize';
 import { imgs } from '@/ui/theme';
 
@@ -22,8 +21,7 @@ const SIZE = { width, height: Math.round((width * 192) / 342) };
 
 export function HomePicture({ avatar, disable, onPick }: HomePictureProps) {
   const pick = async (from: 'camera' | 'album') => {
-    if (from === 'camera' && (await permissions.request('camera')) !== 'authorized') return;
-    const picture = await pickPicture(from, SIZE).catch(() => undefined);
+    const picture = await choosePicture(from, SIZE);
     if (picture) onPick({ sourceURL: picture.path, filename: picture.name });
   };
   const row = { rightIconName: 'chevron-right', disable } as const;
@@ -38,10 +36,7 @@ export function HomePicture({ avatar, disable, onPick }: HomePictureProps) {
         imageSource={(isStored ? avatar : avatar?.sourceURL) || undefined}
         cacheImage={isStored && !!avatar}
         defaultImageSource={imgs().listhome_bedroom}
-        style={styles.card}
       />
     </>
   );
 }
-
-const styles = StyleSheet.create({ card: { maxWidth: 480, alignSelf: 'center' } });

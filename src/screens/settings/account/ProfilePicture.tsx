@@ -4,10 +4,10 @@ import type { PickedPicture } from '@/store/actions/authActions';
 import { commonStrings } from '@/strings';
 import { ActionSheet, Avatar } from '@/ui';
 import { MaterialIcon } from '@/ui/MaterialIcon';
+import { choosePicture } from '@/ui/pictures/choosePicture';
 import { PressArea } from '@/ui/press/PressArea';
 import { windowSize } from '@/ui/screenSize';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
-import { choosePicture } from '../choosePicture';
 
 interface ProfilePictureProps {
   stored?: string | number;
@@ -23,8 +23,7 @@ export function ProfilePicture({ stored, picked, onPick }: ProfilePictureProps) 
   const sheet = useRef<SheetHandle>(null);
   const picture = picked?.sourceURL ?? stored;
   const pick = async (from: 'camera' | 'album') => {
-    const refusedText = from === 'camera' ? commonStrings.permissionsCamera : commonStrings.permissionsPhoto;
-    const chosen = await choosePicture({ from, size: SIZE, refusedText });
+    const chosen = await choosePicture(from, SIZE);
     if (chosen) onPick({ sourceURL: chosen.path, filename: chosen.name });
   };
   return (

@@ -8,10 +8,10 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { settingStrings } from '@/strings';
 import { Body, ButtonLabelBorder, CustomNavBar, FormRow, KeyBoardScroll, Row, SingleTabView } from '@/ui';
 import { paddingOverTabBar, RowBlock } from '@/ui/bodies/EditorScreen';
+import { choosePicture } from '@/ui/pictures/choosePicture';
 import { windowSize } from '@/ui/screenSize';
 import { ValueSlider } from '@/ui/sliders/ValueSlider';
 import { common } from '@/ui/theme';
-import { choosePicture } from '../choosePicture';
 
 const DEFAULT_BRIGHTNESS = 60;
 /** Sharp on every phone. */
@@ -41,9 +41,7 @@ export function CustomThemeView() {
     setHasChanged(true);
   };
   const pick = async (from: 'camera' | 'album') => {
-    const refusedText =
-      from === 'camera' ? settingStrings.permissionsCamera : settingStrings.permissionsPhoto;
-    const picked = await choosePicture({ from, size: SIZE, refusedText });
+    const picked = await choosePicture(from, SIZE, settingStrings);
     if (picked) show(picked.path, true);
   };
   const apply = async () => {

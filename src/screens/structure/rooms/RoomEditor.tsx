@@ -3,14 +3,14 @@ import { connection } from '@/connection';
 import { confirm, loading, NO_ANSWER, runUnderVeil, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { overlays } from '@/handles/overlays';
-import { permissions } from '@/platform/phone/permissions';
-import { type PickedFile, pickPicture } from '@/platform/phone/pickPicture';
+import type { PickedFile } from '@/platform/phone/pickPicture';
 import { useCanEdit } from '@/store/hooks';
 import { UPLOAD } from '@/store/services/mediaUpload';
 import { hasHttp } from '@/store/services/validators';
 import type { FloorRecord, RoomRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { Card, DeleteButton, EditorScreen, FormRow, RowBlock, RowInput } from '@/ui';
+import { choosePicture } from '@/ui/pictures/choosePicture';
 import { useLastPress } from '@/ui/press/useLastPress';
 import { windowSize } from '@/ui/screenSize';
 import { imgs } from '@/ui/theme';
@@ -31,7 +31,7 @@ export function RoomEditor({ floor, room }: RoomEditorProps) {
   const isSaving = useRef(false);
 
   const pick = async (from: 'camera' | 'album') => {
-    const file = await askForPicture(from);
+    const file = await choosePicture(from, PICTURE, groupStrings);
     if (!file) return;
     setPicked(file);
     setHasChange(true);
@@ -114,20 +114,6 @@ export function RoomEditor({ floor, room }: RoomEditorProps) {
 }
 
 const PICTURE = { width: 2 * windowSize.width, height: (2 * windowSize.width * 192) / 342 };
-
-async function askForPicture(from: 'camera' | 'album'): Promise<PickedFile | undefined> {
-  const isCamera = from === 'camera';
-  const state = await permissions.check(isCamera ? 'camera' : 'photo');
-  if (state === 'authorized' || state === 'undetermined') {
-    return pickPicture(from, PICTURE).catch(() => undefined);
-  }
-  confirm({
-    message: isCamera ? groupStrings.permissionsCamera : groupStrings.permissionsPhoto,
-    cancelText: groupStrings.noWay,
-    confirmText: groupStrings.openSettings,
-    onConfirm: permissions.openSettings,
-  });
-}
 
 /** The address of the stored picture. A refusal costs only the picture; without any answer it rejects. */
 async function upload({ path, name }: PickedFile): Promise<string | undefined> {
