@@ -4,6 +4,7 @@ import { getDefaultIconDevice, getDeviceName } from '@/devices';
 import type { DeviceRecord } from '@/store/types';
 import { type Hold, SortableList } from '@/ui/drag/SortableList';
 import { isTablet, SPACE_MARGIN_DEVICE } from '@/ui/layout';
+import { windowSize } from '@/ui/screenSize';
 import { DeviceTile } from './DeviceTile';
 
 interface DeviceSortGridProps {
@@ -13,6 +14,11 @@ interface DeviceSortGridProps {
   onDrop: (devices: DeviceRecord[]) => void;
 }
 
+const COLUMNS = isTablet ? 6 : 3;
+const half = SPACE_MARGIN_DEVICE / 2;
+/** It stands on pages that fill the window. */
+const tileWidth = (windowSize.width - 2 * half) / COLUMNS - 2 * half;
+
 /** Devices as small tiles that are dragged into an order. */
 export function DeviceSortGrid({ devices, roomNameOf, onDrop }: DeviceSortGridProps) {
   const renderItem = useCallback(
@@ -20,6 +26,7 @@ export function DeviceSortGrid({ devices, roomNameOf, onDrop }: DeviceSortGridPr
       <View style={styles.cell}>
         <DeviceTile
           {...hold}
+          width={tileWidth}
           iconName={device.camid ? 'ic-zw-camera' : getDefaultIconDevice(device)}
           deviceName={getDeviceName(device)}
           roomName={roomNameOf?.(device)}
@@ -32,7 +39,7 @@ export function DeviceSortGrid({ devices, roomNameOf, onDrop }: DeviceSortGridPr
     <SortableList
       data={devices}
       keyOf={keyOf}
-      columns={isTablet ? 6 : 3}
+      columns={COLUMNS}
       renderItem={renderItem}
       onDrop={onDrop}
       contentContainerStyle={styles.grid}
@@ -43,8 +50,6 @@ export function DeviceSortGrid({ devices, roomNameOf, onDrop }: DeviceSortGridPr
 /** Remotes share their blaster's id, and one device may stand in several rooms. */
 const keyOf = ({ camid, devid, remoteid, roomid }: DeviceRecord): string =>
   [camid, devid, remoteid, roomid].join(' ');
-
-const half = SPACE_MARGIN_DEVICE / 2;
 
 const styles = StyleSheet.create({
   grid: { padding: half, paddingBottom: 24 },

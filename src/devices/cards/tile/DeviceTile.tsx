@@ -3,55 +3,61 @@ import { Icon } from '@/ui/Icon';
 import { PressArea, type PressAreaProps } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
 import { chosenIconSize } from '@/ui/theme/chosenIconSize';
+import { fitTexts, LINE } from './fitTexts';
 
 interface DeviceTileProps extends Omit<PressAreaProps, 'children'> {
+  /** The side of the square, which the tile fills. */
+  width: number;
   iconName?: string;
   deviceName: string;
-  /** A second line, which stays free for a device without a room. */
+  /** A line of its own, which stays free for a device without a room. */
   roomName?: string;
 }
 
 const palette = common();
+const PADDING = 8;
+/** In parts of the width inside the tile. */
+const LARGEST_ICON = 0.42;
 
-/** A device by its looks alone: it tells no state. It fills its place. */
-export const DeviceTile = ({ iconName, deviceName, roomName, style, ...press }: DeviceTileProps) => (
-  <PressArea
-    accessibilityLabel={[deviceName, roomName].filter(Boolean).join(', ')}
-    {...press}
-    style={[styles.tile, style]}
-  >
-    <View style={styles.half}>
-      {!!iconName && (
-        <Icon
-          name={iconName}
-          size={chosenIconSize().iconDeviceSizeBase}
-          color={palette.DEVICE_ICON_COLOR_INACTIVE}
-        />
-      )}
-    </View>
-    <View style={[styles.half, roomName === undefined ? styles.middle : styles.end]}>
-      <Text numberOfLines={roomName === undefined ? 2 : 1} style={styles.text}>
-        {deviceName}
-      </Text>
-      {roomName !== undefined && (
-        <Text numberOfLines={1} style={styles.text}>
-          {roomName}
+/** A device by its looks alone: it tells no state. */
+export function DeviceTile({ width, iconName, deviceName, roomName, style, ...press }: DeviceTileProps) {
+  const inside = width - 2 * PADDING;
+  const iconSize = Math.min(chosenIconSize().iconDeviceSizeBase, inside * LARGEST_ICON);
+  const { fontSize, lines } = fitTexts(
+    deviceName,
+    roomName,
+    { width: inside, height: inside - iconSize, maxLines: 2 },
+    palette.FONT_SIZE_CONTENT,
+  );
+  const text = { color: palette.COLOR_TEXT_NORMAL, fontSize, lineHeight: fontSize * LINE };
+  return (
+    <PressArea
+      accessibilityLabel={[deviceName, roomName].filter(Boolean).join(', ')}
+      {...press}
+      style={[styles.tile, style]}
+    >
+      {!!iconName && <Icon name={iconName} size={iconSize} color={palette.COLOR_ICON_NORMAL} />}
+      <View style={styles.texts}>
+        <Text numberOfLines={lines} style={text}>
+          {deviceName}
         </Text>
-      )}
-    </View>
-  </PressArea>
-);
+        {roomName !== undefined && (
+          <Text numberOfLines={1} style={text}>
+            {roomName}
+          </Text>
+        )}
+      </View>
+    </PressArea>
+  );
+}
 
 const styles = StyleSheet.create({
   tile: {
     flex: 1,
-    padding: 8,
+    padding: PADDING,
     borderRadius: 10,
     overflow: 'hidden',
     backgroundColor: palette.DEVICE_BACKGROUND_COLOR_INACTIVE,
   },
-  half: { flex: 1 },
-  middle: { justifyContent: 'center' },
-  end: { justifyContent: 'flex-end' },
-  text: { color: palette.DEVICE_ICON_COLOR_INACTIVE, fontSize: palette.FONT_SIZE_CONTENT },
+  texts: { marginTop: 'auto' },
 });
