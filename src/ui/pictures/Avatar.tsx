@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
     backgroundColor: palette.CARD_BACKGROUND_COLOR,
   },
   name: {
-    color: palette.BACKGROUND_COLOR_BUTTON_ACTIVE,
+    color: palette.COLOR_TEXT_NORMAL,
     fontSize: palette.FONT_SIZE_HEADER_20,
     fontWeight: palette.FONT_WEIGHT_HEADER,
   },
