@@ -5,6 +5,7 @@ export const roomTexts = stringTable({
   cardSize: ['Card size', 'Cỡ thẻ'],
   more: ['More', 'Thêm'],
   chooseRoom: ['Choose a room to see it here', 'Chọn một phòng để xem tại đây'],
+  gone: ['This room is no longer in the home', 'Phòng này không còn trong nhà'],
   devices: ['Devices', 'Thiết bị'],
   sensors: ['Sensors', 'Cảm biến'],
 });

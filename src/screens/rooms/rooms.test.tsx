@@ -160,9 +160,11 @@ test('a room runs its scenes and becomes a new one', async () => {
   ]);
 });
 
-test('a room that leaves the home leaves an empty screen', async () => {
+test('a room that leaves the home leaves a way back', async () => {
   const store = await openHome();
   await press('Hall');
   act(() => void store.dispatch({ type: 'config-rooms', cmd: 'delete', payload: [1] }));
+  screen.getByText('This room is no longer in the home');
+  await press('Back');
   expect(isInRoom()).toBe(false);
 });

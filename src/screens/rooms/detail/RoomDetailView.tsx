@@ -2,7 +2,9 @@ import { useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import type { Rect } from '@/handles/overlays';
 import type { RoomRecord } from '@/store/types';
-import { Body } from '@/ui';
+import { Body, CustomNavBar } from '@/ui';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { roomTexts } from '../roomTexts';
 import { useRoomDetail } from '../useRoomDetail';
 import { RoomDetailBody, type RoomDetailBodyHandle } from './RoomDetailBody';
 import { RoomHeader } from './RoomHeader';
@@ -20,7 +22,7 @@ export function RoomDetailView({ room: { roomid }, from }: RoomDetailViewProps) 
   const [scroll] = useState(() => new Animated.Value(0));
   return (
     <Body rightImage paddingLeft={false}>
-      {room && (
+      {room ? (
         <>
           <RoomHeader
             room={room}
@@ -29,6 +31,11 @@ export function RoomDetailView({ room: { roomid }, from }: RoomDetailViewProps) 
             onMenuFocus={() => body.current?.scrollToTop()}
           />
           <RoomDetailBody ref={body} roomid={roomid} scroll={scroll} />
+        </>
+      ) : (
+        <>
+          <CustomNavBar />
+          <EmptyNote text={roomTexts.gone} />
         </>
       )}
     </Body>
