@@ -7,9 +7,12 @@ import type { RootState } from '@/store/rootState';
 import { selectPlaces } from '@/store/selectors/lookups';
 import type { Id, RuleRecord } from '@/store/types';
 import { dashboardStrings } from '@/strings';
+import { ButtonIcon } from '@/ui';
 import { Icon } from '@/ui/Icon';
+import { statusBarHeight } from '@/ui/layout';
 import { PressArea } from '@/ui/press/PressArea';
 import { windowSize } from '@/ui/screenSize';
+import { uiStrings } from '@/ui/uiStrings';
 
 interface SecurityAlarmNotifyProps {
   rule: RuleRecord;
@@ -30,6 +33,15 @@ export function SecurityAlarmNotify({ rule, devid }: SecurityAlarmNotifyProps) {
         <Text style={styles.text}>{content}</Text>
         <Text style={styles.text}>Active</Text>
       </View>
+      {/* Not every phone has a back button, and whoever has seen the alarm still wants to hear of the next one. */}
+      <ButtonIcon
+        iconName="clear"
+        size={32}
+        iconColor="white"
+        accessibilityLabel={uiStrings.close}
+        onPress={() => overlays.LearnIr?.close()}
+        style={styles.close}
+      />
       <PressArea onLongPress={() => onDeactive(rule)} style={styles.band}>
         <Text style={[styles.text, styles.title]}>{dashboardStrings.pressAndHoldToDeactive}</Text>
       </PressArea>
@@ -81,5 +93,6 @@ const styles = StyleSheet.create({
   texts: { alignItems: 'center', gap: 16, paddingHorizontal: 16 },
   text: { color: 'white', fontSize: 24, textAlign: 'center' },
   title: { fontSize: 32 },
+  close: { position: 'absolute', top: BEYOND + statusBarHeight + 8, right: 8 },
   band: { padding: 32 },
 });
