@@ -5,7 +5,7 @@ import { navigation } from '@/handles/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { isValidEmail } from '@/store/services/validators';
 import { useDeveloperTaps } from '@/store/useDeveloperTaps';
-import { authStrings } from '@/strings';
+import { authStrings, commonStrings } from '@/strings';
 import { Button } from '@/ui';
 import type { ResetAccount } from './CreatePassword';
 import { BackLink, FormPage } from './FormPage';
@@ -28,13 +28,14 @@ export function ForgotPassword({ onDoneForgot }: { onDoneForgot: (account: Reset
     if (!identity.email) return authStrings.errorEmailIsNull;
     return isValidEmail(identity.email) ? undefined : authStrings.errorEmailNotValid;
   };
-  const sendCode = async () => {
+  const sendCode = async (done?: string) => {
     const error = findError();
     if (error) {
       showMessage(error);
       return;
     }
     const { isDone, message } = await runUnderVeil(() => connection.forgotPassword(identity), {
+      done,
       isDone: hasSucceeded,
     });
     if (isDone) setHasCode(true);
@@ -61,7 +62,10 @@ export function ForgotPassword({ onDoneForgot }: { onDoneForgot: (account: Reset
       footer={<BackLink onPress={navigation.back} />}
     >
       {hasCode ? (
-        <VerifyCodeForm onNext={confirmCode} onResend={sendCode} />
+        <VerifyCodeForm
+          onNext={confirmCode}
+          onResend={() => sendCode(commonStrings.successResendVerifycode)}
+        />
       ) : (
         <>
           <IdentityFields
@@ -69,7 +73,7 @@ export function ForgotPassword({ onDoneForgot }: { onDoneForgot: (account: Reset
             typed={typed}
             onChange={(field, text) => setTyped((before) => ({ ...before, [field]: text }))}
           />
-          <Button title={authStrings.sendVerifyCode} onPress={sendCode} />
+          <Button title={authStrings.sendVerifyCode} onPress={() => sendCode()} />
         </>
       )}
     </FormPage>

@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
   page: { flexGrow: 1, alignItems: 'center', paddingVertical: 16 },
   head: { marginTop: 'auto' },
   logo: { width: 128, height: 128 },
-  form: { alignItems: 'center', gap: 16, marginTop: 32, marginBottom: 'auto' },
+  form: { alignItems: 'center', gap: 16, marginTop: 32, marginBottom: 'auto', paddingBottom: 16 },
   back: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 8 },
   backText: {
     color: palette.COLOR_TEXT_ACTIVE,
