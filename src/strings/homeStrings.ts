@@ -46,6 +46,7 @@ export const homeStrings = stringTable({
   takePhoto: ['Take a photo', 'Chụp ảnh'],
   selectFromAlbum: ['Select from album', 'Chọn ảnh từ album'],
   warning: ['Warning', 'Cảnh báo'],
+  dontSave: ["Don't save", 'Không lưu'],
   saveChange: ['Save change', 'Lưu thay đổi'],
   errorHomeNameIsNull: ["Home name can't be empty", 'Tên nhà không được để trống'],
   errorDNSIsNull: ["Domain can't be empty", 'Tên miền không được để trống'],

@@ -33,8 +33,8 @@ export function HomeCard({ home, onPress }: HomeCardProps) {
           />
           <Text style={styles.fact}>{isOnline ? homeStrings.online : homeStrings.offline}</Text>
         </View>
-        <View style={styles.line}>
-          <Text numberOfLines={1} style={[styles.fact, styles.domain]}>
+        <View style={styles.facts}>
+          <Text numberOfLines={1} style={styles.fact}>
             {`${homeStrings.dns}: ${home.domain ?? ''}`}
           </Text>
           <Text style={styles.fact}>{`${homeStrings.mac}: ${masterHubMac(home)}`}</Text>
@@ -56,7 +56,8 @@ const styles = StyleSheet.create({
     fontSize: palette.FONT_SIZE_HEADER,
     fontWeight: palette.FONT_WEIGHT_HEADER,
   },
+  // Large letters need a line for each.
+  facts: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 8 },
   dot: { width: 8, height: 8, borderRadius: 4, marginRight: 6 },
   fact: { color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_SMALL },
-  domain: { flex: 1, marginRight: 8 },
 });

@@ -5,7 +5,6 @@ import { setRouter, type WindowRouter } from '@/handles/navigation';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { settings } from '@/platform/environment/settings';
 import { getListHomeSuccess } from '@/store/actions/homeActions';
-import { CHANGE_STATUS_CONNECTION } from '@/store/actions/statusActions';
 import { actionTypes } from '@/store/actionTypes';
 import type { AppAction } from '@/store/appAction';
 import { configureStore } from '@/store/configureStore';
@@ -19,7 +18,7 @@ let dialog: AlertOptions | undefined;
 let sent: AppAction[];
 const back = jest.fn();
 
-function open(homes: HomeRecord[], { backToMain = false, isOnline = true } = {}) {
+function open(homes: HomeRecord[], { backToMain = false } = {}) {
   dialog = undefined;
   overlays.customAlert = {
     alert: (options) => {
@@ -31,7 +30,6 @@ function open(homes: HomeRecord[], { backToMain = false, isOnline = true } = {})
   back.mockClear();
   const store = configureStore(function* () {});
   store.dispatch(getListHomeSuccess(homes));
-  store.dispatch({ type: CHANGE_STATUS_CONNECTION, payload: [{ socket_server: isOnline }] });
   sent = [];
   const dispatch = store.dispatch;
   jest.spyOn(store, 'dispatch').mockImplementation((action) => {
@@ -63,14 +61,16 @@ test.each([
 });
 
 test.each([
-  [{ backToMain: true, isOnline: true }, 1, undefined],
-  [{ backToMain: false, isOnline: true }, 0, 'Do you want to logout?'],
-  [{ backToMain: false, isOnline: false }, 1, undefined],
-])('the back arrow with %j: %s screens back, question: %s', (options, screensBack, question) => {
-  open(homesNamed('Cabin'), options);
-  fireEvent.press(screen.getByLabelText('Back'));
-  expect([back.mock.calls.length, dialog?.message]).toEqual([screensBack, question]);
-});
+  [true, 1, undefined],
+  [false, 0, 'Do you want to logout?'],
+])(
+  'the back arrow of a list opened from inside: %s leads %s screens back, question: %s',
+  (backToMain, screensBack, question) => {
+    open(homesNamed('Cabin'), { backToMain });
+    fireEvent.press(screen.getByLabelText('Back'));
+    expect([back.mock.calls.length, dialog?.message]).toEqual([screensBack, question]);
+  },
+);
 
 test('a list of seven can be searched, by the hub as well', () => {
   const receive = open([

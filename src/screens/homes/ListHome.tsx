@@ -1,5 +1,13 @@
 import { useEffect, useState } from 'react';
-import { FlatList, LayoutAnimation, RefreshControl, StyleSheet, Text, View } from 'react-native';
+import {
+  ActivityIndicator,
+  FlatList,
+  LayoutAnimation,
+  RefreshControl,
+  StyleSheet,
+  Text,
+  View,
+} from 'react-native';
 import { confirm, loading } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { logOut } from '@/store/actions/authActions';
@@ -47,7 +55,6 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
   const dispatch = useAppDispatch();
   const homes = useAppSelector(listHomeSelector);
   const hasFailed = useAppSelector(({ homeStatus }) => homeStatus.errorGetListHome);
-  const isOnline = useAppSelector(({ homeStatus }) => homeStatus.socket_server);
   const [isEditing, setIsEditing] = useState(false);
   // The last home may go while it is edited.
   if (isEditing && homes.length === 0) setIsEditing(false);
@@ -115,7 +122,11 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
     if (hasFailed) {
       return (
         <View style={styles.middle}>
-          <ButtonLabel title={homeStrings.errorGetHome} onPress={refresh} />
+          {isRefreshing ? (
+            <ActivityIndicator size="large" color={palette.COLOR_INDICATOR} />
+          ) : (
+            <ButtonLabel title={homeStrings.errorGetHome} onPress={refresh} />
+          )}
         </View>
       );
     }
@@ -168,7 +179,7 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
     <Body paddingLeft={false}>
       <CustomNavBar
         title={homeStrings.selectHC}
-        onLeft={backToMain ? navigation.back : isOnline ? confirmLogout : undefined}
+        onLeft={backToMain ? navigation.back : confirmLogout}
         renderRight={homes.length > 0 ? renderRight : undefined}
       />
       <SingleTabView

@@ -119,8 +119,8 @@ const storedFields = ({
   plus_code,
 }: AddressInfo): AddressInfo => ({ geometry, id, name, place_id, icon, vicinity, plus_code });
 
-/** Follows the phone as long as the picker is open. Without a place to begin with, the map goes along. */
-function usePhonePosition(map: RefObject<HomeMapHandle | null>, isFollowed: boolean) {
+/** Follows the phone as long as the picker is open. The map goes there once, then it is the user who moves it. */
+function usePhonePosition(map: RefObject<HomeMapHandle | null>, startsThere: boolean) {
   const [position, setPosition] = useState<Coordinates>();
 
   const findPhone = async (): Promise<Coordinates | undefined> => {
@@ -140,11 +140,8 @@ function usePhonePosition(map: RefObject<HomeMapHandle | null>, isFollowed: bool
       const place = await findPhone();
       if (!place || !isOpen) return;
       setPosition(place);
-      if (isFollowed) map.current?.moveTo(place, MOVE_MS);
-      stop = watchPosition(({ coords }) => {
-        setPosition(coords);
-        if (isFollowed) map.current?.moveTo(coords);
-      });
+      if (startsThere) map.current?.moveTo(place, MOVE_MS);
+      stop = watchPosition(({ coords }) => setPosition(coords));
     };
     start().catch(() => {});
     return () => {

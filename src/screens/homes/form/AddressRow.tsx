@@ -1,18 +1,18 @@
 import { navigation } from '@/handles/navigation';
 import type { AddressInfo } from '@/store/types';
 import { homeStrings } from '@/strings';
-import { Row } from '@/ui';
+import { FormRow } from '@/ui';
 
 interface AddressRowProps {
   address?: AddressInfo | null;
   /** The picker begins with the present address. */
   startsThere?: boolean;
-  disable?: boolean;
+  isLocked?: boolean;
   onChange: (address: AddressInfo) => void;
 }
 
 /** Leads to the map on which the home gets its place. */
-export function AddressRow({ address, startsThere = false, disable, onChange }: AddressRowProps) {
+export function AddressRow({ address, startsThere = false, isLocked, onChange }: AddressRowProps) {
   const open = () => {
     const place = address?.geometry?.location;
     navigation.open('addressHome', {
@@ -24,13 +24,12 @@ export function AddressRow({ address, startsThere = false, disable, onChange }: 
     });
   };
   return (
-    <Row
+    <FormRow
       height={64}
       lastBorder
       leftTitle={homeStrings.address}
       subTitle={address?.name || homeStrings.selectAddress}
-      rightIconName="chevron-right"
-      disable={disable}
+      isLocked={isLocked}
       onPress={open}
     />
   );

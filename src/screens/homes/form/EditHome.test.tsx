@@ -46,7 +46,7 @@ test.each([
   if (!isSent) expect(dialog.message).toBe('Password is not match');
 });
 
-test('leaving after a change asks, and "Cancel" closes without saving', () => {
+test('leaving after a change asks, and closes without saving for whoever says so', () => {
   open({});
   fireEvent.changeText(screen.getByDisplayValue('Cabin'), 'Hut');
   fireEvent.press(screen.getByLabelText('Back'));

@@ -7,7 +7,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { findMasterHub } from '@/store/slices/masterHub';
 import type { HomeRecord } from '@/store/types';
 import { homeStrings } from '@/strings';
-import { ButtonLabelBorder, Row } from '@/ui';
+import { ButtonLabelBorder, FormRow, Row } from '@/ui';
 import { isTablet } from '@/ui/layout';
 import type { RowFieldHandle } from '@/ui/rows/useRowField';
 import { common } from '@/ui/theme';
@@ -72,6 +72,7 @@ export function EditHome({ home, onDoneEdit }: EditHomeProps) {
     confirm({
       title: homeStrings.warning,
       message: homeStrings.errorHasChangeHomeData,
+      cancelText: homeStrings.dontSave,
       confirmText: homeStrings.saveChange,
       onCancel: onDoneEdit,
       onConfirm: save,
@@ -96,13 +97,13 @@ export function EditHome({ home, onDoneEdit }: EditHomeProps) {
         {canEdit ? (
           <HomeNameRow ref={nameField} value={form.name ?? ''} onChangeText={(name) => change({ name })} />
         ) : (
-          <Row firstBorder leftTitle={homeStrings.homeName} rightTitle={form.name} disable />
+          <FormRow firstBorder isLocked leftTitle={homeStrings.homeName} rightTitle={form.name} />
         )}
-        <Row leftTitle={homeStrings.dns} rightTitle={home.domain} disable />
+        <FormRow isLocked leftTitle={homeStrings.dns} rightTitle={home.domain} />
         <AddressRow
           address={form.address_info}
           startsThere
-          disable={!canEdit}
+          isLocked={!canEdit}
           onChange={(address_info) => change({ address_info })}
         />
       </View>

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type ColorValue, StyleSheet } from 'react-native';
 import { homeStrings } from '@/strings';
 import { Body, ButtonOverlay, CustomNavBar, KeyBoardScroll, SingleTabView } from '@/ui';
+import { paneWidth } from '@/ui/screenSize';
 
 /** The only kind of home there is. */
 export const VILLA = 1;
@@ -29,6 +30,14 @@ export const HomeFormPage = ({ button, children, ...bar }: HomeFormPageProps) =>
 );
 
 const styles = StyleSheet.create({
-  form: { gap: 16, padding: 16, paddingBottom: 32 },
+  // A tablet shows the form of a new home over the whole window.
+  form: {
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: paneWidth,
+    gap: 16,
+    padding: 16,
+    paddingBottom: 32,
+  },
   button: { alignSelf: 'center' },
 });

@@ -2,6 +2,9 @@ import { settings } from '@/platform/environment/settings';
 import { getTimezone } from '@/platform/phone/timezone';
 import type { AddressInfo } from '@/store/types';
 
+/** A home isn't kept waiting any longer for a service that it can do without. */
+const LONGEST_WAIT_MS = 5000;
+
 /** Of the home's place, or the phone's where the service has no answer. */
 export async function findTimezone({ geometry }: AddressInfo): Promise<string> {
   const here = getTimezone();
@@ -9,10 +12,11 @@ export async function findTimezone({ geometry }: AddressInfo): Promise<string> {
   if (!place) return here;
   try {
     const now = Math.floor(Date.now() / 1000);
-    const answer = await fetch(
+    const lookup = fetch(
       `${settings.mapsUrl}/maps/api/timezone/json?location=${place.lat},${place.lng}&timestamp=${now}&key=${settings.mapsKey}`,
-    );
-    return (await answer.json()).timeZoneId || here;
+    ).then((answer) => answer.json());
+    const tooLate = new Promise<undefined>((resolve) => setTimeout(resolve, LONGEST_WAIT_MS));
+    return (await Promise.race([lookup, tooLate]))?.timeZoneId || here;
   } catch {
     return here;
   }
