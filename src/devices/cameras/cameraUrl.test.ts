@@ -21,6 +21,12 @@ test.each<[string, Partial<CameraRecord>, 'remote' | undefined, string]>([
   ['a Dahua camera', {}, undefined, `${inside}/cam/realmonitor?channel=2&subtype=1`],
   ['it from outside', {}, 'remote', `${outside}/cam/realmonitor?channel=2&subtype=1`],
   ['it without an inner address', { ip: ' ' }, undefined, `${outside}/cam/realmonitor?channel=2&subtype=1`],
+  [
+    'a camera whose password has signs of its own',
+    { type: '2', channel: '', pass: 'a@b:/#?%' },
+    undefined,
+    'rtsp://anna:a%40b%3A%2F%23%3F%25@10.0.0.5:554',
+  ],
   ['a Hikvision camera', { type: '2' }, undefined, `${inside}/Streaming/Channels/202`],
   ['its main stream', { type: '2', main: undefined }, undefined, `${inside}/Streaming/Channels/201`],
   ['it without a channel', { type: '2', channel: '' }, undefined, inside],

@@ -14,6 +14,7 @@ type Moment = Record<'y' | 'mon' | 'd' | 'h' | 'm', string>;
 const DAHUA = '1';
 const HIKVISION = '2';
 
+const encoded = (text: string) => text.replace(/[%@:/?#[\]]/g, encodeURIComponent);
 const two = (value: number) => String(value).padStart(2, '0');
 
 /** The address for the player, live or recorded; an empty text without a camera. It holds the camera's login. */
@@ -34,7 +35,8 @@ function parseUrlCamera(camera: CameraRecord, start?: Moment, side?: Side): stri
   const isOutside = side === 'remote' || !read('ip');
   const host = isOutside ? `${read('dns')}:${read('port2')}` : `${read('ip')}:${read('port')}`;
   const [user, pass, channel, main] = [read('user'), read('pass'), read('channel'), read('main', '0')];
-  const login = `rtsp://${user}:${pass}@${host}`;
+  // A "@" or "/" in a password would end it, and lead the rest to another address.
+  const login = `rtsp://${encoded(user)}:${encoded(pass)}@${host}`;
 
   if (camera.type === DAHUA) {
     if (!start) return `${login}/cam/realmonitor?channel=${channel}&subtype=${main}`;

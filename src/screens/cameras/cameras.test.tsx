@@ -4,6 +4,7 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { connection } from '@/connection';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
+import { type AlertOptions, overlays } from '@/handles/overlays';
 import { rootReducer } from '@/store/rootState';
 import type { CameraRecord } from '@/store/types';
 import { AddFloorForm } from './naming/AddFloorForm';
@@ -55,6 +56,8 @@ test('settings go only to a device that still has them', async () => {
   const send = jest
     .spyOn(connection, 'updateInfoDevices')
     .mockResolvedValue({ success: true, statusCode: 200 });
+  const alert = jest.fn<void, [AlertOptions]>();
+  overlays.customAlert = { alert, close() {} };
   const hold = (devices: object[]) =>
     act(() => void store.dispatch({ type: 'config-devices', cmd: 'sync', payload: devices } as never));
   const { result } = await renderHook(() => useCameraDevice(camera), { wrapper });
@@ -65,6 +68,9 @@ test('settings go only to a device that still has them', async () => {
   await save();
   await hold([]);
   await save();
+  expect(alert.mock.calls.map(([{ message }]) => message)).toEqual(
+    Array(2).fill('The camera no longer has this setting'),
+  );
   expect(send).not.toHaveBeenCalled();
   await hold([{ devid: '9', type: 'CAMERA', config: { TriggerConfig: { AudioAlarm: {} } } }]);
   await save();

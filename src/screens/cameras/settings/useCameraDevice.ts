@@ -1,5 +1,5 @@
 import { connection } from '@/connection';
-import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
+import { hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
 import { useAppSelector } from '@/store/hooks';
 import type { CameraConfig } from '@/store/protocol/cameraConfig';
 import { getInfoDeviceCamera } from '@/store/selectors/cameraSelectors';
@@ -19,8 +19,11 @@ export function useCameraDevice(camera: CameraRecord) {
     /** Sends one section. The hub may have dropped it, or the whole device, while it was being edited. */
     save<Group extends keyof CameraConfig>(group: Group, sections: NonNullable<CameraConfig[Group]>): void {
       const held = device?.config?.[group];
-      if (!device || !held || !Object.keys(sections).every((name) => name in held)) return;
-      runUnderVeil(
+      if (!device || !held || !Object.keys(sections).every((name) => name in held)) {
+        showMessage(cameraStrings.settingGone);
+        return;
+      }
+      void runUnderVeil(
         () => connection.updateInfoDevices([{ devid: device.devid, config: { [group]: sections } }]),
         {
           done: cameraStrings.successConfigDeviceCamera,
