@@ -96,7 +96,7 @@ export const hcStrings = stringTable({
     `${CHANGE_NETWORK}\n1. Press and hold the button of the HC until its 4 LEDs light up, then let go.\n2. Press the button until the second LED lights up (counted from the power LED).\n3. Press and hold the button until the 4 LEDs blink, then let go.`,
     'Toàn bộ cấu hình mạng sẽ bị đặt lại khi chuyển sang chế độ này. Bạn cần cân nhắc kỹ khi thực hiện thao tác này!\n1. Nhấn và giữ nút trên HC đến khi 4 đèn LED sáng rồi thả ra.\n2. Nhấn nút đến khi đèn LED thứ 2 sáng (tính từ đèn nguồn).\n3. Nhấn và giữ nút đến khi 4 đèn LED nhấp nháy rồi thả ra.',
   ],
-  hubIsWaiting: ['The 4 LEDs blink: go on', '4 đèn LED đang nhấp nháy: tiếp tục'],
+  hubIsWaiting: ['The 4 LEDs blink: go on', '4 đèn LED nhấp nháy: tiếp tục'],
   titleSetupTuts1Button: ['Next', 'Tiếp theo'],
 
   titleSetupTuts1: ['Connect to HC', 'Kết nối với HC'],

@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Loading, type LoadingHandle } from './Loading';
 
@@ -19,4 +19,15 @@ test.each([
   }
   act(() => jest.advanceTimersByTime(1000));
   expect(screen.queryByRole('progressbar') !== null).toBe(isShown);
+});
+
+test('a long wait can be left, and the next one only where it says so', () => {
+  const veil = createRef<LoadingHandle>();
+  render(<Loading ref={veil} loadingRef />);
+  const onPress = jest.fn();
+  act(() => veil.current?.show('Waiting for the HC', { title: 'Stop waiting', onPress }));
+  fireEvent.press(screen.getByRole('button', { name: 'Stop waiting' }));
+  expect(onPress).toHaveBeenCalledTimes(1);
+  act(() => veil.current?.show());
+  expect(screen.queryByRole('button')).toBeNull();
 });

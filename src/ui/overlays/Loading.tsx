@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { ActivityIndicator, Animated, type ColorValue, StyleSheet, Text, type View } from 'react-native';
+import { ActivityIndicator, Animated, type ColorValue, StyleSheet, Text, View } from 'react-native';
 import type { WayOut } from '@/handles/overlays';
 import { coverOthers } from '@/platform/input/coverOthers';
 import { holdKeys } from '@/platform/input/holdKeys';
@@ -89,13 +89,15 @@ export const Loading = memo(function Loading({
       style={[StyleSheet.absoluteFill, { backgroundColor, opacity: loadingRef ? opacity : 1 }]}
     >
       <LinearGradient colors={['rgba(0, 0, 0, 0.4)', 'rgba(0, 0, 0, 0.6)']} style={styles.veil}>
-        <ActivityIndicator size="large" color={colorIndicator} />
-        {!!text && <Text style={styles.text}>{text}</Text>}
-        {hasWayOut && (
-          <PressArea onPress={wayOut.onPress} style={styles.wayOut}>
-            <Text style={styles.wayOutTitle}>{wayOut.title}</Text>
-          </PressArea>
-        )}
+        <View style={!!text && styles.reason}>
+          <ActivityIndicator size="large" color={colorIndicator} />
+          {!!text && <Text style={styles.text}>{text}</Text>}
+          {hasWayOut && (
+            <PressArea onPress={wayOut.onPress} style={styles.wayOut}>
+              <Text style={styles.wayOutTitle}>{wayOut.title}</Text>
+            </PressArea>
+          )}
+        </View>
       </LinearGradient>
     </Animated.View>
   );
@@ -107,11 +109,19 @@ const dialog = { role: 'dialog', 'aria-modal': true } as const;
 
 const styles = StyleSheet.create({
   veil: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  // The texts of the screen below would stand between its lines.
+  reason: {
+    maxWidth: 400,
+    alignItems: 'center',
+    gap: 24,
+    padding: 24,
+    borderRadius: 16,
+    backgroundColor: 'rgba(0, 0, 0, 0.75)',
+  },
   // It is there before the theme is known, so the colours are its own.
   wayOut: {
     minHeight: 48,
     justifyContent: 'center',
-    marginTop: 32,
     paddingHorizontal: 24,
     paddingVertical: 8,
     borderWidth: 1,
@@ -119,5 +129,5 @@ const styles = StyleSheet.create({
     borderRadius: 10,
   },
   wayOutTitle: { textAlign: 'center', fontSize: 16, fontWeight: 'bold', color: 'white' },
-  text: { maxWidth: 360, marginTop: 24, textAlign: 'center', fontSize: 16, color: 'white' },
+  text: { textAlign: 'center', fontSize: 16, color: 'white' },
 });

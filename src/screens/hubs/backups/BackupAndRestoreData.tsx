@@ -67,7 +67,7 @@ export function BackupAndRestoreData({ home_id }: { home_id: Id }) {
         renderItem={(backup) => (
           <Row
             borderRadius
-            leftRightRatio={1}
+            leftRightRatio={0.85}
             leftTitle={isRunning(backup) ? `${backup.name} ${homeStrings.processing}` : backup.name}
             rightTitle={backup.created_at || ' '}
             rightTitleStyle={styles.date}

@@ -59,7 +59,7 @@ export function RestoreDataDetail({ item, home_id }: RestoreDataDetailProps) {
       over={dialog}
     >
       <RowBlock>
-        <FormRow isLocked leftTitle={homeStrings.nameBackup} rightTitle={item.name} />
+        <FormRow isLocked leftRightRatio={1} leftTitle={homeStrings.nameBackup} rightTitle={item.name} />
         <HomeTotalsRows totals={item.description} />
       </RowBlock>
     </FooterPage>

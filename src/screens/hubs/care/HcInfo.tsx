@@ -44,7 +44,16 @@ export function HcInfo({ hc = {} as HcRecord }: { hc?: HcRecord }) {
 const Facts = ({ facts }: { facts: Fact[] }) => <RowBlock>{rowsOf(facts)}</RowBlock>;
 
 const rowsOf = (facts: Fact[]) =>
-  facts.map(([title, value]) => <FormRow key={title} isLocked leftTitle={title} rightTitle={value} />);
+  facts.map(([title, value]) => (
+    <FormRow
+      key={title}
+      isLocked
+      leftTitle={title}
+      leftTitleStyle={styles.fact}
+      rightTitle={value}
+      rightTitleStyle={styles.fact}
+    />
+  ));
 
 /** Nobody can count the characters of a secret. */
 const masked = (secret?: string) => secret && '••••••';
@@ -122,6 +131,8 @@ function DskKey({ text }: { text: string }) {
 const palette = common();
 
 const styles = StyleSheet.create({
+  // Some are long.
+  fact: { fontSize: palette.FONT_SIZE_CONTENT },
   key: { textAlign: 'center', fontSize: palette.FONT_SIZE_TITLE, color: palette.ALERT_COLOR_TEXT },
   first: { textDecorationLine: 'underline', fontWeight: palette.FONT_WEIGHT_HEADER },
 });

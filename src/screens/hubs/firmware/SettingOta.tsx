@@ -67,6 +67,8 @@ export function SettingOta({ home_id: wanted }: { home_id: Id }) {
         <RowBlock>
           <RowSwitch
             leftTitle="Update OTA"
+            leftTitleStyle={styles.content}
+            rightTitleStyle={styles.content}
             rightTitle={isManual ? homeStrings.manual : homeStrings.auto}
             isCheck={!isManual}
             switchDisable

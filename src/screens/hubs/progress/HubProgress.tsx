@@ -86,8 +86,9 @@ function HubProgress({
   const { title, done, failed, ofHub } = texts();
   const textOf = (hub: HubState): string => {
     const state = stateOf(hub[field]);
-    // Its own word may have come before this window was there to hear it.
-    return ofHub[phase === 'done' && state === 'running' ? 'done' : state];
+    // Its own word may be missing, and the whole job has ended all the same.
+    const isOver = phase === 'done' || phase === 'failed';
+    return ofHub[state === 'running' && isOver ? phase : state];
   };
   const cancelOrRetry: [string, () => void][] = [
     [homeStrings.cancel, onCloseAlert],

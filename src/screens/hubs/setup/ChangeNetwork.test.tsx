@@ -33,7 +33,7 @@ test('a hub leaves its network only after the warning was there to read, and tel
   expect(screen.getByText(/1\. Nhấn và giữ/)).toBeTruthy();
   expect(open).not.toHaveBeenCalled();
   // Set-up mode by hand: the hub is off the internet, so nothing could be sent to it again.
-  fireEvent.press(screen.getByText('4 đèn LED đang nhấp nháy: tiếp tục'));
+  fireEvent.press(screen.getByText('4 đèn LED nhấp nháy: tiếp tục'));
   expect(open).toHaveBeenCalledWith('setupTuts1', setup);
   open.mockClear();
 
