@@ -105,6 +105,8 @@ const reasonOf = ({ statusCode, message }: ApiResult): string | undefined =>
 
 export type Outcome = ApiResult & { isDone: boolean };
 
+const lost: ApiResult = { success: false, statusCode: NO_ANSWER };
+
 /** The requests under the veil. It stays for the last of them. */
 let running = 0;
 
@@ -121,11 +123,18 @@ export async function runUnderVeil(
 ): Promise<Outcome> {
   running += 1;
   loading.show();
-  const answer = await request().catch((): ApiResult => ({ success: false, statusCode: NO_ANSWER }));
+  const answer = await request().catch(() => lost);
   running -= 1;
   if (running === 0) loading.hide();
   const hasWorked = isDone(answer);
   if (hasWorked) showBanner(done);
   else showBanner(failed ?? reasonOf(answer), { type: 'error' });
   return { ...answer, isDone: hasWorked };
+}
+
+/** For a small change, during which the user goes on: only a failure is told. Resolves with whether it worked. */
+export async function runAside(request: () => Promise<ApiResult>): Promise<boolean> {
+  const answer = await request().catch(() => lost);
+  if (!answer.success) showBanner(reasonOf(answer), { type: 'error' });
+  return answer.success;
 }

@@ -1,3 +1,4 @@
+import { noteSent } from '@/store/automations/sentRules';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import { createMessage } from '@/store/protocol/hcMessage';
 import type { TYPE_PAYLOAD } from '@/store/protocol/hcMessageKeys';
@@ -84,7 +85,12 @@ export const homeConfig = (manager: Manager) => {
       ),
     addOrEditGroup: (groups: Partial<GroupRecord>[] = []) => push('post', 'groups', groups),
     deleteGroups: (ids: Id[] = []) => push('delete', 'groups', ids),
-    addOrEditRule: (rules: Partial<RuleRecord>[] = []) => push('post', 'rules', rules),
+    async addOrEditRule(rules: Partial<RuleRecord>[] = []): Promise<ApiResult> {
+      const held = manager.getStore().getState().homeConfig.rules;
+      const result = await push('post', 'rules', rules);
+      if (result.success) noteSent(held, rules);
+      return result;
+    },
     deleteRules: (ids: Id[] = []) => push('delete', 'rules', ids),
     addOrEditRemote: (remotes: Partial<RemoteRecord>[] = []) => push('post', 'remotes', remotes),
     deleteRemotes: (ids: Id[] = []) => push('delete', 'remotes', ids),

@@ -1,4 +1,5 @@
 import { settings } from '@/platform/environment/settings';
+import { withSent } from '@/store/automations/sentRules';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import { holdClock, releaseClock } from '../../../tests/peers/clock';
 import { FakeCloud } from '../../../tests/peers/fakeCloud';
@@ -109,6 +110,16 @@ describe('configuration', () => {
     await connection.deleteFloors(['2']);
     await until(() => floorNames().length === 2);
     expect(floorNames()).toEqual(['Downstairs', 'Attic']);
+  });
+
+  test('until the hub reports a changed rule, the next edit starts with what was sent', async () => {
+    cloud.home.reports = false;
+    const [rule] = app.state().homeConfig.rules;
+    await connection.addOrEditRule([{ ruleid: rule.ruleid, name: 'Night' }]);
+    await connection.addOrEditRule([{ ruleid: rule.ruleid, enable: 0 }]);
+    expect(withSent(rule)).toEqual({ ...rule, name: 'Night', enable: 0 });
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(withSent(rule)).toBe(rule);
   });
 
   test('devices are deleted by id, whatever their record holds', async () => {

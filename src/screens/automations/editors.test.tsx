@@ -15,6 +15,7 @@ import { devicesOfAllKinds, storedOutputs } from '../../../tests/storedOutputs';
 import { RuleEditor } from './rules/RuleEditor';
 import { SceneEditor } from './scenes/SceneEditor';
 import { ScheduleEditor } from './schedules/ScheduleEditor';
+import { ScheduleList } from './schedules/ScheduleList';
 
 // biome-ignore lint/suspicious/noExplicitAny: each screen takes parameters of its own
 const opened: [string, any][] = [];
@@ -47,7 +48,7 @@ const sensor: DeviceRecord = {
   traits: [{ name: 'PirAlarm', is_main: true }],
 };
 
-function open(editor: ReactElement, { isAdmin = true } = {}) {
+function open(editor: ReactElement, { isAdmin = true, rules = [] as RuleRecord[] } = {}) {
   const store = configureStore(function* () {
     while (true) dispatched.push(((yield take('*')) as { type: string }).type);
   });
@@ -56,7 +57,9 @@ function open(editor: ReactElement, { isAdmin = true } = {}) {
   store.dispatch(selectHome(home));
   store.dispatch({ type: actionTypes.USER_UPDATE_PROFILE_SUCCESS, payload: { id: 7 }, needConfirm: false });
   store.dispatch({ type: 'config-devices', cmd: 'sync', payload: [...devicesOfAllKinds, sensor] });
-  return render(<Provider store={store}>{editor}</Provider>);
+  const report = (payload: RuleRecord[]) => store.dispatch({ type: 'config-rules', cmd: 'sync', payload });
+  report(rules);
+  return { ...render(<Provider store={store}>{editor}</Provider>), report };
 }
 
 const done = async () => {
@@ -206,4 +209,58 @@ test('a scene keeps its voice commands unless the user chooses others', async ()
   await done();
   expect(unlinked()).toEqual(['TESSO_UNLINK_BUTTON']);
   replaced.restore();
+});
+
+test('what was switched off while its editor was open stays off', async () => {
+  const rule = stored(storedOutputs, { type: 0, in: { devices: [{ devid: 'motion' }] } });
+  const { report } = open(<RuleEditor rule={rule} />, { rules: [rule] });
+  fireEvent.changeText(screen.getByPlaceholderText('Rule name'), 'Night');
+  act(() => void report([{ ...rule, enable: 0 }]));
+  await done();
+  expect(sent()).toMatchObject({ ruleid: 5, name: 'Night', enable: 0 });
+});
+
+test('a new schedule whose answer got lost is not made twice', async () => {
+  const others = [stored([storedOutputs[0]], { type: 3 })];
+  const { report } = open(<ScheduleEditor device={lamp} />, { rules: others });
+  for (let tries = 0; tries < 2; tries += 1) {
+    save.mockResolvedValueOnce({ success: false, statusCode: 597 });
+    await done();
+    expect(sent()?.ruleid).toBeUndefined();
+  }
+  act(() => void report([...others, { ...sent(), ruleid: 9 } as RuleRecord]));
+  await done();
+  expect(sent()).toMatchObject({ ruleid: 9, type: 3 });
+  expect(banners.at(-1)).toBe('Schedule Added');
+});
+
+test('of two conditions for one device only the pressed one changes', async () => {
+  const [above, below] = [10, 30].map((temperature, index) => ({
+    devid: 'motion',
+    cond: index === 0 ? 4 : 2,
+    states: { Temperature: { temperature } },
+  }));
+  const rule = stored(storedOutputs, { type: 0, in: { logic: 0, devices: [above, below] } });
+  open(<RuleEditor rule={rule} />);
+  fireEvent.press(screen.getAllByRole('button', { name: /^Motion/ })[1]);
+  const [, { device, onDone }] = opened.at(-1) ?? [];
+  act(() => onDone({ ...device, cond: 3 }));
+  await done();
+  expect(sent()?.in?.devices).toEqual([above, { ...below, cond: 3 }]);
+});
+
+test('the switch of a schedule goes back when nobody has taken the change', async () => {
+  const schedule = stored([storedOutputs[0]], { type: 3, in: { schedule: { starttime: '07:00' } } });
+  open(<ScheduleList device={lamp} />, { rules: [schedule] });
+  const turn = async () => {
+    fireEvent.press(screen.getByRole('switch'));
+    await act(() => jest.advanceTimersByTimeAsync(600));
+  };
+  save.mockResolvedValueOnce({ success: false, statusCode: 597 });
+  await turn();
+  expect(screen.getByRole('switch')).toBeChecked();
+  expect(banners).toEqual(["You don't have connection to cloud or locally"]);
+  await turn();
+  expect(screen.getByRole('switch')).not.toBeChecked();
+  expect(sent()).toEqual({ ...schedule, enable: 0 });
 });

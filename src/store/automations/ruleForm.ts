@@ -2,6 +2,7 @@ import { getDefaultValueDevice, getStatesInputForRule } from '@/devices';
 import { brandConfig } from '@/platform/environment/brand';
 import type { DeviceRecord, RuleInput, RuleOutput, RuleRecord, RuleTrigger } from '../types';
 import { type OutputAction, openOutputs, storeOutput } from './outputActions';
+import { withSent } from './sentRules';
 
 export const RULE_TYPE = { rule: 0, scene: 1, security: 2, schedule: 3 } as const;
 
@@ -29,7 +30,7 @@ export const deepCopy = <Value>(value: Value): Value => JSON.parse(JSON.stringif
 
 /** A stored scene or schedule, or a copy of one, for its editor. What its home no longer has is left out. */
 export function openAutomation(stored: Partial<RuleRecord>, devices: DeviceRecord[]): AutomationForm {
-  const record = deepCopy(stored);
+  const record = deepCopy(withSent(stored));
   return {
     ...record,
     in: { ...record.in, devices: record.in?.devices && openInputs(record.in.devices, devices) },

@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import { DEVICE_TRAIT } from '@/devices';
+import { device } from '@/platform/device';
 import type { States } from '@/store/types';
 import { RowInput } from '@/ui/rows';
 import type { StateEditorProps } from '../StateEditorProps';
@@ -31,7 +33,9 @@ export function StatusSensorLevel({
         borderRadius
         leftTitle={levelTitle}
         placeholder={inputTitle}
-        keyboardType="numeric"
+        keyboardType={keyboardOf(trait)}
+        // Else a sign could only be put before the old value.
+        selectTextOnFocus
         returnKeyType="done"
         maxLength={maxLengthInput}
         value={String(Math.floor(Number(fields[field])) || 0)}
@@ -40,3 +44,7 @@ export function StatusSensorLevel({
     </EditorColumn>
   );
 }
+
+/** An iPhone's numeric keyboard has no sign, and outside it freezes. */
+const keyboardOf = (trait: string) =>
+  device.os === 'ios' && trait === DEVICE_TRAIT.Temperature ? 'numbers-and-punctuation' : 'numeric';

@@ -16,6 +16,7 @@ import { getRoomDetailOfDevice } from '@/store/selectors/roomSelectors';
 import { deviceStrings } from '@/strings';
 import { ActionSheet } from '@/ui';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
+import { outputText } from './outputText';
 import { RuleDeviceTile } from './RuleDeviceTile';
 
 type DeviceRuleItemProps = {
@@ -54,6 +55,7 @@ export function DeviceRuleItem({ onPress, onDeleteDevice, ...entry }: DeviceRule
             ? `${entry.item.delay || 0}s`
             : (SIGNS[Number(entry.item.cond)] ?? '==')
         }
+        spokenState={entry.showType === 'ruleOut' ? outputText(entry.item) : undefined}
         rightTitle2={entry.showType === 'ruleIn' ? conditionText(entry.item) : undefined}
         onPress={onPress}
         onLongPress={canEdit && onDeleteDevice ? () => sheet.current?.show() : undefined}

@@ -14,6 +14,8 @@ interface RuleDeviceTileProps {
   rightTitle?: string;
   /** What a condition compares with. */
   rightTitle2?: string;
+  /** What the icon and the colours tell of an action. */
+  spokenState?: string;
   isActive: boolean;
   /** Of a colour light. */
   iconColor?: ColorValue;
@@ -35,6 +37,7 @@ export function RuleDeviceTile({
   iconName,
   rightTitle,
   rightTitle2,
+  spokenState,
   isActive,
   iconColor = isActive ? palette.DEVICE_ICON_COLOR_ACTIVE : palette.DEVICE_ICON_COLOR_INACTIVE,
   onPress,
@@ -49,7 +52,9 @@ export function RuleDeviceTile({
   const text = { color, fontSize: Math.min(palette.FONT_SIZE_CONTENT, inside * LARGEST_TEXT) };
   return (
     <PressArea
-      accessibilityLabel={[deviceName, roomName, rightTitle, rightTitle2].filter(Boolean).join(', ')}
+      accessibilityLabel={[deviceName, roomName, rightTitle, rightTitle2, spokenState?.trim()]
+        .filter(Boolean)
+        .join(', ')}
       onPress={onPress}
       onLongPress={() => {
         onLongPress?.();

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
-import { connection } from '@/connection';
 import { TileGrid } from '@/devices/cards/tile/TileGrid';
-import { confirm, hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
+import { confirm, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import {
   type AutomationForm,
@@ -26,6 +25,7 @@ import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { DeviceRuleItem } from '../outputs/DeviceRuleItem';
 import { useOutputTiles } from '../outputs/useOutputTiles';
 import { useDelayPicker } from '../times/useDelayPicker';
+import { remove, useSaving } from '../useSaving';
 import { type OutputScene, RuleSceneList, type RuleSceneListHandle } from './RuleSceneList';
 
 interface RuleEditorProps {
@@ -49,6 +49,7 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
   const logicSheet = useRef<SheetHandle>(null);
   const sceneList = useRef<RuleSceneListHandle>(null);
   const { picker, pickDelay } = useDelayPicker();
+  const send = useSaving();
 
   const [rule, setRule] = useState(() =>
     stored
@@ -74,24 +75,14 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
       showMessage(fault);
       return;
     }
-    const { isDone } = await runUnderVeil(() => connection.addOrEditRule([storeRule(rule)]), {
-      done: rule.ruleid === undefined ? ruleStrings.successAddRule : ruleStrings.successEditRule,
-      isDone: hasSucceeded,
-    });
-    if (isDone) navigation.back();
+    await send(storeRule(rule), { added: ruleStrings.successAddRule, edited: ruleStrings.successEditRule });
   };
   const saveSoon = useLastPress(save, LONG_PAUSE_MS);
 
-  const remove = (ruleid: Id) =>
+  const askToRemove = (ruleid: Id) =>
     confirm({
       message: ruleStrings.confirmDeleteRule,
-      async onConfirm() {
-        const { isDone } = await runUnderVeil(() => connection.deleteRules([ruleid]), {
-          done: ruleStrings.successDeleteRule,
-          isDone: hasSucceeded,
-        });
-        if (isDone) navigation.back();
-      },
+      onConfirm: () => void remove(ruleid, ruleStrings.successDeleteRule),
     });
 
   const addInputs = () =>
@@ -108,7 +99,7 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
       device: input,
       onDone(edited) {
         navigation.back();
-        changeIn({ devices: inputs.map((other) => (other.devid === edited.devid ? edited : other)) });
+        changeIn({ devices: inputs.map((other) => (other === input ? edited : other)) });
       },
     });
   const { addDevices: addOutputs, tiles: outputTiles } = useOutputTiles(rule.out.devices, (edit) =>
@@ -176,13 +167,14 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
         <FormRow leftTitle={ruleStrings.addInputDevice} isLocked={!canEdit} onPress={addInputs} />
       </RowBlock>
       <TileGrid>
-        {[...inputs].sort(byDevid).map((input) => (
+        {[...inputs].sort(byDevid).map((input, place) => (
           <DeviceRuleItem
-            key={input.devid}
+            // biome-ignore lint/suspicious/noArrayIndexKey: other apps may put a device in twice
+            key={`${input.devid} ${place}`}
             showType="ruleIn"
             item={input}
             onPress={canEdit ? () => editInput(input) : undefined}
-            onDeleteDevice={() => changeIn({ devices: inputs.filter(({ devid }) => devid !== input.devid) })}
+            onDeleteDevice={() => changeIn({ devices: inputs.filter((other) => other !== input) })}
           />
         ))}
       </TileGrid>
@@ -229,7 +221,7 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
         />
       </RowBlock>
       {canEdit && rule.ruleid !== undefined && (
-        <DeleteButton title={ruleStrings.deleteRule} onPress={() => remove(rule.ruleid as Id)} />
+        <DeleteButton title={ruleStrings.deleteRule} onPress={() => askToRemove(rule.ruleid as Id)} />
       )}
     </EditorScreen>
   );

@@ -5,6 +5,7 @@ import { RuleRow } from '@/devices/cards/rules/RuleRow';
 import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { deepCopy } from '@/store/automations/ruleForm';
+import { withSent } from '@/store/automations/sentRules';
 import { useCanEdit } from '@/store/hooks';
 import { searchHasText } from '@/store/services/searchHelpers';
 import type { RuleRecord } from '@/store/types';
@@ -33,7 +34,7 @@ export function RuleList({ rules }: RuleListProps) {
 
   const copy = () => {
     if (!pressed) return;
-    const { ruleid: _, ...rule } = deepCopy(pressed);
+    const { ruleid: _, ...rule } = deepCopy(withSent(pressed));
     navigation.open('addOrEditRule', { rule, copyRule: true });
   };
   return (

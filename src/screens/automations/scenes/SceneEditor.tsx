@@ -1,7 +1,6 @@
 import { useState } from 'react';
-import { connection } from '@/connection';
 import { getIconScene } from '@/devices';
-import { confirm, runUnderVeil, showMessage } from '@/handles/feedback';
+import { confirm, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { brandConfig } from '@/platform/environment/brand';
 import { tessoMapButtonWithScene, tessoUnlinkButton } from '@/store/actions/tessoActions';
@@ -17,11 +16,12 @@ import { useAppDispatch, useAppSelector, useAppStore, useCanEdit } from '@/store
 import { getListDevice } from '@/store/selectors/deviceSelectors';
 import { getDetailRooms } from '@/store/selectors/roomSelectors';
 import type { TessoButton } from '@/store/slices/tesso';
-import type { DeviceRecord, RuleRecord } from '@/store/types';
+import type { DeviceRecord, Id, RuleRecord } from '@/store/types';
 import { sceneStrings } from '@/strings';
 import { DeleteButton, EditorScreen, FormRow, RowBlock, RowInput, RowSwitch } from '@/ui';
 import { LONG_PAUSE_MS, useLastPress } from '@/ui/press/useLastPress';
 import { useOutputTiles } from '../outputs/useOutputTiles';
+import { remove, useSaving } from '../useSaving';
 import { checkSceneName, NAME_LENGTH } from './checkSceneName';
 import { getRemindTitle, getRepeatTitle, getTimerTitle } from './sceneTexts';
 
@@ -42,6 +42,7 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
   const canEdit = useCanEdit();
   const dispatch = useAppDispatch();
   const store = useAppStore();
+  const send = useSaving();
 
   const [scene, setScene] = useState(() => startWith(stored, pass_scene, getListDevice(store.getState())));
   const [rooms, setRooms] = useState(() => getDetailRooms(store.getState(), { scene: stored }));
@@ -71,25 +72,15 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
           : tessoUnlinkButton({ rule_id: ruleid }),
       );
     }
-    const { isDone } = await runUnderVeil(() => connection.addOrEditRule([record]), {
-      done: ruleid === undefined ? sceneStrings.successAddScene : sceneStrings.successEditScene,
-    });
-    if (!isDone) return;
-    navigation.back();
-    if (stored) onDoneEditScene?.();
+    const texts = { added: sceneStrings.successAddScene, edited: sceneStrings.successEditScene };
+    if ((await send(record, texts)) && stored) onDoneEditScene?.();
   };
   const saveSoon = useLastPress(save, LONG_PAUSE_MS);
 
-  const remove = () =>
+  const askToRemove = (ruleid: Id) =>
     confirm({
       message: sceneStrings.confirmDeleteScene,
-      async onConfirm() {
-        const ids = stored?.ruleid === undefined ? [] : [stored.ruleid];
-        const { isDone } = await runUnderVeil(() => connection.deleteRules(ids), {
-          done: sceneStrings.successDeleteScene,
-        });
-        if (isDone) navigation.back();
-      },
+      onConfirm: () => void remove(ruleid, sceneStrings.successDeleteScene),
     });
 
   const { addDevices, tiles } = useOutputTiles(scene.out.devices, changeOutputs);
@@ -194,8 +185,8 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
           }
         />
       </RowBlock>
-      {canEdit && stored?.ruleid !== undefined && (
-        <DeleteButton title={sceneStrings.deleteScene} onPress={remove} />
+      {canEdit && scene.ruleid !== undefined && (
+        <DeleteButton title={sceneStrings.deleteScene} onPress={() => askToRemove(scene.ruleid as Id)} />
       )}
     </EditorScreen>
   );

@@ -7,6 +7,7 @@ import { runScene } from '@/devices/cards/scenes/SceneStrip';
 import { runUnderVeil } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { deepCopy } from '@/store/automations/ruleForm';
+import { withSent } from '@/store/automations/sentRules';
 import { useAppSelector, useCanEdit } from '@/store/hooks';
 import { getListSceneOrder } from '@/store/selectors/ruleSelectors';
 import { Analitics } from '@/store/services/Analitics';
@@ -54,7 +55,7 @@ export function SceneList() {
   };
   const copy = () => {
     if (!pressed) return;
-    const { ruleid: _, ...scene } = deepCopy(pressed);
+    const { ruleid: _, ...scene } = deepCopy(withSent(pressed));
     navigation.open('sceneDetail', { scene });
   };
 

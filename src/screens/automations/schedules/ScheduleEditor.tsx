@@ -1,8 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { connection } from '@/connection';
 import { getDeviceName } from '@/devices';
-import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { getStringShortTime, timeOfDay } from '@/store/automations/dateTimeUtils';
 import { hasOwnSteps, newOutput, type OutputAction, withStates } from '@/store/automations/outputActions';
@@ -23,6 +21,7 @@ import { useLastPress } from '@/ui/press/useLastPress';
 import { common } from '@/ui/theme';
 import { DeviceStateEditor, type DeviceStateEditorHandle } from '../targets/DeviceStateEditor';
 import { useTimePicker } from '../times/useTimePicker';
+import { remove, useSaving } from '../useSaving';
 
 interface ScheduleEditorProps {
   /** A stored schedule. */
@@ -39,13 +38,14 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
   const user = useAppSelector(({ config }) => config.userInfo);
   const canEdit = useCanEdit();
   const store = useAppStore();
+  const send = useSaving();
   const editor = useRef<DeviceStateEditorHandle>(null);
   const { picker, pickTime } = useTimePicker();
   const [isPanning, setIsPanning] = useState(false);
   const [schedule, setSchedule] = useState(() =>
     stored ? openAutomation(stored, getListDevice(store.getState())) : newSchedule(device),
   );
-  const [output] = schedule.out.devices;
+  const [output, ...others] = schedule.out.devices;
   const [firstOutput] = useState(output);
 
   const changeTime = (fields: Partial<TimerWindow>) =>
@@ -56,32 +56,18 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
   const changeOut = (fields: Partial<AutomationForm['out']>) =>
     setSchedule((last) => ({ ...last, out: { ...last.out, ...fields } }));
 
-  const leaveIf = (isDone: boolean) => {
-    if (!isDone) return;
-    navigation.back();
-    onBack?.();
-  };
   const save = async () => {
-    const devices = schedule.out.devices.map((action: OutputAction) =>
-      hasOwnSteps(action) ? { ...action, execution: editor.current?.getExecution() } : action,
+    // The editor below the rows is for the first action.
+    const devices = schedule.out.devices.map((action: OutputAction, place) =>
+      place === 0 && hasOwnSteps(action) ? { ...action, execution: editor.current?.getExecution() } : action,
     );
     const record = storeAutomation({ ...schedule, out: { ...schedule.out, devices } });
-    const { isDone } = await runUnderVeil(() => connection.addOrEditRule([record]), {
-      done:
-        record.ruleid === undefined
-          ? scheduleStrings.successAddSchedule
-          : scheduleStrings.successEditSchedule,
-      isDone: hasSucceeded,
-    });
-    leaveIf(isDone);
+    const texts = { added: scheduleStrings.successAddSchedule, edited: scheduleStrings.successEditSchedule };
+    if (await send(record, texts)) onBack?.();
   };
   const saveSoon = useLastPress(save);
-  const remove = async ({ ruleid }: RuleRecord) => {
-    const { isDone } = await runUnderVeil(() => connection.deleteRules([ruleid]), {
-      done: scheduleStrings.successDeleteSchedule,
-      isDone: hasSucceeded,
-    });
-    leaveIf(isDone);
+  const removeNow = async ({ ruleid }: RuleRecord) => {
+    if (await remove(ruleid, scheduleStrings.successDeleteSchedule)) onBack?.();
   };
 
   const { starttime, repeat } = schedule.in.schedule ?? {};
@@ -139,13 +125,13 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
             ref={editor}
             device={firstOutput}
             isSchedule
-            onChangeVal={(states) => changeOut({ devices: [withStates(output, states)] })}
+            onChangeVal={(states) => changeOut({ devices: [withStates(output, states), ...others] })}
             onPan={setIsPanning}
           />
         </>
       )}
       {canEdit && stored && (
-        <DeleteButton title={scheduleStrings.deleteSchedule} onPress={() => remove(stored)} />
+        <DeleteButton title={scheduleStrings.deleteSchedule} onPress={() => removeNow(stored)} />
       )}
     </EditorScreen>
   );

@@ -1,20 +1,16 @@
-import { useState } from 'react';
+import { useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connection } from '@/connection';
-import {
-  getDefaultIconDevice,
-  getDeviceName,
-  getStatusDeviceFromVal,
-  getStatusDeviceIR,
-  getStatusFromExecution,
-  isIr,
-} from '@/devices';
-import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
+import { getDefaultIconDevice, getDeviceName } from '@/devices';
+import { hasSucceeded, runAside, runUnderVeil } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import type { OutputAction } from '@/store/automations/outputActions';
-import { useAppSelector, useCanEdit } from '@/store/hooks';
+import { deepCopy } from '@/store/automations/ruleForm';
+import { withSent } from '@/store/automations/sentRules';
+import { useAppSelector, useAppStore, useCanEdit } from '@/store/hooks';
+import { getListSchedule } from '@/store/selectors/ruleSelectors';
 import { getListScheduleOfDeviceWithInfo, type ScheduleFullInfo } from '@/store/selectors/scheduleSelectors';
-import type { DeviceRecord } from '@/store/types';
+import type { DeviceRecord, RuleRecord } from '@/store/types';
 import { scheduleStrings } from '@/strings';
 import { ButtonIcon, ButtonLabelBorder, EditorScreen, FormRow, Row, RowSwitch } from '@/ui';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
@@ -22,6 +18,7 @@ import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { SwipeList } from '@/ui/lists/SwipeList';
 import { common } from '@/ui/theme';
 import { uiStrings } from '@/ui/uiStrings';
+import { outputText } from '../outputs/outputText';
 
 interface ScheduleListProps {
   /** A device, or the action of one of its schedules. */
@@ -35,7 +32,23 @@ export function ScheduleList({ device, fromScene }: ScheduleListProps) {
   useAppSelector(({ config }) => config.language);
   const schedules = useAppSelector((state) => getListScheduleOfDeviceWithInfo(state, device));
   const canEdit = useCanEdit();
+  const store = useAppStore();
   const [isEditing, setIsEditing] = useState(false);
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+
+  /** Without what the list knows of its device. */
+  const storedOf = (schedule: ScheduleFullInfo) =>
+    withSent(getListSchedule(store.getState()).find(({ ruleid }) => ruleid === schedule.ruleid) ?? schedule);
+  const turn = async (schedule: ScheduleFullInfo, isOn: boolean) => {
+    const { out, ...stored } = storedOf(schedule);
+    // Older versions have left the device's name and room in the hub's record.
+    const devices = out?.devices?.map(({ devid, remoteid, delay, execution }) =>
+      deepCopy({ devid, remoteid, delay, execution }),
+    );
+    const record: Partial<RuleRecord> = { ...stored, enable: isOn ? 1 : 0, out: { ...out, devices } };
+    // The switch moves at once. If the schedule stays as it was, so must the switch.
+    if (!(await runAside(() => connection.addOrEditRule([record])))) redraw();
+  };
 
   const renderRight = () => (
     <View style={styles.actions}>
@@ -60,7 +73,7 @@ export function ScheduleList({ device, fromScene }: ScheduleListProps) {
       borderRadius: true,
       leftIconName: getDefaultIconDevice(output),
       leftTitle: schedule.in?.schedule?.starttime,
-      subTitle: `${scheduleStrings.status}: ${statusOf(output)}`,
+      subTitle: `${scheduleStrings.status}: ${output ? outputText(output) : ''}`,
     } as const;
     if (!canEdit) return <Row {...look} />;
     if (!isEditing) {
@@ -73,7 +86,11 @@ export function ScheduleList({ device, fromScene }: ScheduleListProps) {
       );
     }
     const open = () =>
-      navigation.open('addOrEditSchedule', { schedule, device, onBack: () => setIsEditing(false) });
+      navigation.open('addOrEditSchedule', {
+        schedule: storedOf(schedule),
+        device,
+        onBack: () => setIsEditing(false),
+      });
     return <FormRow {...look} onPress={open} />;
   };
 
@@ -96,23 +113,6 @@ export function ScheduleList({ device, fromScene }: ScheduleListProps) {
       />
     </EditorScreen>
   );
-}
-
-function statusOf(output?: OutputAction): string {
-  if (!output) return '';
-  if (output.type === 'COOKER') return getStatusFromExecution(output) ?? '';
-  return isIr(output) ? getStatusDeviceIR(output) : getStatusDeviceFromVal(output, output.states);
-}
-
-/** The hub gets the whole schedule, without what the list knows of its device. */
-function turn({ out, ...schedule }: ScheduleFullInfo, isOn: boolean): void {
-  const devices = out?.devices?.map(({ devid, remoteid, delay, execution }) => ({
-    devid,
-    ...(remoteid !== undefined && { remoteid }),
-    delay,
-    execution,
-  }));
-  connection.addOrEditRule([{ ...schedule, enable: isOn ? 1 : 0, out: { ...out, devices } }]).catch(() => {});
 }
 
 const removalOf = ({ ruleid }: ScheduleFullInfo) => ({

@@ -110,10 +110,13 @@ export function ScheduleRepeatEditor({ repeat, onDone }: ScheduleRepeatEditorPro
                   placeholder={scheduleStrings.afterOfDay}
                   keyboardType="numeric"
                   returnKeyType="done"
+                  selectTextOnFocus
                   maxLength={3}
                   value={String(after)}
                   onChangeText={(text) =>
-                    changing(() => setSpan({ ...span, after: String(Number.parseInt(text, 10) || 0) }))
+                    changing(() =>
+                      setSpan({ ...span, after: String(Math.max(Number.parseInt(text, 10) || 0, 0)) }),
+                    )
                   }
                 />
               </>

@@ -1,0 +1,39 @@
+import { IR_ID_AIR, IR_TYPE, irGetIconAndNameAir, irGetIconAndNameFan, irGetIconAndNameTV } from '@/devices';
+import type { OutputAction } from '@/store/automations/outputActions';
+import type { DeviceCommand, IrCommand } from '@/store/types';
+
+export const commandsOf = ({ irCommands }: OutputAction): IrCommand[] =>
+  Array.isArray(irCommands) ? irCommands : [];
+
+/** The command that an action sends, unless it has been deleted since. */
+export function learnedTitle(output: OutputAction): string {
+  const sent = (output.execution as DeviceCommand | undefined)?.params?.irActive;
+  const command = commandsOf(output).find(({ commandId }) => String(commandId) === String(sent));
+  return command ? describeLearned(output, command).title : '';
+}
+
+/** As in the list of what a remote has learned. */
+export function describeLearned(
+  { irtype }: OutputAction,
+  { buttonId, arrIr }: IrCommand,
+): { icon: string; title: string } {
+  const named = ({ icon, displayName }: { icon: string; displayName: string }) => ({
+    icon,
+    title: displayName,
+  });
+  switch (String(irtype)) {
+    case IR_TYPE.REMOTE_FAN:
+      return named(irGetIconAndNameFan(buttonId));
+    case IR_TYPE.REMOTE_TV:
+      return named(irGetIconAndNameTV(buttonId));
+    case IR_TYPE.REMOTE_AIR: {
+      if (buttonId === IR_ID_AIR.air_on || buttonId === IR_ID_AIR.air_off) {
+        return named(irGetIconAndNameAir(buttonId));
+      }
+      const { mode = '--', temp = '--', fan = '--', swing = '--' } = arrIr ?? {};
+      return { icon: 'ic-scene-default', title: `${mode} ${temp}˚C - FAN ${fan} - Swing ${swing}` };
+    }
+    default:
+      return { icon: 'settings_remote', title: buttonId };
+  }
+}
