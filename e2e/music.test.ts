@@ -71,5 +71,5 @@ test('on a tablet speakers play together, each as loud as wanted, and part again
   await button(page, 'Done').click();
   await page.getByText('Device name edited').waitFor();
   await button(page, 'Back').click();
-  await button(page, /^K che 2, /).waitFor();
+  await button(page, /^Kuche 2, /).waitFor();
 });

@@ -168,7 +168,8 @@ export const watchers = {
     watchGetListMusicUsb: latest(actionTypes.GET_LIST_MUSIC_USB, music.loadUsbPlaylist),
     watchSelectSpeaker: latest(actionTypes.SELECT_SPEAKER, music.loadUsbPlaylist),
     watchSpeakerGetListMusicFromHC: latest(actionTypes.SPEAKER_GET_LIST_MUSIC_FROM_HC, music.loadHubMusic),
-    watchGetDetailMusicInfoPlaying: latest(
+    // One for each speaker that plays.
+    watchGetDetailMusicInfoPlaying: every(
       actionTypes.SPEAKER_GET_DETAIL_MUSIC_INFO_PLAYING,
       music.loadTrackDetails,
     ),

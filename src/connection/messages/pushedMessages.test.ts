@@ -36,7 +36,6 @@ test("a hub's link and the home's new name reach the store in one go", () => {
 
 test.each([
   [{ cmd: 'changeVolume', volume: 20 }, ['onTessoChangeVolume']],
-  [{ cmd: 'changeVolume', volume: 20, mute: '1' }, []],
   [{ cmd: 'removeTesso' }, ['onDeleteTessoDone']],
   [undefined, []],
 ])('voice speaker: %j', (payload, expected) => {

@@ -135,8 +135,7 @@ export const pushedMessages = (manager: Manager) => {
       if (!message?.tesso_id) return;
       const { payload } = message;
       const event = TESSO_EVENTS[payload?.cmd ?? ''];
-      const isMuted = payload?.cmd === 'changeVolume' && Number(payload.mute) === 1;
-      if (event && !isMuted) eventBus.emit(event, message);
+      if (event) eventBus.emit(event, message);
       manager.getStore().dispatch(tessoChangeStatus(message));
     },
   };

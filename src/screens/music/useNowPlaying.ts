@@ -7,25 +7,26 @@ import { speakerStrings } from '@/strings';
 /** What a speaker plays, in words. */
 export function useNowPlaying(speaker: SpeakerDeviceRecord) {
   const hubs = useAppSelector(({ homeConfig }) => homeConfig.hcs);
-  const song = useAppSelector(({ speakers }) => speakers.infoMusicPlay[speaker.hash ?? '']?.musicInfo);
+  const lookedUp = useAppSelector(({ speakers }) => speakers.infoMusicPlay[speaker.hash ?? '']);
   const status = getPlaying(speaker);
   const track = getMusicPlaying(speaker);
   // Of its songs only the hub itself knows what they are, and it plays them one at a time.
   const isFromHub = hubs.some(({ ip }) => !!ip && ip === hostOf(track?.uri));
+  const song = lookedUp?.uri === track?.uri ? lookedUp?.musicInfo : undefined;
   const { title, artist } = isFromHub
     ? { title: song?.title, artist: song?.artist }
     : { title: track?.Title, artist: track?.Artist };
   return {
     isPlaying: status === 'play',
     isFromHub,
-    title: titleOf(status, track ? toText(title) : undefined),
+    title: titleOf(status, toText(title)),
     artist: toText(artist),
   };
 }
 
-function titleOf(status: string | undefined, title: string | undefined): string {
-  if (status !== 'play' && status !== 'pause') return speakerStrings.unknow;
-  return title ?? (status === 'pause' ? speakerStrings.pause : speakerStrings.unknow);
+function titleOf(status: string | undefined, title: string): string {
+  if (status === 'pause') return title || speakerStrings.pause;
+  return (status === 'play' && title) || speakerStrings.unknow;
 }
 
 const toText = (value: unknown): string => String(value ?? '');

@@ -9,18 +9,20 @@ import { SPACE_MARGIN_DEVICE } from '@/ui/layout';
 import { PressArea } from '@/ui/press/PressArea';
 import { paneWidth } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
+import { LibraryNote } from './LibraryNote';
 import { useCodeLibrary } from './useCodeLibrary';
 
 const side = (paneWidth - 32 - 2 * SPACE_MARGIN_DEVICE) / 3;
 
 /** The kinds of appliances that the library has codes for. */
 export function ChooseKind({ device }: { device: DeviceRecord }) {
-  const keys = useCodeLibrary<string>(() => connection.irv2GetListType()) ?? [];
-  const irTypes = keys.flatMap((key) => IRV2_TYPE.filter((kind) => kind.key === String(key)));
+  const keys = useCodeLibrary<string>(() => connection.irv2GetListType());
+  const irTypes = keys?.flatMap((key) => IRV2_TYPE.filter((kind) => kind.key === String(key)));
   return (
     <EditorScreen title={deviceStrings.chooseControl} tabLabel={deviceStrings.remoteType} isList>
+      <LibraryNote entries={irTypes} />
       <ScrollView contentContainerStyle={styles.grid}>
-        {irTypes.map(({ key, name, icon }) => (
+        {irTypes?.map(({ key, name, icon }) => (
           <PressArea
             key={key}
             onPress={() => navigation.open('irV2ChoseManufacturerIrControl', { device_type: key, device })}

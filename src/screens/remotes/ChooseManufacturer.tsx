@@ -10,6 +10,7 @@ import { focusRingInside } from '@/ui/press/focusRing';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
 import { byLetter } from './byLetter';
+import { LibraryNote } from './LibraryNote';
 import { useCodeLibrary } from './useCodeLibrary';
 
 interface ChooseManufacturerProps {
@@ -36,6 +37,7 @@ export function ChooseManufacturer({ device_type, device }: ChooseManufacturerPr
         <FlatList
           ref={list}
           data={listManufacture}
+          ListEmptyComponent={<LibraryNote entries={names && listManufacture} />}
           keyExtractor={(_row, index) => String(index)}
           getItemLayout={(_data, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
           renderItem={({ item: { name } }) => (

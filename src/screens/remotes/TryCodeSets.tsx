@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { connection } from '@/connection';
 import { irApi } from '@/connection/commands/irApi';
 import { IRV2_ALL_TYPE } from '@/devices';
@@ -13,6 +13,7 @@ import { isTablet } from '@/ui/layout';
 import { windowSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
 import { uiStrings } from '@/ui/uiStrings';
+import { LibraryNote } from './LibraryNote';
 import { type TestKey, testKeys } from './testKeys';
 import { useCodeLibrary } from './useCodeLibrary';
 
@@ -46,7 +47,7 @@ export function TryCodeSets({ manufacture, device_type, device }: TryCodeSetsPro
 
   return (
     <EditorScreen title={manufacture} tabLabel={deviceStrings.setting} isList>
-      {!irData && <ActivityIndicator size="large" color={palette.COLOR_INDICATOR} style={styles.busy} />}
+      <LibraryNote entries={irData} />
       {!!shown && (
         <ScrollView contentContainerStyle={styles.page}>
           <Text style={styles.text}>{`Model ${shown.model ?? ''}`}</Text>
@@ -71,7 +72,12 @@ export function TryCodeSets({ manufacture, device_type, device }: TryCodeSetsPro
           <View style={styles.question}>
             <Text style={styles.text}>{deviceStrings.askControlIr}</Text>
             <View style={styles.answers}>
-              <ButtonOverlay title={deviceStrings.noTitle} widthButton={buttonWidth} onPress={next} />
+              <ButtonOverlay
+                title={deviceStrings.noTitle}
+                widthButton={buttonWidth}
+                disable={isLast}
+                onPress={next}
+              />
               <ButtonOverlay
                 title={deviceStrings.yesTitle}
                 widthButton={buttonWidth}
@@ -94,6 +100,7 @@ interface TestKeysProps {
 
 function TestKeys({ kind, codeSet, devid }: TestKeysProps) {
   const [frameOf] = useState(() => testKeys(kind));
+  const hasCode = (id: TestKey) => !!testKeys(kind)(id, codeSet);
   const isAir = kind === IRV2_ALL_TYPE.IR_AC;
   const isFan = kind === IRV2_ALL_TYPE.IR_FAN;
   const [second, icon] = isAir
@@ -107,7 +114,8 @@ function TestKeys({ kind, codeSet, devid }: TestKeysProps) {
 
   const key = (id: TestKey, iconName: string, name: string, fill?: string) => (
     <IrRoundButton
-      isActive
+      isActive={hasCode(id)}
+      disable={!hasCode(id)}
       iconName={iconName}
       accessibilityLabel={name}
       fill={fill}
@@ -133,7 +141,6 @@ function TestKeys({ kind, codeSet, devid }: TestKeysProps) {
 
 const palette = common();
 const styles = StyleSheet.create({
-  busy: { flex: 1 },
   page: { flexGrow: 1, alignItems: 'center', justifyContent: 'space-evenly', gap: 16, paddingVertical: 16 },
   text: { color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_TITLE, textAlign: 'center' },
   row: { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },

@@ -45,6 +45,7 @@ export function TessoDetail({ tesso }: { tesso: TessoRecord }) {
   const changeVoice = async ({ sample }: TessoVoice) => {
     const { end } = await ask(() => connection.tessoChangeVoice({ tesso_id, voice_key: sample }), {
       event: APP_EVENT.onTessoChangeVoice,
+      tesso_id,
     });
     if (end === 'refused' || end === 'unreachable')
       showBanner(tessoStrings.tessoChangeVoiceFailed, { type: 'error' });

@@ -33,7 +33,7 @@ export function TessoList() {
   const remove = async ({ id: tesso_id }: TessoRecord) => {
     const { end, message } = await ask(() => connection.tessoDelete({ tesso_id }), {
       event: APP_EVENT.onDeleteTessoDone,
-      isAnswer: (news) => String(news.tesso_id) === String(tesso_id),
+      tesso_id,
     });
     if (end === 'confirmed' && message?.payload?.success) showBanner(tessoStrings.deleteTessoSuccess);
     if (end === 'silence') showBanner(tessoStrings.deleteTessoTimeout, { type: 'warning' });

@@ -85,16 +85,23 @@ test.each([
   expect(connection.tessoDelete).toHaveBeenCalledWith({ tesso_id: 5 });
 });
 
-test('a new volume shows once the speaker has it; leaving ends the wait', async () => {
+test('a new volume shows once this very speaker has it, and muting ends with its answer or by leaving', async () => {
   const { unmount } = open(<TessoControl tesso={kitchen} />);
   jest.spyOn(connection, 'tessoMute').mockImplementation(answer(true));
+  hear(6, { cmd: 'changeVolume', volume: 70, mute: 0 });
   hear(5, { cmd: 'changeVolume', volume: 40, mute: 0 });
   expect(banners).toEqual(['Volume 40']);
   expect(screen.getByRole('slider').props['aria-valuenow']).toBe(40);
 
   fireEvent.press(screen.getByLabelText('Mute'));
-  await wait(4999);
+  await wait(1000);
   expect(connection.tessoMute).toHaveBeenCalledWith({ tesso_id: 5, mute: 1 });
+  expect(isLoading).toBe(true);
+  hear(5, { cmd: 'changeVolume', volume: 40, mute: 1 });
+  expect([isLoading, banners]).toEqual([false, ['Volume 40']]);
+
+  fireEvent.press(screen.getByLabelText('Unmute'));
+  await wait(4999);
   expect(isLoading).toBe(true);
   unmount();
   expect(isLoading).toBe(false);

@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Swiper, type SwiperHandle } from './Swiper';
 import { SwiperWithOverlay } from './SwiperWithOverlay';
@@ -31,6 +31,23 @@ test.each([
     expect(others).not.toHaveBeenCalled();
   },
 );
+
+test('a level that a finger holds goes nowhere else', () => {
+  const level = createRef<SwiperHandle>();
+  const onSwiperComplete = jest.fn();
+  render(<Swiper ref={level} initialValue={40} onSwiperComplete={onSwiperComplete} />);
+  const touch = (kind: string) =>
+    fireEvent(screen.getByRole('slider'), kind, {
+      nativeEvent: { locationY: 189, touches: [] },
+      touchHistory: { mostRecentTimeStamp: 0, numberActiveTouches: 0, touchBank: [] },
+    });
+  touch('responderGrant');
+  act(() => level.current?.snapToValue(90));
+  touch('responderRelease');
+  expect(onSwiperComplete).toHaveBeenCalledWith(40);
+  act(() => level.current?.snapToValue(90));
+  expect(screen.getByRole('slider').props['aria-valuenow']).toBe(90);
+});
 
 test('the level stays in its range', () => {
   const level = createRef<SwiperHandle>();

@@ -6,7 +6,9 @@ import { common } from '../theme';
 import { adjustable } from './adjustable';
 
 export interface SwiperHandle {
-  /** Moves the level from outside. Reports it to `onValueChange`, once, and to nothing else. */
+  /**
+   * Moves the level from outside, unless a finger holds it. Reports it to `onValueChange`, once, and to nothing else.
+   */
   snapToValue(value: number): void;
 }
 
@@ -53,7 +55,7 @@ export function Swiper({
 
   const [value, setValue] = useState(() => clamp(initialValue));
   const [level] = useState(() => new Animated.Value(value));
-  const current = useRef({ value, dragFrom: value }).current;
+  const current = useRef({ value, dragFrom: value, isHeld: false }).current;
 
   /** The fill follows the finger smoothly, the value goes in steps. */
   const show = (exact: number) => {
@@ -72,6 +74,7 @@ export function Swiper({
 
   useImperativeHandle(ref, () => ({
     snapToValue(moved) {
+      if (current.isHeld) return;
       current.value = clamp(moved);
       setValue(current.value);
       Animated.spring(level, { toValue: current.value, useNativeDriver: false }).start();
@@ -88,6 +91,7 @@ export function Swiper({
     onStart() {
       level.stopAnimation();
       current.dragFrom = current.value;
+      current.isHeld = true;
       onPan?.(true);
     },
     onMove: (distance) => follow(current.dragFrom - (distance / height) * range),
@@ -95,6 +99,7 @@ export function Swiper({
       // A tap goes to the level that it hit.
       if (Math.abs(distance) < TAP_MOVES_UP_TO)
         follow(minLevel + (1 - nativeEvent.locationY / height) * range);
+      current.isHeld = false;
       onPan?.(false);
       finish();
     },

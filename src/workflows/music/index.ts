@@ -33,17 +33,29 @@ export const loadHubMusic = whileAtHome(({ payload: macHC }: ActionOf<'SPEAKER_G
   ),
 );
 
+/** The track that each speaker is being looked up for, by the speaker's `hash`. */
+const lookUps = new Map<string, string>();
+
 /** Speakers report often; a track's details are asked for once. */
 export const loadTrackDetails = whileAtHome(function* ({
   payload: uri,
   speaker,
 }: ActionOf<'SPEAKER_GET_DETAIL_MUSIC_INFO_PLAYING'>) {
   const { infoMusicPlay }: SpeakersState = yield select(readSpeakers);
-  if (speaker?.hash && infoMusicPlay[speaker.hash]?.uri === uri) return;
-  yield* askAndReport(
-    () => speakerCommands.getDetailMusicFromHC(uri),
-    (musicInfo) => speakerActions.getDetailMusicInfoPlayingSuccess({ uri, musicInfo }, speaker),
-    speakerActions.getDetailMusicInfoPlayingFailed,
-    (answer) => hasSucceeded(answer) && answer.data !== null && typeof answer.data === 'object',
-  );
+  const { hash } = speaker;
+  if (!hash || infoMusicPlay[hash]?.uri === uri || lookUps.get(hash) === uri) return;
+  lookUps.set(hash, uri);
+  // An answer for the track before comes too late.
+  const isAwaited = () => lookUps.get(hash) === uri;
+  try {
+    yield* askAndReport(
+      () => speakerCommands.getDetailMusicFromHC(uri),
+      (musicInfo) => speakerActions.getDetailMusicInfoPlayingSuccess({ uri, musicInfo }, speaker),
+      speakerActions.getDetailMusicInfoPlayingFailed,
+      (answer) =>
+        isAwaited() && hasSucceeded(answer) && answer.data !== null && typeof answer.data === 'object',
+    );
+  } finally {
+    if (isAwaited()) lookUps.delete(hash);
+  }
 });

@@ -61,6 +61,26 @@ test('a speaker’s track is looked up once, and again when the answer was of no
   expect(phone.cloud.sentTo(DETAILS)).toHaveLength(3);
 });
 
+test('speakers are looked up side by side, and no late answer names the track before', async () => {
+  const app = await phone.signIn();
+  const play = (uri: string, hash: string) =>
+    app.dispatch(getDetailMusicInfoPlaying(uri, { hash } as DeviceRecord));
+  const release = phone.cloud.hold(DETAILS, ok({ title: 'Late' }));
+  play('http://old', 'A');
+  play('http://song', 'B');
+  await until(() => phone.cloud.sentTo(DETAILS).length === 2);
+  play('http://song', 'B');
+  play('http://new', 'A');
+  release();
+  phone.cloud.answer(DETAILS, ok({ title: 'Song' }));
+  const titles = () =>
+    Object.entries(app.state().speakers.infoMusicPlay).map(([hash, { uri }]) => `${hash} ${uri}`);
+  await until(() => titles().length === 2);
+  await phone.cloud.settle();
+  expect(titles().sort()).toEqual(['A http://new', 'B http://song']);
+  expect(phone.cloud.sentTo(DETAILS)).toHaveLength(3);
+});
+
 test('a hub’s music that arrives late stays out of the next home', async () => {
   const app = await phone.signIn();
   const release = phone.cloud.hold('/hc-music/get-list-music-info', ok(['Song']));

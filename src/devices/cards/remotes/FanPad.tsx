@@ -1,8 +1,7 @@
-import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { screenSize } from '@/ui/screenSize';
 import { KeyBlock } from './KeyBlock';
-import { POWER_RED, type RenderKey } from './TvPad';
+import { KeyRow, type Place, POWER_RED, type RenderKey } from './KeyRow';
 
 interface FanPadProps {
   /** On and off, then two in each row. */
@@ -14,21 +13,17 @@ interface FanPadProps {
 const width = Math.min(320, screenSize.width - 40);
 
 /** The five keys of a fan. */
-export function FanPad({ keys: [onOff, ...others], scale, renderKey }: FanPadProps) {
+export function FanPad({ keys: [onOff, timer, swing, auto, speed], scale, renderKey }: FanPadProps) {
+  const rows: Place[][] = [[[onOff, undefined, POWER_RED]], [[timer], [swing]], [[auto], [speed]]];
   return (
     <KeyBlock width={width} scale={scale}>
-      {renderKey(onOff, { fill: POWER_RED })}
-      {[others.slice(0, 2), others.slice(2)].map((row) => (
-        <View key={row[0]} style={styles.row}>
-          {row.map((id) => (
-            <Fragment key={id}>{renderKey(id)}</Fragment>
-          ))}
-        </View>
-      ))}
+      <View style={styles.rows}>
+        {rows.map((places) => (
+          <KeyRow key={places[0][0]} places={places} renderKey={renderKey} />
+        ))}
+      </View>
     </KeyBlock>
   );
 }
 
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-around', marginTop: 24 },
-});
+const styles = StyleSheet.create({ rows: { gap: 24 } });

@@ -95,6 +95,7 @@ describe('a remote that is taught', () => {
     postAnswer = { success: false };
     await learn('Swing');
     await answer(1, '3');
+    expect(banners).toEqual(['Error learn command']);
     expect(taught()).toEqual(['fan_auto', 'fan_timer', 'fan_swing']);
     postAnswer = ok;
     await learn('Speed');
@@ -115,6 +116,17 @@ describe('a remote that is taught', () => {
     await answer(0, '2');
     expect(taught()).toEqual(['fan_auto', 'fan_timer']);
     expect(screen.getByText('Alarm')).toBeTruthy();
+  });
+
+  test('stops listening when the user leaves: the next signal in the room is for somebody else', async () => {
+    await open(fan);
+    await learn('Timer');
+    act(() => overlays.LearnIr?.close());
+    expect(irApi.stopLearn).not.toHaveBeenCalled();
+    screen.unmount();
+    expect(irApi.stopLearn).toHaveBeenCalledWith('blaster', 'r__buttonId__fan_timer');
+    await wait(60_000);
+    expect(banners).toEqual([]);
   });
 
   test('opens nothing and saves nothing when the answer has no code, or the remote is gone', async () => {

@@ -1,10 +1,22 @@
+import { type Place, POWER_RED } from './KeyRow';
 import type { TvLayout } from './TvPad';
 
-const digits = (prefix: string) => Array.from({ length: 10 }, (_, digit) => `${prefix}${digit}`);
+/** The digits as on a phone, with a key on either side of the zero. */
+const numbers = (prefix: string, beforeZero: string, afterZero: string): Place[][] => {
+  const digit = (value: number): Place => [`${prefix}${value}`, 70];
+  return [
+    ...[1, 4, 7].map((first) => [first, first + 1, first + 2].map(digit)),
+    [[beforeZero, 64], digit(0), [afterZero, 64]],
+  ];
+};
 
 /** Keys that the user teaches. */
 export const learnedTv: TvLayout = {
-  top: [['tv_power'], ['tv_mute', 32], ['tv_input', 32]],
+  top: [
+    ['tv_power', undefined, POWER_RED],
+    ['tv_mute', 32],
+    ['tv_input', 32],
+  ],
   volume: ['tv_vol_up', 'tv_vol_dow'],
   channel: ['tv_channel_up', 'tv_channel_dow'],
   arrows: {
@@ -22,23 +34,22 @@ export const learnedTv: TvLayout = {
     ],
     [],
   ],
-  digits: digits('tv_ch'),
-  besideZero: [
-    ['tv_list', 64],
-    ['tv_edit', 64],
-  ],
+  numbers: numbers('tv_ch', 'tv_list', 'tv_edit'),
 };
 
 const ofLibrary = {
   volume: ['volume_up', 'volume_down'],
   channel: ['channel_up', 'channel_down'],
   arrows: { up: 'up', down: 'down', left: 'left', right: 'right', ok: 'enter' },
-  digits: digits('number_'),
 } as const;
 
 export const libraryTv: TvLayout = {
   ...ofLibrary,
-  top: [['power'], ['mute', 32], ['source', 32]],
+  top: [
+    ['power', undefined, POWER_RED],
+    ['mute', 32],
+    ['source', 32],
+  ],
   rows: [
     [
       ['return', 36],
@@ -46,15 +57,16 @@ export const libraryTv: TvLayout = {
     ],
     [],
   ],
-  besideZero: [
-    ['chn_list', 64],
-    ['exit', 64],
-  ],
+  numbers: numbers('number_', 'chn_list', 'exit'),
 };
 
 export const librarySetTopBox: TvLayout = {
   ...ofLibrary,
-  top: [['power'], ['mute', 32], ['info', 64]],
+  top: [
+    ['power', undefined, POWER_RED],
+    ['mute', 32],
+    ['info', 64],
+  ],
   rows: [
     [
       ['back', 36],
@@ -66,8 +78,5 @@ export const librarySetTopBox: TvLayout = {
       ['page_up', 36],
     ],
   ],
-  besideZero: [
-    ['delete', 64],
-    ['exit', 64],
-  ],
+  numbers: numbers('number_', 'delete', 'exit'),
 };

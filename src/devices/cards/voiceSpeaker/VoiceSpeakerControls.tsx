@@ -34,13 +34,15 @@ export function VoiceSpeakerControls({ speaker, spinner }: VoiceSpeakerControlsP
   /** Until the speaker has answered the slider stays where it was let go. */
   const [wantedVolume, setWantedVolume] = useState<number>();
 
-  useAppEvent(APP_EVENT.onTessoChangeVolume, ({ payload }: TessoStatusMessage) => {
-    const volume = Math.trunc(Number(payload?.volume));
-    if (volume) showBanner(`${tessoStrings.volumeChangeTo} ${volume}`);
+  useAppEvent(APP_EVENT.onTessoChangeVolume, (message: TessoStatusMessage) => {
+    const { volume, mute } = message.payload ?? {};
+    const level = Math.trunc(Number(volume));
+    const isOwn = String(message.tesso_id) === String(tesso_id);
+    if (isOwn && level && !isOn(mute)) showBanner(`${tessoStrings.volumeChangeTo} ${level}`);
   });
 
   const change = async (event: AppEvent, request: () => Promise<ApiResult>, failed?: string) => {
-    const { end } = await ask(request, { event });
+    const { end } = await ask(request, { event, tesso_id });
     if (failed && (end === 'refused' || end === 'unreachable')) showBanner(failed, { type: 'error' });
   };
   const changeVolume = async (volume: number) => {

@@ -2,9 +2,9 @@ import { useEffect, useRef } from 'react';
 import { loading } from '@/handles/feedback';
 import { type AppEvent, eventBus } from '@/store/appEvents';
 import type { TessoStatusMessage } from '@/store/slices/tesso';
-import type { ApiResult } from '@/store/types';
+import type { ApiResult, Id } from '@/store/types';
 
-/** A speaker that has no news by then has none at all: of muting it never tells. */
+/** A speaker that has no news by then has none at all. */
 const CONFIRMATION_MS = 5000;
 
 interface Outcome {
@@ -15,8 +15,8 @@ interface Outcome {
 
 interface Confirmation {
   event: AppEvent;
-  /** Without it the news of any speaker will do. */
-  isAnswer?: (message: TessoStatusMessage) => boolean;
+  /** The speaker that it has to come from. */
+  tesso_id: Id;
 }
 
 /**
@@ -27,7 +27,7 @@ export function useSpeakerRequest(spinner = loading) {
   const leave = useRef<() => void>(undefined);
   useEffect(() => () => leave.current?.(), []);
 
-  return (request: () => Promise<ApiResult>, { event, isAnswer = () => true }: Confirmation) =>
+  return (request: () => Promise<ApiResult>, { event, tesso_id }: Confirmation) =>
     new Promise<Outcome>((resolve) => {
       let timer: ReturnType<typeof setTimeout>;
       let isOver = false;
@@ -43,7 +43,8 @@ export function useSpeakerRequest(spinner = loading) {
       // The speaker may be faster than the cloud's answer.
       const handle = eventBus.addListener(
         event,
-        (message: TessoStatusMessage) => isAnswer(message) && finish({ end: 'confirmed', message }),
+        (message: TessoStatusMessage) =>
+          String(message.tesso_id) === String(tesso_id) && finish({ end: 'confirmed', message }),
       );
       leave.current = () => finish({ end: 'left' });
       spinner.show();

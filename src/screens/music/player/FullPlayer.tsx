@@ -25,11 +25,6 @@ interface FullPlayerProps {
   onClose: () => void;
 }
 
-function showSpeakers(): void {
-  overlays.speakerPannel?.hide();
-  if (!isTablet) navigation.open('speakerList');
-}
-
 /** The player over the whole screen. */
 export function FullPlayer({ speaker, isFull, onClose }: FullPlayerProps) {
   const { devid } = speaker;
@@ -38,6 +33,16 @@ export function FullPlayer({ speaker, isFull, onClose }: FullPlayerProps) {
   useEffect(() => {
     if (isFull) send(commands.getPlaybackState(devid));
   }, [isFull, devid]);
+
+  const showSpeakers = () => {
+    // Tablets have them under the player.
+    if (isTablet) {
+      onClose();
+      return;
+    }
+    overlays.speakerPannel?.hide();
+    navigation.open('speakerList');
+  };
 
   const loopMode = getLoopMode(speaker);
   const loop = loopOf(loopMode);

@@ -7,6 +7,7 @@ import type { SpeakerDeviceRecord } from '@/store/selectors/speakerSelectors';
 import { speakerStrings } from '@/strings';
 import { ValueSlider } from '@/ui/sliders/ValueSlider';
 import { common } from '@/ui/theme';
+import { send } from '../speakerCommands';
 
 const TICK_MS = 1000;
 
@@ -49,7 +50,11 @@ export function TrackPosition({ speaker, isFull }: { speaker: SpeakerDeviceRecor
           setIsSeeking(true);
           setPosition(wanted * 1000);
         }}
-        onSlidingComplete={(wanted) => commands.seek(speaker.devid, wanted).then(stopSeeking, stopSeeking)}
+        onSlidingComplete={(wanted) => {
+          stopSeeking();
+          setPosition(wanted * 1000);
+          send(commands.seek(speaker.devid, wanted));
+        }}
         onSlidingCancel={stopSeeking}
         style={styles.slider}
       />

@@ -3,10 +3,10 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { connection } from '@/connection';
 import { overlays } from '@/handles/overlays';
-import { selectSpeaker } from '@/store/actions/speakerActions';
+import { getDetailMusicInfoPlayingSuccess, selectSpeaker } from '@/store/actions/speakerActions';
 import { statusDevicesAct } from '@/store/actions/statusActions';
 import { rootReducer } from '@/store/rootState';
-import type { States } from '@/store/types';
+import type { DeviceRecord, States } from '@/store/types';
 import { pressVolumeKey } from '../../../../tests/mocks/volumeKeys';
 import * as nowPlaying from '../useNowPlaying';
 import { SpeakerPanel } from './SpeakerPanel';
@@ -44,7 +44,7 @@ function openPlayer(states: States) {
       <SpeakerPanel />
     </Provider>,
   );
-  return { report };
+  return { report, store };
 }
 
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
@@ -71,6 +71,22 @@ test('between two reports the track goes on by itself, and nothing else is drawn
   report(playing(track('Two', 70_000), 'pause'));
   await wait(5000);
   expect(screen.getByText('01:10')).toBeTruthy();
+});
+
+test('a song of a hub has its own name or none, never that of the song before', () => {
+  const { report, store } = openPlayer({});
+  const song = (number: number) => `http://10.0.0.9:8080/${number}.mp3`;
+  act(() => {
+    store.dispatch({ type: 'config-hcs', cmd: 'sync', payload: [{ mac: 'M', ip: '10.0.0.9' }] });
+    const speaker = { devid: 'A', hash: 'a' } as DeviceRecord;
+    store.dispatch(
+      getDetailMusicInfoPlayingSuccess({ uri: song(1), musicInfo: { title: 'First' } }, speaker),
+    );
+  });
+  report(playing({ uri: song(1) }));
+  expect(screen.getByLabelText('Open the player, First')).toBeTruthy();
+  report(playing({ uri: song(2) }));
+  expect(screen.getByLabelText('Open the player, Unknown')).toBeTruthy();
 });
 
 test.each([

@@ -1,9 +1,9 @@
-import { useRef } from 'react';
 import { speaker as commands } from '@/connection/commands/speaker';
 import { getListMusicUSB, getTrackTitle } from '@/devices';
 import { getListMusicUSB as loadTracks } from '@/store/actions/speakerActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { getChosenSpeaker, type SpeakerDeviceRecord } from '@/store/selectors/speakerSelectors';
+import type { Id } from '@/store/types';
 import { deviceStrings, speakerStrings } from '@/strings';
 import { TrackList } from './TrackList';
 
@@ -12,7 +12,7 @@ export function UsbMusicList() {
   const dispatch = useAppDispatch();
   const speaker = useAppSelector(getChosenSpeaker);
   const isLoading = useAppSelector(({ speakers }) => speakers.listMusicUSB.loading);
-  const tracks = useLastTracks(speaker);
+  const tracks = lastTracksOf(speaker);
   const devid = speaker?.devid;
   return (
     <TrackList
@@ -25,11 +25,15 @@ export function UsbMusicList() {
   );
 }
 
-/** A speaker tells its last answer only: as soon as it plays a track, the list that the track was from is gone. */
-function useLastTracks(speaker?: Partial<SpeakerDeviceRecord>) {
-  const last = useRef({ devid: speaker?.devid, tracks: getListMusicUSB() });
+let last: { devid?: Id; tracks: ReturnType<typeof getListMusicUSB> } = { tracks: [] };
+
+/**
+ * A speaker tells its last answer only: as soon as it plays a track, the list that the track was from is gone. It is
+ * kept here, also while the music of a hub is on the screen.
+ */
+function lastTracksOf(speaker?: Partial<SpeakerDeviceRecord>) {
   const hasList = speaker?.states?.ConfigSpeaker?.configCmd === 'getPlaylistUSB';
-  if (hasList || speaker?.devid !== last.current.devid)
-    last.current = { devid: speaker?.devid, tracks: getListMusicUSB(speaker) };
-  return last.current.tracks;
+  if (hasList || speaker?.devid !== last.devid)
+    last = { devid: speaker?.devid, tracks: getListMusicUSB(speaker) };
+  return last.tracks;
 }

@@ -9,7 +9,7 @@ import { speakerStrings } from '@/strings';
 import { common } from '@/ui/theme';
 import { send, toastWhenDone, volumeText } from '../speakerCommands';
 import { CardSurface } from './CardSurface';
-import { endGroup } from './groups';
+import { changeGroup } from './groups';
 import type { Choose } from './SpeakerCard';
 import { SpeakerCardHeader } from './SpeakerCardHeader';
 import { VolumeRow } from './VolumeRow';
@@ -42,7 +42,7 @@ export function SlaveSpeakerRow({ slave, master, isLast, choose }: SlaveSpeakerR
       {
         title: speakerStrings.unJoinGroup,
         leftIconName: 'speaker-group',
-        onPress: () => whenOnline(master, () => endGroup(commands.kichOutSlave(devid, [ip]))),
+        onPress: () => whenOnline(master, () => changeGroup(() => commands.kichOutSlave(devid, [ip]))),
       },
     ]);
   const toggleMute = () => {

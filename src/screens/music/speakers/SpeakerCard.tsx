@@ -17,7 +17,7 @@ import { common } from '@/ui/theme';
 import { changeVolume, send, toastWhenDone } from '../speakerCommands';
 import { useNowPlaying } from '../useNowPlaying';
 import { CardSurface } from './CardSurface';
-import { endGroup, joinGroup } from './groups';
+import { changeGroup, joinGroup } from './groups';
 import { SlaveSpeakerRow } from './SlaveSpeakerRow';
 import { SpeakerCardHeader } from './SpeakerCardHeader';
 import { VolumeRow } from './VolumeRow';
@@ -54,7 +54,7 @@ export function SpeakerCard({ speaker, choose }: SpeakerCardProps) {
       others.map((other) => ({
         title: getDeviceName(other),
         leftIconName: 'speaker',
-        onPress: () => joinGroup(speaker, other),
+        onPress: () => whenOnline(other, () => joinGroup(speaker, other)),
       })),
       speakerStrings.chooseSpeakerToJoin,
     );
@@ -62,7 +62,7 @@ export function SpeakerCard({ speaker, choose }: SpeakerCardProps) {
     const others = getListSpeakerFullState(store.getState()).filter((other) => other.devid !== devid);
     const grouping =
       slaves.length > 0
-        ? { title: speakerStrings.cancelGroup, act: () => endGroup(commands.unGroup(devid)) }
+        ? { title: speakerStrings.cancelGroup, act: () => changeGroup(() => commands.unGroup(devid)) }
         : { title: speakerStrings.speakerGroup, act: () => chooseGroup(others) };
     choose([
       {

@@ -69,8 +69,15 @@ function SlaveInfo({ slave }: { slave: SlaveSpeaker }) {
   );
 }
 
-/** Speakers know one line of plain Latin letters. */
-const toSpeakerText = (text: string): string => text.replace(/\r?\n/g, '').replace(/[\u0080-\uffff]/g, ' ');
+/** Speakers know one line of plain Latin letters: "Phòng Đọc" is "Phong Doc" to them. */
+const toSpeakerText = (text: string): string =>
+  text
+    .replace(/\r?\n/g, '')
+    .replace(/đ/g, 'd')
+    .replace(/Đ/g, 'D')
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .replace(/[\u0080-\uffff]/g, ' ');
 
 interface PageProps {
   title: string;

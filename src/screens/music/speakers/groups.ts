@@ -1,30 +1,36 @@
+import { connection } from '@/connection';
 import { speaker as commands } from '@/connection/commands/speaker';
-import { hasSucceeded, loading } from '@/handles/feedback';
-import type { SpeakerDeviceRecord } from '@/store/selectors/speakerSelectors';
+import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
+import { getListSpeakerWithSlave, type SpeakerDeviceRecord } from '@/store/selectors/speakerSelectors';
 import type { ApiResult, Id } from '@/store/types';
 
-/** The hub takes an order to join before the speakers have found each other. */
+/** The speakers may never find each other, although the hub has taken the order. */
 const JOINING_MS = 10_000;
 
-const ends = new Map<Id, ReturnType<typeof setTimeout>>();
+/** Changes a group under the veil. The connection tells of a failure by itself. */
+export const changeGroup = (request: () => Promise<ApiResult>): void =>
+  void runUnderVeil(request, { isDone: hasSucceeded, failed: '' });
 
-/** Lets a speaker play what another one plays. The veil stays while they get together, wherever the user is by then. */
-export function joinGroup(speaker: SpeakerDeviceRecord, master: SpeakerDeviceRecord): void {
-  const { devid, hash = '' } = speaker;
-  const giveUp = () => {
-    clearTimeout(ends.get(devid));
-    loading.hide();
-  };
-  loading.show();
-  clearTimeout(ends.get(devid));
-  ends.set(devid, setTimeout(loading.hide, JOINING_MS));
-  commands
-    .joinGroup(devid, master.hash ?? '', [hash])
-    .then((answer) => hasSucceeded(answer) || giveUp(), giveUp);
-}
+/** Lets a speaker play what another one plays. The veil stays until the home lists it in a group. */
+export const joinGroup = ({ devid, hash = '' }: SpeakerDeviceRecord, master: SpeakerDeviceRecord): void =>
+  changeGroup(
+    () =>
+      new Promise((resolve) => {
+        const end = (success: boolean) => {
+          clearTimeout(timer);
+          unsubscribe();
+          resolve({ success });
+        };
+        const timer = setTimeout(end, JOINING_MS, true);
+        const unsubscribe = connection.getStore().subscribe(() => isFollowing(devid) && end(true));
+        commands.joinGroup(devid, master.hash ?? '', [hash]).then(
+          (answer) => hasSucceeded(answer) || end(false),
+          () => end(false),
+        );
+      }),
+  );
 
-/** What takes a group apart ends with its answer. The connection tells of a failure. */
-export function endGroup(request: Promise<ApiResult>): void {
-  loading.show();
-  request.then(loading.hide, loading.hide);
-}
+const isFollowing = (speaker: Id): boolean =>
+  getListSpeakerWithSlave(connection.getStore().getState()).some(
+    ({ devid, attr }) => devid === speaker && attr?.isSlave,
+  );

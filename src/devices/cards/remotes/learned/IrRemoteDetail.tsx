@@ -36,7 +36,7 @@ export function IrRemoteDetail({ device, onBack }: IrRemoteDetailProps) {
     return <IrAirPresetEditor device={device} onDone={takePreset} onBack={() => setTakePreset(undefined)} />;
   const Pad = pads[device.irtype as keyof typeof pads];
   return (
-    <RemoteScreen title={getDeviceName(device)} onBack={onBack}>
+    <RemoteScreen title={getDeviceName(detailRemote ?? device)} onBack={onBack}>
       {(size) =>
         !!Pad &&
         !!detailRemote && (

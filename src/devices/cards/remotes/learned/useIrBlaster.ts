@@ -14,6 +14,11 @@ const WAIT_MS = 60_000;
 
 type Step = 'learn' | 'delete';
 
+interface Wait {
+  timer: ReturnType<typeof setTimeout>;
+  onGiveUp?: () => void;
+}
+
 /** Teaches a remote's keys to its blaster, makes it forget them, and lets it send them. */
 export function useIrBlaster(
   device: DeviceRecord,
@@ -21,13 +26,16 @@ export function useIrBlaster(
 ) {
   const store = useAppStore();
   const keys = useKeyChanges(device);
-  const timers = useRef<Partial<Record<Step, ReturnType<typeof setTimeout>>>>({}).current;
+  const waits = useRef<Partial<Record<Step, Wait>>>({}).current;
   useEffect(
     () => () => {
-      clearTimeout(timers.learn);
-      clearTimeout(timers.delete);
+      for (const { timer, onGiveUp } of Object.values(waits)) {
+        clearTimeout(timer);
+        // Else the blaster would take the next signal in the room for the key.
+        onGiveUp?.();
+      }
     },
-    [timers],
+    [waits],
   );
 
   const { devid, remoteid } = device;
@@ -46,24 +54,27 @@ export function useIrBlaster(
     onGiveUp?: () => void,
   ): Promise<Id | undefined> => {
     const { timeout, error, ...shown } = texts;
-    const close = showWait({
-      ...shown,
-      onPressButton() {
-        clearTimeout(timer);
-        onGiveUp?.();
-      },
-    });
-    clearTimeout(timers[step]);
-    const timer = setTimeout(() => {
+    const end = () => {
+      clearTimeout(wait.timer);
+      if (waits[step] === wait) delete waits[step];
+    };
+    const giveUp = () => {
+      end();
       onGiveUp?.();
+    };
+    const close = showWait({ ...shown, onPressButton: giveUp });
+    const expire = () => {
+      giveUp();
       close();
       showBanner(timeout, { type: 'warning' });
-    }, WAIT_MS);
-    timers[step] = timer;
+    };
+    clearTimeout(waits[step]?.timer);
+    const wait: Wait = { timer: setTimeout(expire, WAIT_MS), onGiveUp };
+    waits[step] = wait;
 
     const { success, data } = await ask();
     close();
-    clearTimeout(timer);
+    end();
     if (success && data?.irConfig === step && String(data.irId ?? '')) return data.irId;
     showBanner(error, { type: 'error' });
     return undefined;

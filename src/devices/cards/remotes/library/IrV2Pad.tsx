@@ -1,4 +1,6 @@
 import { IRV2_ALL_TYPE } from '@/devices';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { IrV2AirRemote } from './IrV2AirRemote';
 import { IrV2FanRemote } from './IrV2FanRemote';
 import { IrV2SetTopBoxRemote, IrV2TvRemote } from './IrV2TvRemote';
@@ -14,5 +16,5 @@ const pads = {
 /** The keys of a code-library remote. The other kinds of the library have none. */
 export function IrV2Pad(props: IrV2PadProps) {
   const Pad = pads[props.device.irtype as keyof typeof pads];
-  return Pad && <Pad {...props} />;
+  return Pad ? <Pad {...props} /> : <EmptyNote text={emptyStrings.keys} />;
 }

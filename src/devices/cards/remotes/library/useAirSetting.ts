@@ -33,11 +33,11 @@ export function useAirSetting(props: IrV2PadProps) {
   }, [device]);
 
   const press = (key: AirKey) => {
-    if (!device.irData) return;
     const next = airKeys[key](setting);
     const frameFor = (power: number) =>
       getIrAcDataCommand(device.irData?.cmd_rule, power, next.mode, next.fan, next.temp, next.swing);
     const irCommand = frameFor(next.power);
+    if (!irCommand) return;
     setSetting(next);
     onSelectButtonIr?.({ irCommand, arrIr: next });
     onActiveIr?.(irCommand, next);

@@ -1,0 +1,40 @@
+import { connection } from '@/connection';
+import { overlays } from '@/handles/overlays';
+import { configureStore } from '@/store/configureStore';
+import type { SpeakerDeviceRecord } from '@/store/selectors/speakerSelectors';
+import type { ApiResult } from '@/store/types';
+import { joinGroup } from './groups';
+
+const speaker = { devid: 'A', type: 'SPEAKER', hash: 'a' } as SpeakerDeviceRecord;
+const master = { devid: 'B', type: 'SPEAKER', hash: 'b' } as SpeakerDeviceRecord;
+
+test.each([
+  ['the home lists the speaker in the group', true, 1000],
+  ['the hub refuses', false, 500],
+  ['nothing comes of it', true, 10_000],
+])('the veil over two speakers that join stays until %s', async (end, success, endsAfter) => {
+  jest.useFakeTimers();
+  const veil = { show: jest.fn(), hide: jest.fn() };
+  overlays.customLoading = veil;
+  const store = configureStore(function* () {});
+  connection.init(store);
+  const list = (isSlave: boolean) =>
+    store.dispatch({
+      type: 'config-devices',
+      cmd: 'response',
+      payload: [master, { ...speaker, attr: { isSlave } }],
+    });
+  list(false);
+  jest
+    .spyOn(connection, 'controlDevices')
+    .mockImplementation(
+      () => new Promise<ApiResult>((resolve) => setTimeout(resolve, 500, { success, statusCode: 200 })),
+    );
+
+  joinGroup(speaker, master);
+  if (end.startsWith('the home')) setTimeout(list, endsAfter, true);
+  await jest.advanceTimersByTimeAsync(endsAfter - 1);
+  expect([veil.show, veil.hide].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
+  await jest.advanceTimersByTimeAsync(1);
+  expect(veil.hide).toHaveBeenCalled();
+});
