@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { getDeviceName, getSpeakerName } from '@/devices';
 import type { SpeakerDeviceRecord } from '@/store/selectors/speakerSelectors';
 import { speakerStrings } from '@/strings';
 import { Icon } from '@/ui';
@@ -12,14 +13,15 @@ interface CompactPlayerProps {
   onOpen: () => void;
 }
 
-/** The player as a bar. */
+/** The player as a bar. It names its speaker: on tablets all of them stand beside it. */
 export function CompactPlayer({ speaker, onOpen }: CompactPlayerProps) {
   const { title, artist } = useNowPlaying(speaker);
+  const name = getSpeakerName(speaker) || getDeviceName(speaker);
   return (
     <View style={styles.bar}>
       <PressArea
         feedback="fade"
-        accessibilityLabel={[speakerStrings.openPlayer, title, artist].filter(Boolean).join(', ')}
+        accessibilityLabel={[speakerStrings.openPlayer, title, artist, name].filter(Boolean).join(', ')}
         onPress={onOpen}
         style={styles.track}
       >
@@ -30,11 +32,9 @@ export function CompactPlayer({ speaker, onOpen }: CompactPlayerProps) {
           <Text numberOfLines={1} style={styles.title}>
             {title}
           </Text>
-          {!!artist && (
-            <Text numberOfLines={1} style={styles.artist}>
-              {artist}
-            </Text>
-          )}
+          <Text numberOfLines={1} style={styles.artist}>
+            {[artist, name].filter(Boolean).join(' · ')}
+          </Text>
         </View>
       </PressArea>
       <PlayerButtons speaker={speaker} />

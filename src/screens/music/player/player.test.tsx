@@ -84,9 +84,9 @@ test('a song of a hub has its own name or none, never that of the song before', 
     );
   });
   report(playing({ uri: song(1) }));
-  expect(screen.getByLabelText('Open the player, First')).toBeTruthy();
+  expect(screen.getByLabelText('Open the player, First, Radio')).toBeTruthy();
   report(playing({ uri: song(2) }));
-  expect(screen.getByLabelText('Open the player, Unknown')).toBeTruthy();
+  expect(screen.getByLabelText('Open the player, Unknown, Radio')).toBeTruthy();
 });
 
 test.each([

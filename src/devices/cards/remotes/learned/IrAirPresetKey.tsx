@@ -1,16 +1,14 @@
 import { StyleSheet, Text } from 'react-native';
 import { device } from '@/platform/device';
 import type { IrPreset } from '@/store/types';
-import { deviceStrings } from '@/strings';
 import { Blur } from '@/ui/Blur';
 import { Icon } from '@/ui/Icon';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
 
 interface IrAirPresetKeyProps {
-  /** Its place among the presets. */
-  number: number;
   isLearned: boolean;
+  accessibilityLabel: string;
   /** What its command sets. */
   arrIr?: IrPreset;
   onPress: () => void;
@@ -20,21 +18,18 @@ interface IrAirPresetKeyProps {
 const isIos = device.os === 'ios';
 const palette = common();
 
-/** A key that sets all of an air conditioner at once. */
-export function IrAirPresetKey({ number, isLearned, arrIr, onPress, onLongPress }: IrAirPresetKeyProps) {
+export function presetLines(arrIr?: IrPreset): string[] {
   const { mode = '--', temp = '--', fan = '--', swing = '--' } = arrIr ?? {};
-  const lines = [`${mode} ${temp}˚C`, `FAN ${fan}`, `Swing ${swing}`];
+  return [`${mode} ${temp}˚C`, `FAN ${fan}`, `Swing ${swing}`];
+}
+
+/** A key that sets all of an air conditioner at once. */
+export function IrAirPresetKey({ isLearned, arrIr, ...press }: IrAirPresetKeyProps) {
   return (
-    <PressArea
-      accessibilityLabel={isLearned ? lines.join(', ') : `${number}, ${deviceStrings.learnCommand}`}
-      delayPressIn={0}
-      onPress={onPress}
-      onLongPress={onLongPress}
-      style={styles.key}
-    >
+    <PressArea delayPressIn={0} {...press} style={styles.key}>
       {isIos && <Blur />}
       {isLearned ? (
-        lines.map((line) => (
+        presetLines(arrIr).map((line) => (
           <Text key={line} numberOfLines={1} style={styles.text}>
             {line}
           </Text>

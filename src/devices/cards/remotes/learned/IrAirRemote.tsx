@@ -6,10 +6,10 @@ import { IrRoundButton } from '@/ui/buttons';
 import { screenSize } from '@/ui/screenSize';
 import { AirStatus } from '../AirStatus';
 import { KeyBlock, scaleToFit } from '../KeyBlock';
-import { IrAirPresetKey } from './IrAirPresetKey';
+import { IrAirPresetKey, presetLines } from './IrAirPresetKey';
 import { type LearnedPadProps, useLearnedKeys } from './useLearnedKeys';
 
-const PRESETS = [
+const PRESETS: readonly (readonly string[])[] = [
   [IR_ID_AIR.air_btn1, IR_ID_AIR.air_btn2, IR_ID_AIR.air_btn3],
   [IR_ID_AIR.air_btn4, IR_ID_AIR.air_btn5, IR_ID_AIR.air_btn6],
 ];
@@ -18,7 +18,13 @@ const width = Math.min(400, screenSize.width - 40);
 
 /** An air conditioner: two keys for its power, and six that set all of it at once. */
 export function IrAirRemote(props: LearnedPadProps) {
-  const { keyFor, commandOf, press, ask, sheet } = useLearnedKeys(props);
+  const nameOf = (buttonId: string) => {
+    const number = PRESETS.flat().indexOf(buttonId) + 1;
+    if (!number) return irGetIconAndNameAir(buttonId).displayName;
+    const command = commandOf(buttonId);
+    return command ? presetLines(command.arrIr).join(', ') : String(number);
+  };
+  const { keyFor, commandOf, press, sheet } = useLearnedKeys(props, nameOf);
   const [activeButton, setActiveButton] = useState(props.device.stateAcIr);
 
   const send = (buttonId: string, state?: StateAcIr) => {
@@ -27,7 +33,7 @@ export function IrAirRemote(props: LearnedPadProps) {
   };
   const powerKey = (buttonId: string, state: 'on' | 'off') => (
     <IrRoundButton
-      {...keyFor(buttonId, irGetIconAndNameAir(buttonId).displayName)}
+      {...keyFor(buttonId)}
       buttonTitle={state.toUpperCase()}
       onPress={() => send(buttonId, state)}
     />
@@ -43,16 +49,17 @@ export function IrAirRemote(props: LearnedPadProps) {
         />
         {PRESETS.map((row) => (
           <View key={row[0]} style={styles.presets}>
-            {row.map((buttonId, index) => {
-              const command = commandOf(buttonId);
+            {row.map((buttonId) => {
+              const { isActive, accessibilityLabel, onLongPress } = keyFor(buttonId);
+              const arrIr = commandOf(buttonId)?.arrIr;
               return (
                 <IrAirPresetKey
                   key={buttonId}
-                  number={PRESETS.indexOf(row) * row.length + index + 1}
-                  isLearned={!!command}
-                  arrIr={command?.arrIr}
-                  onPress={() => send(buttonId, command?.arrIr)}
-                  onLongPress={() => command && ask(buttonId)}
+                  isLearned={isActive}
+                  accessibilityLabel={accessibilityLabel}
+                  arrIr={arrIr}
+                  onPress={() => send(buttonId, arrIr)}
+                  onLongPress={() => isActive && onLongPress()}
                 />
               );
             })}

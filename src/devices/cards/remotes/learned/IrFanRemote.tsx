@@ -8,7 +8,7 @@ const KEYS = ['fan_onOff', 'fan_timer', 'fan_swing', 'fan_auto', 'fan_speed'] as
 const NEEDS = { width: 400, height: 560 };
 
 export function IrFanRemote(props: LearnedPadProps) {
-  const { keyFor, sheet } = useLearnedKeys(props);
+  const { keyFor, sheet } = useLearnedKeys(props, (id) => irGetIconAndNameFan(id).displayName);
   const { width, height } = props.size;
   // A narrow phone is high enough for the keys at the size that its width asks for.
   const scale = width < NEEDS.width ? width / NEEDS.width : scaleToFit({ width, height }, NEEDS);
@@ -18,8 +18,8 @@ export function IrFanRemote(props: LearnedPadProps) {
         keys={KEYS}
         scale={scale}
         renderKey={(buttonId, look) => {
-          const { icon, name, displayName } = irGetIconAndNameFan(buttonId);
-          return <IrRoundButton {...keyFor(buttonId, displayName)} iconName={icon} title={name} {...look} />;
+          const { icon, name } = irGetIconAndNameFan(buttonId);
+          return <IrRoundButton {...keyFor(buttonId)} iconName={icon} title={name} {...look} />;
         }}
       />
       {sheet}

@@ -5,16 +5,15 @@ import { learnedTv } from '../tvLayouts';
 import { type LearnedPadProps, useLearnedKeys } from './useLearnedKeys';
 
 export function IrTvRemote(props: LearnedPadProps) {
-  const { keyFor, sheet } = useLearnedKeys(props);
+  const { keyFor, sheet } = useLearnedKeys(props, (id) => irGetIconAndNameTV(id).displayName);
   return (
     <>
       <TvPad
         layout={learnedTv}
         size={props.size}
-        renderKey={(buttonId, look) => {
-          const { icon, displayName } = irGetIconAndNameTV(buttonId);
-          return <IrRoundButton {...keyFor(buttonId, displayName)} iconName={icon} {...look} />;
-        }}
+        renderKey={(buttonId, look) => (
+          <IrRoundButton {...keyFor(buttonId)} iconName={irGetIconAndNameTV(buttonId).icon} {...look} />
+        )}
       />
       {sheet}
     </>

@@ -15,7 +15,10 @@ export interface LearnedPadProps {
 }
 
 /** What a key does that the user teaches: once it is learned a tap sends, before that it offers to learn. */
-export function useLearnedKeys({ device: { irCommands }, ...asks }: LearnedPadProps) {
+export function useLearnedKeys(
+  { device: { irCommands }, ...asks }: LearnedPadProps,
+  nameOf: (buttonId: string) => string,
+) {
   const { choose, sheet } = useChoiceSheet();
   const commandOf = (buttonId: string) => irCommands?.find((command) => command.buttonId === buttonId);
   const isLearned = (buttonId: string) => getActiveButtonIr(buttonId, irCommands);
@@ -29,11 +32,14 @@ export function useLearnedKeys({ device: { irCommands }, ...asks }: LearnedPadPr
     },
   });
   const ask = (buttonId: string) =>
-    choose([
-      isLearned(buttonId)
-        ? { title: deviceStrings.removeCommand, onPress: () => remove(buttonId) }
-        : { title: deviceStrings.learnCommand, onPress: () => learn(buttonId) },
-    ]);
+    choose(
+      [
+        isLearned(buttonId)
+          ? { title: deviceStrings.removeCommand, isDanger: true, onPress: () => remove(buttonId) }
+          : { title: deviceStrings.learnCommand, onPress: () => learn(buttonId) },
+      ],
+      nameOf(buttonId),
+    );
   const press = (buttonId: string, stateAcIr?: StateAcIr) => {
     const command = commandOf(buttonId);
     if (command) asks.onActiveCommand(command.commandId, stateAcIr);
@@ -43,12 +49,13 @@ export function useLearnedKeys({ device: { irCommands }, ...asks }: LearnedPadPr
   return {
     sheet,
     commandOf,
-    ask,
     press,
     /** What a round key needs. */
-    keyFor: (buttonId: string, name: string) => ({
+    keyFor: (buttonId: string) => ({
       isActive: isLearned(buttonId),
-      accessibilityLabel: isLearned(buttonId) ? name : `${name}, ${deviceStrings.learnCommand}`,
+      accessibilityLabel: isLearned(buttonId)
+        ? nameOf(buttonId)
+        : `${nameOf(buttonId)}, ${deviceStrings.learnCommand}`,
       onPress: () => press(buttonId),
       onLongPress: () => ask(buttonId),
     }),
