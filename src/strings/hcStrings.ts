@@ -200,6 +200,10 @@ export const hcStrings = stringTable({
     'Vui lòng kết nối với wifi để tiếp tục cài đặt',
   ],
   titleConfigWifiFailed: ['WiFi setup failed', 'Cài đặt wifi thất bại'],
+  hubIsSilent: [
+    `The HC has not answered. If its wifi ${accessPoint} is gone, it has taken the settings: look in a few minutes whether it is online, or add it by the MAC on its label. If the wifi is still there, try again.`,
+    `HC không trả lời. Nếu mạng wifi ${accessPoint} của HC đã biến mất, HC đã nhận cấu hình: hãy xem sau vài phút HC đã trực tuyến chưa, hoặc thêm bằng MAC trên nhãn. Nếu mạng wifi vẫn còn, hãy thử lại.`,
+  ],
   contentConfigWifiFailed: ['Please try again!', 'Vui lòng thử lại!'],
   titleSetupFailed: ['Setup failed', 'Cài đặt thất bại'],
   contentSetupFailedTimeOut: [

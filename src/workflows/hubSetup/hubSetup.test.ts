@@ -155,6 +155,18 @@ test('a hub added by its address leads back one screen', async () => {
   await until(() => app.screens.at(-1) === 'tabbar');
 });
 
+test('a hub that leaves its access point without an answer may have its settings', async () => {
+  const app = await begin();
+  await hub.goOffline();
+  app.dispatch(hcConfigActions.setupWifi('Home', 'secret', false));
+  const { title, message } = await until(() => app.screen.dialog);
+  expect([title, message]).toEqual([
+    'WiFi setup failed',
+    expect.stringContaining('it has taken the settings'),
+  ]);
+  await hub.goOnline();
+});
+
 test.each([
   ['new', hcConfigActions.setupWifiComplete({ mac: 'M' }), ADD, /add it by the MAC/],
   ['known', hcConfigActions.checkHCNetwork({ mac: 'M' }), CHECK, /may still come online/],
