@@ -40,6 +40,10 @@ export const hcStrings = stringTable({
   infoSdkKey: ['Infomation DSK Key', 'Thông tin mã DSK'],
 
   askConfirmDeleteHc: ['Do you want to delete HC?', 'Bạn có muốn xoá HC?'],
+  deleteHcMeans: [
+    'It gets its factory settings and leaves the home, once you have entered the code that you are sent.',
+    'HC sẽ trở về cài đặt gốc và rời khỏi nhà sau khi bạn nhập mã được gửi cho bạn.',
+  ],
   forceResetfactory: ['Force reset', 'Xoá ngay lập tức'],
   verifyCode: ['Verification code', 'Mã xác nhận'],
   inputVerifyCode: ['Enter verify code', 'Nhập mã xác nhận'],

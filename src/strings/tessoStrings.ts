@@ -49,6 +49,7 @@ export const tessoStrings = stringTable({
   buttonActiveScene: ['Button active scene', 'Nút kích hoạt cảnh'],
   tessoChangeNameSuccess: ['Tesso had change name', 'Đổi tên Tesso thành công'],
   tessoChangeNameFailed: ['Tesso change name fail', 'Đổi tên Tesso thất bại'],
+  tessoChangeRoomFailed: ['Tesso change room failed', 'Đổi phòng của Tesso thất bại'],
   tessoChangeVoiceFailed: ['Tesso change voice failed', 'Đổi giọng nói của Tesso thất bại'],
 
   settingTesso: ['Setting tesso', 'Cài đặt Tesso'],
@@ -81,6 +82,15 @@ export const tessoStrings = stringTable({
     'Đang tìm Tesso. Nhiều trình duyệt từ chối kết nối này. Nếu Tesso không trả lời trong một phút, hãy cài đặt bằng ứng dụng trên điện thoại hoặc máy tính bảng.',
   ],
   found: ['The Tesso has answered', 'Tesso đã trả lời'],
+  searchingWifi: [
+    'The Tesso looks for networks. This takes a few seconds.',
+    'Tesso đang tìm mạng. Quá trình này mất vài giây.',
+  ],
+  noWifiFound: [
+    'No wifi found. Check that your mobile is still connected to the wifi of the Tesso, then search again.',
+    'Không tìm thấy wifi. Hãy kiểm tra điện thoại vẫn kết nối với wifi của Tesso, rồi tìm lại.',
+  ],
+  searchAgain: ['Search again', 'Tìm lại'],
   sendingSettings: [
     'The Tesso takes over its settings. This can take up to 30 seconds.',
     'Tesso đang nhận cấu hình. Quá trình này có thể mất đến 30 giây.',

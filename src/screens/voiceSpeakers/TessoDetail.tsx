@@ -38,6 +38,7 @@ export function TessoDetail({ tesso }: { tesso: TessoRecord }) {
   };
   const move = async (room_id: Id) => {
     const { isDone } = await runUnderVeil(() => connection.tessoEdit({ tesso_id, room_id }), {
+      failed: tessoStrings.tessoChangeRoomFailed,
       isDone: hasSucceeded,
     });
     if (isDone) dispatch(tessoChangeRoomSuccess({ tesso_id, room_id }));

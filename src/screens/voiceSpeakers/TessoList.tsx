@@ -9,8 +9,9 @@ import { APP_EVENT } from '@/store/appEvents';
 import { useAppDispatch, useAppSelector, useCanEdit } from '@/store/hooks';
 import type { TessoRecord } from '@/store/types';
 import { tessoStrings } from '@/strings';
-import { Button, ButtonIcon, EditorScreen, Icon } from '@/ui';
+import { Button, ButtonIcon, ButtonLabel, EditorScreen, Icon } from '@/ui';
 import { isTablet } from '@/ui/layout';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { SwipeList } from '@/ui/lists/SwipeList';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
@@ -21,7 +22,7 @@ const add = () => navigation.open('setupTessoStep1');
 export function TessoList() {
   useAppSelector(({ config }) => config.language);
   const dispatch = useAppDispatch();
-  const { loading: isLoading, data: speakers } = useAppSelector(({ tesso }) => tesso.tessoList);
+  const { loading: isLoading, hasFailed, data: speakers } = useAppSelector(({ tesso }) => tesso.tessoList);
   const canEdit = useCanEdit();
   const ask = useSpeakerRequest();
   const load = () => void dispatch(tessoGetList());
@@ -55,8 +56,14 @@ export function TessoList() {
     >
       {speakers.length === 0 && !isLoading ? (
         <View style={styles.empty}>
-          <Text style={styles.emptyText}>{tessoStrings.dontHaveTesso}</Text>
-          {canEdit && <Button title={tessoStrings.addTesso} onPress={add} />}
+          {hasFailed ? (
+            <ButtonLabel title={emptyStrings.failed} onPress={load} />
+          ) : (
+            <>
+              <Text style={styles.emptyText}>{tessoStrings.dontHaveTesso}</Text>
+              {canEdit && <Button title={tessoStrings.addTesso} onPress={add} />}
+            </>
+          )}
         </View>
       ) : (
         <SwipeList

@@ -5,6 +5,7 @@ import { Provider } from 'react-redux';
 import { connection } from '@/connection';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
 import { type AlertOptions, type NotifyOptions, overlays } from '@/handles/overlays';
+import { tessoGetListFailed } from '@/store/actions/tessoActions';
 import type { AppAction } from '@/store/appAction';
 import { type RootState, rootReducer } from '@/store/rootState';
 import type { ApiResult, TessoRecord } from '@/store/types';
@@ -83,6 +84,15 @@ test.each([
   await wait(5000);
   expect([isLoading, banners]).toEqual([false, [banner]]);
   expect(connection.tessoDelete).toHaveBeenCalledWith({ tesso_id: 5 });
+});
+
+test('a list that could not be loaded is not called empty', () => {
+  open(<TessoList />, { tessoList: { loading: false, data: [] } });
+  act(() => void connection.getStore().dispatch(tessoGetListFailed()));
+  expect(screen.queryByText(/You don't have any Tesso/)).toBeNull();
+  const asked = sentActions('TESSO_GET_LIST').length;
+  fireEvent.press(screen.getByText("This couldn't be loaded. Try again"));
+  expect(sentActions('TESSO_GET_LIST')).toHaveLength(asked + 1);
 });
 
 test('a new volume shows once this very speaker has it, and muting ends with its answer or by leaving', async () => {

@@ -28,9 +28,11 @@ export interface BackupAndRestoreState {
   home_id?: Id;
   listBackup: BackupRecord[];
   loading: boolean;
+  /** Nobody knows whether there are more. */
+  hasFailed: boolean;
 }
 
-const initial: BackupAndRestoreState = { listBackup: [], loading: false };
+const initial: BackupAndRestoreState = { listBackup: [], loading: false, hasFailed: false };
 
 export const backupAndRestoreReducer = (
   state = initial,
@@ -40,11 +42,11 @@ export const backupAndRestoreReducer = (
     case actionTypes.GET_LIST_BACKUP_DATA:
       return payload.home_id === state.home_id
         ? patch(state, { loading: true })
-        : { home_id: payload.home_id, listBackup: [], loading: true };
+        : { ...initial, home_id: payload.home_id, loading: true };
     case actionTypes.GET_LIST_BACKUP_DATA_SUCCESS:
-      return { ...state, listBackup: payload ?? [], loading: false };
+      return { ...state, listBackup: payload ?? [], loading: false, hasFailed: false };
     case actionTypes.GET_LIST_BACKUP_DATA_FAILED:
-      return patch(state, { loading: false });
+      return patch(state, { loading: false, hasFailed: true });
     case actionTypes.DELETE_BACKUP_DATA_SUCCESS:
       return { ...state, listBackup: state.listBackup.filter(({ id }) => String(id) !== String(payload.id)) };
     default:

@@ -61,7 +61,7 @@ export interface TessoState {
   info: { macAddr?: string; tesso_id?: Id };
   config: { WORKING_MODE?: string };
   defaultSetting: TessoSetting;
-  tessoList: { data: TessoRecord[]; loading: boolean };
+  tessoList: { data: TessoRecord[]; loading: boolean; hasFailed?: boolean };
   listVoices: TessoVoice[];
   /** Closes the top one of the set-up screens, for the workflow that gives up. */
   navigation?: { pop(): void };
@@ -128,7 +128,7 @@ export const tessoReducer = (state = initial, { type, payload }: AppAction): Tes
     case actionTypes.TESSO_GET_LIST_SUCCESS:
       return { ...state, tessoList: { loading: false, data: readTessos(payload) } };
     case actionTypes.TESSO_GET_LIST_FAILED:
-      return patch(state, { tessoList: patch(state.tessoList, { loading: false }) });
+      return patch(state, { tessoList: patch(state.tessoList, { loading: false, hasFailed: true }) });
     case actionTypes.TESSO_GET_LIST_VOICE_SUCCESS:
       return patch(state, { listVoices: payload ?? [] });
     case actionTypes.TESSO_GET_LIST_BUTTON:

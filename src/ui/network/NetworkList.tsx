@@ -1,5 +1,5 @@
-import type { ReactElement } from 'react';
-import { FlatList, RefreshControl, StyleSheet } from 'react-native';
+import { ActivityIndicator, FlatList, RefreshControl, StyleSheet, Text, View } from 'react-native';
+import { ButtonOverlay } from '../buttons/ButtonOverlay';
 import { Row } from '../rows';
 import { common } from '../theme';
 
@@ -10,8 +10,7 @@ interface NetworkListProps<Network> {
   isSearching: boolean;
   onSearch: () => void;
   onChoose: (network: Network) => void;
-  /** In place of the networks when there are none. */
-  empty?: ReactElement;
+  strings: Record<'searchingWifi' | 'noWifiFound' | 'searchAgain', string>;
 }
 
 /** The Wi-Fi networks that a hub or a speaker sees. Pulling the list down searches anew. */
@@ -22,7 +21,7 @@ export const NetworkList = <Network,>({
   isSearching,
   onSearch,
   onChoose,
-  empty,
+  strings,
 }: NetworkListProps<Network>) => (
   <FlatList
     data={networks}
@@ -36,12 +35,26 @@ export const NetworkList = <Network,>({
         onPress={() => onChoose(item)}
       />
     )}
-    ListEmptyComponent={empty}
+    ListEmptyComponent={
+      <View style={styles.empty}>
+        {isSearching && <ActivityIndicator color={palette.COLOR_INDICATOR} />}
+        <Text role="status" style={styles.text}>
+          {isSearching ? strings.searchingWifi : strings.noWifiFound}
+        </Text>
+        {!isSearching && <ButtonOverlay title={strings.searchAgain} width={220} onPress={onSearch} />}
+      </View>
+    }
     refreshControl={
-      <RefreshControl refreshing={isSearching} onRefresh={onSearch} tintColor={common().COLOR_INDICATOR} />
+      <RefreshControl refreshing={isSearching} onRefresh={onSearch} tintColor={palette.COLOR_INDICATOR} />
     }
     contentContainerStyle={styles.list}
   />
 );
 
-const styles = StyleSheet.create({ list: { padding: 16 } });
+const palette = common();
+
+const styles = StyleSheet.create({
+  list: { padding: 16 },
+  empty: { alignItems: 'center', gap: 16, paddingVertical: 24 },
+  text: { textAlign: 'center', fontSize: palette.FONT_SIZE_CONTENT, color: palette.COLOR_TEXT_NORMAL },
+});

@@ -9,8 +9,9 @@ import type { BackupRecord } from '@/store/slices/backupAndRestore';
 import type { Id } from '@/store/types';
 import { useAppEvent } from '@/store/useAppEvent';
 import { homeStrings } from '@/strings';
-import { Row } from '@/ui';
+import { ButtonLabel, Row } from '@/ui';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { SwipeList } from '@/ui/lists/SwipeList';
 import { common } from '@/ui/theme';
 import { FooterPage } from '../FooterPage';
@@ -22,7 +23,12 @@ const isRunning = ({ backup_state }: BackupRecord) => backup_state === 'processi
 /** The backups of a home: to restore, to delete, and to make another. */
 export function BackupAndRestoreData({ home_id }: { home_id: Id }) {
   const dispatch = useAppDispatch();
-  const { listBackup, loading, home_id: loadedHome } = useAppSelector((state) => state.backupAndRestore);
+  const {
+    listBackup,
+    loading,
+    hasFailed,
+    home_id: loadedHome,
+  } = useAppSelector((state) => state.backupAndRestore);
   const { open, close, dialog } = useProgressDialog();
   const load = () => dispatch(getListBackup({ home_id }));
   useEffect(() => {
@@ -51,6 +57,11 @@ export function BackupAndRestoreData({ home_id }: { home_id: Id }) {
     open(<BackupProgress data={backup} onCloseAlert={close} onBackupDone={finish} />);
   };
 
+  const empty = hasFailed ? (
+    <ButtonLabel title={emptyStrings.failed} onPress={load} />
+  ) : (
+    <EmptyNote text={homeStrings.txtNoBackup} />
+  );
   return (
     <FooterPage
       title={homeStrings.backupAndRestore}
@@ -80,7 +91,7 @@ export function BackupAndRestoreData({ home_id }: { home_id: Id }) {
           backgroundColor: palette.STATUS_LOST_CONNECT_COLOR,
           onPress: () => void remove(backup),
         })}
-        empty={loading ? undefined : <EmptyNote text={homeStrings.txtNoBackup} />}
+        empty={loading ? undefined : empty}
         refreshControl={
           <RefreshControl refreshing={loading} onRefresh={load} tintColor={palette.COLOR_INDICATOR} />
         }

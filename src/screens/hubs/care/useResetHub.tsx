@@ -4,6 +4,7 @@ import { connection } from '@/connection';
 import { confirm, hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
 import { refreshListHome } from '@/store/actions/homeActions';
 import { useAppDispatch } from '@/store/hooks';
+import { getNameHC } from '@/store/services/hubName';
 import type { HcRecord, HomeRecord, Id } from '@/store/types';
 import { hcStrings } from '@/strings';
 import { Checkbox } from '@/ui';
@@ -50,19 +51,20 @@ export function useResetHub({ mac }: HcRecord, home?: HomeRecord): () => void {
   return () =>
     confirm({
       title: hcStrings.askConfirmDeleteHc,
-      renderContent: () => <ResetQuestion isForced={isForced} />,
+      renderContent: () => <ResetQuestion mac={mac} isForced={isForced} />,
       confirmText: hcStrings.titleDeleteHC,
       onConfirm: reset,
     });
 }
 
-function ResetQuestion({ isForced }: { isForced: { current: boolean } }) {
+function ResetQuestion({ mac, isForced }: { mac: string; isForced: { current: boolean } }) {
   const [isChecked, setIsChecked] = useState(isForced.current);
   return (
     <View style={styles.content}>
       <Text role="heading" style={styles.title}>
         {hcStrings.askConfirmDeleteHc}
       </Text>
+      <Text style={styles.text}>{`${getNameHC(mac)}: ${mac}\n${hcStrings.deleteHcMeans}`}</Text>
       <Checkbox
         title={hcStrings.forceResetfactory}
         titleColor={palette.ALERT_COLOR_TEXT}
@@ -79,6 +81,7 @@ function ResetQuestion({ isForced }: { isForced: { current: boolean } }) {
 const palette = common();
 
 const styles = StyleSheet.create({
+  text: { textAlign: 'center', fontSize: palette.FONT_SIZE_CONTENT, color: palette.ALERT_COLOR_TEXT },
   content: { alignItems: 'center', gap: 12, padding: 16 },
   title: {
     textAlign: 'center',

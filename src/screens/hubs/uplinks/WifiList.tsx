@@ -1,17 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { showMessage } from '@/handles/feedback';
 import { fetchWifiList, setupWifi } from '@/store/actions/hcConfigActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { WifiNetwork } from '@/store/slices/hcConfig';
 import { hcStrings } from '@/strings';
-import { Alert, ButtonOverlay, EditorScreen, Row } from '@/ui';
+import { Alert, EditorScreen, Row } from '@/ui';
 import type { DialogHandle } from '@/ui/dialog/Alert';
 import { isTablet } from '@/ui/layout';
 import { NetworkList } from '@/ui/network/NetworkList';
 import { faultOf, NETMASK } from '@/ui/network/staticAddress';
 import { noWifiSettings, WifiFields, type WifiSettings } from '@/ui/network/WifiFields';
-import { common } from '@/ui/theme';
 
 /** Connects the hub to a Wi-Fi network that it sees, or to one that hides its name. */
 export function WifiList() {
@@ -97,26 +95,9 @@ export function WifiList() {
         isSearching={isSearching}
         onSearch={searchAgain}
         onChoose={choose}
-        empty={<NoNetworks isSearching={isSearching} onSearch={searchAgain} />}
+        strings={hcStrings}
       />
       <Row height={50} leftTitle="Connect Hidden Network" onPress={() => hidden.current?.open()} />
     </EditorScreen>
   );
 }
-
-const NoNetworks = ({ isSearching, onSearch }: { isSearching: boolean; onSearch: () => void }) => (
-  <View style={styles.empty}>
-    {isSearching && <ActivityIndicator color={palette.COLOR_INDICATOR} />}
-    <Text role="status" style={styles.text}>
-      {isSearching ? hcStrings.searchingWifi : hcStrings.noWifiFound}
-    </Text>
-    {!isSearching && <ButtonOverlay title={hcStrings.searchAgain} width={220} onPress={onSearch} />}
-  </View>
-);
-
-const palette = common();
-
-const styles = StyleSheet.create({
-  empty: { alignItems: 'center', gap: 16, paddingVertical: 24 },
-  text: { textAlign: 'center', fontSize: palette.FONT_SIZE_CONTENT, color: palette.COLOR_TEXT_NORMAL },
-});

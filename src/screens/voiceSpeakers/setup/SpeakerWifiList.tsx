@@ -6,7 +6,7 @@ import { APP_EVENT } from '@/store/appEvents';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { WifiNetwork } from '@/store/slices/hcConfig';
 import { useAppEvent } from '@/store/useAppEvent';
-import { hcStrings } from '@/strings';
+import { hcStrings, tessoStrings } from '@/strings';
 import { Alert, EditorScreen } from '@/ui';
 import type { DialogHandle } from '@/ui/dialog/Alert';
 import { NetworkList } from '@/ui/network/NetworkList';
@@ -94,6 +94,7 @@ export function SpeakerWifiList() {
         isSearching={isSearching}
         onSearch={search}
         onChoose={choose}
+        strings={tessoStrings}
       />
     </EditorScreen>
   );
