@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { refusal } from '../tests/peers/peer';
 import { sampleDevice } from '../tests/peers/sampleHome';
 import { until } from '../tests/peers/until';
 import { appWithCloud, button, PHONE, TABLET } from './app';
@@ -28,8 +29,12 @@ test('an installer makes a floor, lets devices join, and names, tries out and mo
   await page.getByPlaceholder('Enter floor name').fill('Roof!');
   await button(page, 'Ok').click();
   await page.getByText(/must be Alphanumeric/).waitFor();
-  await button(page, 'Ok').click();
+  await button(page, 'Ok').last().click();
+  run.cloud.answer('/home-config/push-config-to-thing', refusal(500, 'The hub is busy'), 1);
   await page.getByPlaceholder('Enter floor name').fill(' Roof ');
+  await page.keyboard.press('Enter');
+  await page.getByText('The hub is busy').waitFor();
+  await page.getByPlaceholder('Enter floor name').click();
   const answer = run.cloud.hold('/home-config/push-config-to-thing');
   await page.keyboard.press('Enter');
   await page.keyboard.press('Enter');
