@@ -22,7 +22,7 @@ export function HomeCard({ home, onPress }: HomeCardProps) {
     >
       <View style={styles.caption}>
         <View style={styles.line}>
-          <Text numberOfLines={1} style={styles.name}>
+          <Text numberOfLines={2} style={styles.name}>
             {home.name}
           </Text>
           <View

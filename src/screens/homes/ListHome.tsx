@@ -21,7 +21,6 @@ import { homeStrings } from '@/strings';
 import {
   Body,
   ButtonIcon,
-  ButtonLabel,
   ButtonLabelBorder,
   ButtonOverlay,
   CustomNavBar,
@@ -105,7 +104,7 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
   const renderHome = ({ item, index }: { item: HomeRecord; index: number }) =>
     isEditing ? (
       <Row
-        leftTitle={item.name}
+        leftTitle={item.name || String(item.domain)}
         isActive={isTablet && item.id === edited}
         rightIconName="chevron-right"
         firstBorder={index === 0}
@@ -125,7 +124,7 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
           {isRefreshing ? (
             <ActivityIndicator size="large" color={palette.COLOR_INDICATOR} />
           ) : (
-            <ButtonLabel title={homeStrings.errorGetHome} onPress={refresh} />
+            <ButtonOverlay title={homeStrings.errorGetHome} onPress={refresh} />
           )}
         </View>
       );

@@ -93,6 +93,6 @@ const styles = StyleSheet.create({
   texts: { alignItems: 'center', gap: 16, paddingHorizontal: 16 },
   text: { color: 'white', fontSize: 24, textAlign: 'center' },
   title: { fontSize: 32 },
-  close: { position: 'absolute', top: BEYOND + statusBarHeight + 8, right: 8 },
+  close: { position: 'absolute', top: BEYOND + statusBarHeight + 36, right: 8 },
   band: { padding: 32 },
 });

@@ -3,6 +3,7 @@ import { useAppSelector } from '@/store/hooks';
 import { isSet } from '@/store/slices/masterHub';
 import { homeStrings } from '@/strings';
 import { PressArea } from '@/ui/press/PressArea';
+import { windowSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
 
 interface HomeNameProps {
@@ -27,7 +28,10 @@ export function HomeName({ isLarge = false, onPress }: HomeNameProps) {
       <View
         style={[styles.dot, { backgroundColor: isOnline ? COLOR_STATUS_LOGIN : STATUS_LOST_CONNECT_COLOR }]}
       />
-      <Text numberOfLines={1} style={[styles.name, isLarge && styles.large]}>
+      <Text
+        numberOfLines={isLarge || !isNarrow ? 1 : 2}
+        style={[styles.name, isLarge ? styles.large : isNarrow && styles.small]}
+      >
         {name}
       </Text>
     </PressArea>
@@ -35,6 +39,9 @@ export function HomeName({ isLarge = false, onPress }: HomeNameProps) {
 }
 
 const palette = common();
+/** Beside the buttons of the header, the smallest phones have room for a short word only. */
+const isNarrow = windowSize.width < 360;
+
 const styles = StyleSheet.create({
   line: {
     flexDirection: 'row',
@@ -51,4 +58,5 @@ const styles = StyleSheet.create({
     fontWeight: palette.FONT_WEIGHT_HEADER,
   },
   large: { fontSize: palette.FONT_SIZE_HUGE },
+  small: { fontSize: palette.FONT_SIZE_SMALL },
 });

@@ -69,7 +69,7 @@ export function RoomHeader({ room, scroll, from, onMenuFocus }: RoomHeaderProps)
       </View>
       <View style={styles.captions}>
         <Animated.View style={[styles.nameBlock, { transform: [{ translateX: shrink(BACK_WIDTH) }] }]}>
-          <Text role="heading" numberOfLines={1} style={styles.name}>
+          <Text role="heading" numberOfLines={2} style={styles.name}>
             {room.name}
           </Text>
           <View style={styles.line} />

@@ -41,7 +41,7 @@ export const RoomCard = memo(function RoomCard({ floor, room }: { floor: FloorRe
       <View style={styles.caption}>
         <Reading iconName="ic-zw-hear-alarm" value={temp} unit="˚C" />
         <View style={styles.bottom}>
-          <Text numberOfLines={1} style={styles.name}>
+          <Text numberOfLines={2} style={styles.name}>
             {room.name}
           </Text>
           <RoomOnOffButtons room={room} />
