@@ -93,6 +93,7 @@ export const swipeAction = (
 const styles = StyleSheet.create({
   list: { padding: 16, paddingBottom: paddingOverTabBar },
   row: { marginBottom: 8, borderRadius: 10 },
-  action: { alignItems: 'center', gap: 4, padding: 4 },
+  // Lower than a row, also with the largest letters.
+  action: { alignItems: 'center', gap: 2, paddingHorizontal: 4 },
   title: { color: 'white', fontSize: common().FONT_SIZE_CONTENT },
 });

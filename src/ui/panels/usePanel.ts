@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { overlays } from '@/handles/overlays';
 import type { MoreActionHandle } from './MoreAction';
@@ -7,8 +8,10 @@ export const publishPanel = (handle: MoreActionHandle | null) => {
   overlays.moreAction = (handle ?? undefined) as typeof overlays.moreAction;
 };
 
-/** Shows the bar with what can be done to the chosen devices. */
-export function usePanel(isUp: boolean, data: Parameters<MoreActionHandle['show']>[0]) {
+/** Shows the bar with what can be done to the chosen devices, while their screen is in front. */
+export function usePanel(isWanted: boolean, data: Parameters<MoreActionHandle['show']>[0]) {
+  const isFocused = useIsFocused();
+  const isUp = isWanted && isFocused;
   const newest = useRef(data);
   newest.current = data;
   useEffect(() => {

@@ -48,6 +48,7 @@ interface RowLineProps extends RowProps {
 }
 
 const palette = common();
+const LINE_HEIGHT = 1.25 * palette.FONT_SIZE_TITLE;
 
 /**
  * The line that lists are made of. It draws again for the properties in `redrawsFor` only; the newest
@@ -119,7 +120,8 @@ export function RowLine(props: RowLineProps) {
     grows = false,
   } = props;
   const { frame, height } = splitGeometry(props);
-  const lines = grows ? undefined : 1;
+  // A long name may take a second line where the row is high enough.
+  const lines = grows ? undefined : subTitle || height < 2 * LINE_HEIGHT ? 1 : 2;
   const tint = (color: ColorValue) => ({ color: isActive ? colorTextActive : color });
 
   const renderRightBlock = () =>
@@ -128,7 +130,7 @@ export function RowLine(props: RowLineProps) {
         <View style={leftRightRatio ? styles.rightFilled : styles.shrinks}>
           {!!rightTitle && (
             <Text
-              numberOfLines={1}
+              numberOfLines={lines}
               ellipsizeMode={ellipsizeMode}
               style={[styles.title, props.rightTitleStyle, tint(rightTitleColor)]}
             >

@@ -52,8 +52,7 @@ export function HubRadios(_: { tabLabel?: string }) {
                     ? palette.STATUS_ONLINE_COLOR
                     : palette.STATUS_LOST_CONNECT_COLOR
                 }
-                rightTitle={hub.mac}
-                rightTitleStyle={styles.mac}
+                subTitle={hub.mac}
                 rightIconName={canEdit ? (isOpen ? 'keyboard_arrow_down' : 'chevron-right') : undefined}
                 onPress={canEdit ? () => press(hub) : undefined}
               />
@@ -123,6 +122,5 @@ const palette = common();
 
 const styles = StyleSheet.create({
   list: { gap: 16, padding: 16, paddingBottom: paddingOverTabBar },
-  mac: { fontSize: palette.FONT_SIZE_SMALL },
   radio: { paddingLeft: 32 },
 });
