@@ -15,7 +15,7 @@ import { useNewestHandlers } from '@/ui/press/useNewestHandlers';
 import { common } from '@/ui/theme';
 import { chosenIconSize } from '@/ui/theme/chosenIconSize';
 import { ContainerDeviceState, type DeviceStateLook, describeState } from './ContainerDeviceState';
-import { fitTexts, LINE, SMALLEST } from './fitTexts';
+import { fitState, fitTexts, LINE, SMALLEST } from './fitTexts';
 import { usePressScale } from './usePressScale';
 import { Waiting } from './Waiting';
 
@@ -130,9 +130,11 @@ const Tile = memo(function Tile(props: ContainerDeviceProps) {
   const color = isActive ? iconColorActive : iconColorInactive;
   const backgroundColor = isActive ? backgroundColorActive : backgroundColorInactive;
   const inside = width - 2 * PADDING;
-  const iconSize = Math.min(
-    chosenIconSize().iconDeviceSizeBase * (width < LARGE_TILE ? 1 : 1.25),
-    inside * LARGEST_ICON,
+  const { iconSize, fontSize: stateSize } = fitState(
+    props.renderRight ? '' : (props.rightTitle ?? ''),
+    inside,
+    Math.min(chosenIconSize().iconDeviceSizeBase * (width < LARGE_TILE ? 1 : 1.25), inside * LARGEST_ICON),
+    Math.min(fontSizeBottomText, inside * LARGEST_TEXT),
   );
   const { fontSize, lines } = fitTexts(
     name,
@@ -143,7 +145,12 @@ const Tile = memo(function Tile(props: ContainerDeviceProps) {
   const titleStyle = [{ color, fontSize, lineHeight: fontSize * LINE }, props.styleBottomTitle];
 
   const icon = renderLeft?.(iconSize) ?? (
-    <Icon name={iconName} size={iconSize - (scaleIcon ? 6 : 0)} color={props.iconColor ?? color} />
+    <Icon
+      name={iconName}
+      size={iconSize - (scaleIcon ? 6 : 0)}
+      color={props.iconColor ?? color}
+      style={!!props.iconColor && styles.outlined}
+    />
   );
   // Without a spinner the icon tells that the device hasn't answered yet.
   const isWaiting = props.loading && !props.renderLoading;
@@ -183,7 +190,7 @@ const Tile = memo(function Tile(props: ContainerDeviceProps) {
           titleColorActive={props.titleColorActive}
           titleColorInactive={props.titleColorInactive}
           colorIndicator={props.colorIndicator}
-          fontSize={Math.min(fontSizeBottomText, inside * LARGEST_TEXT)}
+          fontSize={stateSize}
         />
       </View>
       <View style={[styles.bottom, props.styleTextBottom]}>
@@ -211,6 +218,8 @@ const styles = StyleSheet.create({
   // A long touch must not select the texts.
   tile: { overflow: 'hidden', padding: PADDING, userSelect: 'none' },
   top: { flex: 1, flexDirection: 'row', justifyContent: 'space-between' },
+  // A light's colour may be that of the tile.
+  outlined: { textShadowColor: 'rgba(0, 0, 0, 0.8)', textShadowRadius: 1.5 },
   bottom: { justifyContent: 'flex-end' },
   name: { fontWeight: '600' },
 });

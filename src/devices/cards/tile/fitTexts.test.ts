@@ -1,4 +1,4 @@
-import { fitTexts } from './fitTexts';
+import { fitState, fitTexts } from './fitTexts';
 
 // The insides of the tiles of phones that are 390, 360 and 320 wide, without the icon.
 const at390 = { width: 93, height: 54, maxLines: 2 };
@@ -14,4 +14,13 @@ test.each([
   ['Donaudampfschifffahrt', 'Kitchen', at320, 14, { fontSize: 11, lines: 2 }],
 ])('"%s" in "%s" fits into %j', (name, room, box, size, fitting) => {
   expect(fitTexts(name, room, box, size)).toEqual(fitting);
+});
+
+test.each([
+  ['On', { iconSize: 27, fontSize: 10 }],
+  ['Normal', { iconSize: 26, fontSize: 10 }],
+  ['Donaudampf', { iconSize: 19.5, fontSize: 8 }],
+])('the icon makes room for "%s" in the smallest tile', (state, fitting) => {
+  const { iconSize, fontSize } = fitState(state, 65, 27, 10);
+  expect({ iconSize, fontSize: Math.floor(10 * fontSize) / 10 }).toEqual(fitting);
 });

@@ -48,3 +48,21 @@ export function fitTexts(name: string, room: string | undefined, box: Box, size:
   const lines = Math.floor(box.height / (fontSize * LINE)) - below;
   return { fontSize, lines: Math.max(1, Math.min(lines, box.maxLines)) };
 }
+
+/** Kept free beside the state. */
+const EDGE = 4;
+/** In parts of the width inside a tile. */
+const SMALLEST_ICON = 0.3;
+/** A word or two may be smaller than a name. */
+const SMALLEST_STATE = 8;
+
+/** The icon gives way to a word that has no room beside it, and only then the letters do. */
+export function fitState(state: string, inside: number, icon: number, size: number) {
+  const longest = Math.max(...state.split(/\s+/).map(widthOf));
+  const iconSize = Math.max(
+    Math.min(icon, inside - EDGE - longest * size),
+    Math.min(icon, inside * SMALLEST_ICON),
+  );
+  const fitting = Math.max((inside - EDGE - iconSize) / longest, SMALLEST_STATE);
+  return { iconSize, fontSize: Math.min(size, fitting) };
+}

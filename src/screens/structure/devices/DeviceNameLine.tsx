@@ -8,6 +8,7 @@ import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { ButtonIcon, RowInput2 } from '@/ui';
 import { PressArea } from '@/ui/press/PressArea';
+import { windowSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
 
 /** A speaker is told directly, so the user can try again with the same text. */
@@ -80,8 +81,9 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     overflow: 'hidden',
     backgroundColor: palette.INPUT_BACKGROUND_FORCUS,
-    fontSize: palette.FONT_SIZE_SMALL,
+    // The smallest phones have room for three things beside the tile with small letters only.
+    fontSize: windowSize.width < 360 ? 12 : palette.FONT_SIZE_SMALL,
   },
-  hub: { flexShrink: 0 },
-  icon: { flexShrink: 1, marginLeft: 'auto', borderRadius: 6, overflow: 'hidden' },
+  hub: { flexShrink: 0, marginRight: 'auto' },
+  icon: { flexShrink: 1, borderRadius: 6, overflow: 'hidden' },
 });
