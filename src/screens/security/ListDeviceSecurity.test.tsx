@@ -25,6 +25,8 @@ const alarm = (devid: string, fields: object = {}) => ({
   ...fields,
 });
 
+beforeEach(() => void remove.mockClear());
+
 function open(lists: Record<string, object[]>) {
   prompts.length = 0;
   overlays.LearnIr = { alert: (options) => void prompts.push(options), close: (then) => then?.() };
@@ -63,6 +65,7 @@ test('only what a working rule watches looks armed, and an alarm always tells so
   expect(save.mock.calls[0][0]).toMatchObject([
     { in: { devices: [{ devid: 'Yard' }] }, out: { notify: { push: ['anna@example.com'] } } },
   ]);
+  expect(remove).toHaveBeenCalledWith(['Yard']);
 });
 
 test('nothing is disarmed while nobody knows whether the home has a PIN', async () => {

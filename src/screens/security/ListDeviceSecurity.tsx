@@ -1,9 +1,7 @@
 import { useMemo } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
-import { connection } from '@/connection';
 import { requirePin } from '@/devices/cards/pin/requirePin';
-import { runUnderVeil } from '@/handles/feedback';
-import { type AlarmLevel, alarmRule, armedDevids } from '@/store/automations/alarmRules';
+import { type AlarmLevel, alarmRule, armedDevids, disarmed } from '@/store/automations/alarmRules';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import type { RootState } from '@/store/rootState';
 import { getListRuleSecurityDeviceSensor, listUsers } from '@/store/selectors/homeConfigSelectors';
@@ -16,9 +14,9 @@ import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { common } from '@/ui/theme';
 import { type ArmingRow, armingRows } from './armingRows';
-import { disarm } from './disarm';
 import { GuardedDevice } from './GuardedDevice';
 import { HeldSwitch } from './HeldSwitch';
+import { disarm, sendAlarmRules } from './sendAlarmRules';
 
 /** Arms and disarms the home as a whole, by floor, by room and by device. */
 export function ListDeviceSecurity() {
@@ -93,13 +91,19 @@ function useArming(armed: Set<string>) {
 
   const arm = (level: AlarmLevel, devices: DeviceRecord[]) => {
     const state = store.getState();
+    const unarmed = devices.filter(({ devid }) => !armed.has(String(devid)));
     const rule = alarmRule({
       level,
-      devices: devices.filter(({ devid }) => !armed.has(String(devid))),
+      devices: unarmed,
       homeName: state.homeStatus.home_name,
       user: addressOf(state),
     });
-    void runUnderVeil(() => connection.addOrEditRule([rule]));
+    // A rule that no longer watches them might begin again, and tell of the same alarm twice.
+    const idle = disarmed(
+      getListRuleSecurityDeviceSensor(state),
+      unarmed.map(({ devid }) => devid),
+    );
+    void sendAlarmRules({ ...idle, changed: [rule, ...idle.changed] });
   };
 
   return (level: AlarmLevel, devices: DeviceRecord[], isArmed: boolean) => {

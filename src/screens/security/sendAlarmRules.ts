@@ -3,11 +3,20 @@ import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
 import { disarmed } from '@/store/automations/alarmRules';
 import { getListRuleSecurityDeviceSensor } from '@/store/selectors/homeConfigSelectors';
 import type { AppStore } from '@/store/storeHandle';
-import type { ApiResult, Id } from '@/store/types';
+import type { ApiResult, Id, RuleRecord } from '@/store/types';
 
 /** Takes the devices out of every alarm rule as it is now. All others stay armed. */
 export async function disarm(store: AppStore, devids: readonly Id[], done?: string): Promise<void> {
-  const { gone, changed } = disarmed(getListRuleSecurityDeviceSensor(store.getState()), devids);
+  await sendAlarmRules(disarmed(getListRuleSecurityDeviceSensor(store.getState()), devids), done);
+}
+
+interface AlarmChanges {
+  gone: Id[];
+  /** Also new ones. */
+  changed: Partial<RuleRecord>[];
+}
+
+export async function sendAlarmRules({ gone, changed }: AlarmChanges, done?: string): Promise<void> {
   const requests: (() => Promise<ApiResult>)[] = [];
   if (gone.length > 0) requests.push(() => connection.deleteRules(gone));
   if (changed.length > 0) requests.push(() => connection.addOrEditRule(changed));
