@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { TileGrid } from '@/devices/cards/tile/TileGrid';
 import { confirm, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
+import { repeatSummary } from '@/store/automations/repeatSummary';
 import {
   type AutomationForm,
   checkCanSaveRule,
@@ -57,8 +58,8 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
       : newRule(securityType ? RULE_TYPE.security : RULE_TYPE.rule),
   );
   const [hasChange, setHasChange] = useState(copyRule);
-  const { devices: inputs = [], logic } = rule.in;
-  const { scenes: sceneRefs = [] } = rule.out;
+  const { devices: inputs = [], logic, schedule } = rule.in;
+  const { scenes: sceneRefs = [], notify } = rule.out;
 
   const change = (edit: (last: AutomationForm) => Partial<AutomationForm>) => {
     setHasChange(true);
@@ -181,13 +182,15 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
       <RowBlock>
         <FormRow
           leftTitle={ruleStrings.setTimer}
+          subTitle={repeatSummary(schedule?.repeat)}
+          rightTitle={schedule && [schedule.starttime, schedule.endtime].filter(Boolean).join(' - ')}
           isLocked={!canEdit}
           onPress={() =>
             navigation.open('ruleTimer', {
-              schedule: rule.in.schedule,
-              onDone(schedule) {
+              schedule,
+              onDone(changed) {
                 navigation.back();
-                changeIn({ schedule });
+                changeIn({ schedule: changed });
               },
             })
           }
@@ -207,14 +210,15 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
       <RowBlock>
         <FormRow
           leftTitle={ruleStrings.notification}
+          subTitle={notify?.content}
           isLocked={!canEdit}
           onPress={() =>
             navigation.open('ruleNotification', {
-              notify: rule.out.notify,
+              notify,
               users,
-              onDone(notify) {
+              onDone(changed) {
                 navigation.back();
-                changeOut({ notify });
+                changeOut({ notify: changed });
               },
             })
           }

@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { getDeviceName } from '@/devices';
 import { navigation } from '@/handles/navigation';
 import { getStringShortTime, timeOfDay } from '@/store/automations/dateTimeUtils';
@@ -18,7 +17,6 @@ import type { DeviceRecord, RuleNotify, RuleRecord, TimerWindow } from '@/store/
 import { scheduleStrings } from '@/strings';
 import { DeleteButton, EditorScreen, FormRow, RowBlock, RowLabel } from '@/ui';
 import { useLastPress } from '@/ui/press/useLastPress';
-import { common } from '@/ui/theme';
 import { DeviceStateEditor, type DeviceStateEditorHandle } from '../targets/DeviceStateEditor';
 import { useTimePicker } from '../times/useTimePicker';
 import { remove, useSaving } from '../useSaving';
@@ -91,8 +89,8 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
         />
         <FormRow
           leftTitle={scheduleStrings.repeat}
-          rightTitle={summary ?? scheduleStrings.none}
-          rightTitleStyle={summary && styles.summary}
+          // Days and dates need the whole width.
+          {...(summary === undefined ? { rightTitle: scheduleStrings.none } : { subTitle: summary })}
           onPress={() =>
             navigation.open('scheduleRepeat', {
               repeat,
@@ -154,6 +152,3 @@ function remindText(notify?: RuleNotify): { rightTitle: string; subTitle?: strin
     subTitle: notify.content,
   };
 }
-
-// A span of days takes most of a narrow screen.
-const styles = StyleSheet.create({ summary: { fontSize: common().FONT_SIZE_SMALL } });

@@ -9,6 +9,7 @@ import { ActionSheet, ChoiceRow, EditorScreen, FormRow, RowBlock, RowInput, RowS
 import { Calendar } from '@/ui/calendar/Calendar';
 import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
+import { common } from '@/ui/theme';
 import { DayRows } from '../times/DayRows';
 
 interface ScheduleRepeatEditorProps {
@@ -102,6 +103,8 @@ export function ScheduleRepeatEditor({ repeat, onDone }: ScheduleRepeatEditorPro
                 <FormRow
                   leftTitle={scheduleStrings.beginday}
                   rightTitle={`${day}/${month}/${year}`}
+                  // Large letters would push the year off a narrow screen.
+                  rightTitleStyle={{ fontSize: common().FONT_SIZE_CONTENT }}
                   onPress={() => calendar.current?.show()}
                 />
                 <RowInput
