@@ -140,6 +140,7 @@ export const homeStrings = stringTable({
   titleRestoreFailed: ['Error restore data', 'Lỗi khôi phục dữ liệu'],
   titleBackupSuccess: ['Backup data success', 'Sao lưu dữ liệu thành công'],
   titleRestoreSuccess: ['Restore data success', 'Khôi phục dữ liệu thành công'],
+  jobGoesOn: ['The HCs are still at work, without this window', 'Các HC vẫn đang xử lý dù cửa sổ đã đóng'],
   jobIsSilent: [
     'No news from the HCs for a while. They may still be at work, or be done already. Look again later before you retry.',
     'Đã lâu chưa có tin từ các HC. Có thể chúng vẫn đang xử lý hoặc đã xong. Hãy xem lại sau trước khi thử lại.',

@@ -6,6 +6,7 @@ import type { ApiResult, Id } from '@/store/types';
 import { homeStrings } from '@/strings';
 import type { EarlyNews } from './earlyNews';
 import { Ended, ProgressFrame, Working } from './ProgressFrame';
+import { useFarewell } from './useFarewell';
 import { useJobNews } from './useJobNews';
 import { useTimeLimit } from './useTimeLimit';
 
@@ -62,6 +63,7 @@ function HubProgress({
   const [hubs, setHubs] = useState(data?.item_process ?? []);
   const [phase, setPhase] = useState<Phase>('running');
   const endRun = (end: Phase) => setPhase((before) => (before === 'running' ? end : before));
+  useFarewell(phase === 'running');
   const startClock = useTimeLimit(limitS, () => endRun('silent'));
 
   useJobNews<Progress>(event, early, ({ type, machc, success, ...states }) => {

@@ -4,6 +4,7 @@ import type { Id } from '@/store/types';
 import { hcStrings } from '@/strings';
 import type { EarlyNews } from './earlyNews';
 import { Ended, ProgressFrame, Working } from './ProgressFrame';
+import { useFarewell } from './useFarewell';
 import { useJobNews } from './useJobNews';
 import { useTimeLimit } from './useTimeLimit';
 
@@ -19,17 +20,19 @@ const TELL_AFTER_MS = 350;
 
 /** Follows a hub that takes over from another. */
 export function ReplaceHcProgress({ data, early, onCloseAlert }: ReplaceHcProgressProps) {
-  const [hasSucceeded, setHasSucceeded] = useState(false);
+  const [phase, setPhase] = useState<'running' | 'done' | 'over'>('running');
+  useFarewell(phase === 'running');
   const endWith = (message: string) => {
+    setPhase('over');
     onCloseAlert();
     setTimeout(
       () => showMessage(message, { title: hcStrings.replaceAlert, okText: hcStrings.replaceOk }),
       TELL_AFTER_MS,
     );
   };
-  useTimeLimit(LIMIT_S, () => hasSucceeded || endWith(hcStrings.replaceIsSilent));
+  useTimeLimit(LIMIT_S, () => phase === 'running' && endWith(hcStrings.replaceIsSilent));
   useJobNews<{ type?: string; success?: Id }>('onReplace', early, ({ type, success }) => {
-    if (type === 'complete' && Number(success) === 1) setHasSucceeded(true);
+    if (type === 'complete' && Number(success) === 1) setPhase('done');
     else if (type === 'complete' || type === 'fail') endWith(hcStrings.replaceFailed);
   });
   return (
@@ -40,7 +43,7 @@ export function ReplaceHcProgress({ data, early, onCloseAlert }: ReplaceHcProgre
         [data.machc_new, hcStrings.newHc],
       ]}
     >
-      {hasSucceeded ? (
+      {phase === 'done' ? (
         <Ended text={hcStrings.replaceDone} buttons={[[hcStrings.done, onCloseAlert]]} />
       ) : (
         <Working text={hcStrings.replaceIsRunning} />

@@ -120,6 +120,24 @@ test.each<[string, Partial<ApiResult>, string | RegExp]>([
   expect(screen.getByText(text)).toBeTruthy();
 });
 
+test('a window that is closed too early says that the job goes on, and only then', () => {
+  const pushNotify = jest.fn();
+  overlays.notify = { pushNotify, show: () => {} };
+  for (const close of [() => {}, () => tell('onBackupData', end(1))]) {
+    const { unmount } = backUp();
+    close();
+    unmount();
+  }
+  const { unmount } = render(
+    <ReplaceHcProgress data={{ machc_old: 'A', machc_new: 'B' }} onCloseAlert={onClose} />,
+  );
+  tell('onReplace', end(0));
+  unmount();
+  expect(pushNotify.mock.calls.map(([{ title }]) => title)).toEqual([
+    'The HCs are still at work, without this window',
+  ]);
+});
+
 test('another try gets the whole time again', async () => {
   jest.spyOn(connection, 'retryBackupData').mockResolvedValue({ success: true });
   backUp();
