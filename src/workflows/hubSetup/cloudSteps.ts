@@ -48,12 +48,7 @@ const waitForHub = (setup: HcConfigState, stopped: string) =>
 function* succeed(message: string | undefined, setup: HcConfigState, leaveUnknownScene?: () => void) {
   // The screen that the set-up returns to may list the home's hubs.
   yield put(refreshListHome());
-  finish(
-    hcStrings.titleConfigWifiSuccess,
-    message || hcStrings.titleConfigComplete,
-    setup,
-    leaveUnknownScene,
-  );
+  finish(hcStrings.titleConfigComplete, message, setup, leaveUnknownScene);
 }
 
 const hubOf = (answer: ConfigurationAnswer | undefined, { infoCurrent }: HcConfigState) => ({

@@ -60,7 +60,7 @@ test('a new hub: from its access point through the home’s Wi-Fi to the home, a
   app.press('Continue');
   expect(app.screen.isLoading).toBe(true);
   const end = await passTimeUntil(() => app.screen.dialog);
-  expect(end.message).toBe('The hub is yours');
+  expect(end).toMatchObject({ title: 'Setup successful!', message: 'The hub is yours' });
   expect(phone.cloud.sentTo(ADD)).toEqual([identity[ADD], identity[ADD], identity[ADD]]);
   expect(app.screen.isLoading).toBe(false);
   app.press('OK');

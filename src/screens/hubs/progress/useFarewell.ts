@@ -8,7 +8,7 @@ export function useFarewell(isRunning: boolean): void {
   newest.current = isRunning;
   useEffect(
     () => () => {
-      if (newest.current) showBanner(homeStrings.jobGoesOn);
+      if (newest.current) showBanner(homeStrings.jobGoesOn, { type: 'info' });
     },
     [],
   );
