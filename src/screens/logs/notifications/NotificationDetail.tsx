@@ -8,13 +8,15 @@ import { common } from '@/ui/theme';
 import { uiStrings } from '@/ui/uiStrings';
 
 const LARGEST_WIDTH = 420;
+/** Dialogs stand a little above the middle of the screen. */
+const LEFT_ABOVE_AND_BELOW = 82;
 export const notificationWidth = (): number => Math.min(Dimensions.get('window').width - 24, LARGEST_WIDTH);
 
 /** A notification in full, as the content of a dialog. */
 export function NotificationDetail({ item }: { item: NotificationRecord }) {
   const width = notificationWidth();
   return (
-    <View style={[styles.box, { width, maxHeight: Dimensions.get('window').height - 32 }]}>
+    <View style={[styles.box, { width, maxHeight: Dimensions.get('window').height - LEFT_ABOVE_AND_BELOW }]}>
       <View style={styles.header}>
         <View style={styles.gap} />
         <Text role="heading" numberOfLines={1} style={styles.title}>
