@@ -1,6 +1,6 @@
 import type { RuleRecord } from '@/store/types';
 import type { HomeTemplate, TemplateDevice } from './homeTemplate';
-import { type Plan, plans } from './plans';
+import { FIRST, MASTER, type Plan, plans, SECOND } from './plans';
 import { type TemplateName, templateNames } from './templateNames';
 
 /** By the name of a device, without its number. */
@@ -28,25 +28,34 @@ const SECOND_BATCH_S = 2;
 const keyed = (kind: string, names: string[]) =>
   names.map((name, index) => ({ key: `${kind}_${index + 1}`, name }));
 
+/** A second switch for a bedroom's ceiling light: it has no room, and is in a group with that light. */
+const SECOND_SWITCHES: Record<string, string> = { 'DC Pmaster': MASTER, 'DC PN1': FIRST, 'DC PN2': SECOND };
+
 function toTemplate(template_name: TemplateName): HomeTemplate {
-  const { rooms, groups, devices, ...habits } = plans[template_name];
-  const switches = devices.map(([room, title, group], index): TemplateDevice => {
-    const device: TemplateDevice = {
-      key: index + 1,
-      name: title,
-      iconkey: ICONS[title.replace(/ ?\d+$/, '')],
-    };
-    if (room) device.roomid = `room_${room}`;
-    if (group) device.groupid = `group_${group}`;
-    return device;
-  });
+  const { rooms, groups, ...habits } = plans[template_name];
+  const switches = rooms
+    .flatMap(([, devices], room) =>
+      devices.split(', ').map((name, place, names) => ({
+        name,
+        roomid: SECOND_SWITCHES[name] ? undefined : `room_${room + 1}`,
+        group: SECOND_SWITCHES[name] ?? SECOND_SWITCHES[names[place + 1]],
+      })),
+    )
+    .map(({ name, roomid, group }, index): TemplateDevice => {
+      const iconkey = ICONS[name.replace(/ ?\d+$/, '')];
+      const groupid = group && `group_${groups.indexOf(group) + 1}`;
+      return { key: index + 1, name, iconkey, ...(roomid && { roomid }), ...(groupid && { groupid }) };
+    });
   const sensor = DOOR_SENSOR.map((title, index): TemplateDevice => {
     return { key: switches.length + index + 1, name: title, roomid: 'room_1' };
   });
   return {
     template_name,
     list_floors: keyed('floor', ['Tầng 1']),
-    list_rooms: keyed('room', rooms).map((room) => ({ ...room, floorid: 'floor_1' })),
+    list_rooms: keyed(
+      'room',
+      rooms.map(([name]) => name),
+    ).map((room) => ({ ...room, floorid: 'floor_1' })),
     group_devices: keyed('group', groups),
     list_devices: [...switches, ...sensor],
     list_rules: rulesOf(habits, sensor[0].key),
@@ -59,7 +68,7 @@ function rulesOf(
     goesOff = true,
     guard: [starttime, endtime],
     leaving: [atOnce, last],
-  }: Omit<Plan, 'rooms' | 'groups' | 'devices'>,
+  }: Omit<Plan, 'rooms' | 'groups'>,
   door: number,
 ): HomeTemplate['list_rules'] {
   const rule = (name: string, type: number, content: Partial<RuleRecord>): Omit<RuleRecord, 'ruleid'> => ({
