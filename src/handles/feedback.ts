@@ -45,6 +45,8 @@ const AFTER_BUTTON_MS = 300;
  * back button, the next step never starts, and the veil has to go.
  */
 export function askUnderVeil(message: string, { onOk, onClose, ...options }: Message): void {
+  // What it said of the last step is over.
+  loading.show();
   let isAnswered = false;
   showMessage(message, {
     ...options,

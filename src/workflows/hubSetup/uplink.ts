@@ -79,7 +79,6 @@ function* connectHub({ send, isSuccess = hasSucceeded, message, failureTitle, ne
     });
     return;
   }
-  loading.show();
   askUnderVeil(message, {
     title: hcStrings.titleConfigWifiSuccess,
     okText: hcStrings.continue,
