@@ -45,7 +45,7 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
   const send = useSaving();
 
   const [scene, setScene] = useState(() => startWith(stored, pass_scene, getListDevice(store.getState())));
-  const [rooms, setRooms] = useState(() => getDetailRooms(store.getState(), { scene: stored }));
+  const [rooms, setRooms] = useState(() => getDetailRooms(store.getState(), { scene: stored ?? pass_scene }));
   /** Only once the user has chosen: what is known before may be old, and mustn't take away anyone's buttons. */
   const [chosenButtons, setChosenButtons] = useState<TessoButton[]>();
   const buttons =

@@ -1,31 +1,20 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
-import { connection } from '@/connection';
 import { getIconScene } from '@/devices';
 import { SceneCustom } from '@/devices/cards/scenes/SceneCustom';
 import { runScene } from '@/devices/cards/scenes/SceneStrip';
-import { runUnderVeil } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import { deepCopy } from '@/store/automations/ruleForm';
-import { withSent } from '@/store/automations/sentRules';
 import { useAppSelector, useCanEdit } from '@/store/hooks';
 import { getListSceneOrder } from '@/store/selectors/ruleSelectors';
 import { Analitics } from '@/store/services/Analitics';
-import { searchHasText } from '@/store/services/searchHelpers';
 import type { RuleRecord } from '@/store/types';
 import { sceneStrings } from '@/strings';
-import { ActionSheet, ButtonIcon, ButtonLabelBorder, CustomNavBar, SearchInput, SingleTabView } from '@/ui';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { ButtonIcon, ButtonLabelBorder, CustomNavBar, SingleTabView } from '@/ui';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
-import { SwipeList } from '@/ui/lists/SwipeList';
 import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
 import { useShownBeside } from '@/ui/panes/besideList';
-import type { SheetHandle } from '@/ui/sheets/useSheet';
-import { uiStrings } from '@/ui/uiStrings';
+import { AutomationList } from '../AutomationList';
 import { getRepeatTitle, getTimerTitle } from './sceneTexts';
-
-/** A shorter list is seen at a glance. */
-const SEARCHED_OVER = 8;
 
 const isOn = ({ enable }: RuleRecord): boolean => Number(enable) === 1;
 
@@ -36,9 +25,6 @@ export function SceneList() {
   const shown = useShownBeside('scenesStack', 'sceneDetail')?.scene?.ruleid;
   const canEdit = useCanEdit();
   const [isEditing, setIsEditing] = useState(false);
-  const [search, setSearch] = useState('');
-  const copySheet = useRef<SheetHandle>(null);
-  const [pressed, setPressed] = useState<RuleRecord>();
 
   const changeEditing = (next: boolean) => {
     LayoutAnimation.configureNext(CustomLayoutLinear);
@@ -52,11 +38,6 @@ export function SceneList() {
     }
     Analitics.countScenes(scene);
     if (isOn(scene)) runScene(scene, sceneStrings.activeSceneSuccess);
-  };
-  const copy = () => {
-    if (!pressed) return;
-    const { ruleid: _, ...scene } = deepCopy(withSent(pressed));
-    navigation.open('sceneDetail', { scene });
   };
 
   const renderRight = () => (
@@ -81,20 +62,11 @@ export function SceneList() {
     <>
       <CustomNavBar title={sceneStrings.scene} back={false} renderRight={canEdit ? renderRight : undefined} />
       <SingleTabView tabLabel={sceneStrings.listScene}>
-        <SwipeList
-          items={scenes.filter(({ name }) => searchHasText(name, search))}
-          keyOf={({ ruleid }) => String(ruleid)}
-          header={
-            scenes.length > SEARCHED_OVER ? (
-              <SearchInput
-                width="100%"
-                placeholder={sceneStrings.inputSearch}
-                onChangeText={setSearch}
-                style={styles.search}
-              />
-            ) : null
-          }
-          renderItem={(scene) => (
+        <AutomationList
+          items={scenes}
+          placeholder={sceneStrings.inputSearch}
+          emptyText={emptyStrings.scenes}
+          renderItem={(scene, offerCopy) => (
             <SceneCustom
               width="100%"
               borderRadius
@@ -107,50 +79,21 @@ export function SceneList() {
               titleTime={`${sceneStrings.timer}: ${getTimerTitle(scene.in)}`}
               titleRepeate={`${sceneStrings.repeat}: ${(getRepeatTitle(scene.in) ?? sceneStrings.none).toLowerCase()}`}
               onPress={() => press(scene)}
-              onLongPress={() => {
-                if (isEditing || !canEdit) return;
-                setPressed(scene);
-                copySheet.current?.show();
-              }}
+              // Always there: else a long touch would count as a tap, and run the scene.
+              onLongPress={() => !isEditing && offerCopy?.()}
               style={!isOn(scene) && styles.off}
             />
           )}
-          empty={
-            scenes.length > 0 ? (
-              <EmptyNote text={uiStrings.nothingFound} />
-            ) : (
-              <EmptyNote text={emptyStrings.scenes} canAdd={canEdit} />
-            )
-          }
-          actionOf={canEdit ? switchOf : undefined}
+          copyTitle={sceneStrings.copyToNewScene}
+          onCopy={(scene) => navigation.open('sceneDetail', { scene })}
+          switchedText={(action, { name }) => `${action} ${name} ${sceneStrings.actionSceneSuccess}`}
         />
       </SingleTabView>
-      <ActionSheet
-        ref={copySheet}
-        options={[{ title: sceneStrings.copyToNewScene, onPress: copy }]}
-        bottomTitle={sceneStrings.cancel}
-        defaultWidth
-      />
     </>
   );
 }
 
-/** Takes a scene out of use, or back into it. */
-function switchOf(scene: RuleRecord) {
-  const { ruleid, name } = scene;
-  const title = isOn(scene) ? sceneStrings.disable : sceneStrings.enable;
-  return {
-    title,
-    iconName: isOn(scene) ? 'sync-disabled' : 'cached',
-    onPress: () =>
-      runUnderVeil(() => connection.addOrEditRule([{ ruleid, enable: isOn(scene) ? 0 : 1 }]), {
-        done: `${title} ${name} ${sceneStrings.actionSceneSuccess}`,
-      }),
-  };
-}
-
 const styles = StyleSheet.create({
   actions: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  search: { marginBottom: 16 },
   off: { opacity: 0.4 },
 });

@@ -1,0 +1,106 @@
+import { type ReactElement, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { connection } from '@/connection';
+import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
+import { deepCopy } from '@/store/automations/ruleForm';
+import { withSent } from '@/store/automations/sentRules';
+import { useCanEdit } from '@/store/hooks';
+import { searchHasText } from '@/store/services/searchHelpers';
+import type { RuleRecord } from '@/store/types';
+import { ruleStrings } from '@/strings';
+import { ActionSheet, SearchInput } from '@/ui';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { SwipeList } from '@/ui/lists/SwipeList';
+import type { SheetHandle } from '@/ui/sheets/useSheet';
+import { uiStrings } from '@/ui/uiStrings';
+
+interface AutomationListProps {
+  items: RuleRecord[];
+  placeholder: string;
+  emptyText: string;
+  /** Gets the offer to copy an item, for those who may edit. */
+  renderItem: (item: RuleRecord, offerCopy?: () => void) => ReactElement;
+  copyTitle: string;
+  /** Gets a copy without an id. */
+  onCopy: (copy: Partial<RuleRecord>) => void;
+  /** The banner after "Enable" or "Disable". */
+  switchedText: (action: string, item: RuleRecord) => string;
+}
+
+/** A shorter list is seen at a glance. */
+const SEARCHED_OVER = 8;
+
+/** Rules or scenes, which can be searched, copied, and taken out of use. */
+export function AutomationList({
+  items,
+  placeholder,
+  emptyText,
+  renderItem,
+  copyTitle,
+  onCopy,
+  switchedText,
+}: AutomationListProps) {
+  const canEdit = useCanEdit();
+  const [search, setSearch] = useState('');
+  const copySheet = useRef<SheetHandle>(null);
+  const [pressed, setPressed] = useState<RuleRecord>();
+
+  const offerCopy = (item: RuleRecord) => {
+    setPressed(item);
+    copySheet.current?.show();
+  };
+  const copy = () => {
+    if (!pressed) return;
+    const { ruleid: _, ...record } = deepCopy(withSent(pressed));
+    onCopy(record);
+  };
+  const switchOf = (item: RuleRecord) => {
+    const isOn = Number(item.enable) === 1;
+    const title = isOn ? ruleStrings.disable : ruleStrings.enable;
+    return {
+      title,
+      iconName: isOn ? 'sync-disabled' : 'cached',
+      onPress: () =>
+        runUnderVeil(() => connection.addOrEditRule([{ ruleid: item.ruleid, enable: isOn ? 0 : 1 }]), {
+          done: switchedText(title, item),
+          isDone: hasSucceeded,
+        }),
+    };
+  };
+
+  return (
+    <>
+      <SwipeList
+        items={items.filter(({ name }) => searchHasText(name, search))}
+        keyOf={({ ruleid }) => String(ruleid)}
+        header={
+          items.length > SEARCHED_OVER ? (
+            <SearchInput
+              width="100%"
+              placeholder={placeholder}
+              onChangeText={setSearch}
+              style={styles.search}
+            />
+          ) : null
+        }
+        renderItem={(item) => renderItem(item, canEdit ? () => offerCopy(item) : undefined)}
+        empty={
+          items.length > 0 ? (
+            <EmptyNote text={uiStrings.nothingFound} />
+          ) : (
+            <EmptyNote text={emptyText} canAdd={canEdit} />
+          )
+        }
+        actionOf={canEdit ? switchOf : undefined}
+      />
+      <ActionSheet
+        ref={copySheet}
+        options={[{ title: copyTitle, onPress: copy }]}
+        bottomTitle={ruleStrings.cancel}
+        defaultWidth
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ search: { marginBottom: 16 } });
