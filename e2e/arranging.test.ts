@@ -68,7 +68,7 @@ test("a room's devices get an order and its sensor a place, for everybody in the
   await button(page, 'More').click();
   await button(page, 'Choose sensor').click();
   await button(page, 'More').waitFor({ state: 'hidden' });
-  await button(page, 'Thermometer').click();
+  await page.getByRole('checkbox', { name: 'Thermometer' }).click();
   await button(page, 'Done').click();
   await page.getByText('Update data success').waitFor();
   expect(cloud.home.config.rooms[0].sensors).toEqual({ temp: sampleDevice.thermometer });
@@ -87,7 +87,7 @@ test('a device and a scene become favourites of the user alone', async () => {
   expect(dimmer?.shortcut_by_user).toEqual({ 7: '1' });
 
   await button(page, 'Select favourite scenes').click();
-  await button(page, 'Good night').last().click();
+  await page.getByRole('checkbox', { name: 'Good night' }).click();
   await button(page, 'Back').click();
   await button(page, 'Good night').waitFor({ state: 'detached' });
 });

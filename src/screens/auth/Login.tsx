@@ -148,7 +148,7 @@ export function Login() {
   );
 }
 
-/** It is still on when the user left its homes by the back arrow. */
+/** It stays on when the way into the demo home failed, for example without a network. */
 const leaveDemoMode = (): void => {
   if (connection.isBotMode()) connection.setDemoMode(false);
 };

@@ -7,6 +7,7 @@ import { dashboardStrings } from '@/strings';
 import { ButtonIcon } from '@/ui';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
+import { uiStrings } from '@/ui/uiStrings';
 import { connectLog } from './connectLog';
 import { describeLinks, linkPicture } from './linkPicture';
 import { useLinks } from './useLinks';
@@ -46,6 +47,7 @@ export function ConnectionStatusPopup() {
         <View style={styles.side}>
           <ButtonIcon
             iconName="clear"
+            accessibilityLabel={uiStrings.close}
             size={24}
             iconColor={palette.DEVICE_TEXT_COLOR_ACTIVE}
             onPress={() => overlays.LearnIr?.close()}

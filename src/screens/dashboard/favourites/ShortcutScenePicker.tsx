@@ -27,6 +27,7 @@ export function ShortcutScenePicker({ onBack }: { onBack?: () => void }) {
             const isFavourite = isFavouriteOf(item, user);
             return (
               <Row
+                role="checkbox"
                 leftTitle={item.name}
                 leftIconName={getIconScene(item.iconkey).icon}
                 isActive={isFavourite}

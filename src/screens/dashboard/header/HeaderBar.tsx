@@ -52,7 +52,9 @@ export function HeaderBar({ scroll, onPressHome, onPressSecurity }: HeaderBarPro
       <View>
         <ButtonIcon
           iconName="notifications"
-          accessibilityLabel={dashboardStrings.notifi}
+          accessibilityLabel={
+            hasUnread ? `${dashboardStrings.notifi}: ${dashboardStrings.unread}` : dashboardStrings.notifi
+          }
           onPress={() => navigation.open('notifi')}
         />
         {hasUnread && <View style={[styles.dot, styles.unread]} />}

@@ -76,6 +76,7 @@ const SensorChoiceList = ({ devices, chosen, onChoose }: SensorChoiceListProps) 
     {devices.map((device, index) => (
       <Row
         key={device.devid}
+        role="checkbox"
         leftIconName={getDefaultIconDevice(device)}
         leftTitle={getDeviceName(device)}
         isActive={device.devid === chosen}
