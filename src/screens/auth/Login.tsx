@@ -148,7 +148,7 @@ export function Login() {
   );
 }
 
-/** It stays on when the way into the demo home failed, for example without a network. */
+/** It stays on when the way into the demo home failed. */
 const leaveDemoMode = (): void => {
   if (connection.isBotMode()) connection.setDemoMode(false);
 };
