@@ -63,6 +63,13 @@ test('a new home has its name, a place for favourites and nothing to sort', asyn
   screen.getByLabelText('CABIN, Online');
 });
 
+test('a home whose hub was online can no longer be reached once the cloud is lost', async () => {
+  const store = await openHome(selectHome({ id: 1, name: 'Cabin', is_connect: true }));
+  screen.getByLabelText('CABIN, Online');
+  act(() => void store.dispatch({ type: 'change-connection', payload: [{ socket_server: false }] }));
+  screen.getByLabelText('CABIN, Offline');
+});
+
 test('records that the peers spoiled stop no tile beside them', async () => {
   const wrong = [null, 7, { text: 'Hall' }];
   const favourite = { shortcut_by_user: { 7: 1 } };

@@ -10,3 +10,10 @@ export function useLinks() {
   const isDemo = connection.isBotMode();
   return { cloud: cloud || isDemo, local: local || isDemo, isHubOnline };
 }
+
+/** Whether a touch would get through to the home. At the start, before there is any link, its hub's last word counts. */
+export const useIsReachable = (): boolean =>
+  useAppSelector(({ homeStatus: { is_connect, socket_local, socket_server } }) => {
+    const isCloudLost = socket_server === false && !connection.isBotMode();
+    return !!socket_local || (isSet(is_connect) && !isCloudLost);
+  });

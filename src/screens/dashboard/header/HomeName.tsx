@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useAppSelector } from '@/store/hooks';
-import { isSet } from '@/store/slices/masterHub';
 import { homeStrings } from '@/strings';
 import { PressArea } from '@/ui/press/PressArea';
 import { windowSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
+import { useIsReachable } from '../connectionStatus/useLinks';
 
 interface HomeNameProps {
   isLarge?: boolean;
@@ -14,9 +14,7 @@ interface HomeNameProps {
 /** The current home, and whether it can be reached. */
 export function HomeName({ isLarge = false, onPress }: HomeNameProps) {
   const name = useAppSelector(({ homeStatus }) => homeStatus.home_name ?? '').toUpperCase();
-  const isOnline = useAppSelector(
-    ({ homeStatus }) => isSet(homeStatus.is_connect) || !!homeStatus.socket_local,
-  );
+  const isOnline = useIsReachable();
   const { COLOR_STATUS_LOGIN, STATUS_LOST_CONNECT_COLOR } = palette;
   return (
     <PressArea
