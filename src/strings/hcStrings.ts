@@ -37,6 +37,10 @@ export const hcStrings = stringTable({
   titleOptionAddMac: ['Ic HC connected to internet?', 'HC đã kết nối Internet?'],
   titleOptionSetupNetwork: ['Is HC not connected to internet?', 'HC chưa kết nối Internet?'],
   warningLearnMode: [LEARN_MODE, LEARN_MODE],
+  waitingForKey: [
+    'The HC has been asked for its key, which shows here once it answers',
+    'Đã yêu cầu mã của HC, mã sẽ hiện ở đây khi HC trả lời',
+  ],
   infoSdkKey: ['Infomation DSK Key', 'Thông tin mã DSK'],
 
   askConfirmDeleteHc: ['Do you want to delete HC?', 'Bạn có muốn xoá HC?'],

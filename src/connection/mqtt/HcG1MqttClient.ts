@@ -23,18 +23,6 @@ const TYPES = [
   'home_params',
   'hcs',
 ];
-const COMPARED_TYPES = [
-  'cameras',
-  'devices',
-  'floors',
-  'groups',
-  'hcs',
-  'remotes',
-  'rooms',
-  'rules',
-  'users',
-  'home_params',
-];
 
 type Channel = 'control' | 'config';
 
@@ -119,7 +107,7 @@ export class HcG1MqttClient extends BrokerLink {
       const held = versions?.data?.[0];
       const told = data?.[0];
       if (!held || !told) continue;
-      const differing = COMPARED_TYPES.filter((name) => held[name] !== told[name]);
+      const differing = TYPES.filter((name) => held[name] !== told[name]);
       const report = Object.fromEntries(differing.map((name) => [name, held[name]]));
       if (differing.length > 0) this.ask('config', 'post', { type: 'versions', data: [report] });
     }

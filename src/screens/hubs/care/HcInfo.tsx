@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { connection } from '@/connection';
-import { confirm, hasSucceeded, showMessage } from '@/handles/feedback';
+import { confirm, hasSucceeded, showBanner, showMessage } from '@/handles/feedback';
 import { getStatusHcs } from '@/store/actions/hcConfigActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectStatusHc } from '@/store/selectors/hubSelectors';
@@ -103,6 +103,7 @@ function useLearnMode(mac?: string): () => void {
   }, []);
   const learn = async () => {
     if (!mac) return;
+    showBanner(hcStrings.waitingForKey, { type: 'info' });
     const answer = await connection.getCSAKey(mac);
     if (!isOpen.current || !hasSucceeded(answer)) return;
     const { dskKey } = answer.data.value;
