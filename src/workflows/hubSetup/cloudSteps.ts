@@ -7,6 +7,8 @@ import * as hcConfigActions from '@/store/actions/hcConfigActions';
 import { refreshListHome } from '@/store/actions/homeActions';
 import type { ActionOf, AppAction } from '@/store/appAction';
 import type { HcConfigState } from '@/store/slices/hcConfig';
+import { isHome } from '@/store/slices/listHome';
+import type { HomeRecord, Id } from '@/store/types';
 import { hcStrings } from '@/strings';
 import { answerTo, readHubSetup, retryLater, showWait, untilStopped } from '../effects';
 import { returnToStart } from './returnToStart';
@@ -34,13 +36,24 @@ export const addHubToHome = untilStopped(function* ({
   const setup: HcConfigState = yield select(readHubSetup);
   waitForHub(setup, hcStrings.stoppedWaitingForHub);
   const home_id = setup.home?.id ?? setup.home?.homeid;
+  const hub = hubOf(payload, setup);
   const { success, statusCode, message } = yield* answerTo(() =>
-    connection.addMacToHome({ ...hubOf(payload, setup), home_id }),
+    connection.addMacToHome({ ...hub, home_id }),
   );
   if (success) yield* succeed(message, setup, navigation.back);
   else if (statusCode === NO_ANSWER) yield* tryAgain(addingAction(setup)(payload), setup);
+  else if (setup.countCheckAuthorizedCode > 1 && (yield* isInHome(hub.mac, home_id)))
+    yield* succeed(undefined, setup, navigation.back);
   else finish(hcStrings.titleSetupFailed, message || hcStrings.contentConfigWifiFailed, setup);
 });
+
+/** An earlier try may have worked although its answer never arrived; the cloud refuses the next one then. */
+function* isInHome(mac: string | undefined, home_id: Id | undefined) {
+  const { success, data } = yield* answerTo(connection.getListHome);
+  const homes: HomeRecord[] = success && Array.isArray(data) ? data : [];
+  const hubs = homes.find((home) => isHome(home, home_id))?.hcs ?? [];
+  return hubs.some((hub) => hub.mac?.toLowerCase() === mac?.toLowerCase());
+}
 
 const waitForHub = (setup: HcConfigState, stopped: string) =>
   showWait(hcStrings.waitingForHub, () => finish(hcStrings.titleStoppedWaiting, stopped, setup));

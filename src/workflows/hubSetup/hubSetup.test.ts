@@ -155,6 +155,20 @@ test('a hub added by its address leads back one screen', async () => {
   await until(() => app.screens.at(-1) === 'tabbar');
 });
 
+test.each([
+  [HUB_MAC, 'Setup successful!'],
+  ['another', 'Setup failed'],
+])('a refusal after a try without an answer: hub %s', async (mac, title) => {
+  const app = await begin();
+  let tries = 0;
+  phone.cloud.answer(ADD, () => {
+    tries += 1;
+    return refusal(tries === 1 ? 597 : 500, 'Has a home');
+  });
+  app.dispatch(hcConfigActions.setupAddMacComplete({ mac }));
+  expect(await passTimeUntil(() => app.screen.dialog)).toMatchObject({ title });
+});
+
 test('a hub that leaves its access point without an answer may have its settings', async () => {
   const app = await begin();
   await hub.goOffline();
