@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { connection } from '@/connection';
-import { isOk, showBanner, showMessage } from '@/handles/feedback';
+import { isOk, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import type { HomeTotals } from '@/store/slices/backupAndRestore';
 import type { Id } from '@/store/types';
@@ -40,16 +40,16 @@ export function BackupData({ home_id, onDone }: BackupDataProps) {
       onDone?.();
       navigation.back();
     };
-    const hasBegun = await begin(
-      'onBackupData',
-      () => connection.backupData({ name, home_id, description: totals }),
-      (data, early) => (
+    await begin({
+      event: 'onBackupData',
+      request: () => connection.backupData({ name, home_id, description: totals }),
+      failed: homeStrings.titleBackupFail,
+      draw: (data, early) => (
         <BackupProgress data={data} early={early} onCloseAlert={close} onBackupDone={finish} />
       ),
-    );
+    });
     // Also a request without an answer may have begun one.
     onDone?.();
-    if (!hasBegun) showBanner(homeStrings.titleBackupFail);
   };
 
   return (

@@ -1,6 +1,6 @@
 import { connection } from '@/connection';
 import { requirePin } from '@/devices/cards/pin/requirePin';
-import { showBanner, showMessage } from '@/handles/feedback';
+import { showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { useAppStore } from '@/store/hooks';
 import { getCurrentHomeSelected } from '@/store/selectors/homeSelectors';
@@ -24,19 +24,19 @@ export function RestoreDataDetail({ item, home_id }: RestoreDataDetailProps) {
   const store = useAppStore();
   const { begin, close, dialog } = useProgressDialog();
 
-  const restore = async () => {
+  const restore = () => {
     const finish = () => {
       close();
       navigation.back();
     };
-    const hasBegun = await begin(
-      'onRestoreData',
-      () => connection.restoreData({ backup_id: item.id, home_id }),
-      (data, early) => (
+    return begin({
+      event: 'onRestoreData',
+      request: () => connection.restoreData({ backup_id: item.id, home_id }),
+      failed: homeStrings.titleRestoreFailed,
+      draw: (data, early) => (
         <RestoreProgress data={data} early={early} onCloseAlert={close} onRestoreDone={finish} />
       ),
-    );
-    if (!hasBegun) showBanner(homeStrings.titleRestoreFailed);
+    });
   };
   const startRestore = () => {
     // The PIN comes with the rest of an open home.

@@ -61,13 +61,14 @@ export function useReplaceHub(home?: HomeRecord): { askToReplace(): void; progre
           return;
         }
         const { current_home_id } = store.getState().config;
-        await begin(
-          'onReplace',
-          () => connection.replaceHC({ home_id: current_home_id as Id, machc_old, machc_new }),
-          (data, early) => (
+        await begin({
+          event: 'onReplace',
+          request: () => connection.replaceHC({ home_id: current_home_id as Id, machc_old, machc_new }),
+          failed: hcStrings.replaceFailed,
+          draw: (data, early) => (
             <ReplaceHcProgress data={{ machc_old, machc_new, ...data }} early={early} onCloseAlert={close} />
           ),
-        );
+        });
       },
     });
 

@@ -1,13 +1,22 @@
 import { type ReactNode, useCallback, useRef } from 'react';
-import { runUnderVeil } from '@/handles/feedback';
+import { NO_ANSWER, runUnderVeil, showBanner } from '@/handles/feedback';
 import type { AppEvent } from '@/store/appEvents';
 import type { ApiResult } from '@/store/types';
+import { homeStrings } from '@/strings';
 import { Alert } from '@/ui';
 import type { DialogHandle } from '@/ui/dialog/Alert';
 import { windowSize } from '@/ui/screenSize';
 import { type EarlyNews, hearEarly } from './earlyNews';
 
 const width = Math.min(windowSize.width - 24, 420);
+
+interface Job {
+  event: AppEvent;
+  request: () => Promise<ApiResult>;
+  /** Says that it hasn't begun. */
+  failed: string;
+  draw: (data: ApiResult['data'], early: EarlyNews) => ReactNode;
+}
 
 /** A dialog of the screen's own for a job that takes its time: it goes with the screen. */
 export function useProgressDialog() {
@@ -18,18 +27,19 @@ export function useProgressDialog() {
   return {
     open,
     close: useCallback(() => handle.current?.close(), []),
-    /** Asks for a job, and shows how it gets on. Resolves with whether it has begun. */
+    /** Asks for a job, and shows how it gets on. */
     begin: useCallback(
-      async (
-        event: AppEvent,
-        request: () => Promise<ApiResult>,
-        draw: (data: ApiResult['data'], early: EarlyNews) => ReactNode,
-      ): Promise<boolean> => {
+      async ({ event, request, failed, draw }: Job) => {
         const early = hearEarly(event);
-        const { isDone, data } = await runUnderVeil(request);
-        if (isDone) open(draw(data, early));
-        else early.take();
-        return isDone;
+        const { isDone, data, statusCode, message } = await runUnderVeil(request);
+        if (isDone) {
+          open(draw(data, early));
+          return;
+        }
+        early.take();
+        // Only a request that went out can run into its time limit, and then the job may have begun.
+        const mayRun = statusCode === NO_ANSWER && !!message;
+        showBanner(mayRun ? homeStrings.jobIsSilent : failed, { type: 'error' });
       },
       [open],
     ),

@@ -1,0 +1,41 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { connection } from '@/connection';
+import { overlays } from '@/handles/overlays';
+import { eventBus } from '@/store/appEvents';
+import { configureStore } from '@/store/configureStore';
+import type { ApiResult } from '@/store/types';
+import { BackupData } from './BackupData';
+
+const done = { type: 'complete', success: 1 };
+
+test.each<[string, Partial<ApiResult>, string | undefined]>([
+  ['begins and is over before its window opens', { success: true, data: { id: 7 } }, undefined],
+  ['is refused', { success: false, statusCode: 500 }, 'Error backup data'],
+  ['can’t be asked for', { success: false, statusCode: 597 }, 'Error backup data'],
+  [
+    'may run without an answer',
+    { success: false, statusCode: 597, message: 'Request timeout' },
+    'No news from the HCs',
+  ],
+])('a backup that %s', async (_how, answer, told) => {
+  const banners: string[] = [];
+  overlays.notify = { pushNotify: ({ title }) => void (title && banners.push(title)), show: () => {} };
+  jest.spyOn(connection, 'getInfoHome').mockResolvedValue({ success: false });
+  jest.spyOn(connection, 'backupData').mockImplementation(async () => {
+    eventBus.emit('onBackupData', done);
+    return { statusCode: 200, ...answer } as ApiResult;
+  });
+  const onDone = jest.fn();
+  render(
+    <Provider store={configureStore(function* () {})}>
+      <BackupData home_id={95} onDone={onDone} />
+    </Provider>,
+  );
+  await act(async () => {});
+  fireEvent.changeText(screen.getByPlaceholderText('Input backup name'), 'Spring');
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Backup data' })));
+  expect(onDone).toHaveBeenCalledTimes(1);
+  if (told) expect(banners.at(-1)).toContain(told);
+  else expect(screen.getByText('Backup data success')).toBeTruthy();
+});
