@@ -14,6 +14,7 @@ import type { DeviceRecord, OutputDevice, RuleRecord } from '@/store/types';
 import { devicesOfAllKinds, storedOutputs } from '../../../tests/storedOutputs';
 import { RuleEditor } from './rules/RuleEditor';
 import { SceneEditor } from './scenes/SceneEditor';
+import { ScheduleDeviceOverview } from './schedules/ScheduleDeviceOverview';
 import { ScheduleEditor } from './schedules/ScheduleEditor';
 import { ScheduleList } from './schedules/ScheduleList';
 
@@ -263,4 +264,10 @@ test('the switch of a schedule goes back when nobody has taken the change', asyn
   await turn();
   expect(screen.getByRole('switch')).not.toBeChecked();
   expect(sent()).toEqual({ ...schedule, enable: 0 });
+});
+
+test('a schedule is found though its device is in no room', () => {
+  open(<ScheduleDeviceOverview />, { rules: [stored([storedOutputs[0]], { type: 3 })] });
+  press(String(lamp.name));
+  expect(opened).toMatchObject([['schedule', { device: { devid: lamp.devid } }]]);
 });

@@ -39,8 +39,13 @@ export function StatusAirConditioner({ ref, device }: StatusAirConditionerProps)
 
   const read = (command: string, field: string) =>
     steps.findLast((step) => step.command === command)?.params?.[field];
+  /** Other apps may have stored fewer settings than there are. */
   const write = (command: string, params: DeviceCommand['params']) =>
-    setSteps((all) => all.map((step) => (step.command === command ? { ...step, params } : step)));
+    setSteps((all) =>
+      all.some((step) => step.command === command)
+        ? all.map((step) => (step.command === command ? { ...step, params } : step))
+        : [...all, { command, params }],
+    );
 
   const isOn = !!read(OnOff, 'on');
   const mode = modeRow(read(TemperatureSetting, 'temperatureSetting'))?.name;

@@ -116,6 +116,8 @@ test('an air conditioner is off or has all its settings, and what was stored sta
     stored[0],
     { command: 'TemperatureSetting', params: { temperatureSetting: 4 } },
   ]);
+  pick(/^Fan speed/, 'Low');
+  expect(editor.current?.getExecution()).toContainEqual({ command: 'Speed', params: { speed: 1 } });
   expect(stored).toEqual(copy);
 
   press(/^On\/Off/);

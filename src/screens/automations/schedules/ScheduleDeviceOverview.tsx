@@ -2,13 +2,14 @@ import { getDefaultIconDevice, getDeviceName } from '@/devices';
 import { DeviceSelect } from '@/devices/cards';
 import { TileSections } from '@/devices/cards/tile/TileGrid';
 import { navigation } from '@/handles/navigation';
+import type { OutputAction } from '@/store/automations/outputActions';
 import { useAppSelector, useCanEdit } from '@/store/hooks';
 import {
   getListFloorHasSchedule,
   getListRoomHasSchedule,
   getScheduledDevices,
 } from '@/store/selectors/scheduleSelectors';
-import { scheduleStrings } from '@/strings';
+import { groupStrings, scheduleStrings } from '@/strings';
 import { Body, ButtonIcon, CustomNavBar, TabPage, TabView } from '@/ui';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
@@ -23,6 +24,19 @@ export function ScheduleDeviceOverview() {
   const canEdit = useCanEdit();
   const add = () => navigation.open('chooseDeviceSettingSchedule');
 
+  // A device that is taken out of its room keeps its schedules, and a favourite gets some without a room.
+  const used = new Set(rooms.map(({ roomid }) => String(roomid)));
+  const elsewhere = devices.filter(({ type, roomid }) => type && !used.has(String(roomid)));
+
+  const renderTile = (device: OutputAction, width: number) => (
+    <DeviceSelect
+      typeSelectMode="onePress"
+      width={width}
+      iconName={getDefaultIconDevice(device)}
+      deviceName={getDeviceName(device)}
+      onPress={() => navigation.open('schedule', { device })}
+    />
+  );
   return (
     <Body>
       <CustomNavBar
@@ -44,19 +58,16 @@ export function ScheduleDeviceOverview() {
                   title: name,
                   items: devices.filter((device) => String(device.roomid) === String(roomid)),
                 }))}
-              renderTile={(device, width) => (
-                <DeviceSelect
-                  typeSelectMode="onePress"
-                  width={width}
-                  iconName={getDefaultIconDevice(device)}
-                  deviceName={getDeviceName(device)}
-                  onPress={() => navigation.open('schedule', { device })}
-                />
-              )}
+              renderTile={renderTile}
             />
           </TabPage>
         ))}
-        {floors.length === 0 && (
+        {elsewhere.length > 0 && (
+          <TabPage key="elsewhere" tabLabel={groupStrings.otherFloor}>
+            <TileSections sections={[{ key: 'elsewhere', items: elsewhere }]} renderTile={renderTile} />
+          </TabPage>
+        )}
+        {floors.length + elsewhere.length === 0 && (
           <TabPage key="none" tabLabel={scheduleStrings.settingSchedule}>
             <EmptyNote text={emptyStrings.schedules} canAdd={canEdit} />
           </TabPage>
