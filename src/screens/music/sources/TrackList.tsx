@@ -1,9 +1,10 @@
-import { RefreshControl, StyleSheet, Text, View } from 'react-native';
+import { RefreshControl, StyleSheet, Text } from 'react-native';
 import { FlatlistNormal } from '@/ui';
 import { Icon } from '@/ui/Icon';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
+import { TrackName } from '../TrackName';
 import { useRoomBelow } from './useRoomBelow';
 
 interface Track {
@@ -38,17 +39,7 @@ export const TrackList = ({ tracks, onPlay, isLoading, onRefresh, emptyText }: T
 const TrackRow = ({ title, artist, index, onPress }: Track & { index: number; onPress: () => void }) => (
   <PressArea onPress={onPress} style={styles.row}>
     <Text style={styles.number}>{index + 1}</Text>
-    <View style={styles.tile}>
-      <Icon name="music-note" size={24} color={palette.COLOR_ICON_NORMAL} />
-    </View>
-    <View style={styles.texts}>
-      <Text numberOfLines={1} style={styles.title}>
-        {title}
-      </Text>
-      <Text numberOfLines={1} style={styles.artist}>
-        {artist || 'Unknow'}
-      </Text>
-    </View>
+    <TrackName title={title} below={artist || 'Unknow'} />
     <Icon name="play-arrow" size={24} color={palette.COLOR_ICON_NORMAL} />
   </PressArea>
 );
@@ -63,15 +54,4 @@ const styles = StyleSheet.create({
     color: palette.COLOR_TEXT_NORMAL,
     fontSize: palette.FONT_SIZE_CONTENT,
   },
-  tile: {
-    width: 48,
-    height: 48,
-    borderRadius: 8,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: palette.CARD_BACKGROUND_COLOR,
-  },
-  texts: { flex: 1, gap: 4 },
-  title: { color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_TITLE },
-  artist: { color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_CONTENT, opacity: 0.7 },
 });

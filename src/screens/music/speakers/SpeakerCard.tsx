@@ -7,7 +7,7 @@ import { getDetailMusicInfoPlaying, selectSpeaker } from '@/store/actions/speake
 import { useAppDispatch, useAppStore } from '@/store/hooks';
 import { getListSpeakerFullState, type SpeakerDeviceRecord } from '@/store/selectors/speakerSelectors';
 import { hasHttp } from '@/store/services/validators';
-import { speakerStrings } from '@/strings';
+import { deviceStrings, speakerStrings } from '@/strings';
 import { Icon } from '@/ui';
 import { isTablet } from '@/ui/layout';
 import { MaterialIcon } from '@/ui/MaterialIcon';
@@ -37,6 +37,8 @@ export function SpeakerCard({ speaker, choose }: SpeakerCardProps) {
   const store = useAppStore();
   const name = getDeviceName(speaker);
   const { title } = useNowPlaying(speaker);
+  // What it last reported is no longer true.
+  const status = speaker.isOffline ? deviceStrings.offline : title;
   const slaves = getListSlave(speaker);
 
   const uri = getMusicPlaying(speaker)?.uri;
@@ -92,7 +94,7 @@ export function SpeakerCard({ speaker, choose }: SpeakerCardProps) {
     <View>
       <CardSurface>
         <PressArea
-          accessibilityLabel={[name, title].filter(Boolean).join(', ')}
+          accessibilityLabel={`${name}, ${status}`}
           onPress={() => whenOnline(speaker, select)}
           style={StyleSheet.absoluteFill}
         />
@@ -103,7 +105,7 @@ export function SpeakerCard({ speaker, choose }: SpeakerCardProps) {
             <View style={styles.status}>
               <MaterialIcon name="signal" size={16} color="white" />
               <Text numberOfLines={1} style={styles.track}>
-                {title}
+                {status}
               </Text>
             </View>
           </View>

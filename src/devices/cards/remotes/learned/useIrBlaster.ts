@@ -93,7 +93,8 @@ export function useIrBlaster(
           timeout: deviceStrings.timeoutLeaning,
           error: deviceStrings.errorLearnCommand,
         },
-        () => void irApi.stopLearn(devid, key),
+        // In the meantime another home may be open.
+        () => void (exists() && irApi.stopLearn(devid, key)),
       );
       if (commandId === undefined || !exists()) return;
       const isPreset = isAir && buttonId !== IR_ID_AIR.air_on && buttonId !== IR_ID_AIR.air_off;
