@@ -55,6 +55,7 @@ test('the app lives in the demo home and in one of its own without any network',
   const { data: added } = await connection.addHome({ name: 'Mine', domain: 'mine' });
   await connection.POST('/mac/add-hc-to-home', { home_id: added.id });
   expect((await openLastHome()).name).toBe('Mine');
+  await until(() => isLit() === true);
   expect(await connection.addOrEditFloor([{ name: 'Attic' }])).toMatchObject({ success: true });
   expect(getState().homeConfig.floors.at(-1)?.name).toBe('Attic');
   const joined = await connection.allowDeviceConnect(1, '00:99:99:kk:ds:we');
