@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { LayoutAnimation } from 'react-native';
+import { LayoutAnimation, StyleSheet } from 'react-native';
 import { showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { brandConfig } from '@/platform/environment/brand';
@@ -86,21 +86,17 @@ export function Register() {
       />
       {brandConfig.isVesk && (
         <>
-          <Checkbox
-            title={`${authStrings.termOfService} `}
-            isCheck={accepted.terms}
-            onChange={({ checked }) => setAccepted((before) => ({ ...before, terms: checked }))}
-            onPressTitle={() => openPage('/terms-of-service')}
-            titleStyle={checkboxStyles.title}
-            style={checkboxStyles.box}
+          <Agreement
+            title={authStrings.termOfService}
+            page="/terms-of-service"
+            isAccepted={accepted.terms}
+            onChange={(terms) => setAccepted((before) => ({ ...before, terms }))}
           />
-          <Checkbox
-            title={`${authStrings.privacyPolicy} `}
-            isCheck={accepted.privacy}
-            onChange={({ checked }) => setAccepted((before) => ({ ...before, privacy: checked }))}
-            onPressTitle={() => openPage('/privacy-policy')}
-            titleStyle={checkboxStyles.title}
-            style={checkboxStyles.box}
+          <Agreement
+            title={authStrings.privacyPolicy}
+            page="/privacy-policy"
+            isAccepted={accepted.privacy}
+            onChange={(privacy) => setAccepted((before) => ({ ...before, privacy }))}
           />
         </>
       )}
@@ -119,4 +115,24 @@ const findEmailError = ({ email }: TypedIdentity): string | undefined => {
   return isValidEmail(email) ? undefined : authStrings.errorEmailNotValid;
 };
 
-const openPage = (path: string): void => void openLink(settings.siteUrl + path).catch(() => {});
+interface AgreementProps {
+  title: string;
+  /** On the maker's web site. */
+  page: string;
+  isAccepted: boolean;
+  onChange: (isAccepted: boolean) => void;
+}
+
+/** The box accepts, its title leads to the text. */
+const Agreement = ({ title, page, isAccepted, onChange }: AgreementProps) => (
+  <Checkbox
+    title={title}
+    isCheck={isAccepted}
+    onChange={({ checked }) => onChange(checked)}
+    onPressTitle={settings.siteUrl ? () => void openLink(settings.siteUrl + page).catch(() => {}) : undefined}
+    titleStyle={[checkboxStyles.title, !!settings.siteUrl && styles.link]}
+    style={checkboxStyles.box}
+  />
+);
+
+const styles = StyleSheet.create({ link: { textDecorationLine: 'underline' } });
