@@ -31,6 +31,7 @@ test('every kind of device is controlled from its tile', async () => {
   await button(page, /^Ceiling Fan, /).click();
   await page.getByRole('radio', { name: '3' }).click();
   await page.getByRole('radio', { name: '3', checked: true }).waitFor();
+  await page.getByRole('status').getByText('Level 3').waitFor();
   await closePanel(page);
   await button(page, /^Ceiling Fan, .*Level 3/).waitFor();
 
