@@ -36,3 +36,21 @@ test('a home does what its tiles say, tells what others did, and catches up afte
   await button(page, 'Lamp, Living room, Off').waitFor();
   expect(cloud.home.states.get(sampleDevice.lamp)).toEqual({ OnOff: { on: false } });
 });
+
+test('a panel shows why a lamp refuses, and its old level again', async () => {
+  const { app, cloud } = run;
+  const page = await app.signIn(cloud.anna);
+  await button(page, cloud.home.name).click();
+  await page.getByRole('tab', { name: 'Rooms' }).click();
+  await button(page, /^Living room/).click();
+  await button(page, 'Ceiling light, 60%').click();
+  const refusal = { success: false, statusCode: 601, message: 'Low battery' };
+  cloud.answer('/home-control/push-control-to-thing', () => refusal, 1);
+  const level = page.getByRole('slider', { name: 'Level' });
+  const old = await level.getAttribute('aria-valuenow');
+  await level.press('PageUp');
+  // Nothing of the panel lies over it.
+  await page.getByRole('alert').getByText('Low battery').click({ trial: true });
+  await page.getByRole('status').getByText('60%').waitFor();
+  expect(await level.getAttribute('aria-valuenow')).toBe(old);
+});

@@ -4,7 +4,7 @@ import '@/devices/cards/joining/zwaveSecurityJoin';
 import { MoreMenu } from '@/devices/cards/popups/MoreMenu';
 import { Overlay } from '@/devices/cards/popups/Overlay';
 import { global } from '@/handles/global';
-import { overlays } from '@/handles/overlays';
+import { type Overlays, overlays } from '@/handles/overlays';
 import { autoLogin } from '@/store/actions/authActions';
 import { refreshListHome } from '@/store/actions/homeActions';
 import { useAppDispatch, useAppStore } from '@/store/hooks';
@@ -32,6 +32,15 @@ const publish =
     if (handle) record[name] = handle;
     else delete record[name];
   };
+
+/** A panel covers the app's banner, so that it brings one of its own for what is told while it is open. */
+function publishBanner(handle: Overlays['notify'] | null) {
+  const below = overlays.notify;
+  overlays.notify = handle ?? undefined;
+  return () => {
+    overlays.notify = below;
+  };
+}
 
 const FIRST_SCREEN_MS = 300;
 
@@ -67,7 +76,9 @@ export const MainContainer = memo(function MainContainer() {
           <PushNotification />
           <JoinNetwork ref={publish(global, 'joinNetwork')} />
           <RebootToaster ref={publish(overlays, 'rebootConfirm')} />
-          <Overlay ref={publish(overlays, 'overlay')} />
+          <Overlay ref={publish(overlays, 'overlay')}>
+            <NotifyBanner ref={publishBanner} />
+          </Overlay>
           <MoreMenu ref={publish(overlays, 'moreMenu')} />
           <Panel ref={publish(overlays, 'panel')} />
           {!isTablet && <MoreAction ref={publish(overlays, 'moreAction')} />}
@@ -85,7 +96,7 @@ export const MainContainer = memo(function MainContainer() {
           <OtherWindowNote />
         </>
       )}
-      <NotifyBanner ref={publish(overlays, 'notify')} />
+      <NotifyBanner ref={publishBanner} />
     </View>
   );
 });

@@ -111,5 +111,5 @@ const styles = StyleSheet.create({
     backgroundColor: palette.BACKGROUND_GRADIENT1,
   },
   button: { width: BUTTON_WIDTH, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: palette.FONT_SIZE_SMALL, color: palette.COLOR_TEXT_NORMAL },
+  title: { fontSize: Math.min(palette.FONT_SIZE_SMALL, 13), color: palette.COLOR_TEXT_NORMAL },
 });

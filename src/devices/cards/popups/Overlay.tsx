@@ -29,8 +29,14 @@ interface OverlayHandle {
   forceUpdate(): void;
 }
 
+interface OverlayProps {
+  ref?: Ref<OverlayHandle>;
+  /** What lies over the panel. */
+  children?: ReactNode;
+}
+
 /** Shows a card's panel in the middle of the screen. */
-export function Overlay({ ref }: { ref?: Ref<OverlayHandle> }) {
+export function Overlay({ ref, children }: OverlayProps) {
   const [isOpen, setIsOpen] = useState(false);
   // A new record for each drawing. The last one stays while the layer fades out.
   const [options, setOptions] = useState<OverlayOptions>();
@@ -61,6 +67,7 @@ export function Overlay({ ref }: { ref?: Ref<OverlayHandle> }) {
           {options.renderContent()}
         </Content>
       )}
+      {children}
     </PopupLayer>
   );
 }

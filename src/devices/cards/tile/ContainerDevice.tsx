@@ -144,12 +144,14 @@ const Tile = memo(function Tile(props: ContainerDeviceProps) {
   );
   const titleStyle = [{ color, fontSize, lineHeight: fontSize * LINE }, props.styleBottomTitle];
 
+  // A light's colour may be that of its bright tile.
+  const isOnDisc = isActive && !!props.iconColor;
   const icon = renderLeft?.(iconSize) ?? (
     <Icon
       name={iconName}
-      size={iconSize - (scaleIcon ? 6 : 0)}
+      size={(isOnDisc ? 0.7 : 1) * (iconSize - (scaleIcon ? 6 : 0))}
       color={props.iconColor ?? color}
-      style={!!props.iconColor && styles.outlined}
+      style={isOnDisc && [styles.disc, { width: iconSize, height: iconSize, lineHeight: iconSize }]}
     />
   );
   // Without a spinner the icon tells that the device hasn't answered yet.
@@ -218,8 +220,7 @@ const styles = StyleSheet.create({
   // A long touch must not select the texts.
   tile: { overflow: 'hidden', padding: PADDING, userSelect: 'none' },
   top: { flex: 1, flexDirection: 'row', justifyContent: 'space-between' },
-  // A light's colour may be that of the tile.
-  outlined: { textShadowColor: 'rgba(0, 0, 0, 0.8)', textShadowRadius: 1.5 },
+  disc: { borderRadius: 100, overflow: 'hidden', textAlign: 'center', backgroundColor: '#303133' },
   bottom: { justifyContent: 'flex-end' },
   name: { fontWeight: '600' },
 });
