@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import VLCPlayer from 'react-native-vlc-media-player/VLCPlayer';
 import type { RtspStreamProps } from './RtspStream.types';
@@ -10,7 +10,6 @@ const OPTIONS = ['--verbose=-1', '--rtsp-tcp'];
 
 /** The picture of a camera, as large as its parent. */
 export function RtspStream({ address, isPaused, onPlaying, onError, onEnd }: RtspStreamProps) {
-  const [source] = useState(() => ({ uri: address, initType: 2 as const, initOptions: [...OPTIONS] }));
   // After an error the player also tells that it has stopped.
   const isOver = useRef(false);
   const finish = (report: () => void) => {
@@ -20,7 +19,8 @@ export function RtspStream({ address, isPaused, onPlaying, onError, onEnd }: Rts
   };
   return (
     <VLCPlayer
-      source={source}
+      // A new record each time: the player writes into it, which React forbids for one that was drawn before.
+      source={{ uri: address, initType: 2, initOptions: [...OPTIONS] }}
       paused={isPaused}
       onPlaying={() => onPlaying()}
       onError={() => finish(onError)}
