@@ -22,8 +22,8 @@ const quicksand = [
 
 /** A function, because this module may be loaded before the values of `.env` are there. */
 export default (): ExpoConfig => {
-  const { EXPO_PUBLIC_BRAND, EXPO_PUBLIC_APP_GROUP_ID, UPDATES_URL, UPDATES_CERTIFICATE, ANDROID_MAPS_KEY } =
-    process.env;
+  const { EXPO_PUBLIC_BRAND, EXPO_PUBLIC_APP_GROUP_ID, UPDATES_URL, UPDATES_CERTIFICATE } = process.env;
+  const { ANDROID_MAPS_KEY, ANDROID_PUSH_FILE } = process.env;
   const isVesk = EXPO_PUBLIC_BRAND === 'vesk';
   const id = isVesk ? 'app.vesk.home' : 'app.tavin.home';
   const appGroup = isVesk && EXPO_PUBLIC_APP_GROUP_ID;
@@ -53,7 +53,9 @@ export default (): ExpoConfig => {
       allowBackup: false,
       // To hear the hubs that announce themselves.
       permissions: ['android.permission.CHANGE_WIFI_MULTICAST_STATE'],
-      config: ANDROID_MAPS_KEY ? { googleMaps: { apiKey: ANDROID_MAPS_KEY } } : undefined,
+      // With a wrong key a map stays empty; without any it would end the app.
+      config: { googleMaps: { apiKey: ANDROID_MAPS_KEY || 'none' } },
+      googleServicesFile: ANDROID_PUSH_FILE || undefined,
       // Libraries ask for them, the app has no use for them.
       blockedPermissions: [
         'android.permission.SYSTEM_ALERT_WINDOW',
