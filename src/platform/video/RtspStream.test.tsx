@@ -1,9 +1,17 @@
 import { render } from '@testing-library/react-native';
 import { RtspStream } from './RtspStream';
 
-const seal = require('react-native/Libraries/Utilities/deepFreezeAndThrowOnMutationInDev').default;
+/** As React does with a view's properties while an app is developed. */
+const seal = (record: Record<string, unknown>) => {
+  for (const [key, value] of Object.entries(record)) {
+    const set = () => {
+      throw new Error(`${key} was drawn before`);
+    };
+    Object.defineProperty(record, key, { get: () => value, set });
+  }
+};
 
-test('a picture can be paused after React has sealed what was drawn, as it does while an app is developed', () => {
+test('a stream that plays can be drawn again', () => {
   const picture = (isPaused: boolean) => (
     <RtspStream
       address="rtsp://10.0.0.9/live"
