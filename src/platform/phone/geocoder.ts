@@ -1,10 +1,14 @@
 import * as Location from 'expo-location';
+import { askMapsService } from './askMapsService';
 import type { GeocodeAddress } from './geocoder.types';
 
 const MOST = 5;
 
+/** Android looks up nothing for an app that may not know where it is, and some phones can't at all. */
+export const geocodeAddress: GeocodeAddress = (text) => askPhone(text).catch(() => askMapsService(text));
+
 /** The phone finds only places, so each is asked for its address. */
-export const geocodeAddress: GeocodeAddress = async (text) => {
+const askPhone: GeocodeAddress = async (text) => {
   const found = await Location.geocodeAsync(text);
   return Promise.all(
     found.slice(0, MOST).map(async ({ latitude, longitude }) => {

@@ -1,18 +1,2 @@
-import { settings } from '../environment/settings';
-import type { GeocodeAddress } from './geocoder.types';
-
-interface Result {
-  formatted_address: string;
-  geometry: { location: { lat: number; lng: number } };
-}
-
-/** A browser has no such service: the one that also knows places and time zones is asked. */
-export const geocodeAddress: GeocodeAddress = async (text) => {
-  const query = new URLSearchParams({ address: text, key: settings.mapsKey });
-  const answer = await fetch(`${settings.mapsUrl}/maps/api/geocode/json?${query}`);
-  const { results }: { results: Result[] } = await answer.json();
-  return results.map(({ formatted_address, geometry }) => ({
-    formattedAddress: formatted_address,
-    position: geometry.location,
-  }));
-};
+/** A browser can't look up addresses by itself. */
+export { askMapsService as geocodeAddress } from './askMapsService';
