@@ -69,7 +69,7 @@ export function DeviceSelect({
       isChoice ? (
         <Tick isChosen={isChosen} chosenColor={iconColorActive} emptyColor={iconColorInactive} />
       ) : (
-        <Icon name="more-horiz" size={24} color="white" />
+        <Icon name="more-horiz" size={24} color={iconColorInactive} />
       ),
     [isChoice, isChosen, iconColorActive, iconColorInactive],
   );

@@ -44,7 +44,7 @@ export function RuleDeviceTile({
   onLongPress,
 }: RuleDeviceTileProps) {
   const pressScale = usePressScale(true);
-  const color = isActive ? palette.DEVICE_TEXT_COLOR_ACTIVE : palette.COLOR_TEXT_NORMAL;
+  const color = isActive ? palette.DEVICE_TEXT_COLOR_ACTIVE : palette.DEVICE_TEXT_COLOR_INACTIVE;
   const backgroundColor = isActive
     ? palette.DEVICE_BACKGROUND_COLOR_ACTIVE
     : palette.DEVICE_BACKGROUND_COLOR_INACTIVE;
