@@ -51,7 +51,7 @@ const slides: Slide[] = [
     pictures: [
       { size: 0.76, x: 0, y: 0.08, level: 8 },
       { size: 0.2, x: -0.38, y: -0.2, level: 32 },
-      { size: 0.16, x: 0.12, y: -0.42, level: 48 },
+      { size: 0.16, x: 0.12, y: -0.38, level: 48 },
       { size: 0.24, x: 0.4, y: -0.22, level: 64 },
     ],
   },

@@ -7,6 +7,7 @@ import type { RootState } from '@/store/rootState';
 import { selectPlaces } from '@/store/selectors/lookups';
 import type { Id, RuleRecord } from '@/store/types';
 import { dashboardStrings } from '@/strings';
+import { stringTable } from '@/strings/stringTable';
 import { ButtonIcon } from '@/ui';
 import { Icon } from '@/ui/Icon';
 import { statusBarHeight } from '@/ui/layout';
@@ -20,6 +21,14 @@ interface SecurityAlarmNotifyProps {
   devid?: Id | readonly Id[];
 }
 
+const texts = stringTable({
+  active: ['Active', 'Đang báo động'],
+  sos: ['SOS active', 'Báo động SOS'],
+  device: ['Devices', 'Thiết bị'],
+  warning: ['Warning', 'Cảnh báo'],
+  unknownRoom: ['Unknow room', 'Không rõ phòng'],
+});
+
 /** A security rule has fired: what and where, over everything else. */
 export function SecurityAlarmNotify({ rule, devid }: SecurityAlarmNotifyProps) {
   const source = [devid].flat()[0] ?? rule.in?.devices?.[0]?.devid;
@@ -31,7 +40,7 @@ export function SecurityAlarmNotify({ rule, devid }: SecurityAlarmNotifyProps) {
         <Icon name="warning" size={64} color="white" />
         <Text style={[styles.text, styles.title]}>{title}</Text>
         <Text style={styles.text}>{content}</Text>
-        <Text style={styles.text}>Active</Text>
+        <Text style={styles.text}>{texts.active}</Text>
       </View>
       {/* Not every phone has a back button, and whoever has seen the alarm still wants to hear of the next one. */}
       <ButtonIcon
@@ -54,18 +63,18 @@ const findDevice = ({ homeConfig }: RootState, devid: Id) =>
   homeConfig.devices.find((device) => String(device.devid) === String(devid));
 
 function getTitle(state: RootState, devid?: Id): string {
-  if (devid === undefined) return 'SOS active';
+  if (devid === undefined) return texts.sos;
   const device = findDevice(state, devid);
-  return device ? `Devices: ${device.name || device.devid}` : '';
+  return device ? `${texts.device}: ${device.name || device.devid}` : '';
 }
 
 function getContent(state: RootState, devid?: Id): string {
-  if (devid === undefined) return 'Warning';
+  if (devid === undefined) return texts.warning;
   const { roomOf, floorOf } = selectPlaces(state);
   const room = roomOf(findDevice(state, devid));
-  if (!room) return 'Unknow room';
+  if (!room) return texts.unknownRoom;
   const floor = floorOf(room);
-  return floor ? `${room.name} - ${floor.name}` : 'Warning';
+  return floor ? `${room.name} - ${floor.name}` : texts.warning;
 }
 
 /** The hub's own report changes the stored rule. */
