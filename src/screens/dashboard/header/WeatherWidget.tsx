@@ -17,7 +17,7 @@ export function WeatherWidget() {
   return (
     <View style={[styles.line, !answer && styles.unknown]}>
       <View style={styles.place}>
-        <Text numberOfLines={1} style={styles.text}>
+        <Text numberOfLines={2} style={styles.text}>
           {answer?.name as string}
         </Text>
         <Text style={styles.temperature}>{`${temp === undefined ? '' : Math.floor(temp)}˚C`}</Text>
@@ -28,7 +28,7 @@ export function WeatherWidget() {
       </View>
       <View style={styles.sky}>
         <SkyPicture code={sky?.icon ?? '10d'} />
-        <Text numberOfLines={2} style={styles.text}>
+        <Text numberOfLines={2} style={[styles.text, styles.description]}>
           {sky?.description}
         </Text>
       </View>
@@ -55,6 +55,7 @@ const styles = StyleSheet.create({
   none: { height: 16 },
   place: { flexShrink: 1 },
   unknown: { opacity: 0.4 },
+  description: { textAlign: 'center' },
   text: { minHeight: 18, color: palette.COLOR_TEXT_ACTIVE, fontSize: palette.FONT_SIZE_CONTENT },
   temperature: { color: palette.COLOR_TEXT_NORMAL, fontSize: 48, fontWeight: '300' },
   humidity: { flexDirection: 'row', alignItems: 'center', gap: 4 },
