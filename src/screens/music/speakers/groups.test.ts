@@ -1,5 +1,6 @@
 import { connection } from '@/connection';
 import { overlays } from '@/handles/overlays';
+import { selectSpeaker } from '@/store/actions/speakerActions';
 import { configureStore } from '@/store/configureStore';
 import type { SpeakerDeviceRecord } from '@/store/selectors/speakerSelectors';
 import type { ApiResult } from '@/store/types';
@@ -25,6 +26,7 @@ test.each([
       payload: [master, { ...speaker, attr: { isSlave } }],
     });
   list(false);
+  store.dispatch(selectSpeaker('A'));
   jest
     .spyOn(connection, 'controlDevices')
     .mockImplementation(
@@ -37,4 +39,6 @@ test.each([
   expect([veil.show, veil.hide].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
   await jest.advanceTimersByTimeAsync(1);
   expect(veil.hide).toHaveBeenCalled();
+  // Who drove the speaker goes on with the one that leads it.
+  expect(store.getState().speakers.speakerSelect).toBe(end.startsWith('the home') ? 'B' : 'A');
 });

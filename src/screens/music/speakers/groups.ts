@@ -1,6 +1,7 @@
 import { connection } from '@/connection';
 import { speaker as commands } from '@/connection/commands/speaker';
 import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
+import { selectSpeaker } from '@/store/actions/speakerActions';
 import { getListSpeakerWithSlave, type SpeakerDeviceRecord } from '@/store/selectors/speakerSelectors';
 import type { ApiResult, Id } from '@/store/types';
 
@@ -22,7 +23,13 @@ export const joinGroup = ({ devid, hash = '' }: SpeakerDeviceRecord, master: Spe
           resolve({ success });
         };
         const timer = setTimeout(end, JOINING_MS, true);
-        const unsubscribe = connection.getStore().subscribe(() => isFollowing(devid) && end(true));
+        const store = connection.getStore();
+        const unsubscribe = store.subscribe(() => {
+          if (!isFollowing(devid)) return;
+          end(true);
+          // The one that leads it now has the music that the user was listening to.
+          if (store.getState().speakers.speakerSelect === devid) store.dispatch(selectSpeaker(master.devid));
+        });
         commands.joinGroup(devid, master.hash ?? '', [hash]).then(
           (answer) => hasSucceeded(answer) || end(false),
           () => end(false),
