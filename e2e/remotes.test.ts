@@ -65,6 +65,8 @@ test('beside the dashboard, the user teaches a key of an air conditioner, uses i
   await until(() => air()?.stateAcIr);
   expect([air()?.stateAcIr, sentCodes()]).toEqual([arrIr, ['31']]);
 
+  await key.press('Shift+F10');
+  await button(page, 'Cancel').click();
   await key.click({ delay: 800 });
   await button(page, 'Remove command').click();
   await button(page, '2, Learn command').waitFor();

@@ -55,7 +55,12 @@ export function PressArea({
   isCurrent,
   ...handlers
 }: PressAreaProps) {
-  const rest = { ...handlers, ...(keepsFocus && leaveFocus), ...(isCurrent && current) };
+  const rest = {
+    ...handlers,
+    ...(keepsFocus && leaveFocus),
+    ...(isCurrent && current),
+    ...(device.platform === 'web' && handlers.onLongPress && takeMenuKey(handlers.onLongPress)),
+  };
   if (feedback === 'fade') {
     return (
       <TouchableOpacity activeOpacity={activeOpacity} role={role} {...nativeRole(role)} {...(rest as object)}>
@@ -97,6 +102,16 @@ const current = device.platform === 'web' ? { 'aria-current': true } : { 'aria-s
 
 /** In a browser the pressed element would take the focus. */
 const leaveFocus = { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() };
+
+/** Browsers tell of no long press by keyboard. What it does is mostly a menu, and that has a key of its own. */
+const takeMenuKey = (act: () => void) => ({
+  onKeyDownCapture(event: KeyboardEvent) {
+    const isMenuKey = event.key === 'ContextMenu' || (event.key === 'F10' && event.shiftKey);
+    if (!isMenuKey || event.target !== event.currentTarget) return;
+    event.preventDefault();
+    act();
+  },
+});
 
 const styles = StyleSheet.create({
   pressed: { backgroundColor: 'rgba(160, 160, 160, 0.3)', pointerEvents: 'none' },
