@@ -23,5 +23,6 @@ export const emptyStrings = stringTable({
   rules: ['There are no rules yet', 'Chưa có rule nào'],
   scenes: ['There are no scenes yet', 'Chưa có cảnh nào'],
   schedules: ['There are no schedules yet', 'Chưa có lịch nào'],
+  songs: ['The music could not be loaded', 'Không tải được nhạc'],
   speakers: ['There are no speakers yet', 'Chưa có loa nào'],
 });

@@ -5,6 +5,7 @@ import { getListMusicFromHC } from '@/store/actions/speakerActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { getChosenSpeaker, getListMusicFromMacHc, type HubSong } from '@/store/selectors/speakerSelectors';
 import { deviceStrings, speakerStrings } from '@/strings';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { TrackList } from './TrackList';
 
 /** The songs that a hub keeps for the home's speakers. */
@@ -12,6 +13,9 @@ export function HcMusicList({ onViewListSpeaker }: { onViewListSpeaker: () => vo
   const dispatch = useAppDispatch();
   const songs = useAppSelector(getListMusicFromMacHc);
   const isLoading = useAppSelector(({ speakers }) => speakers.listMusicFromHC.loading);
+  const hasAnswered = useAppSelector(({ speakers }) =>
+    speakers.listMusicFromHC.data.some(({ mac }) => mac === speakers.typePlay.macHcPlay),
+  );
   const source = useAppSelector(({ speakers }) => speakers.typePlay);
   const speaker = useAppSelector(getChosenSpeaker);
 
@@ -34,7 +38,7 @@ export function HcMusicList({ onViewListSpeaker }: { onViewListSpeaker: () => vo
       onPlay={(index) => play(songs[index])}
       isLoading={isLoading}
       onRefresh={load}
-      emptyText={deviceStrings.noMusic}
+      emptyText={hasAnswered ? deviceStrings.noMusic : emptyStrings.songs}
     />
   );
 }
