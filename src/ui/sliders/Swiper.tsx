@@ -123,6 +123,7 @@ export function Swiper({
       })}
       style={[styles.track, dragStyle, { width, height }]}
     >
+      <View style={[styles.grip, styles.gripAtBottom]} />
       <Animated.View
         style={[
           StyleSheet.absoluteFill,
@@ -152,6 +153,14 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingTop: 12,
     backgroundColor: palette.SLIDER_LOWER_TRACK_COLOR,
+    pointerEvents: 'none',
+  },
+  // Where the finger begins when there is no level yet.
+  gripAtBottom: {
+    position: 'absolute',
+    bottom: 12,
+    alignSelf: 'center',
+    backgroundColor: 'rgba(255, 255, 255, 0.4)',
     pointerEvents: 'none',
   },
   grip: { width: 36, height: 4, borderRadius: 2, backgroundColor: 'rgba(0, 0, 0, 0.25)' },

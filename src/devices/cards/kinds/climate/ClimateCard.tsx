@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react';
 import type { DeviceLike } from '@/devices';
 import type { DeviceCommand, States } from '@/store/types';
-import { useSpinner } from '../../control/useSpinner';
 import type { DeviceCardProps } from '../../DeviceCardProps';
 import { PanelCard } from '../PanelCard';
+import { useCommands } from '../useCommands';
 
 export interface ClimateControlProps {
   device?: DeviceLike;
@@ -22,19 +22,13 @@ interface ClimateCardProps extends DeviceCardProps {
 /** Air conditioners and cookers. */
 export function ClimateCard({ Control, statusTitle = '', ...card }: ClimateCardProps) {
   const { device, states, isOffline } = card;
-  const spinner = useSpinner({ ...card, loading: false });
-  const control = (command: DeviceCommand) => {
-    spinner.start();
-    card.onControl?.(command);
-  };
+  const { spinner, send } = useCommands(card);
   return (
     <PanelCard
       {...card}
       statusTitle={statusTitle}
       spinner={spinner}
-      panel={
-        <Control {...{ device, states, isOffline }} isWaiting={spinner.isSpinning} onControl={control} />
-      }
+      panel={<Control {...{ device, states, isOffline }} isWaiting={spinner.isSpinning} onControl={send} />}
     />
   );
 }

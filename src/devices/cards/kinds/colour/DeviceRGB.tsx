@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { DEVICE_TRAIT, getColorFromLevel } from '@/devices';
 import { deviceStrings } from '@/strings';
-import { useSpinner } from '../../control/useSpinner';
 import type { DeviceCardProps } from '../../DeviceCardProps';
 import { PanelCard } from '../PanelCard';
 import { statesWith } from '../statesWith';
+import { useCommands } from '../useCommands';
 import { ColorControlPanel } from './ColorControlPanel';
 import { colorName } from './colorName';
 import { colorOf } from './useLightColor';
@@ -12,7 +12,7 @@ import { colorOf } from './useLightColor';
 /** A light whose picture has its colour. */
 export const DeviceRGB = memo(function DeviceRGB({ iconName = 'color-lens', ...card }: DeviceCardProps) {
   const states = statesWith(card.states, DEVICE_TRAIT.ColorSpectrum);
-  const spinner = useSpinner({ ...card, states, loading: false });
+  const { spinner, send } = useCommands(card, states);
   const isLit = !!states && colorOf(states) !== '00:00:00';
   return (
     <PanelCard
@@ -26,16 +26,7 @@ export const DeviceRGB = memo(function DeviceRGB({ iconName = 'color-lens', ...c
       isActive={isLit}
       notScaleAnimation
       spinner={spinner}
-      panel={
-        <ColorControlPanel
-          states={states}
-          isWaiting={spinner.isSpinning}
-          onControl={(command) => {
-            spinner.start();
-            card.onControl?.(command);
-          }}
-        />
-      }
+      panel={<ColorControlPanel states={states} isWaiting={spinner.isSpinning} onControl={send} />}
     />
   );
 });

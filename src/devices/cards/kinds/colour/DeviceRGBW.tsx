@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { DEVICE_TRAIT, getColorFromLevel } from '@/devices';
 import type { States } from '@/store/types';
-import { useSpinner } from '../../control/useSpinner';
 import type { DeviceCardProps } from '../../DeviceCardProps';
 import { PanelCard } from '../PanelCard';
 import { statesWith } from '../statesWith';
+import { useCommands } from '../useCommands';
 import { ColorRgbwControlPanel } from './ColorRgbwControlPanel';
 
 const { OnOff, ColorSpectrum } = DEVICE_TRAIT;
@@ -17,7 +17,7 @@ export const DeviceRGBW = memo(function DeviceRGBW({
   ...card
 }: DeviceCardProps) {
   const states = statesWith(card.states, ColorSpectrum) ?? off;
-  const spinner = useSpinner({ ...card, states, loading: false });
+  const { spinner, send } = useCommands(card, states);
   return (
     <PanelCard
       {...card}
@@ -29,16 +29,7 @@ export const DeviceRGBW = memo(function DeviceRGBW({
       error={spinner.isOverdue}
       notScaleAnimation
       spinner={spinner}
-      panel={
-        <ColorRgbwControlPanel
-          states={states}
-          isWaiting={spinner.isSpinning}
-          onControl={(command) => {
-            spinner.start();
-            card.onControl?.(command);
-          }}
-        />
-      }
+      panel={<ColorRgbwControlPanel states={states} isWaiting={spinner.isSpinning} onControl={send} />}
     />
   );
 });

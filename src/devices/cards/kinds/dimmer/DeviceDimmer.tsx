@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { DEVICE_TRAIT, getBrightnessRange } from '@/devices';
-import { useSpinner } from '../../control/useSpinner';
 import type { DeviceCardProps } from '../../DeviceCardProps';
 import { PanelCard } from '../PanelCard';
 import { statesWith } from '../statesWith';
+import { useCommands } from '../useCommands';
 import { DimmerControlPanel } from './DimmerControlPanel';
 
 const { OnOff, Brightness } = DEVICE_TRAIT;
@@ -11,7 +11,7 @@ const { OnOff, Brightness } = DEVICE_TRAIT;
 /** A lamp with a brightness. */
 export const DeviceDimmer = memo(function DeviceDimmer({ iconName = 'highlight', ...card }: DeviceCardProps) {
   const states = statesWith(card.states, OnOff, Brightness);
-  const spinner = useSpinner({ ...card, states, loading: false });
+  const { spinner, send } = useCommands(card, states);
   return (
     <PanelCard
       {...card}
@@ -29,10 +29,7 @@ export const DeviceDimmer = memo(function DeviceDimmer({ iconName = 'highlight',
           statusTitle={card.statusTitle}
           loadingTitle={card.loadingTitle}
           loading={spinner.isSpinning}
-          onControl={(command) => {
-            spinner.start();
-            card.onControl?.(command);
-          }}
+          onControl={send}
         />
       }
     />

@@ -5,10 +5,10 @@ import type { DeviceCommand } from '@/store/types';
 import { Icon } from '@/ui/Icon';
 import { useSettled } from '@/ui/press/useSettled';
 import { common } from '@/ui/theme';
-import { useSpinner } from '../../control/useSpinner';
 import type { DeviceCardProps } from '../../DeviceCardProps';
 import { PanelCard } from '../PanelCard';
 import { statesWith } from '../statesWith';
+import { useCommands } from '../useCommands';
 import { FanControlPanel, speedOf } from './FanControlPanel';
 
 const { OnOff, Speed } = DEVICE_TRAIT;
@@ -18,15 +18,12 @@ const palette = common();
 export const DeviceFan = memo(function DeviceFan({ iconName = 'toys', ...card }: DeviceCardProps) {
   const states = statesWith(card.states, OnOff, Speed);
   const isActive = !!states?.[OnOff].on;
-  const spinner = useSpinner({ ...card, states, loading: false });
+  const { spinner, send } = useCommands(card, states);
   // Who taps through the speeds wants the last one only.
-  const send = useSettled((command: DeviceCommand) => {
-    spinner.start();
-    card.onControl?.(command);
-  });
+  const sendSoon = useSettled(send);
   const control = (command: DeviceCommand) => {
     spinner.start();
-    send(command);
+    sendSoon(command);
   };
 
   const speed = speedOf(states);
