@@ -14,7 +14,12 @@ import { PressArea } from '@/ui/press/PressArea';
 import { useNewestHandlers } from '@/ui/press/useNewestHandlers';
 import { common } from '@/ui/theme';
 import { chosenIconSize } from '@/ui/theme/chosenIconSize';
-import { ContainerDeviceState, type DeviceStateLook, describeState } from './ContainerDeviceState';
+import {
+  ContainerDeviceState,
+  type DeviceStateLook,
+  describeState,
+  linesOfState,
+} from './ContainerDeviceState';
 import { fitState, fitTexts, LINE, SMALLEST } from './fitTexts';
 import { usePressScale } from './usePressScale';
 import { Waiting } from './Waiting';
@@ -131,7 +136,7 @@ const Tile = memo(function Tile(props: ContainerDeviceProps) {
   const backgroundColor = isActive ? backgroundColorActive : backgroundColorInactive;
   const inside = width - 2 * PADDING;
   const { iconSize, fontSize: stateSize } = fitState(
-    props.renderRight ? '' : (props.rightTitle ?? ''),
+    props.renderRight ? [''] : linesOfState(props),
     inside,
     Math.min(chosenIconSize().iconDeviceSizeBase * (width < LARGE_TILE ? 1 : 1.25), inside * LARGEST_ICON),
     Math.min(fontSizeBottomText, inside * LARGEST_TEXT),

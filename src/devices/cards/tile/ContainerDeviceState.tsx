@@ -82,6 +82,10 @@ export const ContainerDeviceState = memo(function ContainerDeviceState(look: Dev
   }
 });
 
+/** What must not be broken: with a second text below, the first has one line only. */
+export const linesOfState = ({ renderLoading, rightTitle = 'On', rightTitleBottom = '' }: DeviceStateLook) =>
+  renderLoading ? [rightTitle, rightTitleBottom] : rightTitle.split(/\s+/);
+
 /** The same for people who hear the screen. */
 export function describeState(look: DeviceStateLook): string {
   const { renderLoading, rightTitle = 'On', rightTitleBottom = '' } = look;

@@ -7,6 +7,7 @@ const at320 = { width: 69, height: 40, maxLines: 2 };
 
 test.each([
   ['Lamp', 'Kitchen', at390, 14, { fontSize: 14, lines: 2 }],
+  ['Lamp', 'A room with a name too long for any tile', at390, 14, { fontSize: 14, lines: 2 }],
   ['Coffee Machine', 'Kitchen', at390, 14, { fontSize: 14, lines: 2 }],
   ['Coffee Machine', 'Living Room', at320, 14, { fontSize: 11, lines: 2 }],
   ['Fluorescent Light', undefined, at360, 17.5, { fontSize: 13.5, lines: 2 }],
@@ -17,10 +18,10 @@ test.each([
 });
 
 test.each([
-  ['On', { iconSize: 27, fontSize: 10 }],
-  ['Normal', { iconSize: 26, fontSize: 10 }],
-  ['Donaudampf', { iconSize: 19.5, fontSize: 8 }],
-])('the icon makes room for "%s" in the smallest tile', (state, fitting) => {
+  [['On'], { iconSize: 27, fontSize: 10 }],
+  [['Two', 'Normal'], { iconSize: 26, fontSize: 10 }],
+  [['Donaudampf'], { iconSize: 19.5, fontSize: 8 }],
+])('the icon makes room for %j in the smallest tile', (state, fitting) => {
   const { iconSize, fontSize } = fitState(state, 65, 27, 10);
   expect({ iconSize, fontSize: Math.floor(10 * fontSize) / 10 }).toEqual(fitting);
 });

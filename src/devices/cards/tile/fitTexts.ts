@@ -39,10 +39,12 @@ function linesOf(words: string[], lineWidth: number): number {
 export function fitTexts(name: string, room: string | undefined, box: Box, size: number) {
   const words = name.split(/\s+/);
   const below = room ? 1 : 0;
+  // A room that is cut anyway doesn't make the name small.
+  const roomWidth = room && widthOf(room) <= box.width / SMALLEST ? widthOf(room) : 0;
   for (let fontSize = size; fontSize >= SMALLEST; fontSize -= 0.5) {
     const lines = Math.min(Math.floor(box.height / (fontSize * LINE)) - below, box.maxLines);
-    const hasRoom = !room || widthOf(room) <= box.width / fontSize;
-    if (hasRoom && linesOf(words, box.width / fontSize) <= lines) return { fontSize, lines };
+    if (roomWidth <= box.width / fontSize && linesOf(words, box.width / fontSize) <= lines)
+      return { fontSize, lines };
   }
   const fontSize = Math.min(size, SMALLEST);
   const lines = Math.floor(box.height / (fontSize * LINE)) - below;
@@ -56,9 +58,9 @@ const SMALLEST_ICON = 0.3;
 /** A word or two may be smaller than a name. */
 const SMALLEST_STATE = 8;
 
-/** The icon gives way to a word that has no room beside it, and only then the letters do. */
-export function fitState(state: string, inside: number, icon: number, size: number) {
-  const longest = Math.max(...state.split(/\s+/).map(widthOf));
+/** The icon gives way to a part of the state that has no room beside it, and only then the letters do. */
+export function fitState(parts: readonly string[], inside: number, icon: number, size: number) {
+  const longest = Math.max(...parts.map(widthOf));
   const iconSize = Math.max(
     Math.min(icon, inside - EDGE - longest * size),
     Math.min(icon, inside * SMALLEST_ICON),
