@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { Coordinates } from '@/platform/map/HomeMap.types';
 import type { AddressInfo } from '@/store/types';
 import { homeStrings } from '@/strings';
-import { RowInput } from '@/ui';
+import { KeyBoardScroll, RowInput } from '@/ui';
 import { common } from '@/ui/theme';
 
 interface OwnAddressProps {
@@ -32,7 +32,7 @@ export function OwnAddress({ name: firstName = '', place, onMove, onChange }: Ow
     if (wanted) onMove(wanted);
   };
   return (
-    <View style={styles.panel}>
+    <KeyBoardScroll style={styles.frame} contentContainerStyle={styles.panel}>
       <Text style={styles.guide}>{homeStrings.noPlaces}</Text>
       <View>
         <RowInput
@@ -54,7 +54,7 @@ export function OwnAddress({ name: firstName = '', place, onMove, onChange }: Ow
           onBlur={goThere}
         />
       </View>
-    </View>
+    </KeyBoardScroll>
   );
 }
 
@@ -67,6 +67,8 @@ function parsePlace(text: string): Coordinates | undefined {
 const palette = common();
 
 const styles = StyleSheet.create({
+  // The map takes what is left.
+  frame: { flexGrow: 0 },
   panel: { gap: 12, padding: 16 },
   guide: { color: palette.COLOR_TEXT_ACTIVE, fontSize: palette.FONT_SIZE_SMALL },
 });
