@@ -6,6 +6,7 @@ import {
   withAndroidManifest,
   withDangerousMod,
   withGradleProperties,
+  withMainActivity,
   withMainApplication,
 } from 'expo/config-plugins';
 
@@ -158,15 +159,35 @@ const withVideoPlayer = (config: ExpoConfig): ExpoConfig =>
     return android;
   });
 
-/** Without it Android 16 lets a tablet turn the app upright, and its views are made to lie on their side. */
+/**
+ * Android turns the screen before the app takes its sizes from it, and never back: without the property Android 16 lets
+ * a tablet turn the app upright, and its views are made to lie on their side.
+ */
 const withFixedOrientation = (config: ExpoConfig): ExpoConfig =>
-  withAndroidManifest(config, (android) => {
-    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults);
-    const name = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';
-    const property = { $: { 'android:name': name, 'android:value': 'true' } };
-    Object.assign(application, { property: [property] });
-    return android;
-  });
+  withMainActivity(
+    withAndroidManifest(config, (android) => {
+      const application = AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults);
+      const name = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';
+      const property = { $: { 'android:name': name, 'android:value': 'true' } };
+      Object.assign(application, { property: [property] });
+      return android;
+    }),
+    (android) => {
+      const { contents } = android.modResults;
+      if (contents.includes('requestedOrientation')) return android;
+      const start = '    super.onCreate(null)\n';
+      if (!contents.includes(start)) throw new Error('MainActivity has no place for the orientation');
+      android.modResults.contents = contents.replace(start, ORIENTATION + start);
+      return android;
+    },
+  );
+
+/** Android takes what is at least this wide for a tablet. */
+const ORIENTATION = `
+    requestedOrientation =
+      if (resources.configuration.smallestScreenWidthDp < 600) android.content.pm.ActivityInfo.SCREEN_ORIENTATION_PORTRAIT
+      else android.content.pm.ActivityInfo.SCREEN_ORIENTATION_SENSOR_LANDSCAPE
+`;
 
 /** To a new phone Android copies an app's data even where backups are off. */
 const withoutTransfer = (config: ExpoConfig): ExpoConfig =>

@@ -3,11 +3,12 @@ import { device } from '@/platform/device';
 import { barsSize } from '@/platform/phone/BetweenBars';
 import { tabbarHeightContain } from './layout';
 
-/** A tablet may still be upright while the app starts, and turns on its side soon after. */
-const sizeOf = ({ width, height }: ScaledSize) =>
-  device.isTablet && device.platform !== 'web'
-    ? { width: Math.max(width, height), height: Math.min(width, height) }
-    : { width, height };
+/** While the app starts, the phone or tablet may still be held the other way: the screen turns soon after. */
+const sizeOf = ({ width, height }: ScaledSize) => {
+  if (device.platform === 'web') return { width, height };
+  const [short, long] = width < height ? [width, height] : [height, width];
+  return device.isTablet ? { width: long, height: short } : { width: short, height: long };
+};
 const { width, height } = sizeOf(Dimensions.get('window'));
 
 /** Both as they were when the app started; later turns and resizes don't change them. */
