@@ -6,9 +6,11 @@ import { common } from '@/ui/theme';
 /** A speaker's name, and what else can be done with it. */
 export const SpeakerCardHeader = ({ name, onMore }: { name: string; onMore: () => void }) => (
   <View style={styles.header}>
-    <Text numberOfLines={1} style={styles.name}>
-      {name}
-    </Text>
+    <View style={styles.nameBlock}>
+      <Text numberOfLines={1} style={styles.name}>
+        {name}
+      </Text>
+    </View>
     <ButtonIcon
       iconName="more-horiz"
       accessibilityLabel={`${speakerStrings.more}, ${name}`}
@@ -19,5 +21,7 @@ export const SpeakerCardHeader = ({ name, onMore }: { name: string; onMore: () =
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', paddingLeft: 8, pointerEvents: 'box-none' },
-  name: { flex: 1, color: 'white', fontSize: common().FONT_SIZE_TITLE, pointerEvents: 'none' },
+  // On Android only a view lets touches through, not a text itself.
+  nameBlock: { flex: 1, pointerEvents: 'none' },
+  name: { color: 'white', fontSize: common().FONT_SIZE_TITLE },
 });

@@ -41,9 +41,11 @@ export const RoomCard = memo(function RoomCard({ floor, room }: { floor: FloorRe
       <View style={styles.caption}>
         <Reading iconName="ic-zw-hear-alarm" value={temp} unit="˚C" />
         <View style={styles.bottom}>
-          <Text numberOfLines={2} style={styles.name}>
-            {room.name}
-          </Text>
+          <View style={styles.nameBlock}>
+            <Text numberOfLines={2} style={styles.name}>
+              {room.name}
+            </Text>
+          </View>
           <RoomOnOffButtons room={room} />
         </View>
       </View>
@@ -60,11 +62,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   bottom: { marginTop: 'auto', flexDirection: 'row', alignItems: 'flex-end', pointerEvents: 'box-none' },
-  name: {
-    flex: 1,
-    color: 'white',
-    fontSize: palette.FONT_SIZE_TITLE,
-    fontWeight: palette.FONT_WEIGHT_HEADER,
-    pointerEvents: 'none',
-  },
+  // On Android only a view lets touches through, not a text itself.
+  nameBlock: { flex: 1, pointerEvents: 'none' },
+  name: { color: 'white', fontSize: palette.FONT_SIZE_TITLE, fontWeight: palette.FONT_WEIGHT_HEADER },
 });

@@ -5,6 +5,7 @@ import {
   Image,
   PanResponder,
   StyleSheet,
+  View,
   type ViewStyle,
 } from 'react-native';
 import { swallowClick } from '@/platform/input/swallowClick';
@@ -122,10 +123,12 @@ export function ColorWheel({ diameter, initialColor = WHITE, onColorChange }: Co
       {...slider}
       style={[styles.area, { width: diameter + THUMB_SIZE, height: diameter + THUMB_SIZE }]}
     >
-      <Image
-        source={imgs().colorWheel}
-        style={[styles.disc, { width: diameter, height: diameter, borderRadius: radius }]}
-      />
+      <View style={styles.disc}>
+        <Image
+          source={imgs().colorWheel}
+          style={{ width: diameter, height: diameter, borderRadius: radius }}
+        />
+      </View>
       <Animated.View
         style={[styles.thumb, { backgroundColor: color, transform: thumb.getTranslateTransform() }]}
       />
@@ -155,6 +158,7 @@ function offsetOf({ angle, distance }: Place, radius: number) {
 
 const styles = StyleSheet.create({
   area: { touchAction: 'none', userSelect: 'none' } as ViewStyle,
+  // On Android only a view lets touches through, and a touch tells its place on what it met.
   disc: { position: 'absolute', top: THUMB_SIZE / 2, left: THUMB_SIZE / 2, pointerEvents: 'none' },
   thumb: {
     position: 'absolute',
