@@ -196,6 +196,7 @@ test('a new speaker needs a name and a room', async () => {
   fireEvent.press(screen.getByText('Hall'));
   await wait(500);
   await save();
+  expect(dialogs.at(-1)?.message).toMatch(/name and room were not saved/);
   expect(connection.tessoEdit).toHaveBeenCalledWith({ tesso_id: 9, name: 'New one', room_id: 1 });
   expect(connection.tessoChangeVoice).toHaveBeenCalledWith({ tesso_id: 9, voice_key: 'n' });
   expect([isLoading, screens, sentActions('TESSO_GET_LIST').length]).toEqual([false, ['listTesso'], 1]);

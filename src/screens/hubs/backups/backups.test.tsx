@@ -19,8 +19,9 @@ test.each<[string, Partial<ApiResult>, string | undefined]>([
     'No news from the HCs',
   ],
 ])('a backup that %s', async (_how, answer, told) => {
-  const banners: string[] = [];
-  overlays.notify = { pushNotify: ({ title }) => void (title && banners.push(title)), show: () => {} };
+  const texts: (string | undefined)[] = [];
+  overlays.notify = { pushNotify: ({ title }) => void (title && texts.push(title)), show: () => {} };
+  overlays.customAlert = { alert: ({ message }) => void texts.push(message), close: () => {} };
   jest.spyOn(connection, 'getInfoHome').mockResolvedValue({ success: false });
   jest.spyOn(connection, 'backupData').mockImplementation(async () => {
     eventBus.emit('onBackupData', done);
@@ -36,6 +37,6 @@ test.each<[string, Partial<ApiResult>, string | undefined]>([
   fireEvent.changeText(screen.getByPlaceholderText('Input backup name'), 'Spring');
   await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Backup data' })));
   expect(onDone).toHaveBeenCalledTimes(1);
-  if (told) expect(banners.at(-1)).toContain(told);
+  if (told) expect(texts.at(-1)).toContain(told);
   else expect(screen.getByText('Backup data success')).toBeTruthy();
 });

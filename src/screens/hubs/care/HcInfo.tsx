@@ -55,6 +55,9 @@ const rowsOf = (facts: Fact[]) =>
     />
   ));
 
+/** The text is longer than a banner's usual one. */
+const READING_MS = 5000;
+
 /** Nobody can count the characters of a secret. */
 const masked = (secret?: string) => secret && '••••••';
 
@@ -103,7 +106,7 @@ function useLearnMode(mac?: string): () => void {
   }, []);
   const learn = async () => {
     if (!mac) return;
-    showBanner(hcStrings.waitingForKey, { type: 'info' });
+    showBanner(hcStrings.waitingForKey, { type: 'info', timeDissmiss: READING_MS });
     const answer = await connection.getCSAKey(mac);
     if (!isOpen.current || !hasSucceeded(answer)) return;
     const { dskKey } = answer.data.value;

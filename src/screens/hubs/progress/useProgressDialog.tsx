@@ -1,5 +1,5 @@
 import { type ReactNode, useCallback, useRef } from 'react';
-import { NO_ANSWER, runUnderVeil, showBanner } from '@/handles/feedback';
+import { NO_ANSWER, runUnderVeil, showBanner, showMessage } from '@/handles/feedback';
 import type { AppEvent } from '@/store/appEvents';
 import type { ApiResult } from '@/store/types';
 import { homeStrings } from '@/strings';
@@ -38,8 +38,8 @@ export function useProgressDialog() {
         }
         early.take();
         // Only a request that went out can run into its time limit, and then the job may have begun.
-        const mayRun = statusCode === NO_ANSWER && !!message;
-        showBanner(mayRun ? homeStrings.jobIsSilent : failed, { type: 'error' });
+        if (statusCode === NO_ANSWER && message) showMessage(homeStrings.jobIsSilent);
+        else showBanner(failed, { type: 'error' });
       },
       [open],
     ),

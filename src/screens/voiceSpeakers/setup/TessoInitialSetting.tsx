@@ -34,10 +34,11 @@ export function TessoInitialSetting() {
     }
     if (voice?.sample) connection.tessoChangeVoice({ tesso_id, voice_key: voice.sample }).catch(() => {});
     // Whatever has come of it, the list shows what the speaker has now.
-    await runUnderVeil(
+    const { isDone } = await runUnderVeil(
       () => connection.tessoEdit({ tesso_id, name, ...(room_id !== undefined && { room_id }) }),
-      { isDone: hasSucceeded, failed: tessoStrings.initialSettingFailed },
+      { isDone: hasSucceeded, failed: '' },
     );
+    if (!isDone) showMessage(tessoStrings.initialSettingFailed);
     dispatch(tessoGetList());
     navigation.jump('listTesso');
   };
