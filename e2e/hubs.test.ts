@@ -97,6 +97,7 @@ test('hubs get new firmware by hand, and leave the home with a code', async () =
 test('a broken hub gives its place to another one of the home', async () => {
   const { app, cloud } = run;
   const home = cloud.addHome(new FakeHome(96, 'Villa'));
+  const [{ mac: master }] = home.config.hcs;
   const slave = (mac: string) => ({ ...home.config.hcs[0], mac, is_master: 0 as const });
   home.config.hcs.push(slave('02:00:00:00:00:0a'), slave('02:00:00:00:00:0b'));
   const page = await app.signIn(cloud.anna);
@@ -107,7 +108,7 @@ test('a broken hub gives its place to another one of the home', async () => {
   const replace = async (password: string) => {
     await page.getByRole('button', { name: 'Setup', exact: true }).click();
     await button(page, 'Replace').click();
-    await button(page, 'Slave HC 02:00:00:00:00:0a').click();
+    await button(page, `Master HC ${master}`).click();
     await button(page, 'Slave HC 02:00:00:00:00:0b').click();
     await page.getByRole('button', { name: 'confirm', exact: true }).click();
     await page.getByPlaceholder('Login Password').fill(password);
@@ -117,9 +118,11 @@ test('a broken hub gives its place to another one of the home', async () => {
   await page.getByText('Wrong Password').waitFor();
   await page.getByRole('button', { name: 'OK', exact: true }).click();
   await replace(cloud.anna.password);
+  // Its page has lost its hub by then.
   await page.getByText('HC replaced successfully').waitFor();
+  await button(page, 'Setup').waitFor({ state: 'detached' });
   await button(page, 'Done').click();
   expect(cloud.sentTo('/home-config/replace')).toEqual([
-    { home_id: 96, machc_old: '02:00:00:00:00:0a', machc_new: '02:00:00:00:00:0b' },
+    { home_id: 96, machc_old: master, machc_new: '02:00:00:00:00:0b' },
   ]);
 });

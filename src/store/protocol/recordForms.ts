@@ -1,4 +1,5 @@
 import type { NotifyEntry } from '../actions/statusActions';
+import type { StatusHc } from '../slices/authen';
 import type { UserInfo } from '../slices/config';
 import type { NotificationRecord } from '../slices/notifi';
 import type { LogEntry } from '../slices/pagedLog';
@@ -205,6 +206,7 @@ const reader =
     listOf(entry)(records) ?? [];
 
 export const readHomes = reader(home);
+export const readHubLinks = reader(record<StatusHc>());
 export const readTessos = reader(voiceSpeaker);
 export const readNotifications = reader(notification);
 export const readStatuses = reader(status);

@@ -1,5 +1,6 @@
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
+import { readHubLinks } from '../protocol/recordForms';
 import type { Flag } from '../types';
 import { patch } from './patch';
 
@@ -39,7 +40,7 @@ export const authenReducer = (state = initial, { type, payload }: AppAction): Au
     case actionTypes.LOGOUT:
       return patch(state, { loginSuccess: false });
     case actionTypes.GET_STATUS_HCS_SUCCESS:
-      return patch(state, { statusHcs: payload ?? [] });
+      return patch(state, { statusHcs: readHubLinks(payload) });
     case actionTypes.CHANGE_LOCATION:
       return patch(state, { location: payload });
     case actionTypes.GET_USER_AUTHEN_SUCCESS:

@@ -19,7 +19,7 @@ export function HcInfo({ hc = {} as HcRecord }: { hc?: HcRecord }) {
   const dispatch = useAppDispatch();
   const { home_id } = hc;
   useEffect(() => {
-    dispatch(getStatusHcs({ home_id }));
+    if (home_id !== undefined) dispatch(getStatusHcs({ home_id }));
   }, [dispatch, home_id]);
   const askForKey = useLearnMode(hc.mac);
   const links = useLinkFacts(hc);
