@@ -72,6 +72,13 @@ test('a new action does something, whatever the kind, also before the device has
   }
 });
 
+test.each([
+  ['DOORLOCK', { lock: true }],
+  ['QXYALELOCK', { act: 'locked' }],
+])('a %s is locked unless the user chooses otherwise', (type, params) => {
+  expect(storeOutput(newOutput({ devid: 1, type })).execution).toEqual({ command: 'LockUnlock', params });
+});
+
 test('actions of a removed device are left out, those of two remotes of one blaster stay apart', () => {
   const remotes = ['a', 'b'].map((remoteid): DeviceRecord => ({ devid: 1, remoteid, type: 'IRV2' }));
   const opened = openOutputs(

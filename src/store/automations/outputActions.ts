@@ -105,6 +105,12 @@ function chosenRow(output: OutputAction): Execution | undefined {
   });
 }
 
+/** A door mustn't open because somebody forgot to choose. */
+const LOCKED: Record<string, EditorStates | undefined> = {
+  DOORLOCK: { LockUnlock: { lock: true } },
+  QXYALELOCK: { LockUnlock: { act: 'locked' } },
+};
+
 /** What a device does at first when it is put into a scene, rule or schedule. */
 export function newOutput(device: OutputAction): OutputAction {
   if (device.type === 'SPEAKER') {
@@ -112,9 +118,8 @@ export function newOutput(device: OutputAction): OutputAction {
     return { ...device, execution: device.execution || play };
   }
   if (hasOwnSteps(device)) return { ...device, execution: getDefaultExecutionDevice(device) };
-  return device.states
-    ? device
-    : { ...device, execution: undefined, states: getDefaultValueDevice(device) as EditorStates };
+  if (device.states) return device;
+  return { ...device, execution: undefined, states: LOCKED[device.type] ?? getDefaultValueDevice(device) };
 }
 
 const compare = (a: unknown, b: unknown) => {
