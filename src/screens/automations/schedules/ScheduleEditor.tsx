@@ -140,7 +140,8 @@ function newSchedule(device?: ScheduleEditorProps['device']): AutomationForm {
   return {
     ...newAutomation(RULE_TYPE.schedule),
     in: { schedule: { starttime: now, endtime: now } },
-    out: { devices: device ? [newOutput(device as OutputAction)] : [] },
+    // The device may come from another schedule's action. No delay shows here, so there is none.
+    out: { devices: device ? [{ ...newOutput(device as OutputAction), delay: 0 }] : [] },
   };
 }
 

@@ -1,0 +1,60 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Provider } from 'react-redux';
+import { rootReducer } from '@/store/rootState';
+import { RuleTimerEditor } from '../rules/RuleTimerEditor';
+import { SceneTimerEditor } from '../scenes/SceneTimerEditor';
+import { ScheduleRepeatEditor } from '../schedules/ScheduleRepeatEditor';
+
+const onDone = jest.fn();
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date(2026, 11, 31, 0, 5) });
+  onDone.mockClear();
+});
+
+const open = (editor: ReactElement) =>
+  render(<Provider store={configureStore({ reducer: rootReducer })}>{editor}</Provider>);
+const day = (name: string) => fireEvent.press(screen.getByRole('checkbox', { name }));
+const turn = (name: string) => fireEvent.press(screen.getByRole('switch', { name }));
+const done = () => {
+  fireEvent.press(screen.getByRole('button', { name: 'Done' }));
+  return onDone.mock.calls.at(-1)?.[0];
+};
+
+const week = (date: string) => ({ type: 0, date, abouttime: {} });
+const night = { starttime: '22:00', endtime: '06:00', repeat: week('1111100') };
+
+test('a rule holds over midnight, on the days that are marked', () => {
+  open(<RuleTimerEditor schedule={night} onDone={onDone} />);
+  day('Every Monday');
+  day('Every Sunday');
+  expect(done()).toEqual({ ...night, repeat: week('0111101') });
+});
+
+test('without a day it does not repeat, and switched off there is no time at all', () => {
+  open(<RuleTimerEditor schedule={{ ...night, repeat: week('1000000') }} onDone={onDone} />);
+  day('Every Monday');
+  expect(done()).toEqual({ starttime: '22:00', endtime: '06:00' });
+  turn('Timer');
+  jest.advanceTimersByTime(500);
+  expect(done()).toBeUndefined();
+});
+
+test('a scene starts with the present minute, shortly after midnight too', () => {
+  open(<SceneTimerEditor onDone={onDone} />);
+  turn('Timer');
+  turn('Repeat');
+  expect(done()).toEqual({ starttime: '00:05', endtime: '00:05', repeat: week('1111111') });
+});
+
+test.each([
+  ['045', '45'],
+  ['', '0'],
+  ['-5', '0'],
+])('a schedule runs from a day on for "%s" days', (typed, after) => {
+  const span = { day: '31', month: '12', year: '2026', after: '3' };
+  open(<ScheduleRepeatEditor repeat={{ type: '1', date: '1111111', abouttime: span }} onDone={onDone} />);
+  fireEvent.changeText(screen.getByLabelText('After days'), typed);
+  expect(done()).toEqual({ type: 1, date: '1111111', abouttime: { ...span, after } });
+});
