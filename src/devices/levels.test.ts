@@ -1,4 +1,4 @@
-import { getColorFromLevel, getLevelFromColor } from './colours';
+import { getColorFromLevel, getLevelFromColor } from './colours/spectrum';
 import { getLevelFromValue, getValueFromLevel } from './levels';
 
 test.each([

@@ -1,6 +1,8 @@
 import { brandConfig } from '@/platform/environment/brand';
 import type { DeviceCommand } from '@/store/types';
 import { deviceStrings } from '@/strings';
+import { colorName } from '../colours/colorName';
+import { getColorFromLevel } from '../colours/spectrum';
 import {
   type DeviceLike,
   type Fields,
@@ -94,10 +96,12 @@ function isSwitchedOff(states: StatesLike): boolean {
   return !!state && !state.on;
 }
 
-const COLOURS_OF_LIGHTS_OFF: readonly unknown[] = ['0:0:0', 'NaN:0:0', 'NaN:NaN:0', 'NaN:NaN:NaN'];
-
-const colourStatus = (colour: unknown) =>
-  COLOURS_OF_LIGHTS_OFF.includes(colour) ? deviceStrings.statusOff : withUnit(colour, '');
+/** Black is how a colour light is off. */
+function colourStatus(colour: unknown): string | undefined {
+  if (isMissing(colour)) return undefined;
+  const color = getColorFromLevel(String(colour));
+  return color === '#000000' ? deviceStrings.statusOff : colorName(color);
+}
 
 function dimmerStatus(device: DeviceLike, states: StatesLike, value: unknown): string | undefined {
   const brightness = toNumber(value);

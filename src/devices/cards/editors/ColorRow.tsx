@@ -1,9 +1,9 @@
 import { StyleSheet, Text } from 'react-native';
+import { colorName } from '@/devices';
 import { Icon } from '@/ui/Icon';
 import { PressArea } from '@/ui/press/PressArea';
 import { usePressThrottle } from '@/ui/press/pressThrottle';
 import { common } from '@/ui/theme';
-import { colorName } from '../kinds/colour/colorName';
 
 interface ColorRowProps {
   title?: string;

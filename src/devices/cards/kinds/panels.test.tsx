@@ -151,7 +151,7 @@ test.each([
 
 test('a light takes its colour, and its switch turns by how it is', () => {
   const report = open(colourLight, { ColorSpectrum: { colorSpectrum: '00:00:ff' } });
-  screen.getByRole('button', { name: 'Device, Blue', includeHiddenElements: true });
+  screen.getByRole('button', { name: 'Device, Fine', includeHiddenElements: true });
   press('button', 'Red');
   press('button', 'Green');
   expect(sent.splice(0)).toEqual([

@@ -54,8 +54,6 @@ export const ContainerDeviceState = memo(function ContainerDeviceState(look: Dev
     { fontSize, lineHeight: fontSize * LINE },
     { color: isActive ? titleColorActive : titleColorInactive },
   ];
-  // A colour such as "FF:FF:00" has no place to break.
-  const isColour = rightTitle.includes(':');
   switch (whatToShow(look)) {
     case 'spinner':
       return <ActivityIndicator size="small" color={colorIndicator} style={styles.spinner} />;
@@ -66,10 +64,7 @@ export const ContainerDeviceState = memo(function ContainerDeviceState(look: Dev
     case 'titles':
       return (
         <View style={styles.titles}>
-          <Text
-            numberOfLines={renderLoading || isColour ? 1 : 2}
-            style={[titleStyle, isColour && styles.colour]}
-          >
+          <Text numberOfLines={renderLoading ? 1 : 2} style={titleStyle}>
             {rightTitle}
           </Text>
           {renderLoading && !!rightTitleBottom && (
@@ -105,6 +100,5 @@ export function describeState(look: DeviceStateLook): string {
 const styles = StyleSheet.create({
   spinner: { alignSelf: 'flex-start' },
   titles: { flexShrink: 1, minWidth: '30%', marginRight: 4 },
-  colour: { fontSize: palette.FONT_SIZE_SMALL, letterSpacing: -0.5 },
   title: { textAlign: 'right' },
 });

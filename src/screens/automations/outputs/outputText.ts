@@ -1,11 +1,5 @@
-import {
-  type EditorStates,
-  getColorFromLevel,
-  getStatusDeviceFromVal,
-  getStatusFromExecution,
-} from '@/devices';
+import { type EditorStates, getStatusDeviceFromVal, getStatusFromExecution } from '@/devices';
 import { readAction } from '@/devices/cards/editors/speakerSteps';
-import { colorName } from '@/devices/cards/kinds/colour/colorName';
 import type { OutputAction } from '@/store/automations/outputActions';
 import { deviceStrings } from '@/strings';
 import { irV2Title } from '../targets/irV2Title';
@@ -23,14 +17,9 @@ export function outputText(output: OutputAction): string {
     case 'IRV2':
       return irV2Title(output, output.execution);
     default:
-      return colourText(output.states) ?? getStatusDeviceFromVal(output, output.states);
+      return isSwitchedOn(output.states) ? deviceStrings.on : getStatusDeviceFromVal(output, output.states);
   }
 }
 
-/** Nothing for devices without a colour. Black is how a colour light is off. */
-function colourText({ ColorSpectrum, selectOnOff }: EditorStates = {}): string | undefined {
-  const colour = ColorSpectrum?.colorSpectrum;
-  if (!colour) return undefined;
-  if (colour === '00:00:00') return deviceStrings.off;
-  return selectOnOff ? deviceStrings.on : colorName(getColorFromLevel(String(colour)));
-}
+/** A colour light that is only switched on has no colour to name. */
+const isSwitchedOn = ({ OnOff, selectOnOff }: EditorStates = {}): boolean => !!selectOnOff && !!OnOff?.on;

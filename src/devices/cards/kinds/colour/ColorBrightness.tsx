@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { hex2Hsv, hsv2Hex } from '@/devices';
 import { ValueSlider } from '@/ui/sliders';
 import { common } from '@/ui/theme';
 import { CIRCLE_SIZE } from './circleSize';
-import { hex2Hsv, hsv2Hex } from './hsv';
 
 const palette = common();
 

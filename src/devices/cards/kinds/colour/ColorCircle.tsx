@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { hsv2Hex } from '@/devices';
 import { common } from '@/ui/theme';
 import { ColorWheel } from './ColorWheel';
 import { CIRCLE_SIZE } from './circleSize';
-import { hsv2Hex } from './hsv';
 
 const palette = common();
 

@@ -8,13 +8,12 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { colorName, type HsvColor, hex2Hsv, hsv2Hex } from '@/devices';
 import { swallowClick } from '@/platform/input/swallowClick';
 import { deviceStrings } from '@/strings';
 import { useSettled } from '@/ui/press/useSettled';
 import { adjustable } from '@/ui/sliders/adjustable';
 import { imgs } from '@/ui/theme';
-import { colorName } from './colorName';
-import { type HsvColor, hex2Hsv, hsv2Hex } from './hsv';
 
 interface ColorWheelProps {
   /** Of the disc. The thumb reaches half its own size beyond it. */

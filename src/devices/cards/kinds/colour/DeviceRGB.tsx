@@ -1,12 +1,10 @@
 import { memo } from 'react';
 import { DEVICE_TRAIT, getColorFromLevel } from '@/devices';
-import { deviceStrings } from '@/strings';
 import type { DeviceCardProps } from '../../DeviceCardProps';
 import { PanelCard } from '../PanelCard';
 import { statesWith } from '../statesWith';
 import { useCommands } from '../useCommands';
 import { ColorControlPanel } from './ColorControlPanel';
-import { colorName } from './colorName';
 import { colorOf } from './useLightColor';
 
 /** A light whose picture has its colour. */
@@ -21,7 +19,7 @@ export const DeviceRGB = memo(function DeviceRGB({ iconName = 'color-lens', ...c
       // Black can't be seen on a dark tile.
       iconColor={isLit ? getColorFromLevel(colorOf(states)) : undefined}
       statusTitle=""
-      spokenTitle={isLit ? colorName(getColorFromLevel(colorOf(states))) : deviceStrings.statusOff}
+      spokenTitle={card.statusTitle}
       states={states}
       isActive={isLit}
       notScaleAnimation

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { colorName } from '@/devices';
 import { deviceStrings } from '@/strings';
 import { Icon } from '@/ui/Icon';
 import { PressArea } from '@/ui/press/PressArea';
 import { CIRCLE_SIZE } from './circleSize';
-import { colorName } from './colorName';
 
 export const PRESET_COLORS = ['#ff0000', '#ffff00', '#00ff00', '#0000ff', '#00ffff'];
 
