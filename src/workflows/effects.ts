@@ -74,7 +74,7 @@ export const untilStopped = endedBy(actionTypes.LOGOUT, actionTypes.SETUP_STOP_W
 /** What it still brings would show in the next home. */
 export const whileAtHome = endedBy(actionTypes.SELECT_HOME);
 
-/** A veil for minutes, which the user may leave. The device goes on by itself, and `onStop` has to say so. */
+/** A veil for minutes, which the user may leave. `onStop` has to say where that leaves the device. */
 export const showWait = (text: string, onStop: () => void): void =>
   loading.show(text, {
     title: hcStrings.stopWaiting,

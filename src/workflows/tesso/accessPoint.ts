@@ -43,7 +43,7 @@ const reader = (
   failed: () => AppAction,
 ) =>
   function* () {
-    const { token }: TessoState = yield select(readTesso);
+    const { token } = yield* readState();
     yield* askAndReport(() => read(token), succeeded, failed, hasSucceeded);
   };
 
