@@ -23,18 +23,20 @@ export function TessoDetail({ tesso }: { tesso: TessoRecord }) {
   const speaker = useAppSelector((state) => getTessoDetail(state, { tesso })) ?? tesso;
   const scenes = useAppSelector(getListSceneOrder);
   const { id: tesso_id, region_voice_key } = speaker;
-  const [name, setName] = useState(speaker.name ?? '');
+  /** Until the user types, the field follows the speaker's name: somebody else may change it. */
+  const [typed, setTyped] = useState<string>();
   const ask = useSpeakerRequest();
 
   const rename = async () => {
-    if (!name.trim()) return;
+    const name = typed;
+    if (!name?.trim()) return;
     const { isDone, statusCode } = await runUnderVeil(() => connection.tessoEdit({ tesso_id, name }), {
       done: tessoStrings.tessoChangeNameSuccess,
       failed: tessoStrings.tessoChangeNameFailed,
       isDone: hasSucceeded,
     });
     if (isDone) dispatch(tessoRenameSuccess({ tesso_id, name }));
-    else if (statusCode !== NO_ANSWER) setName(speaker.name ?? '');
+    if (statusCode !== NO_ANSWER) setTyped(undefined);
   };
   const move = async (room_id: Id) => {
     const { isDone } = await runUnderVeil(() => connection.tessoEdit({ tesso_id, room_id }), {
@@ -68,7 +70,12 @@ export function TessoDetail({ tesso }: { tesso: TessoRecord }) {
       }
     >
       <RowBlock>
-        <SpeakerNameRow editable={canEdit} value={name} onChangeText={setName} onBlur={rename} />
+        <SpeakerNameRow
+          editable={canEdit}
+          value={typed ?? speaker.name ?? ''}
+          onChangeText={setTyped}
+          onBlur={rename}
+        />
         <Row leftTitle={tessoStrings.macAddress} rightTitle={speaker.mac} />
         <Row leftTitle={tessoStrings.ipAddress} rightTitle={speaker.localip || ' '} />
         <FormRow

@@ -122,14 +122,15 @@ test.each([
   [false, 'Kitchen', 'Tesso change name fail'],
 ])('a new name that the cloud takes (%s) leaves "%s" in the field', async (isTaken, shown, banner) => {
   open(<TessoDetail tesso={kitchen} />);
-  jest.spyOn(connection, 'tessoEdit').mockImplementation(answer(isTaken));
+  const edit = jest.spyOn(connection, 'tessoEdit').mockReset().mockImplementation(answer(isTaken));
   const field = screen.getByLabelText('Name');
+  fireEvent(field, 'blur');
   fireEvent.changeText(field, ' ');
   fireEvent(field, 'blur');
   fireEvent.changeText(field, 'Bath');
   fireEvent(field, 'blur');
   await wait();
-  expect(jest.mocked(connection.tessoEdit).mock.lastCall).toEqual([{ tesso_id: 5, name: 'Bath' }]);
+  expect(edit.mock.calls).toEqual([[{ tesso_id: 5, name: 'Bath' }]]);
   expect([field.props.value, banners, isLoading]).toEqual([shown, [banner], false]);
 });
 
