@@ -16,11 +16,11 @@ const side = (paneWidth - 32 - 2 * SPACE_MARGIN_DEVICE) / 3;
 
 /** The kinds of appliances that the library has codes for. */
 export function ChooseKind({ device }: { device: DeviceRecord }) {
-  const keys = useCodeLibrary<string>(() => connection.irv2GetListType());
+  const { entries: keys, load } = useCodeLibrary<string>(() => connection.irv2GetListType());
   const irTypes = keys?.flatMap((key) => IRV2_TYPE.filter((kind) => kind.key === String(key)));
   return (
     <EditorScreen title={deviceStrings.chooseControl} tabLabel={deviceStrings.remoteType} isList>
-      <LibraryNote entries={irTypes} />
+      <LibraryNote entries={irTypes} load={load} />
       <ScrollView contentContainerStyle={styles.grid}>
         {irTypes?.map(({ key, name, icon }) => (
           <PressArea

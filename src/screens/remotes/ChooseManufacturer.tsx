@@ -22,7 +22,9 @@ const ROW_HEIGHT = 50;
 
 /** Whose appliances of a kind the library knows. */
 export function ChooseManufacturer({ device_type, device }: ChooseManufacturerProps) {
-  const names = useCodeLibrary<string>(() => connection.irv2GetListManufacture({ device_type }));
+  const { entries: names, load } = useCodeLibrary<string>(() =>
+    connection.irv2GetListManufacture({ device_type }),
+  );
   const listManufacture = useMemo(() => byLetter(names ?? []), [names]);
   const letters = [...new Set(listManufacture.map(({ letter }) => letter))];
   const list = useRef<FlatList>(null);
@@ -37,7 +39,7 @@ export function ChooseManufacturer({ device_type, device }: ChooseManufacturerPr
         <FlatList
           ref={list}
           data={listManufacture}
-          ListEmptyComponent={<LibraryNote entries={names && listManufacture} />}
+          ListEmptyComponent={<LibraryNote entries={names && listManufacture} load={load} />}
           keyExtractor={(_row, index) => String(index)}
           getItemLayout={(_data, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
           renderItem={({ item: { name } }) => (

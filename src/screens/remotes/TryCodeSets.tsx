@@ -30,7 +30,8 @@ const buttonWidth = (windowSize.width - 64) / (isTablet ? 5 : 2);
 
 /** Shows one code set after the other, with a few keys that send it, until the appliance listens to one. */
 export function TryCodeSets({ manufacture, device_type, device }: TryCodeSetsProps) {
-  const irData = useCodeLibrary<IrData>(() => connection.irv2GetListData({ device_type, manufacture }));
+  const library = useCodeLibrary<IrData>(() => connection.irv2GetListData({ device_type, manufacture }));
+  const irData = library.entries;
   const [currentIndex, setCurrentIndex] = useState(0);
   const shown = irData?.[currentIndex];
 
@@ -47,7 +48,7 @@ export function TryCodeSets({ manufacture, device_type, device }: TryCodeSetsPro
 
   return (
     <EditorScreen title={manufacture} tabLabel={deviceStrings.setting} isList>
-      <LibraryNote entries={irData} />
+      <LibraryNote {...library} />
       {!!shown && (
         <ScrollView contentContainerStyle={styles.page}>
           <Text style={styles.text}>{`Model ${shown.model ?? ''}`}</Text>

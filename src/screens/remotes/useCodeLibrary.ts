@@ -1,20 +1,23 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { isOk } from '@/handles/feedback';
 import type { ApiResult } from '@/store/types';
 
-/** What the library answers when the screen opens: undefined until then, nothing when it fails. */
-export function useCodeLibrary<Entry>(ask: () => Promise<ApiResult>): readonly Entry[] | undefined {
+export interface LibraryAnswer<Entry> {
+  /** Undefined until the library answers, nothing when it fails. */
+  entries?: readonly Entry[];
+  load: () => void;
+}
+
+/** What the library answers when the screen opens, and whenever it is asked again. */
+export function useCodeLibrary<Entry>(ask: () => Promise<ApiResult>): LibraryAnswer<Entry> {
   const [entries, setEntries] = useState<readonly Entry[]>();
   const first = useRef(ask);
-  useEffect(() => {
-    let isOpen = true;
-    const take = (answer: ApiResult) => {
-      if (isOpen) setEntries(isOk(answer) && Array.isArray(answer.data) ? answer.data : []);
-    };
+  const load = useCallback(() => {
+    const take = (answer: ApiResult) =>
+      setEntries(isOk(answer) && Array.isArray(answer.data) ? answer.data : []);
+    setEntries(undefined);
     first.current().then(take, () => take({ success: false }));
-    return () => {
-      isOpen = false;
-    };
   }, []);
-  return entries;
+  useEffect(load, [load]);
+  return { entries, load };
 }

@@ -12,10 +12,6 @@ export const emptyStrings = stringTable({
   groups: ['There are no groups yet', 'Chưa có nhóm nào'],
   hubs: ['There are no more hubs in this home', 'Nhà này không có HC phụ nào'],
   keys: ['There are no keys for this kind of device', 'Loại thiết bị này chưa có phím điều khiển'],
-  library: [
-    'Nothing was found. Please go back and try again.',
-    'Không tìm thấy gì. Vui lòng quay lại và thử lại.',
-  ],
   members: ['There are no users here', 'Không có người dùng nào'],
   notifications: ['There are no notifications yet', 'Chưa có thông báo nào'],
   rooms: ['There are no rooms with devices yet', 'Chưa có phòng nào có thiết bị'],
@@ -23,6 +19,5 @@ export const emptyStrings = stringTable({
   rules: ['There are no rules yet', 'Chưa có rule nào'],
   scenes: ['There are no scenes yet', 'Chưa có cảnh nào'],
   schedules: ['There are no schedules yet', 'Chưa có lịch nào'],
-  songs: ['The music could not be loaded', 'Không tải được nhạc'],
   speakers: ['There are no speakers yet', 'Chưa có loa nào'],
 });

@@ -5,7 +5,6 @@ import { getListMusicFromHC } from '@/store/actions/speakerActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { getChosenSpeaker, getListMusicFromMacHc, type HubSong } from '@/store/selectors/speakerSelectors';
 import { deviceStrings, speakerStrings } from '@/strings';
-import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { TrackList } from './TrackList';
 
 /** The songs that a hub keeps for the home's speakers. */
@@ -38,7 +37,8 @@ export function HcMusicList({ onViewListSpeaker }: { onViewListSpeaker: () => vo
       onPlay={(index) => play(songs[index])}
       isLoading={isLoading}
       onRefresh={load}
-      emptyText={hasAnswered ? deviceStrings.noMusic : emptyStrings.songs}
+      hasFailed={!hasAnswered}
+      emptyText={deviceStrings.noMusic}
     />
   );
 }

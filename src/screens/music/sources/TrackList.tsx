@@ -1,7 +1,8 @@
 import { RefreshControl, StyleSheet, Text } from 'react-native';
-import { FlatlistNormal } from '@/ui';
+import { ButtonLabel, FlatlistNormal } from '@/ui';
 import { Icon } from '@/ui/Icon';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
 import { TrackName } from '../TrackName';
@@ -18,17 +19,32 @@ interface TrackListProps {
   onPlay: (index: number) => void;
   isLoading: boolean;
   onRefresh: () => void;
+  /** Nobody knows whether there is music. */
+  hasFailed?: boolean;
   /** What an empty list says. */
   emptyText: string;
 }
 
 /** Music to choose from. A tap plays it. */
-export const TrackList = ({ tracks, onPlay, isLoading, onRefresh, emptyText }: TrackListProps) => (
+export const TrackList = ({
+  tracks,
+  onPlay,
+  isLoading,
+  onRefresh,
+  hasFailed = false,
+  emptyText,
+}: TrackListProps) => (
   <FlatlistNormal
     data={tracks}
     keyExtractor={(_, index) => `index_${index}`}
     renderItem={({ item, index }) => <TrackRow {...item} index={index} onPress={() => onPlay(index)} />}
-    ListEmptyComponent={isLoading ? null : <EmptyNote text={emptyText} />}
+    ListEmptyComponent={
+      isLoading ? null : hasFailed ? (
+        <ButtonLabel title={emptyStrings.failed} onPress={onRefresh} />
+      ) : (
+        <EmptyNote text={emptyText} />
+      )
+    }
     refreshControl={
       <RefreshControl refreshing={isLoading} onRefresh={onRefresh} tintColor={palette.COLOR_INDICATOR} />
     }
