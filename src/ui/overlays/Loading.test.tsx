@@ -1,5 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
+import { DeviceEventEmitter } from 'react-native';
+import { onHardwareBack } from '@/platform/input/hardwareBack';
 import { Loading, type LoadingHandle } from './Loading';
 
 test.each([
@@ -25,9 +27,15 @@ test('a long wait can be left, and the next one only where it says so', () => {
   const veil = createRef<LoadingHandle>();
   render(<Loading ref={veil} loadingRef />);
   const onPress = jest.fn();
+  const leave = jest.fn(() => true);
+  onHardwareBack(leave);
   act(() => veil.current?.show('Waiting for the HC', { title: 'Stop waiting', onPress }));
+  act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+  expect(leave).not.toHaveBeenCalled();
   fireEvent.press(screen.getByRole('button', { name: 'Stop waiting' }));
   expect(onPress).toHaveBeenCalledTimes(1);
   act(() => veil.current?.show());
   expect(screen.queryByRole('button')).toBeNull();
+  act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+  expect(leave).toHaveBeenCalledTimes(1);
 });

@@ -3,6 +3,7 @@ import { memo, type Ref, useEffect, useImperativeHandle, useRef, useState } from
 import { ActivityIndicator, Animated, type ColorValue, StyleSheet, Text, View } from 'react-native';
 import type { WayOut } from '@/handles/overlays';
 import { coverOthers } from '@/platform/input/coverOthers';
+import { onHardwareBack } from '@/platform/input/hardwareBack';
 import { holdKeys } from '@/platform/input/holdKeys';
 import { nativeDriver } from '../motion/animation';
 import { PressArea } from '../press/PressArea';
@@ -39,6 +40,9 @@ export const Loading = memo(function Loading({
   const shownAt = useRef(0);
   useEffect(() => () => clearTimeout(hiding.current), []);
   useEffect(() => (isLoading ? holdKeys() : undefined), [isLoading]);
+  // The step that a long wait belongs to leads on by itself, and would do so from another screen.
+  const isLong = isLoading && !!text;
+  useEffect(() => (isLong ? onHardwareBack(() => true) : undefined), [isLong]);
   const hasWayOut = isLoading && wayOut !== undefined;
   useEffect(() => (hasWayOut ? coverOthers(view.current) : undefined), [hasWayOut]);
 
