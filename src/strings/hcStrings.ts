@@ -12,7 +12,7 @@ const CHANGE_NETWORK =
   'All network configuration will be reset when switched to this mode. You must consider carefully when performing this operation!';
 
 export const hcStrings = stringTable({
-  chooseUplink: ['Choose how the HC reaches the internet', 'Chọn cách HC kết nối internet'],
+  chooseUplink: ['Choose how the HC reaches the internet', 'Chọn cách HC kết nối Internet'],
   titleChangeWifiHC: ['Change network', 'Đổi mạng'],
   titleRebootHC: ['Reboot', 'Khởi động lại'],
   titleDeleteHC: ['Delete', 'Xoá'],

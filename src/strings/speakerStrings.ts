@@ -26,7 +26,7 @@ export const speakerStrings = stringTable({
   play: ['Play', 'Đang phát'],
   volumeChange: ['Change volume', 'Đổi âm lượng thành'],
   volume: ['Volume', 'Âm lượng'],
-  more: ['More', 'Thêm'],
+  more: ['More', 'Xem thêm'],
   mute: ['Mute', 'Tắt tiếng'],
   unmute: ['Unmute', 'Bật tiếng'],
   previousTrack: ['Previous track', 'Bài trước'],

@@ -3,7 +3,7 @@ import { stringTable } from '@/strings/stringTable';
 /** Names, read out, for controls that show a glyph only. */
 export const roomTexts = stringTable({
   cardSize: ['Card size', 'Cỡ thẻ'],
-  more: ['More', 'Thêm'],
+  more: ['More', 'Xem thêm'],
   chooseRoom: ['Choose a room to see it here', 'Chọn một phòng để xem tại đây'],
   gone: ['This room is no longer in the home', 'Phòng này không còn trong nhà'],
   devices: ['Devices', 'Thiết bị'],

@@ -29,3 +29,9 @@ export function repeatSummary(repeat?: RepeatSpec, texts: RepeatTexts = ruleStri
     ? texts.everyday
     : texts.DAY_OF_WEEK_SHORT.filter((_, day) => days[day]).join(',');
 }
+
+/** The same as part of a line: "Repeat: mon,wed". Vietnamese names its days "T2" and "CN" wherever they stand. */
+export function repeatLine(repeat?: RepeatSpec): string {
+  const summary = repeatSummary(repeat) ?? ruleStrings.none;
+  return `${ruleStrings.repeat}: ${summary.replace(/\p{Lu}(?=\p{Ll})/gu, (letter) => letter.toLowerCase())}`;
+}

@@ -15,6 +15,10 @@ export const emptyStrings = stringTable({
   members: ['There are no users here', 'Không có người dùng nào'],
   notifications: ['There are no notifications yet', 'Chưa có thông báo nào'],
   rooms: ['There are no rooms with devices yet', 'Chưa có phòng nào có thiết bị'],
+  roomsForEditors: [
+    'There are no rooms with devices yet\nAdd rooms and devices in the settings',
+    'Chưa có phòng nào có thiết bị\nHãy thêm phòng và thiết bị trong phần Cài đặt',
+  ],
   roomsOfFloor: ['There are no rooms on this floor yet', 'Tầng này chưa có phòng nào'],
   rules: ['There are no rules yet', 'Chưa có rule nào'],
   scenes: ['There are no scenes yet', 'Chưa có cảnh nào'],

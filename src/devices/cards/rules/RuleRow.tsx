@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { getStringShortTime } from '@/store/automations/dateTimeUtils';
-import { repeatSummary } from '@/store/automations/repeatSummary';
+import { repeatLine } from '@/store/automations/repeatSummary';
 import type { RuleRecord } from '@/store/types';
 import { ruleStrings } from '@/strings';
 import { PressArea } from '@/ui/press/PressArea';
@@ -25,7 +25,7 @@ export const RuleRow = ({ rule, onPress, onLongPress }: RuleRowProps) => (
     </Text>
     <Text numberOfLines={1} style={styles.text}>{`${ruleStrings.timer}: ${timerOf(rule)}`}</Text>
     <Text numberOfLines={1} style={styles.text}>
-      {`${ruleStrings.repeat}: ${(repeatSummary(rule.in?.schedule?.repeat) ?? ruleStrings.none).toLowerCase()}`}
+      {repeatLine(rule.in?.schedule?.repeat)}
     </Text>
   </PressArea>
 );

@@ -25,6 +25,8 @@ interface TileSectionsProps<Item> {
   renderTile: (item: Item, width: number) => ReactElement;
   /** Stands there when no section has anything in it. */
   emptyText?: string;
+  /** The page has a "+" that this user may press. */
+  canAdd?: boolean;
 }
 
 /** A long list of tiles, room by room, without the rooms that have none. Only what is near the screen is drawn. */
@@ -32,6 +34,7 @@ export function TileSections<Item>({
   sections,
   renderTile,
   emptyText = emptyStrings.devices,
+  canAdd,
 }: TileSectionsProps<Item>) {
   return (
     <SectionList
@@ -54,7 +57,7 @@ export function TileSections<Item>({
           ))}
         </View>
       )}
-      ListEmptyComponent={<EmptyNote text={emptyText} />}
+      ListEmptyComponent={<EmptyNote text={emptyText} canAdd={canAdd} />}
       stickySectionHeadersEnabled={false}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"

@@ -4,6 +4,7 @@ import { getIconScene } from '@/devices';
 import { SceneCustom } from '@/devices/cards/scenes/SceneCustom';
 import { runScene } from '@/devices/cards/scenes/SceneStrip';
 import { navigation } from '@/handles/navigation';
+import { repeatLine } from '@/store/automations/repeatSummary';
 import { useAppSelector, useCanEdit } from '@/store/hooks';
 import { getListSceneOrder } from '@/store/selectors/ruleSelectors';
 import { Analitics } from '@/store/services/Analitics';
@@ -14,7 +15,7 @@ import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
 import { useShownBeside } from '@/ui/panes/besideList';
 import { AutomationList } from '../AutomationList';
-import { getRepeatTitle, getTimerTitle } from './sceneTexts';
+import { getTimerTitle } from './sceneTexts';
 
 const isOn = ({ enable }: RuleRecord): boolean => Number(enable) === 1;
 
@@ -77,7 +78,7 @@ export function SceneList() {
               title={scene.name}
               iconName={getIconScene(scene.iconkey).icon}
               titleTime={`${sceneStrings.timer}: ${getTimerTitle(scene.in)}`}
-              titleRepeate={`${sceneStrings.repeat}: ${(getRepeatTitle(scene.in) ?? sceneStrings.none).toLowerCase()}`}
+              titleRepeate={repeatLine(scene.in?.schedule?.repeat)}
               onPress={() => press(scene)}
               // Always there: else a long touch would count as a tap, and run the scene.
               onLongPress={() => !isEditing && offerCopy?.()}

@@ -11,7 +11,7 @@ import { SceneList } from './SceneList';
 export const SceneTab = () => <Body>{isTablet ? <SceneTabletSplit /> : <SceneList />}</Body>;
 
 function SceneTabletSplit() {
-  const hint = useCanEdit() ? sceneStrings.sceneOpensHere : undefined;
+  const hint = useCanEdit() ? sceneStrings.sceneOpensHere : sceneStrings.pressRuns;
   return (
     <View style={styles.split}>
       <View style={styles.half}>

@@ -8,11 +8,10 @@ import { deviceInfoStrings } from '@/strings';
 import { ButtonIcon, CustomNavBar, TabView } from '@/ui';
 import { ribbonWidth } from '@/ui/bars/barHeight';
 import { isTablet } from '@/ui/layout';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
-import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
 import { roomWidth } from '../roomSizes';
 import { roomTexts } from '../roomTexts';
+import { NoRooms } from './NoRooms';
 import { RoomsInFloorList } from './RoomsInFloorList';
 
 /** The home's rooms, floor by floor. */
@@ -39,8 +38,6 @@ export function RoomOverview() {
     </>
   );
 }
-
-const NoRooms = (_props: { tabLabel: string }) => <EmptyNote text={emptyStrings.rooms} />;
 
 /** On tablets the ribbon lies over the right half of the screen, not over this one. */
 const besideOtherPane = { marginRight: -ribbonWidth };

@@ -4,8 +4,7 @@ import { useAppSelector } from '@/store/hooks';
 import { getRoomsInFloorHasDeviceSelector } from '@/store/selectors/roomDetailSelectors';
 import type { FloorRecord, RoomRecord } from '@/store/types';
 import { isTablet, tabbarHeightContain } from '@/ui/layout';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
-import { emptyStrings } from '@/ui/lists/emptyStrings';
+import { NoRooms } from './NoRooms';
 import { RoomCard } from './RoomCard';
 
 interface RoomsInFloorListProps {
@@ -25,7 +24,7 @@ export function RoomsInFloorList({ floor }: RoomsInFloorListProps) {
       data={rooms}
       renderItem={renderItem}
       keyExtractor={({ roomid }) => String(roomid)}
-      ListEmptyComponent={<EmptyNote text={emptyStrings.rooms} />}
+      ListEmptyComponent={<NoRooms />}
       initialNumToRender={8}
       windowSize={5}
       maxToRenderPerBatch={3}

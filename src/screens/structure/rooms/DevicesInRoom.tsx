@@ -65,6 +65,7 @@ export function DevicesInRoom({ room }: { room: RoomRecord }) {
     >
       <TileSections
         sections={[{ key: 'all', items: devices }]}
+        canAdd={canEdit}
         renderTile={(device, width) =>
           isEditing ? (
             <ChoiceTile

@@ -1,0 +1,18 @@
+import { setStringsLanguage } from '@/strings';
+import { repeatLine } from './repeatSummary';
+
+test('a line about repeats has small words, and the days as each language writes them', () => {
+  const weekend = { type: 0, date: '0100011' };
+  const always = { type: 0, date: '1111111' };
+  expect([weekend, always, undefined].map(repeatLine)).toEqual([
+    'Repeat: tue,sat,sun',
+    'Repeat: everyday',
+    'Repeat: none',
+  ]);
+  setStringsLanguage('vi');
+  expect([weekend, always, undefined].map(repeatLine)).toEqual([
+    'Lặp lại: T3,T7,CN',
+    'Lặp lại: mỗi ngày',
+    'Lặp lại: không',
+  ]);
+});
