@@ -35,7 +35,12 @@ test('every kind of device is controlled from its tile', async () => {
   await closePanel(page);
   await button(page, /^Ceiling Fan, .*Level 3/).waitFor();
 
-  await button(page, /^Curtains, /).click();
+  // A double tap opens the panel, whatever lies under the finger then.
+  const tile = (await button(page, /^Curtains, /).boundingBox()) ?? { x: 0, y: 0 };
+  await page.mouse.click(tile.x + 60, tile.y + 60);
+  await page.waitForTimeout(100);
+  await page.mouse.click(tile.x + 60, tile.y + 60);
+  await page.getByRole('status').getByText('20').waitFor();
   await button(page, 'Opened').click();
   await page.getByRole('status').getByText('Opening').waitFor();
   await page.getByRole('status').getByText('Opened').waitFor();

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { onHardwareBack } from '@/platform/input/hardwareBack';
+import { arePressesHeld, holdPresses } from '@/platform/input/holdPresses';
 import { Layer } from '@/platform/views/Layer';
 import { deviceStrings } from '@/strings';
 
@@ -18,6 +19,8 @@ interface PopupLayerProps {
 export function PopupLayer({ isOpen, label, onClose, backdrop, children }: PopupLayerProps) {
   useEffect(() => {
     if (!isOpen) return;
+    // The second tap of a double tap would move the curtain whose panel the first has opened.
+    holdPresses();
     return onHardwareBack(() => {
       onClose();
       return true;
@@ -30,10 +33,12 @@ export function PopupLayer({ isOpen, label, onClose, backdrop, children }: Popup
       <Pressable
         accessibilityLabel={deviceStrings.close}
         role="button"
-        onPress={onClose}
+        onPress={() => arePressesHeld() || onClose()}
         style={[StyleSheet.absoluteFill, styles.shade]}
       />
-      <View style={styles.content}>{children}</View>
+      <View onStartShouldSetResponderCapture={arePressesHeld} style={styles.content}>
+        {children}
+      </View>
     </Layer>
   );
 }
