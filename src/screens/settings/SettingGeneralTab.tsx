@@ -9,13 +9,13 @@ import { API_STATUS } from '@/store/protocol/endpoints';
 import { getCurrentHomeSelected } from '@/store/selectors/homeSelectors';
 import type { Id } from '@/store/types';
 import { commonStrings, settingStrings } from '@/strings';
+import { common } from '@/ui/theme';
 import { AppVersionLabel } from './AppVersionLabel';
 import { SettingGroup, SettingPage } from './SettingPage';
 import { OpenedBeside, SettingRow } from './SettingRow';
 
 /** Long enough for most homes to have arrived anew. */
 const SYNC_MS = 5000;
-const UPDATE_COLOR = '#D02E02';
 
 /** What belongs to the open home. */
 export function SettingGeneralTab(_props: { tabLabel: string }) {
@@ -34,7 +34,7 @@ export function SettingGeneralTab(_props: { tabLabel: string }) {
           <SettingRow
             leftTitle={settingStrings.ota}
             rightTitle={hasUpdate ? settingStrings.newUpdate : undefined}
-            rightTitleColor={UPDATE_COLOR}
+            rightTitleColor={common().COLOR_TEXT_DANGER}
             rightTitleStyle={bold}
             opens={home && 'settingOTA'}
             params={{ home_id: (home?.id ?? home?.homeid ?? home?.home_id) as Id }}

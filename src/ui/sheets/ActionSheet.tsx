@@ -249,7 +249,7 @@ const styles = StyleSheet.create({
   optionIcon: { marginHorizontal: 16 },
   optionText: { flexShrink: 1, textAlign: 'center', fontSize },
   besideIcon: { paddingRight: 8 },
-  danger: { color: '#FF8A80' },
+  danger: { color: palette.COLOR_TEXT_DANGER },
   check: {
     position: 'absolute',
     top: 0,

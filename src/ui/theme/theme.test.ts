@@ -34,3 +34,23 @@ test('a palette keeps the font sizes of the display choice that it was made with
   setTheme('light-theme');
   expect(common()).toMatchObject({ FONT_SIZE_TITLE: 20, FONT_SIZE_CONTENT: 17.5 });
 });
+
+/** How much light comes from a colour, from 0 to 1; `white` is how much of a white veil lies over it. */
+function light(colour: string, white = 0): number {
+  const [red, green, blue] = [1, 3, 5].map((place) => {
+    const part = (Number.parseInt(colour.slice(place, place + 2), 16) / 255) * (1 - white) + white;
+    return part <= 0.04045 ? part / 12.92 : ((part + 0.055) / 1.055) ** 2.4;
+  });
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
+}
+
+test.each(['dark-theme', 'light-theme'])('%s: news and warnings can be read on a card', (name) => {
+  const { common, setTheme } = startApp('tavin');
+  setTheme(name);
+  const { BACKGROUND_GRADIENT1, BACKGROUND_GRADIENT2, STATUS_ONLINE_COLOR, COLOR_TEXT_DANGER } = common();
+  for (const ground of [BACKGROUND_GRADIENT1, BACKGROUND_GRADIENT2]) {
+    for (const text of [STATUS_ONLINE_COLOR, COLOR_TEXT_DANGER]) {
+      expect((light(text) + 0.05) / (light(ground, 0.1) + 0.05)).toBeGreaterThan(3);
+    }
+  }
+});

@@ -58,7 +58,13 @@ export const ContainerDeviceState = memo(function ContainerDeviceState(look: Dev
     case 'spinner':
       return <ActivityIndicator size="small" color={colorIndicator} style={styles.spinner} />;
     case 'offline':
-      return <Icon name="sync-disabled" size={GLYPH_SIZE} color={palette.ICON_COLOR_ERROR} />;
+      return (
+        <Icon
+          name="sync-disabled"
+          size={GLYPH_SIZE}
+          color={isActive ? palette.ICON_COLOR_ERROR : palette.COLOR_TEXT_DANGER}
+        />
+      );
     case 'error':
       return <Icon name="sync_problem" size={GLYPH_SIZE} color={palette.ICON_COLOR_WARNING} />;
     case 'titles':

@@ -84,7 +84,7 @@ export function VoiceSpeakerControls({ speaker, spinner }: VoiceSpeakerControlsP
           <ButtonIcon
             iconName={isQuiet ? 'volume_off' : 'volume-up'}
             accessibilityLabel={isMuted ? speakerStrings.unmute : speakerStrings.mute}
-            iconColor={isQuiet ? palette.STATUS_LOST_CONNECT_COLOR : palette.COLOR_ICON_NORMAL}
+            iconColor={isQuiet ? palette.COLOR_TEXT_DANGER : palette.COLOR_ICON_NORMAL}
             onPress={() =>
               change(APP_EVENT.onTessoChangeVolume, () =>
                 connection.tessoMute({ tesso_id, mute: isMuted ? 0 : 1 }),

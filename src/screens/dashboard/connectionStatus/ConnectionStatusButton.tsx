@@ -23,7 +23,7 @@ export function ConnectionStatusButton() {
     <ButtonIcon
       iconName={local ? 'gateway' : 'earth'}
       size={18}
-      iconColor={isLinked ? palette.STATUS_ONLINE_COLOR : palette.STATUS_LOST_CONNECT_COLOR}
+      iconColor={isLinked ? palette.STATUS_ONLINE_COLOR : palette.COLOR_TEXT_DANGER}
       accessibilityLabel={`${dashboardStrings.statusConnect}, ${isLinked ? homeStrings.online : homeStrings.offline}`}
       onPress={onShowStatusConnection}
       style={size}

@@ -25,9 +25,7 @@ export function ListHC({ home }: { home: HomeRecord }) {
               key={hc.mac}
               leftTitle={hc.mac?.toUpperCase() ?? ''}
               rightTitle={isSet(hc.is_connect) ? hcStrings.online : hcStrings.offline}
-              rightTitleColor={
-                isSet(hc.is_connect) ? palette.STATUS_ONLINE_COLOR : palette.STATUS_LOST_CONNECT_COLOR
-              }
+              rightTitleColor={isSet(hc.is_connect) ? palette.STATUS_ONLINE_COLOR : palette.COLOR_TEXT_DANGER}
               onPress={() => navigation.open('hcDetail', { hc })}
             />
           ))}

@@ -11,7 +11,6 @@ import { hcStrings } from '@/strings';
 import { ButtonOverlay } from '@/ui';
 import { isTablet } from '@/ui/layout';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
-import { common } from '@/ui/theme';
 import { useReplaceHub } from './useReplaceHub';
 import { useResetHub } from './useResetHub';
 
@@ -48,7 +47,7 @@ export function SetupButton({ hc = {} as HcRecord, startsFrom }: SetupButtonProp
     };
     const remove = {
       title: hcStrings.titleDeleteHC,
-      style: { color: common().STATUS_LOST_CONNECT_COLOR },
+      isDanger: true,
       onPress: askToReset,
     };
     const replace = { title: hcStrings.titleReplaceHC, onPress: askToReplace };

@@ -53,7 +53,7 @@ export function SettingOta({ home_id: wanted }: { home_id: Id }) {
           leftTitle={homeStrings.firmwareHC}
           leftTitleStyle={styles.content}
           rightTitle={homeStrings.newUpdate}
-          rightTitleColor={NEW_COLOR}
+          rightTitleColor={palette.COLOR_TEXT_DANGER}
           rightTitleStyle={styles.offer}
           onPress={() => navigation.open('updateFirmwareHC', { home_id })}
         />
@@ -104,7 +104,6 @@ function useNewestFirmware(home_id: Id) {
   return { firmware, isLooking, hasFailed, look };
 }
 
-const NEW_COLOR = '#D02E02';
 const palette = common();
 
 const styles = StyleSheet.create({

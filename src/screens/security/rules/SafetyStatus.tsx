@@ -27,6 +27,5 @@ const styles = StyleSheet.create({
   small: { gap: 8, marginBottom: 0 },
   word: { flexShrink: 1, fontSize: 26, color: palette.COLOR_SECURITY_ALL_SAFE },
   smallWord: { fontSize: palette.FONT_SIZE_HEADER },
-  // The palette's own red is too dark to be read on its backgrounds.
-  warning: { color: '#FF6B61' },
+  warning: { color: palette.COLOR_TEXT_DANGER },
 });

@@ -48,9 +48,7 @@ export function HubRadios(_: { tabLabel?: string }) {
               <Row
                 leftTitle={`${getNameHC(hub.mac || hub.machc)}(${hub.totalDevices})`}
                 leftTitleColor={
-                  Number(hub.is_connect) === 1
-                    ? palette.STATUS_ONLINE_COLOR
-                    : palette.STATUS_LOST_CONNECT_COLOR
+                  Number(hub.is_connect) === 1 ? palette.STATUS_ONLINE_COLOR : palette.COLOR_TEXT_DANGER
                 }
                 subTitle={hub.mac}
                 rightIconName={canEdit ? (isOpen ? 'keyboard_arrow_down' : 'chevron-right') : undefined}

@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
     fontWeight: palette.FONT_WEIGHT_HEADER,
     color: palette.STATUS_ONLINE_COLOR,
   },
-  offline: { color: palette.STATUS_LOST_CONNECT_COLOR },
+  offline: { color: palette.COLOR_TEXT_DANGER },
   temperature: { fontSize: windowSize.width < 360 ? 42 : 54, color: palette.COLOR_TEXT_NORMAL },
   room: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', gap: 4 },
   text: { fontSize: palette.FONT_SIZE_CONTENT, color: palette.COLOR_TEXT_NORMAL },
