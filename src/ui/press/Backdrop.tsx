@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
+import { arePressesHeld } from '@/platform/input/holdPresses';
 
 /** Takes the taps beside a window's content. */
 export const Backdrop = ({ onPress }: { onPress?: () => void }) => (
@@ -6,7 +7,7 @@ export const Backdrop = ({ onPress }: { onPress?: () => void }) => (
     aria-hidden
     // A window gives the focus to the first element that takes it, and -1 would do.
     tabIndex={null as never}
-    onPress={onPress}
+    onPress={() => arePressesHeld() || onPress?.()}
     style={StyleSheet.absoluteFill}
   />
 );

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
+import { holdPresses } from '@/platform/input/holdPresses';
 import { useHoldAfterwards } from '@/platform/input/useHoldAfterwards';
 import { Layer } from '@/platform/views/Layer';
 import { Blur } from '../Blur';
@@ -46,6 +47,8 @@ export function SlideModal({
   useHoldAfterwards(isOpen);
   const progress = useRef(new Animated.Value(0)).current;
   useEffect(() => {
+    // The second tap of a double tap would close it again, or choose something.
+    if (isOpen) holdPresses();
     Animated.timing(progress, {
       toValue: isOpen ? 1 : 0,
       duration: isOpen ? ENTER_MS : EXIT_MS,
