@@ -1,5 +1,5 @@
-import { useEffect, useRef } from 'react';
-import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
+import { type ComponentType, type Context, type PropsWithChildren, useEffect, useRef } from 'react';
+import { Animated, Modal, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 import { useHoldAfterwards } from '../input/useHoldAfterwards';
 import type { LayerProps } from './Layer.types';
@@ -34,8 +34,19 @@ function Open({ animationType, onRequestClose, children }: LayerProps) {
         onAccessibilityEscape={onRequestClose}
         style={[StyleSheet.absoluteFill, animationType && entering[animationType]]}
       >
-        {children}
+        <OutsideLists>{children}</OutsideLists>
       </Animated.View>
     </FullWindowOverlay>
   );
 }
+
+/** As in a `Modal`: else a list in a layer that was opened from a list would leave the scrolling to that one. */
+const OutsideLists = ({ children }: PropsWithChildren) => (
+  <ListContextReset>
+    <ScrollContext value={null}>{children}</ScrollContext>
+  </ListContextReset>
+);
+
+// React Native has them for its own `Modal`, but not in its types.
+const { Context: ListContextReset } = Modal as unknown as { Context: ComponentType<PropsWithChildren> };
+const { Context: ScrollContext } = ScrollView as unknown as { Context: Context<null> };
