@@ -40,12 +40,7 @@ export class LocalData {
   async restoreHomes(userid: MaybeId, homeid: MaybeId): Promise<HomeEntries> {
     emitRemoteLog('local_data', { payload: `LOCAL_RESTORE_HOMES::userid=${userid} homeid=${homeid}` });
     if (!this.find(userid, homeid)) {
-      const lists = await this.inTurn(() => storedHomes.open(userid, homeid)).catch(() => ({}));
-      // The home may have been dropped while its old entries were read.
-      if (!this.find(userid, homeid)) {
-        const entries = Object.entries(lists).map(([type, data]) => [type, { data }]);
-        this.put(userid, homeid, Object.fromEntries(entries));
-      }
+      await this.inTurn(() => this.read(userid, homeid));
     } else if (this.opened !== homeKey(userid, homeid)) {
       void this.inTurn(() => storedHomes.noteOpening(userid, homeid)).catch(() => {});
     }
@@ -140,6 +135,15 @@ export class LocalData {
     const home = this.HOMES.get(homeKey(userid, homeid));
     const isOwn = String(home?.userid) === String(userid) && String(home?.id) === String(homeid);
     return isOwn ? home : undefined;
+  }
+
+  private async read(userid: MaybeId, homeid: MaybeId): Promise<void> {
+    // Somebody else may have asked for it first, or dropped it meanwhile.
+    if (this.find(userid, homeid)) return;
+    const lists = await storedHomes.open(userid, homeid).catch(() => ({}));
+    if (this.find(userid, homeid)) return;
+    const entries = Object.entries(lists).map(([type, data]) => [type, { data }]);
+    this.put(userid, homeid, Object.fromEntries(entries));
   }
 
   private put(userid: MaybeId, id: MaybeId, data: HomeEntries): void {

@@ -65,6 +65,23 @@ test.each([
   },
 );
 
+test('the last home whose access has ended is forgotten, and another that is open by then stays', async () => {
+  const { connection, store } = app;
+  connection.leaveHome();
+  connection._curentHomeId = undefined;
+  const refuse = cloud.hold(API_TYPES.GET_STATUS_DEVICES, refusal(402));
+  const forget = jest.spyOn(connection._localData, 'deleteHomeStore');
+  connection.prepareLastHome();
+  await cloud.settle();
+  const other = { id: 96, name: 'Other home', hcs: [], is_admin: 0 };
+  store.dispatch(homeActions.selectHome(other));
+  connection.restoreHome(96, [other]);
+  refuse();
+  await until(() => forget.mock.calls.length);
+  expect(forget).toHaveBeenCalledWith(7, 95);
+  expect(app.actions.map(({ type }) => type)).not.toContain('user-change-permission');
+});
+
 test('a fetch that fails is made up for at the next opening', async () => {
   cloud.home.reports = false;
   cloud.home.edit('floors', [{ floorid: '1', name: 'Downstairs' }]);

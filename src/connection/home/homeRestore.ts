@@ -140,10 +140,12 @@ export const homeRestore = (manager: Manager) => {
     /** The home of the last run opens once the views are loaded: by then it shall be known what to show in it. */
     prepareLastHome(): void {
       const { autoLogin, token, homes, current_home_id } = manager.getStore().getState().config;
-      if (!autoLogin || !token || current_home_id === undefined) return;
-      if (!homes.some(({ id }) => String(id) === String(current_home_id))) return;
-      void manager._localData.restoreHomes(manager._currentUserid, current_home_id);
-      manager.askStatesAhead(current_home_id);
+      // The token of a demo that the app was closed in is not the cloud's.
+      if (!autoLogin || !token || token !== manager._currentTokenServer) return;
+      const id = homes.find((home) => String(home.id) === String(current_home_id))?.id;
+      if (id === undefined) return;
+      void manager._localData.restoreHomes(manager._currentUserid, id);
+      manager.askStatesAhead(id);
     },
 
     leaveHome(): void {

@@ -22,6 +22,7 @@ interface Call {
   token: string | undefined;
   hasCloudToken: boolean;
   userid: Id | null;
+  /** The open home; before any is open, the one that the request is about. */
   homeid: Id | undefined;
   signOuts: number;
   reqid: string;
@@ -35,8 +36,14 @@ export const requests = (manager: Manager) => {
   };
 
   /** The token was chosen for the road that is open now: while an expired one is renewed, another may open. */
-  async function prepare(path: string, token: string | undefined, options: PostOptions): Promise<Call> {
-    const { _currentUserid: userid, _curentHomeId: homeid, _signOuts: signOuts } = manager;
+  async function prepare(
+    path: string,
+    token: string | undefined,
+    options: PostOptions,
+    body?: unknown,
+  ): Promise<Call> {
+    const { _currentUserid: userid, _signOuts: signOuts } = manager;
+    const homeid = manager._curentHomeId ?? (body as Partial<HomeEnvelope> | undefined)?.homeid;
     const road = roadTo(path, options.viaCloud);
     const url = options.isFullUrl ? path : manager.getFullUrl(path, options.viaCloud);
     const valid = await manager.processTokenExpired(token);
@@ -72,9 +79,25 @@ export const requests = (manager: Manager) => {
     return httpClient[verb](url, data as Record<string, unknown>, token, apiKey, language, timeoutMs, isHub);
   }
 
+  /** The sign-in that gave no new token may only have been lost, and the cloud can be reached again now. */
+  async function transmitRenewed(
+    verb: Verb,
+    path: string,
+    data: unknown,
+    call: Call,
+    options: PostOptions,
+  ): Promise<ApiResult> {
+    const result = await transmit(verb, path, data, call, options);
+    if (!call.hasCloudToken || Number(result.statusCode) !== API_STATUS.VALID_TOKEN) return result;
+    const token = await manager.processTokenExpired(call.token);
+    if (token === call.token) return result;
+    call.token = token;
+    return transmit(verb, path, data, call, options);
+  }
+
   /** The home or the account that asked has been left since: nobody waits for what comes of it. */
   const isLeft = ({ homeid, signOuts }: Call): boolean =>
-    signOuts !== manager._signOuts || (homeid !== undefined && homeid !== manager._curentHomeId);
+    signOuts !== manager._signOuts || ![undefined, homeid].includes(manager._curentHomeId);
 
   function reportRefusal({ success, statusCode }: ApiResult, call: Call): void {
     const { dispatch } = manager.getStore();
@@ -129,10 +152,10 @@ export const requests = (manager: Manager) => {
     },
 
     async POST(path: string, body: unknown, token?: string, options: PostOptions = {}): Promise<ApiResult> {
-      const call = await prepare(path, token, options);
+      const call = await prepare(path, token, options, body);
       const { road, reqid } = call;
       const send = () =>
-        transmit('POST', path, withReqid(body, reqid), call, options).catch(() => UNREACHABLE);
+        transmitRenewed('POST', path, withReqid(body, reqid), call, options).catch(() => UNREACHABLE);
 
       if (path === API_TYPES.PUSH_CONFIG) return pushConfig(call, send, options);
 
@@ -154,13 +177,13 @@ export const requests = (manager: Manager) => {
       options: RequestOptions = {},
     ): Promise<ApiResult> {
       const call = await prepare(path, token, options);
-      const result = await transmit('GET', path, query, call, options);
+      const result = await transmitRenewed('GET', path, query, call, options);
       if (call.road === 'https') reportRefusal(result, call);
       return result;
     },
 
     async PUT(path: string, body: unknown, token?: string, options: RequestOptions = {}): Promise<ApiResult> {
-      return transmit('PUT', path, body, await prepare(path, token, options), options);
+      return transmitRenewed('PUT', path, body, await prepare(path, token, options), options);
     },
   };
 };

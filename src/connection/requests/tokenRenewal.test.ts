@@ -5,7 +5,7 @@ import { holdClock, releaseClock } from '../../../tests/peers/clock';
 import { FakeCloud } from '../../../tests/peers/fakeCloud';
 import { FakeHub } from '../../../tests/peers/fakeHub';
 import { type LinkedApp, linkApp } from '../../../tests/peers/linkedApp';
-import { refusal } from '../../../tests/peers/peer';
+import { HANG_UP, refusal } from '../../../tests/peers/peer';
 import { until } from '../../../tests/peers/until';
 
 let cloud: FakeCloud;
@@ -89,6 +89,15 @@ test('when the sign-in is refused, the old token goes out and its refusal is rep
   expireToken();
   expect(await app.connection.getListHome()).toMatchObject({ success: false, statusCode: 401 });
   expect(reports()).toEqual(['TOKEN_EXPIRED']);
+});
+
+test('a sign-in that was lost on its way is made up for once the cloud answers again', async () => {
+  holdClock(4);
+  expireToken();
+  cloud.answer(API_TYPES.LOGIN, HANG_UP, 1);
+  const answers = await Promise.all([app.connection.getListHome(), app.connection.getStatusDevices()]);
+  expect(answers.map(({ success }) => success)).toEqual([true, true]);
+  expect(reports()).toEqual([]);
 });
 
 test('a sign-in that ends after the user has signed out signs nobody in', async () => {
