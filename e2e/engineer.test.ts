@@ -5,7 +5,8 @@ import { until } from '../tests/peers/until';
 import { appWithCloud, button, PHONE, TABLET } from './app';
 
 const run = appWithCloud();
-const PAGE_MARGIN = 12;
+/** Where the rows of an installers' page begin, which is 720 wide at most. */
+const ROW_START = (TABLET.width - 720) / 2 + 12;
 
 async function openMenu(viewport = PHONE): Promise<Page> {
   const { app, cloud } = run;
@@ -90,7 +91,7 @@ test('on a tablet, a whole floor is deleted only after a question that tells how
   await button(page, 'Choose').click();
   const fan = page.getByRole('checkbox', { name: 'Fan' });
   // The script would stop the page that slides in.
-  await until(async () => (await fan.boundingBox())?.x === PAGE_MARGIN);
+  await until(async () => (await fan.boundingBox())?.x === ROW_START);
   await fan.click();
   await button(page, 'Select all').click();
   const title = await page.getByRole('heading', { name: /^Selected \d+ Devices$/ }).innerText();

@@ -4,9 +4,9 @@ import { hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import type { Id } from '@/store/types';
 import { authStrings } from '@/strings';
-import { Button, ButtonLabel } from '@/ui';
+import { Button } from '@/ui';
 import { findPasswordError, NewPasswordFields } from '@/ui/inputs/NewPasswordFields';
-import { FormPage } from './FormPage';
+import { BackLink, FormPage } from './FormPage';
 
 /** What the sign-in form is filled with after a reset. */
 export interface ResetAccount {
@@ -44,7 +44,7 @@ export function CreatePassword({ onDoneForgot, ...account }: CreatePasswordProps
   };
 
   return (
-    <FormPage footer={<ButtonLabel title={authStrings.back} onPress={toLogin} />}>
+    <FormPage footer={<BackLink onPress={toLogin} />}>
       <NewPasswordFields
         placeholder={authStrings.newPassword}
         value={newPassword}

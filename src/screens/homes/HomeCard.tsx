@@ -13,6 +13,7 @@ interface HomeCardProps {
 
 export function HomeCard({ home, onPress }: HomeCardProps) {
   const isOnline = isSet(home.is_connect);
+  const mac = masterHubMac(home);
   return (
     <Card
       imageSource={home.avatar || undefined}
@@ -37,7 +38,7 @@ export function HomeCard({ home, onPress }: HomeCardProps) {
           <Text numberOfLines={1} style={styles.fact}>
             {`${homeStrings.dns}: ${home.domain ?? ''}`}
           </Text>
-          <Text style={styles.fact}>{`${homeStrings.mac}: ${masterHubMac(home)}`}</Text>
+          {!!mac && <Text style={styles.fact}>{`${homeStrings.mac}: ${mac}`}</Text>}
         </View>
       </View>
     </Card>

@@ -84,7 +84,12 @@ export function DevicePicker({ onDoneSelectDevice, ...parameters }: DevicePicker
         title={groupStrings.addDevices}
         renderRight={() => <ButtonLabelBorder title={groupStrings.done} onPress={done} />}
       />
-      <SearchInput placeholder={groupStrings.inputSearch} onChangeText={setSearch} style={styles.search} />
+      <SearchInput
+        width="auto"
+        placeholder={groupStrings.inputSearch}
+        onChangeText={setSearch}
+        style={styles.search}
+      />
       <TabView>
         {fresh.length > 0 && (
           <TabPage key="new" tabLabel={groupStrings.otherFloor}>
@@ -114,4 +119,4 @@ export function DevicePicker({ onDoneSelectDevice, ...parameters }: DevicePicker
   );
 }
 
-const styles = StyleSheet.create({ search: { alignSelf: 'center', marginTop: 12 } });
+const styles = StyleSheet.create({ search: { marginTop: 12, marginHorizontal: 16 } });

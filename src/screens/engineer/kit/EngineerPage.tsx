@@ -32,7 +32,7 @@ export const EngineerPage = ({ title, back = true, right, children }: EngineerPa
       </Text>
       {right}
     </View>
-    {children}
+    <View style={styles.content}>{children}</View>
   </View>
 );
 
@@ -58,5 +58,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colours.line,
   },
+  // On a tablet the end of a row would be too far from its beginning.
+  content: { flex: 1, alignSelf: 'center', width: '100%', maxWidth: 720 },
   title: { flex: 1, paddingHorizontal: 10, color: colours.text, fontSize: 17, fontWeight: '600' },
 });

@@ -2,7 +2,8 @@ import type { ReactNode } from 'react';
 import { type ColorValue, StyleSheet } from 'react-native';
 import { homeStrings } from '@/strings';
 import { Body, ButtonOverlay, CustomNavBar, KeyBoardScroll, SingleTabView } from '@/ui';
-import { paneWidth } from '@/ui/screenSize';
+import { isTablet } from '@/ui/layout';
+import { windowSize } from '@/ui/screenSize';
 
 /** The only kind of home there is. */
 export const VILLA = 1;
@@ -30,14 +31,14 @@ export const HomeFormPage = ({ button, children, ...bar }: HomeFormPageProps) =>
 );
 
 const styles = StyleSheet.create({
-  // A tablet shows the form of a new home over the whole window.
+  // A tablet shows the form of a new home over the whole window, that of another one in its right half.
   form: {
     alignSelf: 'center',
     width: '100%',
-    maxWidth: paneWidth,
+    maxWidth: isTablet ? windowSize.width / 2 : undefined,
     gap: 16,
     padding: 16,
     paddingBottom: 32,
   },
-  button: { alignSelf: 'center' },
+  button: { width: '100%' },
 });
