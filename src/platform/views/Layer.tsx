@@ -1,5 +1,5 @@
 import { useContext } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { findNodeHandle, Modal, StyleSheet, TextInput, UIManager, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { useHoldAfterwards } from '../input/useHoldAfterwards';
 import type { LayerProps } from './Layer.types';
@@ -10,10 +10,25 @@ export function Layer({ visible, animationType, onRequestClose, children }: Laye
   // The layer reaches below the bar with the system's buttons, where nothing can be pressed. What fills it still does.
   const paddingBottom = useContext(SafeAreaInsetsContext)?.bottom;
   return (
-    <Modal transparent statusBarTranslucent {...{ visible, animationType, onRequestClose }}>
+    <Modal
+      transparent
+      statusBarTranslucent
+      onShow={openKeyboard}
+      {...{ visible, animationType, onRequestClose }}
+    >
       <View style={[styles.full, { paddingBottom }]}>{children}</View>
     </Modal>
   );
+}
+
+const WINDOW_OPENS_MS = 200;
+
+/** Android opens none for a field that took the focus before its window had it, as `autoFocus` does. */
+function openKeyboard(): void {
+  setTimeout(() => {
+    const field = findNodeHandle(TextInput.State.currentlyFocusedInput() as never);
+    if (field) UIManager.dispatchViewManagerCommand(field, 'focus', []);
+  }, WINDOW_OPENS_MS);
 }
 
 const styles = StyleSheet.create({ full: { flex: 1 } });
