@@ -40,7 +40,7 @@ export const FooterPage = ({
       )}
       <View style={styles.footer}>
         {!!hint && <Text style={styles.hint}>{hint}</Text>}
-        <ButtonOverlay title={button} disable={isDisabled} onPress={onPress} />
+        <ButtonOverlay title={button} disable={isDisabled} onPress={onPress} style={styles.button} />
       </View>
     </SingleTabView>
     {over}
@@ -59,5 +59,6 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: palette.TABVIEW_SEPARATOR_COLOR,
   },
+  button: { width: '100%' },
   hint: { textAlign: 'center', fontSize: palette.FONT_SIZE_CONTENT, color: palette.COLOR_TEXT_NORMAL },
 });

@@ -5,6 +5,7 @@ import { CustomNavBar } from '../bars/CustomNavBar';
 import { ButtonLabelBorder, ButtonOverlay } from '../buttons';
 import { KeyBoardScroll } from '../keyboard/KeyBoardScroll';
 import { isTablet, tabbarHeightContain } from '../layout';
+import { windowSize } from '../screenSize';
 import { SingleTabView } from '../tabViews';
 import { common } from '../theme';
 import { Body } from './Body';
@@ -27,6 +28,8 @@ interface EditorScreenProps {
   onScroll?: () => void;
   /** The content scrolls by itself, as lists do. */
   isList?: boolean;
+  /** Tablets show it without the tab bar, and with no pane beside it: it is a column in the middle. */
+  fillsWindow?: boolean;
   /** Sheets and pickers that lie over the page. */
   over?: ReactNode;
   children?: ReactNode;
@@ -45,13 +48,14 @@ export function EditorScreen({
   isScrollEnabled = true,
   onScroll,
   isList = false,
+  fillsWindow = false,
   over,
   children,
 }: EditorScreenProps) {
   return (
-    <Body>
+    <Body paddingLeft={!fillsWindow}>
       <CustomNavBar title={title} back={hasBack} onLeft={onBack} renderRight={renderRight} />
-      <SingleTabView tabLabel={tabLabel}>
+      <SingleTabView tabLabel={tabLabel} styleContent={fillsWindow && styles.column}>
         {isList ? (
           children
         ) : (
@@ -84,5 +88,6 @@ export const paddingOverTabBar = 16 + (isTablet ? 0 : tabbarHeightContain);
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: 16, padding: 16, paddingBottom: paddingOverTabBar },
+  column: { alignSelf: 'center', width: '100%', maxWidth: isTablet ? windowSize.width / 2 : undefined },
   block: { borderRadius: 10, overflow: 'hidden' },
 });

@@ -15,6 +15,7 @@ export function ListHC({ home }: { home: HomeRecord }) {
       title={hcStrings.titleListHC}
       tabLabel={hcStrings.titleList}
       renderRight={renderAdd}
+      fillsWindow
       over={sheet}
     >
       <RowBlock>

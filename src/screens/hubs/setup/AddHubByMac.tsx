@@ -49,7 +49,12 @@ export function AddHubByMac(props: AddHubByMacProps) {
   };
 
   return (
-    <EditorScreen title={hcStrings.titleSetupAddMac} tabLabel={hcStrings.titleSetupAddMacContent} isList>
+    <EditorScreen
+      title={hcStrings.titleSetupAddMac}
+      tabLabel={hcStrings.titleSetupAddMacContent}
+      isList
+      fillsWindow
+    >
       <View style={styles.form}>
         <Text style={styles.text}>{hcStrings.titleSetupAddMacContent2}</Text>
         <View style={styles.line}>

@@ -27,6 +27,7 @@ export function UplinkChoice() {
       title={hcStrings.titleTypeConnection}
       tabLabel={hcStrings.typeConnection}
       onBack={() => returnToStart(fromScene)}
+      fillsWindow
     >
       <RowBlock>
         {uplinks.map(({ title, icon, type, form }) => (
