@@ -2,20 +2,27 @@ import { request as httpRequest } from 'node:http';
 import { request as httpsRequest } from 'node:https';
 import type { HttpFetch } from '@/platform/network/http.types';
 
-/** What a phone does: talks to a hub whose certificate is its own. */
+/**
+ * What a phone does: talks to a hub whose certificate is its own. No connection is kept: the next test's hub has the
+ * same address.
+ */
 export const hubFetch: HttpFetch = (url, { method, headers, body }) =>
   new Promise((resolve, reject) => {
     const send = url.startsWith('https:') ? httpsRequest : httpRequest;
-    const request = send(url, { method, headers, rejectUnauthorized: false }, async (answer) => {
-      try {
-        answer.setEncoding('utf8');
-        let text = '';
-        for await (const chunk of answer) text += chunk;
-        resolve(text);
-      } catch (error) {
-        reject(error);
-      }
-    });
+    const request = send(
+      url,
+      { method, headers, rejectUnauthorized: false, agent: false },
+      async (answer) => {
+        try {
+          answer.setEncoding('utf8');
+          let text = '';
+          for await (const chunk of answer) text += chunk;
+          resolve(text);
+        } catch (error) {
+          reject(error);
+        }
+      },
+    );
     request.on('error', reject);
     request.end(body);
   });

@@ -50,8 +50,14 @@ export const httpClient = {
     acceptHubCertificate = false,
   ) => send({ method: 'GET', url, data: query, token, apiKey, language, timeoutMs, acceptHubCertificate }),
 
-  PUT: (url: string, body: unknown, token?: string, apiKey = '', language = 'vi', timeoutMs?: number) =>
-    send({ method: 'PUT', url, data: body, token, apiKey, language, timeoutMs }),
+  PUT: (
+    url: string,
+    body: unknown,
+    token?: string,
+    apiKey = '',
+    language = 'vi',
+    acceptHubCertificate = false,
+  ) => send({ method: 'PUT', url, data: body, token, apiKey, language, acceptHubCertificate }),
 };
 
 interface Call {

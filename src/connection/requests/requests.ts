@@ -74,8 +74,8 @@ export const requests = (manager: Manager) => {
       return link.sendData(path, data as HomeEnvelope, token, apiKey) as Promise<ApiResult>;
     }
     const language = manager._language;
-    if (verb === 'PUT') return httpClient.PUT(url, data, token, apiKey, language);
     const isHub = !url.startsWith(manager.getUrlSever());
+    if (verb === 'PUT') return httpClient.PUT(url, data, token, apiKey, language, isHub);
     return httpClient[verb](url, data as Record<string, unknown>, token, apiKey, language, timeoutMs, isHub);
   }
 
