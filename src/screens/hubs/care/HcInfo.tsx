@@ -35,7 +35,7 @@ export function HcInfo({ hc = {} as HcRecord }: { hc?: HcRecord }) {
           [hcStrings.version, hc.system_info?.software?.application_version_number],
           [hcStrings.dateUpdate, hc.last_update],
         ])}
-        <FormRow leftTitle="Learn mode" onPress={askForKey} />
+        <FormRow leftTitle="Learn mode" leftTitleStyle={styles.fact} onPress={askForKey} />
       </RowBlock>
     </>
   );
