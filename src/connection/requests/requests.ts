@@ -103,7 +103,8 @@ export const requests = (manager: Manager) => {
     const { dispatch } = manager.getStore();
     if (success) return;
     const isReplaced = call.hasCloudToken && call.token !== manager._currentTokenServer;
-    if (Number(statusCode) === API_STATUS.VALID_TOKEN && !isReplaced)
+    const isOld = isReplaced || call.signOuts !== manager._signOuts;
+    if (Number(statusCode) === API_STATUS.VALID_TOKEN && !isOld)
       dispatch({ type: actionTypes.TOKEN_EXPIRED, payload: dispatch });
     if (Number(statusCode) === API_STATUS.USER_EXPIRE_SHARE) {
       if (!isLeft(call)) dispatch({ type: 'user-change-permission' });

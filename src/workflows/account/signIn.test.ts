@@ -151,6 +151,22 @@ test('what arrives after the sign-out is not kept for the next user', async () =
   expect(app.banners).toEqual([]);
 });
 
+test('who signs out while the homes are still loading leaves nothing that ends the next sign-in', async () => {
+  const app = await phone.start();
+  const release = phone.cloud.hold('/home/list-by-user');
+  const releaseProfile = phone.cloud.hold('/customer/info');
+  app.dispatch(authActions.loginAction(anna));
+  await until(() => phone.cloud.requests.some(({ path }) => path === '/home/list-by-user'));
+  app.dispatch(authActions.logOut());
+  release();
+  await until(() => app.screens.at(-1) === 'login');
+  app.dispatch(authActions.loginAction(anna));
+  await until(() => app.screens.at(-1) === 'listHome');
+  releaseProfile();
+  await until(() => app.state().config.userInfo.name);
+  expect(app.screen.dialog).toBeUndefined();
+});
+
 test('a session that ends while the user signs out is not worth a word', async () => {
   const app = await phone.signIn();
   const { dispatch } = app;

@@ -6,6 +6,7 @@ import * as authActions from '@/store/actions/authActions';
 import * as homeActions from '@/store/actions/homeActions';
 import type { ActionOf } from '@/store/appAction';
 import { API_STATUS } from '@/store/protocol/endpoints';
+import type { RootState } from '@/store/rootState';
 import type { ConfigState } from '@/store/slices/config';
 import type { ApiResult } from '@/store/types';
 import { commonStrings } from '@/strings';
@@ -54,7 +55,9 @@ export function* login({ payload }: ActionOf<'LOGIN_ACTION'>) {
 function* enter(identity: Parameters<typeof authActions.loginSuccess>[0]) {
   yield put(authActions.loginSuccess(identity));
   yield* loadHomeList();
-  yield put(authActions.getUserInfo());
+  // The user may have signed out while the list was on its way.
+  const isSignedIn: boolean = yield select(({ authen }: RootState) => authen.loginSuccess);
+  if (isSignedIn) yield put(authActions.getUserInfo());
 }
 
 /** Shows the homes as last seen and refreshes them, or waits for them when none are known. */
