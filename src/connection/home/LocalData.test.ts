@@ -71,7 +71,7 @@ test('is saved once things are quiet, the members unreadable, and read back afte
   await jest.advanceTimersByTimeAsync(1);
   expect(JSON.parse((await keyValueStore.get('home-795devices')) ?? '')).toEqual([lamp, fan]);
   expect(await keyValueStore.get('home-795versions')).toBe('{"users":2}');
-  expect(await keyValueStore.get('home-795users')).not.toContain('4711');
+  expect(await keyValueStore.get('home-795users')).not.toContain('pin');
 
   const { users: restored } = await new LocalData().restoreHomes(7, 95);
   expect(restored?.data).toEqual(users);

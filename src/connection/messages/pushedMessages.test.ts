@@ -90,9 +90,9 @@ test('no message, however broken, gets out of the manager', () => {
 
 test('secrets of a message stay out of the debug log', () => {
   app.store.dispatch({ type: 'CHANGE_MODE_LOG', payload: true });
-  const users = [{ userid: 7, name: 'Anna', pin: '4711' }];
+  const users = [{ userid: 7, name: 'Anna', pin: 'secret' }];
   app.connection.onConfig(app.message('sync', [{ type: 'users', data: users }]));
   const lines = JSON.stringify(app.state().showLog.logData);
   expect(lines).toContain('Anna');
-  expect(lines).not.toContain('4711');
+  expect(lines).not.toContain('secret');
 });

@@ -33,8 +33,10 @@ const events = async (count: number) => {
 
 test('streams actions with their states and without secrets, until the watching page ends it', async () => {
   const store = createStore(
-    (state: Record<string, unknown> = { token: 'T1', language: 'en' }, { type, payload }: AppAction) =>
-      type === 'SET_LANGUAGE' ? { ...state, language: payload } : state,
+    (
+      state: Record<string, unknown> = { token: 'old-token', language: 'en' },
+      { type, payload }: AppAction,
+    ) => (type === 'SET_LANGUAGE' ? { ...state, language: payload } : state),
     applyMiddleware(customLoger),
   );
   store.dispatch({ type: 'SET_LANGUAGE', payload: 'en' });
@@ -42,7 +44,7 @@ test('streams actions with their states and without secrets, until the watching 
   log.connect(info);
   log.connect(info);
   store.dispatch({ type: 'SET_LANGUAGE', payload: 'vi' });
-  store.dispatch({ type: 'REFRESH_TOKEN', payload: 'T2' });
+  store.dispatch({ type: 'REFRESH_TOKEN', payload: 'new-token' });
 
   const [first, user, again, language, token] = await events(5);
   expect(first).toBe('App connected');
@@ -51,7 +53,7 @@ test('streams actions with their states and without secrets, until the watching 
   expect(language).toMatchObject({
     logBuffer: [{ prevState: { language: 'en' }, nextState: { language: 'vi' }, action: { payload: 'vi' } }],
   });
-  expect(JSON.stringify([language, token])).not.toMatch(/T1|T2/);
+  expect(JSON.stringify([language, token])).not.toMatch(/old-token|new-token/);
 
   server.emit('event_from_web_to_app', { type: 'disconnect' });
   await until(() => !log.enableLog);
