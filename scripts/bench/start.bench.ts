@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { App, appWithCloud, button } from '../../e2e/app';
 import { median, report } from './measure';
 
-const RUNS = 7;
+const RUNS = 15;
 /** How many times as long as an app that does nothing. */
 const LIMIT = 4;
 const FIRST_LOAD_MS = 1500;
@@ -25,7 +25,7 @@ const watch = (selector: string) => `
 `;
 
 /** By then each page has long been usable. Whoever asks it earlier slows it down. */
-const UNTIL_ASKED_MS = 1500;
+const UNTIL_ASKED_MS = 1000;
 
 async function usableAt(page: Page): Promise<number> {
   await page.waitForTimeout(UNTIL_ASKED_MS);
