@@ -10,6 +10,7 @@ export type { DeviceLike, StatesLike } from './deviceLike';
 export * from './ir/airSetting';
 export * from './ir/buttons';
 export * from './ir/frames';
+export * from './ir/presetLines';
 export * from './ir/vocabulary';
 export * from './levels';
 export * from './ranges';

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { connection } from '@/connection';
 import { getDefaultIconDevice, getDeviceName } from '@/devices';
 import { DeviceSelect } from '@/devices/cards';
+import { inRooms } from '@/devices/cards/tile/inRooms';
 import { TileSections } from '@/devices/cards/tile/TileGrid';
 import { isOk, runUnderVeil } from '@/handles/feedback';
 import { useAppSelector, useAppStore } from '@/store/hooks';
@@ -66,7 +67,7 @@ export function MemberRights({ user }: { devices?: Id[]; user: HomeUser }) {
     const chosen = new Set(rights[list].map(String));
     return (
       <TileSections
-        sections={inRooms(rooms, records)}
+        sections={inAllPlaces(rooms, records)}
         renderTile={(record, width) => (
           <DeviceSelect
             width={width}
@@ -115,15 +116,10 @@ export function MemberRights({ user }: { devices?: Id[]; user: HomeUser }) {
 }
 
 /** Also what stands in no room: a right that nobody sees can't be taken away. */
-function inRooms(rooms: RoomRecord[], records: DeviceRecord[]) {
+function inAllPlaces(rooms: RoomRecord[], records: DeviceRecord[]) {
   const known = new Set(rooms.map(({ roomid }) => String(roomid)));
-  const sections = rooms.map(({ roomid, name }) => ({
-    key: String(roomid),
-    title: name,
-    items: records.filter((record) => String(record.roomid) === String(roomid)),
-  }));
   const others = records.filter(({ roomid }) => !known.has(String(roomid)));
-  return [...sections, { key: 'others', title: userStrings.withoutRoom, items: others }];
+  return [...inRooms(rooms, records), { key: 'others', title: userStrings.withoutRoom, items: others }];
 }
 
 const styles = StyleSheet.create({ bar: { height: 55, flexDirection: 'row' } });

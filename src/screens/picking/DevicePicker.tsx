@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { getDefaultIconDevice, getDeviceName } from '@/devices';
 import { DeviceSelect } from '@/devices/cards';
-import { type TileSection, TileSections } from '@/devices/cards/tile/TileGrid';
+import { inRooms } from '@/devices/cards/tile/inRooms';
+import { TileSections } from '@/devices/cards/tile/TileGrid';
 import { showMessage } from '@/handles/feedback';
 import { deviceKey } from '@/store/automations/outputActions';
 import { useAppSelector } from '@/store/hooks';
@@ -45,11 +46,6 @@ export function DevicePicker({ onDoneSelectDevice, ...parameters }: DevicePicker
   const isShown = (device: DeviceRecord) => isOutsider(device) && getHasName(device, search);
   const fresh = unplaced.filter(isOutsider);
 
-  const sectionOf = ({ roomid, name }: RoomRecord): TileSection<DeviceRecord> => ({
-    key: String(roomid),
-    title: name,
-    items: placed.filter((device) => String(device.roomid) === String(roomid) && isShown(device)),
-  });
   const roomsOf = (floorid: unknown) =>
     rooms.filter(
       (room) =>
@@ -103,7 +99,7 @@ export function DevicePicker({ onDoneSelectDevice, ...parameters }: DevicePicker
         {floors.map(({ floorid, name }) => (
           <TabPage key={floorid} tabLabel={name}>
             <TileSections
-              sections={roomsOf(floorid).map(sectionOf)}
+              sections={inRooms(roomsOf(floorid), placed.filter(isShown))}
               renderTile={renderTile}
               emptyText={search.trim() ? uiStrings.nothingFound : undefined}
             />

@@ -5,10 +5,8 @@ import { usePull } from '@/platform/input/usePull';
 import type { Day } from '@/store/selectors/byDay';
 import { dashboardStrings } from '@/strings';
 import { paddingOverTabBar } from '../bodies/EditorScreen';
-import { ButtonLabel } from '../buttons/ButtonLabel';
 import { common } from '../theme';
 import { EmptyNote } from './EmptyNote';
-import { emptyStrings } from './emptyStrings';
 import { END_THRESHOLD, useListEnd } from './useListEnd';
 
 interface DayListProps<Entry> {
@@ -47,11 +45,7 @@ export function DayList<Entry>({
   const pull = usePull(onRefresh);
 
   if (!isReady) return null;
-  const empty = hasFailed ? (
-    <ButtonLabel title={emptyStrings.failed} onPress={onRefresh} />
-  ) : (
-    <EmptyNote text={emptyText} />
-  );
+  const empty = <EmptyNote text={emptyText} onRetry={hasFailed ? onRefresh : undefined} />;
   const spinner = <ActivityIndicator size="small" color={palette.COLOR_INDICATOR} style={styles.spinner} />;
   return (
     <SectionList

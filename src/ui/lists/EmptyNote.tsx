@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
+import { ButtonLabel } from '../buttons/ButtonLabel';
 import { common } from '../theme';
 import { emptyStrings } from './emptyStrings';
 
@@ -6,14 +7,19 @@ interface EmptyNoteProps {
   text: string;
   /** The page has a "+" that this user may press. */
   canAdd?: boolean;
+  /** Given while nobody knows whether there are rows, since the list couldn't be loaded. */
+  onRetry?: () => void;
 }
 
 /** In place of the rows when a list has none. */
-export const EmptyNote = ({ text, canAdd = false }: EmptyNoteProps) => (
-  <Text role="status" style={styles.note}>
-    {canAdd ? `${text}\n${emptyStrings.pressAdd}` : text}
-  </Text>
-);
+export const EmptyNote = ({ text, canAdd = false, onRetry }: EmptyNoteProps) =>
+  onRetry ? (
+    <ButtonLabel title={emptyStrings.failed} onPress={onRetry} />
+  ) : (
+    <Text role="status" style={styles.note}>
+      {canAdd ? `${text}\n${emptyStrings.pressAdd}` : text}
+    </Text>
+  );
 
 const palette = common();
 

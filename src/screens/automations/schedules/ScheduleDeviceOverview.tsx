@@ -1,5 +1,6 @@
 import { getDefaultIconDevice, getDeviceName } from '@/devices';
 import { DeviceSelect } from '@/devices/cards';
+import { inRooms } from '@/devices/cards/tile/inRooms';
 import { TileSections } from '@/devices/cards/tile/TileGrid';
 import { navigation } from '@/handles/navigation';
 import type { OutputAction } from '@/store/automations/outputActions';
@@ -51,13 +52,10 @@ export function ScheduleDeviceOverview() {
         {floors.map((floor) => (
           <TabPage key={floor.floorid} tabLabel={floor.name}>
             <TileSections
-              sections={rooms
-                .filter(({ floorid }) => String(floorid) === String(floor.floorid))
-                .map(({ roomid, name }) => ({
-                  key: String(roomid),
-                  title: name,
-                  items: devices.filter((device) => String(device.roomid) === String(roomid)),
-                }))}
+              sections={inRooms(
+                rooms.filter(({ floorid }) => String(floorid) === String(floor.floorid)),
+                devices,
+              )}
               renderTile={renderTile}
             />
           </TabPage>

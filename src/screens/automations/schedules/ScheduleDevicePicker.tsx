@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { getDefaultIconDevice, getDeviceName } from '@/devices';
 import { DeviceSelect } from '@/devices/cards';
+import { inRooms } from '@/devices/cards/tile/inRooms';
 import { TileSections } from '@/devices/cards/tile/TileGrid';
 import { showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
@@ -34,14 +35,12 @@ export function ScheduleDevicePicker() {
         {floors.map((floor) => (
           <TabPage key={floor.floorid} tabLabel={floor.name}>
             <TileSections
-              sections={rooms
-                .filter(({ floorid }) => String(floorid) === String(floor.floorid))
-                .sort(byLeadingNumber)
-                .map(({ roomid, name }) => ({
-                  key: String(roomid),
-                  title: name,
-                  items: devices.filter((device) => String(device.roomid) === String(roomid)),
-                }))}
+              sections={inRooms(
+                rooms
+                  .filter(({ floorid }) => String(floorid) === String(floor.floorid))
+                  .sort(byLeadingNumber),
+                devices,
+              )}
               renderTile={(device, width) => (
                 <DeviceSelect
                   onlyOneSelect

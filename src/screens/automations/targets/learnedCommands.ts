@@ -1,4 +1,11 @@
-import { IR_ID_AIR, IR_TYPE, irGetIconAndNameAir, irGetIconAndNameFan, irGetIconAndNameTV } from '@/devices';
+import {
+  IR_ID_AIR,
+  IR_TYPE,
+  irGetIconAndNameAir,
+  irGetIconAndNameFan,
+  irGetIconAndNameTV,
+  presetLines,
+} from '@/devices';
 import type { OutputAction } from '@/store/automations/outputActions';
 import type { DeviceCommand, IrCommand } from '@/store/types';
 
@@ -30,8 +37,7 @@ export function describeLearned(
       if (buttonId === IR_ID_AIR.air_on || buttonId === IR_ID_AIR.air_off) {
         return named(irGetIconAndNameAir(buttonId));
       }
-      const { mode = '--', temp = '--', fan = '--', swing = '--' } = arrIr ?? {};
-      return { icon: 'ic-scene-default', title: `${mode} ${temp}˚C - FAN ${fan} - Swing ${swing}` };
+      return { icon: 'ic-scene-default', title: presetLines(arrIr).join(' - ') };
     }
     default:
       return { icon: 'settings_remote', title: buttonId };

@@ -1,6 +1,7 @@
 import { connection } from '@/connection';
 import { getDefaultIconDevice, getDeviceName } from '@/devices';
 import { DeviceSelect } from '@/devices/cards';
+import { inRooms } from '@/devices/cards/tile/inRooms';
 import { TileSections } from '@/devices/cards/tile/TileGrid';
 import { useAppSelector } from '@/store/hooks';
 import { getListDevice, getListFloorHasDeviceSelect } from '@/store/selectors/deviceSelectors';
@@ -42,14 +43,9 @@ function ShortcutDevicesInFloor({ floor }: { floor: FloorRecord }) {
   const rooms = useAppSelector((state) => getListRoomsInFloor(state, { floor }));
   const devices = useAppSelector(getListDevice);
   const user = useAppSelector(currentUserId);
-  const sections = rooms.map(({ roomid, name }) => ({
-    key: String(roomid),
-    title: name,
-    items: devices.filter((device) => String(device.roomid) === String(roomid)),
-  }));
   return (
     <TileSections
-      sections={sections}
+      sections={inRooms(rooms, devices)}
       renderTile={(device, width) => (
         <DeviceSelect
           key={[device.devid, device.remoteid].join()}

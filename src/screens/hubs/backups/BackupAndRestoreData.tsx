@@ -9,9 +9,8 @@ import type { BackupRecord } from '@/store/slices/backupAndRestore';
 import type { Id } from '@/store/types';
 import { useAppEvent } from '@/store/useAppEvent';
 import { homeStrings } from '@/strings';
-import { ButtonLabel, Row } from '@/ui';
+import { Row } from '@/ui';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
-import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { SwipeList } from '@/ui/lists/SwipeList';
 import { common } from '@/ui/theme';
 import { FooterPage } from '../FooterPage';
@@ -57,11 +56,7 @@ export function BackupAndRestoreData({ home_id }: { home_id: Id }) {
     open(<BackupProgress data={backup} onCloseAlert={close} onBackupDone={finish} />);
   };
 
-  const empty = hasFailed ? (
-    <ButtonLabel title={emptyStrings.failed} onPress={load} />
-  ) : (
-    <EmptyNote text={homeStrings.txtNoBackup} />
-  );
+  const empty = <EmptyNote text={homeStrings.txtNoBackup} onRetry={hasFailed ? load : undefined} />;
   return (
     <FooterPage
       title={homeStrings.backupAndRestore}

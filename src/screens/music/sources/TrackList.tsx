@@ -1,8 +1,7 @@
 import { RefreshControl, StyleSheet, Text } from 'react-native';
-import { ButtonLabel, FlatlistNormal } from '@/ui';
+import { FlatlistNormal } from '@/ui';
 import { Icon } from '@/ui/Icon';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
-import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
 import { TrackName } from '../TrackName';
@@ -39,11 +38,7 @@ export const TrackList = ({
     keyExtractor={(_, index) => `index_${index}`}
     renderItem={({ item, index }) => <TrackRow {...item} index={index} onPress={() => onPlay(index)} />}
     ListEmptyComponent={
-      isLoading ? null : hasFailed ? (
-        <ButtonLabel title={emptyStrings.failed} onPress={onRefresh} />
-      ) : (
-        <EmptyNote text={emptyText} />
-      )
+      isLoading ? null : <EmptyNote text={emptyText} onRetry={hasFailed ? onRefresh : undefined} />
     }
     refreshControl={
       <RefreshControl refreshing={isLoading} onRefresh={onRefresh} tintColor={palette.COLOR_INDICATOR} />

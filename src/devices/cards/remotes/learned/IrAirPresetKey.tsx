@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
+import { presetLines } from '@/devices';
 import { device } from '@/platform/device';
 import type { IrPreset } from '@/store/types';
 import { Blur } from '@/ui/Blur';
@@ -17,11 +18,6 @@ interface IrAirPresetKeyProps {
 
 const isIos = device.os === 'ios';
 const palette = common();
-
-export function presetLines(arrIr?: IrPreset): string[] {
-  const { mode = '--', temp = '--', fan = '--', swing = '--' } = arrIr ?? {};
-  return [`${mode} ${temp}˚C`, `FAN ${fan}`, `Swing ${swing}`];
-}
 
 /** A key that sets all of an air conditioner at once. */
 export function IrAirPresetKey({ isLearned, arrIr, ...press }: IrAirPresetKeyProps) {

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { IR_ID_AIR, irGetIconAndNameAir } from '@/devices';
+import { IR_ID_AIR, irGetIconAndNameAir, presetLines } from '@/devices';
 import type { IrPreset, StateAcIr } from '@/store/types';
 import { IrRoundButton } from '@/ui/buttons';
 import { screenSize } from '@/ui/screenSize';
 import { AirStatus } from '../AirStatus';
 import { KeyBlock, scaleToFit } from '../KeyBlock';
-import { IrAirPresetKey, presetLines } from './IrAirPresetKey';
+import { IrAirPresetKey } from './IrAirPresetKey';
 import { type LearnedPadProps, useLearnedKeys } from './useLearnedKeys';
 
 const PRESETS: readonly (readonly string[])[] = [

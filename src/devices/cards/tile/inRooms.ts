@@ -1,0 +1,13 @@
+import type { DeviceRecord, RoomRecord } from '@/store/types';
+import type { TileSection } from './TileGrid';
+
+/** A section for each room, with what stands in it. */
+export const inRooms = <Item extends Pick<DeviceRecord, 'roomid'>>(
+  rooms: readonly RoomRecord[],
+  items: readonly Item[],
+): TileSection<Item>[] =>
+  rooms.map(({ roomid, name }) => ({
+    key: String(roomid),
+    title: name,
+    items: items.filter((item) => String(item.roomid) === String(roomid)),
+  }));
