@@ -15,9 +15,11 @@ interface DragHandlers {
   onStart?: (event: GestureResponderEvent) => void;
   /** How far the finger is from where it began. */
   onMove: (distance: number) => void;
+  /** With `takesTouch`: the finger has lifted where it landed. Without this it counts as the end of a drag. */
+  onTap?: (event: GestureResponderEvent) => void;
   /** Velocity in points a millisecond. */
   onEnd: (distance: number, velocity: number, event: GestureResponderEvent) => void;
-  /** The system has taken the finger away. Without this it counts as the end. */
+  /** The finger went across the axis, or the system has taken it away. Without this it counts as the end. */
   onCancel?: () => void;
 }
 
@@ -31,22 +33,36 @@ export function useDrag(handlers: DragHandlers) {
   });
 
   const [{ panHandlers }] = useState(() => {
+    /** Where the finger has set out to; it hasn't moved yet while there is none. */
+    let way: 'along' | 'across' | undefined;
     const along = ({ dx, dy }: PanResponderGestureState) => (newest.current.axis === 'x' ? dx : dy);
     const across = ({ dx, dy }: PanResponderGestureState) => (newest.current.axis === 'x' ? dy : dx);
     const isEnabled = () => newest.current.isEnabled !== false;
-    const end = (event: GestureResponderEvent, by: PanResponderGestureState) => {
-      swallowClick();
+    const end = (event: GestureResponderEvent, by: PanResponderGestureState) =>
       newest.current.onEnd(along(by), newest.current.axis === 'x' ? by.vx : by.vy, event);
-    };
+    const cancel = (event: GestureResponderEvent, by: PanResponderGestureState) =>
+      newest.current.onCancel ? newest.current.onCancel() : end(event, by);
     return PanResponder.create({
       onStartShouldSetPanResponder: () => isEnabled() && newest.current.takesTouch === true,
       onMoveShouldSetPanResponder: (_event, by) =>
         isEnabled() && Math.abs(along(by)) > STARTS_AT && Math.abs(along(by)) > Math.abs(across(by)),
-      onPanResponderGrant: (event) => newest.current.onStart?.(event),
-      onPanResponderMove: (_event, by) => newest.current.onMove(along(by)),
-      onPanResponderRelease: end,
-      onPanResponderTerminate: (event, by) =>
-        newest.current.onCancel ? newest.current.onCancel() : end(event, by),
+      onPanResponderGrant(event) {
+        way = newest.current.takesTouch ? undefined : 'along';
+        newest.current.onStart?.(event);
+      },
+      onPanResponderMove(_event, by) {
+        if (!way && Math.hypot(by.dx, by.dy) > STARTS_AT)
+          way = Math.abs(along(by)) > Math.abs(across(by)) ? 'along' : 'across';
+        if (way === 'along') newest.current.onMove(along(by));
+      },
+      onPanResponderRelease(event, by) {
+        swallowClick();
+        const { onTap } = newest.current;
+        if (way === 'across') cancel(event, by);
+        else if (!way && onTap) onTap(event);
+        else end(event, by);
+      },
+      onPanResponderTerminate: cancel,
       onPanResponderTerminationRequest: () => false,
     });
   });

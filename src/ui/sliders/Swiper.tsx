@@ -31,7 +31,6 @@ export interface SwiperProps {
   levelTitle?: string;
 }
 
-const TAP_MOVES_UP_TO = 5;
 const palette = common();
 
 /** A tall level that follows a finger up and down. */
@@ -85,6 +84,10 @@ export function Swiper({
   const follow = (exact: number) => {
     if (show(exact) && !onlyEventWhenStop) onValueChange?.(current.value);
   };
+  const letGo = () => {
+    current.isHeld = false;
+    onPan?.(false);
+  };
   const { panHandlers, dragStyle } = useDrag({
     axis: 'y',
     takesTouch: true,
@@ -95,13 +98,18 @@ export function Swiper({
       onPan?.(true);
     },
     onMove: (distance) => follow(current.dragFrom - (distance / height) * range),
-    onEnd(distance, _velocity, { nativeEvent }) {
-      // A tap goes to the level that it hit.
-      if (Math.abs(distance) < TAP_MOVES_UP_TO)
-        follow(minLevel + (1 - nativeEvent.locationY / height) * range);
-      current.isHeld = false;
-      onPan?.(false);
+    onTap({ nativeEvent }) {
+      follow(minLevel + (1 - nativeEvent.locationY / height) * range);
+      letGo();
       finish();
+    },
+    onEnd() {
+      letGo();
+      finish();
+    },
+    onCancel() {
+      letGo();
+      if (current.value !== current.dragFrom) finish();
     },
   });
 

@@ -19,13 +19,12 @@ interface ValueSliderProps {
   onValueChange?: (value: number) => void;
   /** Told once, when the thumb is let go. */
   onSlidingComplete?: (value: number) => void;
-  /** The system has taken the thumb away from the finger: it is back where it was. */
+  /** The finger scrolled, or the system has taken it away: the thumb is back where it was. */
   onSlidingCancel?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
 const THUMB_SIZE = 16;
-const TAP_MOVES_UP_TO = 5;
 
 /** A thin line with a thumb, for a value out of a range. It follows its `value` unless a finger holds the thumb. */
 export function ValueSlider({
@@ -74,14 +73,13 @@ export function ValueSlider({
       drag.from = shown;
     },
     onMove: (distance) => follow(drag.from + (distance / length) * range),
-    onEnd(distance, _velocity, { nativeEvent }) {
-      // A tap goes to the value that it hit.
-      if (Math.abs(distance) < TAP_MOVES_UP_TO)
-        follow(min + ((nativeEvent.locationX - THUMB_SIZE / 2) / length) * range);
+    onTap({ nativeEvent }) {
+      follow(min + ((nativeEvent.locationX - THUMB_SIZE / 2) / length) * range);
       finish();
     },
+    onEnd: finish,
     onCancel() {
-      follow(drag.from);
+      if (held !== undefined) follow(drag.from);
       setHeld(undefined);
       onSlidingCancel?.();
     },

@@ -17,7 +17,6 @@ interface StopSliderProps {
 
 const KNOB_SIZE = 28;
 const DOT_SIZE = 16;
-const TAP_MOVES_UP_TO = 5;
 const palette = common();
 
 /** A knob that rests on stops only. */
@@ -49,14 +48,8 @@ export function StopSlider({ label, stops, startsAt, onStop }: StopSliderProps) 
       drag.from = stop;
     },
     onMove: (distance) => position.setValue(inside(drag.from + (distance * last) / length)),
-    onEnd(distance, _velocity, { nativeEvent }) {
-      const isTap = Math.abs(distance) < TAP_MOVES_UP_TO;
-      settle(
-        isTap
-          ? ((nativeEvent.locationX - KNOB_SIZE / 2) * last) / length
-          : drag.from + (distance * last) / length,
-      );
-    },
+    onTap: ({ nativeEvent }) => settle(((nativeEvent.locationX - KNOB_SIZE / 2) * last) / length),
+    onEnd: (distance) => settle(drag.from + (distance * last) / length),
     onCancel: () => position.setValue(stop),
   });
   const travel = position.interpolate({ inputRange: [0, last], outputRange: [0, length] });
