@@ -14,7 +14,7 @@ import type {
 } from '../types';
 import { getListFloorWithOder, roomsSelector } from './homeConfigSelectors';
 import { firstBy, selectPlaces } from './lookups';
-import { hasNoRoom, offeredDevices, type SelectOptions } from './selectionModes';
+import { offeredDevices, type SelectOptions } from './selectionModes';
 
 type WithDevid = { devid?: Id };
 
@@ -37,8 +37,8 @@ export const getListFullDevice = createSelector(
 );
 
 /** IR blasters and remotes that stand in no room. */
-export const getListRealIr = createSelector([getListFullDevice], (devices) =>
-  devices.filter((device) => isIr(device) && hasNoRoom(device)),
+export const getListRealIr = createSelector([getListFullDevice, selectPlaces], (devices, { roomOf }) =>
+  devices.filter((device) => isIr(device) && !roomOf(device)),
 );
 
 /** What lists and pickers show: everything but the IR blasters, whose remotes stand for them. */
@@ -123,18 +123,24 @@ export const getListDeviceInGroup = createSelector(
 const selectOptions = (_state: RootState, options?: SelectOptions) => options;
 
 /** The devices without a room that a picker may offer. */
-export const getListDeviceWithOutRoom = createSelector([getListDevice, selectOptions], (devices, options) => {
-  const offered = offeredDevices(devices, options).filter(hasNoRoom);
-  // A new group has no id yet, and neither have devices without a group.
-  const edited = options?.typeSelect === 'group' ? options.withOutGroup?.groupid : undefined;
-  return edited === undefined ? offered : offered.filter(({ groupid }) => groupid !== edited);
-});
+export const getListDeviceWithOutRoom = createSelector(
+  [getListDevice, selectPlaces, selectOptions],
+  (devices, { roomOf }, options) => {
+    const offered = offeredDevices(devices, options).filter((device) => !roomOf(device));
+    // A new group has no id yet, and neither have devices without a group.
+    const edited = options?.typeSelect === 'group' ? options.withOutGroup?.groupid : undefined;
+    return edited === undefined ? offered : offered.filter(({ groupid }) => groupid !== edited);
+  },
+);
 
 /** The devices that a picker may offer, for lists that sort them into rooms themselves. */
-export const getListDeviceInRoom = createSelector([getListDevice, selectOptions], (devices, options) => {
-  const offered = offeredDevices(devices, options);
-  return options?.typeSelect === 'associantion' ? offered.filter((device) => !hasNoRoom(device)) : offered;
-});
+export const getListDeviceInRoom = createSelector(
+  [getListDevice, selectPlaces, selectOptions],
+  (devices, { roomOf }, options) => {
+    const offered = offeredDevices(devices, options);
+    return options?.typeSelect === 'associantion' ? offered.filter(roomOf) : offered;
+  },
+);
 
 export const getListRoomHasDeviceSelect = createSelector(
   [getListDeviceInRoom, roomsSelector],

@@ -32,8 +32,6 @@ const noRuleInputTypes: string[] = [UNKNOW, IR, IRV2, SPEAKER, LIGHTV2];
 const noRuleOutputTypes: string[] = [SENSOR, VADRO, UNKNOW, CAMERA, INPUT];
 const protectableTypes: string[] = [SWITCH, LIGHT, CURTAIN, DOORLOCK, FAN, COOKER];
 
-export const hasNoRoom: Test = ({ roomid }) => !roomid || String(roomid) === '-1';
-
 /** The devices that a mode offers, whatever their room. */
 export const offeredDevices = (devices: DeviceRecord[], options: SelectOptions = {}): DeviceRecord[] => {
   switch (options.typeSelect) {

@@ -66,6 +66,12 @@ test("a camera stands where its own record says, unless that doesn't", () => {
   expect([roomOf('cam'), roomOf('cam2')]).toEqual(['-1', '1']);
 });
 
+test('what stood in a deleted room stands in none, also for the pickers', () => {
+  const later = homeWith({ devices, remotes, rooms: rooms.slice(0, 1), floors });
+  const news = names(deviceSelectors.getListDeviceWithOutRoom(later));
+  expect(news).toEqual(['lamp', 'colour', 'door', 'heat', 'speaker', 'slave', 4711, 'tv', 'new', 'ac']);
+});
+
 describe('a picker', () => {
   const chosen = [{ devid: 'lamp' }, { devid: 'blaster', remoteid: 'ac' }];
 

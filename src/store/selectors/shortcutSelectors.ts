@@ -8,7 +8,6 @@ import { roomsSelector } from './homeConfigSelectors';
 import { firstBy } from './lookups';
 import { currentUserId } from './memberSelectors';
 import { getListSceneEnable } from './ruleSelectors';
-import { hasNoRoom } from './selectionModes';
 
 type Favourite = { shortcut_by_user?: Record<string, Flag> };
 
@@ -16,8 +15,11 @@ type Favourite = { shortcut_by_user?: Record<string, Flag> };
 export const isFavouriteOf = ({ shortcut_by_user }: Favourite, user?: Id): boolean =>
   String(shortcut_by_user?.[String(user)]) === '1';
 
+/** A favourite stays when its room is deleted, until it is taken out of it. */
+const wasPlaced = ({ roomid }: DeviceRecord) => !!roomid && String(roomid) !== '-1';
+
 export const getListShortcutDevice = createSelector([getListDevice, currentUserId], (devices, user) =>
-  devices.filter((device) => isFavouriteOf(device, user) && !hasNoRoom(device)),
+  devices.filter((device) => isFavouriteOf(device, user) && wasPlaced(device)),
 );
 
 const getListShortcutScenes = createSelector([getListSceneEnable, currentUserId], (scenes, user) =>

@@ -3,7 +3,7 @@ import { isIr } from '@/devices';
 import type { DeviceSection } from '@/devices/cards/settings/deviceLines';
 import { getListFullDevice } from '@/store/selectors/deviceSelectors';
 import { getListFloorWithOder, roomsSelector } from '@/store/selectors/homeConfigSelectors';
-import { hasNoRoom } from '@/store/selectors/selectionModes';
+import { selectPlaces } from '@/store/selectors/lookups';
 import type { DeviceRecord } from '@/store/types';
 
 interface DevicePlace {
@@ -17,17 +17,16 @@ interface DevicePlace {
 
 /** The tabs of the installers' list: first what has no room, then each floor. */
 export const devicePlaces = createSelector(
-  [getListFullDevice, getListFloorWithOder, roomsSelector],
-  (devices, floors, rooms): DevicePlace[] => {
-    const roomless = devices.filter(hasNoRoom);
-    const placed = devices.filter((device) => !hasNoRoom(device));
+  [getListFullDevice, getListFloorWithOder, roomsSelector, selectPlaces],
+  (devices, floors, rooms, { roomOf }): DevicePlace[] => {
+    const roomless = devices.filter((device) => !roomOf(device));
     const onFloors = floors.map(({ floorid, name }): DevicePlace => {
       const sections = rooms
         .filter((room) => String(room.floorid) === String(floorid))
         .map(({ roomid, name: title }) => ({
           key: String(roomid),
           title,
-          devices: placed.filter((device) => String(device.roomid) === String(roomid)),
+          devices: devices.filter((device) => String(device.roomid) === String(roomid)),
         }));
       return { key: `floor ${floorid}`, name, sections, devices: sections.flatMap((room) => room.devices) };
     });

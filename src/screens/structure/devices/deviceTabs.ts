@@ -3,7 +3,7 @@ import { isIr } from '@/devices';
 import type { DeviceSection } from '@/devices/cards/settings/deviceLines';
 import { getListFullDevice, getListRealIr } from '@/store/selectors/deviceSelectors';
 import { getListFloorWithOder, roomsSelector } from '@/store/selectors/homeConfigSelectors';
-import { hasNoRoom } from '@/store/selectors/selectionModes';
+import { selectPlaces } from '@/store/selectors/lookups';
 import type { DeviceRecord } from '@/store/types';
 
 /** Everything that the settings list, apart from cameras: those have settings of their own. */
@@ -12,9 +12,12 @@ export const settableDevices = createSelector([getListFullDevice], (devices) =>
 );
 
 /** What joined last comes first. */
-export const newDevices = createSelector([settableDevices], (devices): DeviceSection[] => [
-  { key: 'new', devices: devices.filter((device) => hasNoRoom(device) && !isIr(device)).reverse() },
-]);
+export const newDevices = createSelector(
+  [settableDevices, selectPlaces],
+  (devices, { roomOf }): DeviceSection[] => [
+    { key: 'new', devices: devices.filter((device) => !roomOf(device) && !isIr(device)).reverse() },
+  ],
+);
 
 /** The floors of the home with the devices of their rooms. */
 export const devicesByFloor = createSelector(
