@@ -2,26 +2,38 @@ import { API_STATUS_CALLTO_SEVER, API_TYPES } from '@/store/protocol/endpoints';
 import { currentHomeAccess } from '../home/currentHome';
 import type { Manager } from '../manager.types';
 
-const isLocalCapable = (path: string): boolean => API_STATUS_CALLTO_SEVER[path] === false;
+/** All that first-generation hubs understand: their links carry messages, and no other questions. */
+const MESSAGE_PATHS: string[] = [
+  API_TYPES.PUSH_CONFIG,
+  API_TYPES.PUSH_CONFTROL,
+  API_TYPES.GET_CONFIG_BY_HOME,
+  API_TYPES.GET_STATUS_DEVICES,
+];
 
 /** Where a request goes, and with which token: a path that the home's hub can serve follows the hub's link. */
-export const routing = (manager: Manager) => ({
-  _getToken(path: string, viaCloud = false): string | undefined {
-    if (!viaCloud && isLocalCapable(path) && !manager._isCallAPISever) return manager._currentTokenLocal;
-    return manager._currentTokenServer || manager.getStore().getState().config.token;
-  },
+export const routing = (manager: Manager) => {
+  const isFirstGeneration = () => manager._isHCv1 || manager._isHCG1;
+  const isLocalCapable = (path: string): boolean =>
+    API_STATUS_CALLTO_SEVER[path] === false && (!isFirstGeneration() || MESSAGE_PATHS.includes(path));
 
-  getFullUrl: (path: string, viaCloud = false): string =>
-    (viaCloud || !isLocalCapable(path) ? manager.getUrlSever() : manager._baseUrlApi) + path,
+  return {
+    _getToken(path: string, viaCloud = false): string | undefined {
+      if (!viaCloud && isLocalCapable(path) && !manager._isCallAPISever) return manager._currentTokenLocal;
+      return manager._currentTokenServer || manager.getStore().getState().config.token;
+    },
 
-  checkHcv1Local: (path: string): boolean =>
-    isLocalCapable(path) &&
-    !manager._isCallAPISever &&
-    manager._socketLocal !== undefined &&
-    (manager._isHCv1 || manager._isHCG1),
+    getFullUrl: (path: string, viaCloud = false): string =>
+      (viaCloud || !isLocalCapable(path) ? manager.getUrlSever() : manager._baseUrlApi) + path,
 
-  getFullUrlConfigLocal(tail: string, atHub = false): string {
-    const home = currentHomeAccess(manager);
-    return (atHub && home?.ip ? `https://${home.ip}` : API_TYPES.BASE_CONFIG_URL) + tail;
-  },
-});
+    checkHcv1Local: (path: string): boolean =>
+      isLocalCapable(path) &&
+      !manager._isCallAPISever &&
+      manager._socketLocal !== undefined &&
+      isFirstGeneration(),
+
+    getFullUrlConfigLocal(tail: string, atHub = false): string {
+      const home = currentHomeAccess(manager);
+      return (atHub && home?.ip ? `https://${home.ip}` : API_TYPES.BASE_CONFIG_URL) + tail;
+    },
+  };
+};

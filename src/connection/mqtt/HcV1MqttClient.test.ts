@@ -6,6 +6,7 @@ import { holdClock, releaseClock } from '../../../tests/peers/clock';
 import { FakeCloud } from '../../../tests/peers/fakeCloud';
 import { FakeHcV1Hub } from '../../../tests/peers/fakeHcV1Hub';
 import { type LinkedApp, linkApp } from '../../../tests/peers/linkedApp';
+import { ok } from '../../../tests/peers/peer';
 import { until } from '../../../tests/peers/until';
 import { makeMqttLinks } from '../links/mqttLinks';
 
@@ -92,6 +93,23 @@ test('a scene that runs is reported', async () => {
   expect(app.actions).toContainEqual({ type: 'received-notify', payload: [{ ruleid: 5, status: 1 }] });
 });
 
+test('a new order of several cameras is told for each of them', async () => {
+  const cameras = [1, 2].map((camid) => ({ camid, orderWithRoom: camid }));
+  expect(await app.connection.addOrEditCamera(cameras)).toMatchObject({ success: true });
+  await until(() => hub.commands.at(-1)?.[1].cam?.camid === 2);
+  expect(hub.commands.slice(-2)).toEqual(cameras.map((cam) => ['$camera=add', { cam }]));
+});
+
+test('what the hub can’t be asked over its link is asked in the cloud', async () => {
+  await until(() => !app.state().homeStatus.socket_server);
+  await cloud.goOnline();
+  cloud.answer(API_TYPES.GET_LIST_MUSIC_FROM_HC, ok([{ title: 'Song' }]));
+  cloud.answer(API_TYPES.GET_STATISTIC_DATA, ok([5]));
+  const { connection } = app;
+  expect((await connection.speakerGetListMusicFromHC('A')).data).toEqual([{ title: 'Song' }]);
+  expect((await connection.getStatisticData({ devid: LAMP })).data).toEqual([5]);
+});
+
 test('the hub tells its key', async () => {
   expect(await app.connection.getCSAKey('02:AA:00:00:00:01')).toMatchObject({
     data: { value: { dskKey: '12345' } },
@@ -101,7 +119,6 @@ test('the hub tells its key', async () => {
 test('what the hub has no words for is not called done', async () => {
   const { connection } = app;
   expect(await connection.getAllConfigHome(['floors'])).toMatchObject({ success: false, statusCode: 597 });
-  expect(await connection.GET(API_TYPES.GET_STATISTIC_DATA)).toMatchObject({ success: false });
   expect(await connection.wakeupDevices(['no hub'])).toEqual({ success: false, statusCode: 597 });
   const device = app.state().homeConfig.devices[0];
   expect(await connection.setAssociation(device, [])).toMatchObject({ success: true });

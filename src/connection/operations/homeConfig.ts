@@ -94,7 +94,12 @@ export const homeConfig = (manager: Manager) => {
     deleteRules: (ids: Id[] = []) => push('delete', 'rules', ids),
     addOrEditRemote: (remotes: Partial<RemoteRecord>[] = []) => push('post', 'remotes', remotes),
     deleteRemotes: (ids: Id[] = []) => push('delete', 'remotes', ids),
-    addOrEditCamera: (cameras: Partial<CameraRecord>[] = []) => push('post', 'cameras', cameras),
+    /** HC v1 hubs take one camera at a time. */
+    async addOrEditCamera(cameras: Partial<CameraRecord>[] = []): Promise<ApiResult> {
+      if (!manager._isHCv1 || cameras.length < 2) return push('post', 'cameras', cameras);
+      const results = await Promise.all(cameras.map((camera) => push('post', 'cameras', [camera])));
+      return results.find(({ success }) => !success) ?? results[0];
+    },
     deleteCamera: (ids: Id[] = []) => push('delete', 'cameras', ids),
 
     /** Members are the cloud's business: this never goes to the hub, and a whole address waits for no hub. */

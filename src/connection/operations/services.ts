@@ -16,7 +16,6 @@ export const services = (manager: Manager) => {
     /** No ids: all of them. */
     readNotifi: (body: { is_read: 0 | 1; ids: Id[] }) => post(API_TYPES.READ_NOTIFI, body, SILENT),
 
-    /** Over a first-generation hub's link the music operations succeed with an empty record. */
     speakerGetListMusicFromHC: (mac: string) => get(API_TYPES.GET_LIST_MUSIC_FROM_HC, { mac }),
     speakerGetDetailMusicFromHC: (url: string) =>
       get(API_TYPES.GET_DETAIL_MUSIC_FROM_HC, { url, home_id: manager._curentHomeId }),

@@ -114,15 +114,13 @@ const READERS = new Map<string, Reader>([
   ['group=sync', rows('sync', 'groups', groupToV2)],
   ['rule=addres', rules('response')],
   ['rule=sync', rules('sync')],
-  ['floor=addres', rows('response', 'floors', ({ floorid, name }) => ({ floorid, name }))],
+  ['floor=addres', rows('response', 'floors', (row) => pick(row, ['floorid', 'name']))],
   ['floor=sync', asTheyAre('sync', 'floors')],
   [
     'room=addres',
-    rows('response', 'rooms', ({ roomid, floorid, name, iconkey }) => ({
-      roomid,
-      floorid,
-      name,
-      image: iconkey,
+    rows('response', 'rooms', (row) => ({
+      ...pick(row, ['roomid', 'floorid', 'name']),
+      ...(isGiven(row.iconkey) && { image: row.iconkey }),
     })),
   ],
   ['room=sync', asTheyAre('sync', 'rooms')],

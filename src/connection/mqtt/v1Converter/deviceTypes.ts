@@ -111,10 +111,10 @@ const TYPES = new Map<number, [type: string, ...Row[]]>([
   ],
 ]);
 
-const FIRST_OF_ONE_SENSOR = 127;
+/** Of two numbers for one kind of sensor the later counts. */
 const SENSORS = new Map(
   [...TYPES]
-    .filter(([code, [type]]) => type === 'SENSOR' && code >= FIRST_OF_ONE_SENSOR)
+    .filter(([, [type, row]]) => type === 'SENSOR' && row)
     .map(([code, [, row]]) => [(row as Row).trait.name, String(code)]),
 );
 

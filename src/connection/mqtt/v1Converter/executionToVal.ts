@@ -160,6 +160,8 @@ const WRITERS = new Map<string, Writer>([
   ],
   ['Humidity', written('level', 'humidity')],
   ['Luminance', written('level', 'lux')],
+  ['GasAlarm', alarm('gasAlarm')],
+  ['COAlarm', alarm('coAlarm')],
   ['SmokeAlarm', alarm('smokeAlarm')],
   ['WaterAlarm', alarm('waterAlarm')],
   ['ShockAlarm', copied('level', 'shockAlarm')],

@@ -314,10 +314,15 @@ test('devices and remotes become records of ours', () => {
   });
 });
 
+test('a row of a room says nothing of what it doesn’t hold', () => {
+  const message = configV1ToV2(hear('room=addres{"lst":[{"roomid":2,"name":"Den"}]}$end'));
+  expect(message?.objects[0].data).toStrictEqual([{ roomid: 2, name: 'Den' }]);
+});
+
 test.each([
   ['SENSOR', ['PirAlarm', 'Battery'], '127'],
   ['SENSOR', ['Battery', 'PirAlarm'], '128'],
-  ['SENSOR', ['GasAlarm'], '7'],
+  ['SENSOR', ['GasAlarm'], '11'],
   ['LIGHT', ['OnOff', 'ColorSpectrum'], '6'],
   ['LIGHT', [], '2'],
   ['BATTERY', [], 0],

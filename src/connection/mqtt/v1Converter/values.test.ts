@@ -37,6 +37,8 @@ const BOTH_WAYS: Row[] = [
   [133, 'VADRO', 'Act', { act: 21 }, { act: '21' }],
   [128, 'SENSOR', 'PirAlarm', { pirAlarm: true }, { level: '1' }],
   [129, 'SENSOR', 'ContactAlarm', { csAlarm: true }, { level: '0' }],
+  [11, 'SENSOR', 'GasAlarm', { gasAlarm: true }, { level: '1' }],
+  [136, 'SENSOR', 'COAlarm', { coAlarm: false }, { level: '0' }],
   [130, 'SENSOR', 'Temperature', { temperature: 24 }, { level: '24' }],
   [132, 'SENSOR', 'Luminance', { lux: 300 }, { level: '300' }],
   [140, 'SENSOR', 'HeatAlarm', { heatAlarm: 'Overheat' }, { level: 'Overheat' }],
