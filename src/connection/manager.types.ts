@@ -153,7 +153,7 @@ export interface Manager extends ManagerState {
   /** Takes the demo simulator for the cloud and the home's hub. */
   followDemoServer(): void;
   checkVersion(): Promise<void>;
-  catchUp(): void;
+  catchUp(hasBroken?: boolean): void;
   /** Fetches what has changed when a peer has told of changes that never arrived. */
   fillGaps(): void;
   /** No home is open any more. */

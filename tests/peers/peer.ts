@@ -100,6 +100,11 @@ export abstract class Peer {
     for (const socket of this.sockets.sockets.sockets.values()) socket.conn.close();
   }
 
+  /** Tells every link that this was all. */
+  endLinks(): void {
+    this.sockets.disconnectSockets();
+  }
+
   /** Vanishes from the network, in the middle of whatever is going on. */
   async goOffline(): Promise<void> {
     await Promise.all(this.listeners.map((listener) => listener.close()));

@@ -36,6 +36,12 @@ test.each([
   expect(held('devices')).toEqual(expected);
 });
 
+test('a new scene stands after the others, as it does before a restart', () => {
+  cache.changeConfig(7, 95, 'sync', { type: 'rules', data: [{ ruleid: 1 }] });
+  cache.changeConfig(7, 95, 'response', { type: 'rules', data: [{ ruleid: 2 }] });
+  expect(held('rules')).toEqual([{ ruleid: 1 }, { ruleid: 2 }]);
+});
+
 const isStale = (type: string, server: object) => cache.checkVersionDB(7, 95, server).includes(type);
 
 test.each([

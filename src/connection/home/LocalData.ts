@@ -1,6 +1,6 @@
 import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { CMD_KEY_FROM_HC, ID_FIELDS } from '@/store/protocol/hcMessageKeys';
-import { mergeRecords, removeRecords } from '@/store/slices/mergeRecords';
+import { isNewFirst, mergeRecords, removeRecords } from '@/store/slices/mergeRecords';
 import type { HcObject } from '@/store/types';
 import { emitRemoteLog } from '../requests/debugLog';
 import { CACHED_TYPES, type CachedType, homeKey, type MaybeId, storedHomes } from './storedHomes';
@@ -191,6 +191,9 @@ function merge(type: CachedType, cmd: string, held: unknown, incoming: unknown):
   if (type === 'versions') return undefined;
   if (cmd === remove) return removeRecords(records, incoming, ID_FIELDS[type]);
   if (cmd === response)
-    return mergeRecords(records, incoming, ID_FIELDS[type], { newFirst: true, finish: (merged) => merged });
+    return mergeRecords(records, incoming, ID_FIELDS[type], {
+      newFirst: isNewFirst(type),
+      finish: (merged) => merged,
+    });
   return undefined;
 }

@@ -153,10 +153,12 @@ export const homeRestore = (manager: Manager) => {
       changes.stop();
     },
 
-    /** Makes up for what was pushed while no link, or the wrong one, was listened to. */
-    catchUp(): void {
-      void statuses.start();
-      void changes.start();
+    /**
+     * Makes up for what was pushed while no link, or the wrong one, was listened to. What was asked before a link
+     * broke may never be answered.
+     */
+    catchUp(hasBroken = false): void {
+      for (const question of [statuses, changes]) void (hasBroken ? question.startAnew() : question.start());
     },
 
     checkVersion: () => changes.start(),

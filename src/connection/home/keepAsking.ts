@@ -42,6 +42,11 @@ export function keepAsking(ask: () => Promise<boolean>) {
 
   return {
     start,
+    /** Asks at once: what is on its way may never be answered. */
+    startAnew(): Promise<void> {
+      current = undefined;
+      return start();
+    },
     /** Nobody wants to know any more. */
     stop(): void {
       clearTimeout(waiting);

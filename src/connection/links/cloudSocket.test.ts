@@ -1,6 +1,8 @@
+import { API_TYPES } from '@/store/protocol/endpoints';
 import { holdClock, releaseClock } from '../../../tests/peers/clock';
 import { FakeCloud } from '../../../tests/peers/fakeCloud';
 import { type LinkedApp, linkApp } from '../../../tests/peers/linkedApp';
+import { SILENCE } from '../../../tests/peers/peer';
 import { sampleDevice } from '../../../tests/peers/sampleHome';
 import { until } from '../../../tests/peers/until';
 
@@ -31,6 +33,29 @@ test('what happens while the link is down is there once it is back', async () =>
 
   cloud.home.change(sampleDevice.lamp, { OnOff: { on: false } });
   await until(() => !isLampOn());
+});
+
+test('a question that was lost with the link holds up no other', async () => {
+  const path = API_TYPES.GET_STATUS_DEVICES;
+  cloud.answer(path, SILENCE, 1);
+  const asked = cloud.sentTo(path).length;
+  app.connection.catchUp();
+  await until(() => cloud.sentTo(path).length > asked);
+  const push = jest.spyOn(cloud, 'push').mockImplementation(() => {});
+  cloud.home.change(sampleDevice.lamp, { OnOff: { on: true } });
+  push.mockRestore();
+  cloud.dropLinks();
+  await until(isLampOn);
+});
+
+test('a link that the cloud ends is opened again after a pause', async () => {
+  const isOnline = () => app.state().homeStatus.socket_server;
+  holdClock();
+  cloud.endLinks();
+  await until(() => !isOnline());
+  cloud.home.change(sampleDevice.lamp, { OnOff: { on: true } });
+  await jest.advanceTimersByTimeAsync(5000);
+  await until(() => isOnline() && isLampOn());
 });
 
 test('a link that is refused for its expired token comes back with a new one', async () => {

@@ -42,6 +42,7 @@ export const cloudSocket = (manager: Manager) => {
       manager._countConnectSocketServer = 1;
       const socket = openSocket(`${manager._baseUrlSocket}:${manager._portSocket}`, { auth_token: token });
       manager._socket = socket;
+      let hasBroken = false;
 
       socket.on('connected', () => {
         logLink(manager, 'SOCKET_SERVER::connected');
@@ -50,7 +51,13 @@ export const cloudSocket = (manager: Manager) => {
       });
       socket.on('joinRoom', (answer) => {
         if (answer && !manager._isConnectedSocketLocal && currentHomeAccess(manager)?.hasMasterHub)
-          manager.catchUp();
+          manager.catchUp(hasBroken);
+        hasBroken = false;
+      });
+      socket.on('disconnect', () => {
+        hasBroken = true;
+        const isEndedByCloud = !socket.active && manager._socket === socket;
+        if (isEndedByCloud) markCloud(false);
       });
       socket.on('error', (error) => {
         logLink(manager, 'SOCKET_SERVER::error');
@@ -66,8 +73,9 @@ export const cloudSocket = (manager: Manager) => {
     },
 
     disconnectSoket(): void {
-      manager._socket?.disconnect();
+      const socket = manager._socket;
       manager._socket = undefined;
+      socket?.disconnect();
     },
 
     joinRoom: () => emitToRooms('joinRoom', manager._groupJoinCurrent),

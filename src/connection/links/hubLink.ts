@@ -31,7 +31,7 @@ export const hubLink = (manager: Manager) => {
   function giveUp(): void {
     const wasUp = manager._isConnectedSocketLocal;
     markHubDown();
-    if (wasUp) manager.catchUp();
+    if (wasUp) manager.catchUp(true);
   }
 
   /** Makes the link the home's own. Whatever a link still says after another has taken its place is ignored. */
@@ -42,11 +42,17 @@ export const hubLink = (manager: Manager) => {
       (link as HubMqttLink).on(event, (message) => {
         if (manager._socketLocal === link) react(message);
       });
+    let hasBroken = false;
     on('connected', onConnected);
     on('joinRoom', (answer) => {
-      if (answer) manager.catchUp();
+      if (answer) manager.catchUp(hasBroken);
+      hasBroken = false;
     });
-    for (const event of ['error', 'timeout', 'connect_error', 'disconnect']) on(event, giveUp);
+    for (const event of ['error', 'timeout', 'connect_error', 'disconnect'])
+      on(event, () => {
+        hasBroken = true;
+        giveUp();
+      });
     for (const [event, handler] of Object.entries(HUB_EVENTS))
       on(event, (message) => receive(manager, handler, message, manager._isConnectedSocketLocal));
   }

@@ -2,7 +2,21 @@ import { io, type Socket } from 'socket.io-client';
 
 export type { Socket };
 
+const PAUSE_AFTER_END_MS = 5000;
+
 /** Opens a Socket.IO link over WebSocket that reconnects by itself until it is disconnected. */
 export function openSocket(address: string, query: Record<string, string>): Socket {
-  return io(address, { query, transports: ['websocket'], forceNew: true });
+  const socket = io(address, { query, transports: ['websocket'], forceNew: true });
+  const { disconnect } = socket;
+  let isWanted = true;
+  socket.disconnect = () => {
+    isWanted = false;
+    return disconnect.call(socket);
+  };
+  // The library takes it for the last word when the peer ends or refuses the link.
+  for (const event of ['disconnect', 'connect_error'])
+    socket.on(event, () => {
+      if (isWanted && !socket.active) setTimeout(() => isWanted && socket.connect(), PAUSE_AFTER_END_MS);
+    });
+  return socket;
 }

@@ -16,7 +16,7 @@ import type {
   RuleRecord,
 } from '../types';
 import { isSet } from './masterHub';
-import { type DataRecord, mergeRecords, removeRecords } from './mergeRecords';
+import { type DataRecord, isNewFirst, mergeRecords, removeRecords } from './mergeRecords';
 
 /** The current home as its hubs and the cloud describe it, an object type a field. */
 export interface HomeConfigState {
@@ -56,16 +56,12 @@ type Handler = (slice: HomeConfigState, action: AppAction) => HomeConfigState;
 
 interface ListOptions {
   canDelete?: boolean;
-  newFirst?: boolean;
   /** Records carry a favourite flag for each member. */
   hasFavourites?: boolean;
 }
 
 const listHandler =
-  (
-    type: RecordType,
-    { canDelete = true, newFirst = false, hasFavourites = false }: ListOptions = {},
-  ): Handler =>
+  (type: RecordType, { canDelete = true, hasFavourites = false }: ListOptions = {}): Handler =>
   (slice, { cmd, payload, currentUserid }) => {
     if (!Array.isArray(payload)) return slice;
     const held = Array.isArray(slice[type]) ? (slice[type] as DataRecord[]) : [];
@@ -78,7 +74,7 @@ const listHandler =
       case CMD_KEY_FROM_HC.sync:
         return withRecords(received().map(finish));
       case CMD_KEY_FROM_HC.response:
-        return withRecords(mergeRecords(held, received(), key, { newFirst, finish }));
+        return withRecords(mergeRecords(held, received(), key, { newFirst: isNewFirst(type), finish }));
       case CMD_KEY_FROM_HC.delete:
         return canDelete ? { ...slice, [type]: removeRecords(held, payload, key) } : slice;
       default:
@@ -95,7 +91,7 @@ const homeConfigHandlers: Record<string, Handler> = {
   'config-floors': listHandler('floors'),
   'config-rooms': listHandler('rooms'),
   'config-groups': listHandler('groups'),
-  'config-devices': listHandler('devices', { newFirst: true, hasFavourites: true }),
+  'config-devices': listHandler('devices', { hasFavourites: true }),
   'config-rules': listHandler('rules', { hasFavourites: true }),
   'config-remotes': listHandler('remotes'),
   'config-ircommands': listHandler('ircommands'),

@@ -28,6 +28,9 @@ export const mergeRecords = (
   return newFirst ? [...added, ...merged] : [...merged, ...added];
 };
 
+/** New devices stand before the others, all else behind. */
+export const isNewFirst = (type: string): boolean => type === 'devices';
+
 export const removeRecords = (held: DataRecord[], ids: unknown[], key: string): DataRecord[] => {
   const removed = new Set(ids);
   return held.filter((record) => !removed.has(record[key]));
