@@ -1,0 +1,62 @@
+import type { DeviceCommand } from '@/store/types';
+import { deviceStrings } from '@/strings';
+import { type Fields, fieldsOf, isMissing, type StatesLike } from '../deviceLike';
+import { deviceText, type TextKey } from '../deviceTexts';
+import { DEVICE_TRAIT, REAL_TYPE_DEVICE } from '../vocabulary';
+import type { Kind, StatusChoice } from './kind';
+
+// What several kinds answer, and what their answers are made of.
+
+const { OnOff } = DEVICE_TRAIT;
+
+export const step = (command: string, params: Fields): DeviceCommand => ({ command, params });
+export const off = () => ({ [OnOff]: { on: false } });
+export const switchOn = () => step(OnOff, { on: true });
+export const turnedOn = { states: { [OnOff]: { on: true } }, words: 'hadTurnOn' } as const;
+export const noRealType = () => REAL_TYPE_DEVICE.Unknow;
+
+export const choice = (title: string, command: string, params: Fields): StatusChoice => ({
+  title,
+  execution: step(command, params),
+});
+
+export const eitherChoice = (on: TextKey, off: TextKey, trait: string, field: string): StatusChoice[] => [
+  choice(deviceText(on), trait, { [field]: true }),
+  choice(deviceText(off), trait, { [field]: false }),
+];
+
+export const onOrOff = () => eitherChoice('statusOn', 'statusOff', OnOff, 'on');
+
+export const eitherOf = (value: unknown, whenSet: TextKey, whenNot: TextKey) =>
+  isMissing(value) ? undefined : deviceText(value ? whenSet : whenNot);
+
+/** "˚" is the ring that the app's temperatures carry (U+02DA). */
+export const CELSIUS = '˚C';
+
+export const withUnit = (value: unknown, unit: string) => (isMissing(value) ? undefined : `${value}${unit}`);
+
+export const levelStatus = (level: unknown) =>
+  isMissing(level) ? undefined : `${deviceStrings.levelTitle} ${level}`;
+
+/** For devices whose states may lack on and off. */
+export function isSwitchedOff(states: StatesLike): boolean {
+  const state = fieldsOf(states, OnOff);
+  return !!state && !state.on;
+}
+
+type LevelAnswers = Required<Pick<Kind, 'firstStates' | 'toExecution' | 'toStates'>>;
+
+/** For what is switched and has one level, 0 while it is off. */
+export const levelled = (trait: string, field: string): LevelAnswers => ({
+  firstStates: () => ({ [OnOff]: { on: false }, [trait]: { [field]: 0 } }),
+  toExecution: (states, edited) => {
+    const onOff = fieldsOf(edited, OnOff);
+    // Hubs may report a level alone; tiles show that as on.
+    const isOn = onOff ? onOff.on : fieldsOf(edited, trait);
+    return isOn ? step(trait, { [field]: fieldsOf(states, trait)?.[field] }) : step(OnOff, { on: false });
+  },
+  toStates: ({ command, params }) =>
+    command === OnOff
+      ? { [OnOff]: { on: false }, [trait]: { [field]: 0 } }
+      : { [OnOff]: { on: true }, [trait]: params },
+});
