@@ -25,7 +25,7 @@ test('a new hub: from its own Wi-Fi over the network of the home into the home',
   await button(page, 'PASK_5G').click();
   await page.getByPlaceholder('password', { exact: true }).fill('secret');
   await button(page, 'Continue').click();
-  await page.getByText('Please connect to the WiFi PASK_5G wifi to contiue setup!').waitFor();
+  await page.getByText('Please connect to the WiFi PASK_5G wifi to continue setup!').waitFor();
   await button(page, 'Continue').click();
   await page.getByText('Waiting for the HC to come online').waitFor();
   await page.getByRole('button', { name: 'OK', exact: true }).click();

@@ -16,7 +16,7 @@ export const authStrings = stringTable({
   register: ['Register', 'Đăng ký'],
   registerWithEmail: ['Register with email?', 'Đăng ký bằng email?'],
   registerWithPhonenumber: ['Register with Mobile?', 'Đăng ký bằng số điện thoại?'],
-  haveAccount: ['You have a account', 'Bạn đã có tài khoản?'],
+  haveAccount: ['You have an account', 'Bạn đã có tài khoản?'],
   termOfService: ['Term of services', 'Điều khoản dịch vụ'],
   privacyPolicy: ['Privacy Policy', 'Chính sách bảo mật'],
   link: ['Show detail', 'Xem chi tiết'],

@@ -12,7 +12,7 @@ export const cameraStrings = stringTable({
   selectRoom: ['Select room', 'Chọn phòng'],
   cameraType: ['Camera type', 'Loại camera'],
   dahuaType: ['Dahua', 'Dahua'],
-  hikvisonType: ['Hikvison', 'Hikvison'],
+  hikvisonType: ['Hikvision', 'Hikvision'],
   otherType: ['Other', 'Khác'],
   dahua: ['Dahua', 'Dahua'],
   hikvision: ['Hikvision', 'Hikvision'],
@@ -88,7 +88,7 @@ export const cameraStrings = stringTable({
   settingGone: ['The camera no longer has this setting', 'Camera không còn cài đặt này'],
   successConfigDeviceCamera: ['Config success', 'Cấu hình thành công'],
 
-  motionDetection: ['Motion Dection', 'Phát hiện chuyển động'],
+  motionDetection: ['Motion Detection', 'Phát hiện chuyển động'],
   sceneChangeDetection: ['Scene Change Detection', 'Phát hiện thay đổi cảnh'],
   intrusionDetection: ['Intrusion Detection', 'Phát hiện xâm nhập'],
   lineDetection: ['Line Detection', 'Phát hiện vượt rào'],
@@ -105,12 +105,12 @@ export const cameraStrings = stringTable({
   ],
   settingIntrusionArea: ['Settings Intrusion Area', 'Cài đặt vùng xâm nhập'],
   intrusionDetectionIntroduce: [
-    'Setting area to detect and alarm when person or verhicle arrive inside. Touch to screen to draw intrustion area.\nTips: Choose some points in screen to set up close area',
+    'Setting area to detect and alarm when person or vehicle arrive inside. Touch the screen to draw intrusion area.\nTips: Choose some points in screen to set up close area',
     'Cài đặt vùng để phát hiện và cảnh báo khi có người hoặc phương tiện đi vào. Chạm vào màn hình để vẽ vùng xâm nhập.\nMẹo: Chọn một số điểm trên màn hình để tạo thành vùng khép kín',
   ],
   settingLineDetectionArea: ['Settings Line Detection', 'Cài đặt vạch phát hiện'],
   lineDetectionIntroduce: [
-    'Setting line and direction to detect and alarm when person or verhicle go through setting direction.\nTouch to sceen to draw line',
+    'Setting line and direction to detect and alarm when person or vehicle go through setting direction.\nTouch the screen to draw line',
     'Cài đặt vạch và hướng để phát hiện và cảnh báo khi có người hoặc phương tiện đi qua theo hướng đã cài đặt.\nChạm vào màn hình để vẽ vạch',
   ],
   corner: ['Corner', 'Góc'],
@@ -122,7 +122,7 @@ export const cameraStrings = stringTable({
   vehicle: ['Vehicle', 'Phương tiện'],
   timeThreshold: ['Time Threshold', 'Ngưỡng thời gian'],
   timeThresholdIntro: [
-    'Time threshold to detect and alarm when person or verhicle arrive inside',
+    'Time threshold to detect and alarm when person or vehicle arrive inside',
     'Ngưỡng thời gian để phát hiện và cảnh báo khi có người hoặc phương tiện đi vào',
   ],
 

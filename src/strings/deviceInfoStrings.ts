@@ -36,7 +36,7 @@ export const deviceInfoStrings = stringTable({
   listSensor: ['Sensors list', 'Danh sách cảm biến'],
   tempSensor: ['Temperature Sensor', 'Cảm biến nhiệt độ'],
   humiditySensor: ['Humidity Sensor', 'Cảm biến độ ẩm'],
-  luminanceSensor: ['Luminace Sensor', 'Cảm biến ánh sáng'],
+  luminanceSensor: ['Luminance Sensor', 'Cảm biến ánh sáng'],
   updateDataSuccess: ['Update data success', 'Cập nhật dữ liệu thành công'],
 
   sort: ['Sort', 'Sắp xếp'],

@@ -33,8 +33,8 @@ export const deviceStrings = stringTable({
   namecanh1: ['default', 'mặc định'],
   namecanh2: ['Afternoon', 'Buổi chiều'],
   namecanh3: ['Clock', 'Đồng hồ'],
-  namecanh4: ['GoHome', 'Về nhà'],
-  namecanh5: ['GoOut', 'Ra ngoài'],
+  namecanh4: ['Go home', 'Về nhà'],
+  namecanh5: ['Go out', 'Ra ngoài'],
   namecanh6: ['Home', 'Ở nhà'],
   namecanh7: ['Morning', 'Buổi sáng'],
   namecanh8: ['Night', 'Buổi tối'],
@@ -46,7 +46,7 @@ export const deviceStrings = stringTable({
   namecanh14: ['Warning', 'Cảnh báo'],
   namecanh15: ['Movie', 'Xem phim'],
   namecanh16: ['Welcome', 'Chào mừng'],
-  namecanh17: ['WorkingTrips', 'Đi công tác'],
+  namecanh17: ['Working trips', 'Đi công tác'],
 
   allTypeDevice: ['All device', 'Tất cả'],
   deviceTypeSwitch: ['Switch', 'Công tắc'],
@@ -58,7 +58,7 @@ export const deviceStrings = stringTable({
   deviceTypeDaikin: ['Daikin', 'Daikin'],
   deviceTypeVadro: ['Vadro', 'Vadro'],
   deviceTypeBattery: ['Battery', 'Cảm biến pin'],
-  deviceTypeUnknow: ['Unknow', 'Không xác định'],
+  deviceTypeUnknow: ['Unknown', 'Không xác định'],
 
   statusOn: ['On', 'Bật'],
   statusOff: ['Off', 'Tắt'],
@@ -159,8 +159,8 @@ export const deviceStrings = stringTable({
     ['TV', 'Quạt', 'Điều hoà', 'Amply 1', 'Amply 2'],
   ],
   deviceSpeaker: [
-    ['Play', 'Pause', 'Next', 'Prew'],
-    ['Play', 'Pause', 'Next', 'Prew'],
+    ['Play', 'Pause', 'Next', 'Previous'],
+    ['Phát', 'Tạm dừng', 'Bài tiếp theo', 'Bài trước'],
   ],
   channelSpeaker: [
     ['Left', 'Right', 'Left-Right'],
@@ -368,7 +368,7 @@ export const deviceStrings = stringTable({
   irPageDown: ['PageDown', 'PageDown'],
 
   addNewDevice: ['ADD NEW DEVICE', 'THÊM THIẾT BỊ MỚI'],
-  infomationSecurity: ['Extract security infomation...', 'Trích xuất thông tin bảo mật...'],
+  infomationSecurity: ['Extract security information...', 'Trích xuất thông tin bảo mật...'],
   warningSelectLevelSecurity: [
     'Warning: Only experienced user, who knows the concept of Z-Wave security class, should change security class settings. Notice: Should choose highest security level for devices Door locks, garage doors',
     'Cảnh báo: Chỉ người dùng có kinh nghiệm, hiểu về các lớp bảo mật Z-Wave, mới nên thay đổi cài đặt lớp bảo mật. Lưu ý: Nên chọn mức bảo mật cao nhất cho các thiết bị như khoá cửa, cửa gara',
@@ -394,9 +394,9 @@ export const deviceStrings = stringTable({
   errorAddParamValue: ['You need add Value', 'Bạn cần thêm giá trị'],
   errorAddSameParameter: ['The parameter already exists', 'Tham số đã tồn tại'],
   association: ['Association config', 'Cấu hình liên kết'],
-  deviceAssociantion: ['Device associantion', 'Thiết bị liên kết'],
+  deviceAssociantion: ['Device association', 'Thiết bị liên kết'],
   group: ['Group', 'Nhóm'],
-  addDeviceAssociantionSuccess: ['Add device associantion success', 'Thêm thiết bị liên kết thành công'],
+  addDeviceAssociantionSuccess: ['Add device association success', 'Thêm thiết bị liên kết thành công'],
   deleteDeviceAssociantionSuccess: ['Device has removed', 'Xoá thiết bị liên kết thành công'],
   // The highest number of devices stands between the two.
   errorMaxNodeAssociantion: ["Can't add more than", 'Không thể thêm quá'],

@@ -100,7 +100,7 @@ export const groupStrings = stringTable({
   addDeviceToRoomSuccess: ['Device successfully added into Room', 'Thêm thiết bị vào phòng thành công'],
   addDevicesToRoomSuccess: ['Devices added to room successfully', 'Thêm các thiết bị vào phòng thành công'],
   deleteDeviceInRoomSuccess: [
-    'Device sucessfully removed from the Room',
+    'Device successfully removed from the Room',
     'Bỏ thiết bị ra khỏi phòng thành công',
   ],
   inputSearch: ['Input name, mac devices', 'Nhập tên, MAC thiết bị'],

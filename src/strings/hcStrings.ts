@@ -34,14 +34,14 @@ export const hcStrings = stringTable({
   titleList: ['The list', 'Danh sách'],
   online: ['Online', 'Trực tuyến'],
   offline: ['Offline', 'Ngoại tuyến'],
-  titleOptionAddMac: ['Ic HC connected to internet?', 'HC đã kết nối Internet?'],
+  titleOptionAddMac: ['Is HC connected to internet?', 'HC đã kết nối Internet?'],
   titleOptionSetupNetwork: ['Is HC not connected to internet?', 'HC chưa kết nối Internet?'],
   warningLearnMode: [LEARN_MODE, LEARN_MODE],
   waitingForKey: [
     'The HC has been asked for its key, which shows here once it answers',
     'Đã yêu cầu mã của HC, mã sẽ hiện ở đây khi HC trả lời',
   ],
-  infoSdkKey: ['Infomation DSK Key', 'Thông tin mã DSK'],
+  infoSdkKey: ['DSK key information', 'Thông tin mã DSK'],
 
   askConfirmDeleteHc: ['Do you want to delete HC?', 'Bạn có muốn xoá HC?'],
   deleteHcMeans: [
@@ -51,7 +51,7 @@ export const hcStrings = stringTable({
   forceResetfactory: ['Force reset', 'Xoá ngay lập tức'],
   verifyCode: ['Verification code', 'Mã xác nhận'],
   inputVerifyCode: ['Enter verify code', 'Nhập mã xác nhận'],
-  errorVerifyCodeIsNull: ["Veriftion code can't be null", 'Mã xác nhận không được để trống'],
+  errorVerifyCodeIsNull: ["Verification code can't be null", 'Mã xác nhận không được để trống'],
   deleteHCSuccess: ['HC deleted', 'Xoá HC thành công'],
   warningRebootHcOnline: [
     'All control commands and automatic running schedules may not work during the restart process. Please confirm!',
@@ -184,7 +184,7 @@ export const hcStrings = stringTable({
   ],
   // The name of the network stands between the two halves.
   contentConfigWifiSuccess: ['Please connect to the WiFi', 'Vui lòng kết nối với wifi'],
-  contentConfigWifiSuccess2: ['wifi to contiue setup!', 'để tiếp tục cài đặt!'],
+  contentConfigWifiSuccess2: ['wifi to continue setup!', 'để tiếp tục cài đặt!'],
   sendingSettings: [
     'The HC takes over its settings. This can take up to 30 seconds.',
     'HC đang nhận cấu hình. Quá trình này có thể mất đến 30 giây.',

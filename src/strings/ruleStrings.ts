@@ -62,7 +62,7 @@ export const ruleStrings = stringTable({
   confirm: ['Confirm', 'Xác nhận'],
   errorRuleNameIsNull: ["Rule name can't be empty", 'Tên rule không được để trống'],
   errorRuleNameHasSymbol: [
-    'Rule name doesnot allow to use special characters',
+    'Rule name does not allow special characters',
     'Tên rule không được chứa kí tự đặc biệt',
   ],
   errorRuleInputOrOutputIsNull: [
@@ -104,7 +104,7 @@ export const ruleStrings = stringTable({
   times: ['times', 'lần'],
   notifyCycle: ['Notification cycle', 'Chu kỳ thông báo'],
   errorContentIsNull: ["Notification content can't be empty", 'Nội dung thông báo không được để trống'],
-  errorSelectTypeNotifi: ["You have't selected notification type", 'Bạn chưa chọn loại thông báo'],
+  errorSelectTypeNotifi: ["You haven't selected notification type", 'Bạn chưa chọn loại thông báo'],
 
   chooseTypeRule: ['Choose type rule', 'Chọn loại rule'],
   has: ['Has', 'Có'],
@@ -127,7 +127,7 @@ export const ruleStrings = stringTable({
   interrupt: ['Interrupt', 'Ngắt quãng'],
   interruptGuide: ['Logic input allows interrupt execution', 'Logic đầu vào cho phép thực hiện ngắt quãng'],
   activeTime: ['Logic test time', 'Thời gian kiểm tra logic'],
-  unLimit: ['Unlinit', 'Không giới hạn'],
+  unLimit: ['Unlimited', 'Không giới hạn'],
   ruleTimer: ['Rule timer', 'Rule hẹn giờ'],
   threshold: ['Threshold', 'Ngưỡng'],
   guideDelayInputRuleTimer: ['State hold threshold', 'Ngưỡng giữ trạng thái'],

@@ -43,7 +43,7 @@ export const sceneStrings = stringTable({
     'Only Alphanumeric characters allowed',
     'Tên cảnh không được chứa kí tự đặc biệt',
   ],
-  errorDeviceOutputIsNull: ["You have't added device output", 'Bạn chưa thêm thiết bị đầu ra'],
+  errorDeviceOutputIsNull: ["You haven't added device output", 'Bạn chưa thêm thiết bị đầu ra'],
 
   timer: ['Timer', 'Hẹn giờ'],
   setTimer: ['Set Timer', 'Đặt hẹn giờ'],

@@ -91,7 +91,7 @@ export const settingStrings = stringTable({
   noWay: ['No way', 'Không cho phép'],
   openSettings: ['Open settings', 'Mở cài đặt'],
   selectAction: ['Custom theme', 'Tuỳ chỉnh chủ đề'],
-  backgroundColor: ['BackgroundColor', 'Màu nền'],
+  backgroundColor: ['Background color', 'Màu nền'],
   transparentTheme: ['Transparent', 'Trong suốt'],
 
   zigbee: ['Zigbee', 'Zigbee'],
@@ -111,7 +111,7 @@ export const settingStrings = stringTable({
   txtConfirm: ['Yes', 'Đồng ý'],
   txtCancel: ['No', 'Huỷ'],
   loginPassword: ['Login password', 'Mật khẩu đăng nhập'],
-  passwordWrong: ['You enetered wrong password', 'Bạn đã nhập sai mật khẩu'],
+  passwordWrong: ['You entered wrong password', 'Bạn đã nhập sai mật khẩu'],
   addDevice: ['Add device', 'Thêm thiết bị'],
   syncDevice: ['Sync devices', 'Đồng bộ thiết bị'],
   removeAllDevices: ['Remove all devices', 'Xoá tất cả thiết bị'],

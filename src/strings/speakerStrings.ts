@@ -53,7 +53,7 @@ export const speakerStrings = stringTable({
     'Mở ứng dụng Spotify trên điện thoại, máy tính bảng hoặc máy tính xách tay',
   ],
   spotifyIntro2: ['Play a song and select Devices Available', 'Phát một bài hát và chọn Thiết bị có sẵn'],
-  spotifyIntro3: ['Select your device and start listing.', 'Chọn thiết bị của bạn và bắt đầu nghe.'],
+  spotifyIntro3: ['Select your device and start listening.', 'Chọn thiết bị của bạn và bắt đầu nghe.'],
 
   search: ['Search', 'Tìm kiếm'],
   name: ['Speaker Name', 'Tên loa'],
@@ -62,7 +62,7 @@ export const speakerStrings = stringTable({
   hours: ['hours', 'giờ'],
   favorite: ['Favorite', 'Yêu thích'],
   india: ['India', 'Ấn Độ'],
-  vietnam: ['VietNam', 'Việt Nam'],
+  vietnam: ['Vietnam', 'Việt Nam'],
   usuk: ['US - UK', 'Âu Mỹ'],
   korea: ['Korea', 'Hàn Quốc'],
   songs: ['songs', 'bài hát'],

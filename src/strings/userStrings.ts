@@ -26,22 +26,22 @@ export const userStrings = stringTable({
   successDeleteUser: ['User removed', 'Xoá người dùng thành công'],
   successKhoiPhucUser: ['Recovery successful', 'Khôi phục thành công'],
 
-  titleShareuser: ['Enter new accout', 'Nhập tài khoản mới'],
+  titleShareuser: ['Enter new account', 'Nhập tài khoản mới'],
   shareByEmail: ['Share by email', 'Chia sẻ bằng email'],
   inputEmail: ['Input email', 'Nhập email'],
   phonenumber: ['Phone number', 'Số điện thoại'],
   continue: ['Continue', 'Tiếp tục'],
   userEmailEmpty: ['Account share cannot be empty', 'Tài khoản chia sẻ không được để trống'],
   emailInvalid: ['Email is invalid', 'Email không hợp lệ'],
-  phonenumberInvalid: ['Phonenumber is invalid', 'Số điện thoại không hợp lệ'],
+  phonenumberInvalid: ['Phone number is invalid', 'Số điện thoại không hợp lệ'],
   userEmailShared: ['This account has been shared', 'Tài khoản này đã được chia sẻ'],
   successShareUser: ['New user added', 'Thêm người dùng thành công'],
   successChangeUser: ['User updated', 'Cập nhật người dùng thành công'],
-  userEmail: ['Email or Phonenumber', 'Email hoặc số điện thoại'],
-  userEmailInvalid: ['Email or Phonenumber is invalid', 'Email hoặc số điện thoại không hợp lệ'],
+  userEmail: ['Email or phone number', 'Email hoặc số điện thoại'],
+  userEmailInvalid: ['Email or Phone number is invalid', 'Email hoặc số điện thoại không hợp lệ'],
 
-  expireTime: ['Expire time', 'Ngày hết hạn'],
-  chooseExpireTime: ['Choose exprire time', 'Chọn ngày hết hạn'],
+  expireTime: ['Expiry time', 'Ngày hết hạn'],
+  chooseExpireTime: ['Choose expiry time', 'Chọn ngày hết hạn'],
   warningChangeAdmin: [
     'You will lose control of the house if you choose this feature. Click confirm to continue',
     'Bạn sẽ mất quyền kiểm soát nhà nếu chọn chức năng này. Nhấn đồng ý để tiếp tục',
@@ -55,7 +55,7 @@ export const userStrings = stringTable({
   rules: ['Rules', 'Rule'],
   scenes: ['Scenes', 'Cảnh'],
   errorSelectDeviceOrRule: [
-    "You have't select devices or rules or scenes",
+    "You haven't selected devices or rules or scenes",
     'Bạn chưa chọn thiết bị, rule hoặc cảnh',
   ],
 

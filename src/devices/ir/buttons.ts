@@ -141,7 +141,7 @@ const FAN_NAMES = new Map<unknown, string>([
   [10, 'Auto'],
   [3, 'Low'],
   [5, 'Mid'],
-  [7, 'Hig'],
+  [7, 'High'],
 ]);
 
 const SWING_NAMES = new Map<unknown, string>([

@@ -126,7 +126,7 @@ test('a new scene has a name with blanks in it, and one action', async () => {
   for (const [typed, message] of [
     ['  ', 'Scene name can not be empty'],
     ['Night!', 'Only Alphanumeric characters allowed'],
-    ['Good night ', "You have't added device output"],
+    ['Good night ', "You haven't added device output"],
   ]) {
     fireEvent.changeText(name, typed);
     await done();

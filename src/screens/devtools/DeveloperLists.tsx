@@ -50,7 +50,7 @@ export function DeveloperLists() {
     },
   ];
   return (
-    <EditorScreen title="Deverlop Mode" tabLabel="Detail" isList>
+    <EditorScreen title="Developer Mode" tabLabel="Detail" isList>
       <ScrollView contentContainerStyle={styles.page}>
         {sections.map(({ title, empty, entries, remove }) => (
           <DevListSection key={title} headerTitle={title}>

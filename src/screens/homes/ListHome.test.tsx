@@ -109,7 +109,7 @@ test.each([
   expect(!!dialog).toBe(typed !== undefined);
   if (dialog) {
     render(dialog.renderContent?.() as ReactElement);
-    fireEvent.changeText(screen.getByPlaceholderText('Enigeer key'), typed);
+    fireEvent.changeText(screen.getByPlaceholderText('Engineer key'), typed);
     dialog.rightButton?.onPress?.();
   }
   expect(sent).toEqual(

@@ -25,8 +25,8 @@ export function useEngineerModeEntry(): () => void {
 
 const askForKey = (onMatch: () => void): void =>
   askForText({
-    title: 'INPUT ENIGEER KEY',
-    placeholder: 'Enigeer key',
+    title: 'INPUT ENGINEER KEY',
+    placeholder: 'Engineer key',
     isPassword: true,
     maxLength: 15,
     onConfirm(typed) {

@@ -12,7 +12,7 @@ const supplies = {
     bill: '700',
     places: ['Washroom 1', 'Washroom 2', 'Washroom 3'],
   },
-  gas: { glyph: { name: 'fire', size: 28 }, unit: 'kg', bill: '897', places: ['Kicthen 1', 'Kitchen 2'] },
+  gas: { glyph: { name: 'fire', size: 28 }, unit: 'kg', bill: '897', places: ['Kitchen 1', 'Kitchen 2'] },
 };
 
 const labels = {

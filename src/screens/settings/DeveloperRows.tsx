@@ -11,7 +11,7 @@ export function DeveloperRows({ isRevealed }: { isRevealed: boolean }) {
   const rows = [
     { title: settingStrings.checkDataApp, key: 'checkDataApp' as const, isShown: isRevealed || !isProduct },
     { title: settingStrings.template, key: 'chooseTemplate' as const, isShown: isRevealed },
-    { title: 'Deverlop Mode', key: 'devSupport' as const, isShown: isRevealed && !isProduct },
+    { title: 'Developer Mode', key: 'devSupport' as const, isShown: isRevealed && !isProduct },
   ];
   return rows
     .filter(({ isShown }) => isShown)

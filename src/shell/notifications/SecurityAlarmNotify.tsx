@@ -26,7 +26,7 @@ const texts = stringTable({
   sos: ['SOS active', 'Báo động SOS'],
   device: ['Devices', 'Thiết bị'],
   warning: ['Warning', 'Cảnh báo'],
-  unknownRoom: ['Unknow room', 'Không rõ phòng'],
+  unknownRoom: ['Unknown room', 'Không rõ phòng'],
 });
 
 /** A security rule has fired: what and where, over everything else. */

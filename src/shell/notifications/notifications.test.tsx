@@ -107,8 +107,8 @@ test.each<[string | string[], string[]]>([
     ['Devices: Window', 'Foyer - 1st Floor'],
   ],
   ['nameless', ['Devices: nameless', 'Warning']],
-  ['lost', ['Devices: Lost', 'Unknow room']],
-  ['unknown', ['Unknow room']],
+  ['lost', ['Devices: Lost', 'Unknown room']],
+  ['unknown', ['Unknown room']],
 ])('the alarm of %s reads %j', (devid, texts) => {
   draw(<SecurityAlarmNotify rule={rule} devid={devid} />);
   for (const text of [...texts, 'Active']) screen.getByText(text);

@@ -48,7 +48,7 @@ test('a new hub: from its access point through the home’s Wi-Fi to the home, a
   await until(() => app.state().hcConfig.wifilist.lst.length);
   app.dispatch(hcConfigActions.setupWifi('Home', 'secret', false));
   const handOver = await until(() => app.screen.dialog);
-  expect(handOver.message).toBe('Please connect to the WiFi Home wifi to contiue setup!');
+  expect(handOver.message).toBe('Please connect to the WiFi Home wifi to continue setup!');
   const sent = { ssid: 'Home', password: 'secret', is_new: false, network_mode: 0 };
   expect(hub.sentTo('/wifi/config')).toEqual([{ ...sent, timestamp: expect.any(Number) }]);
 

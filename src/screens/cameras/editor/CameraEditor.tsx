@@ -181,7 +181,7 @@ export function CameraEditor({ camera: held }: { camera?: CameraRecord }) {
 
 function typeName(type?: string): string {
   if (type === '0') return cameraStrings.otherType;
-  return type === '1' ? 'Dahua' : 'Hikvison';
+  return type === '1' ? cameraStrings.dahuaType : cameraStrings.hikvisonType;
 }
 
 function wholeNumber(text: string): string {

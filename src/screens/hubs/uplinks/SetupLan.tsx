@@ -12,7 +12,7 @@ import { HubIdentity } from './HubIdentity';
 import { DEFAULT_TIMEZONE, TimezoneRow } from './TimezoneRow';
 
 const addressFields = [
-  ['gateway', 'Getway', '192.168.1.1'],
+  ['gateway', 'Gateway', '192.168.1.1'],
   ['dns', 'DNS', '8.8.8.8'],
   ['ip', 'IP', '192.168.1.1'],
 ] as const;

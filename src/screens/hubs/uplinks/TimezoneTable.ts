@@ -53,20 +53,16 @@ const zones: [gmt: string, zones: string][] = [
   ['(GMT+12:00)', 'Asia/Magadan Pacific/Auckland Pacific/Fiji'],
 ];
 
-/** Names that aren't the end of the zone. Hubs and support know them as they are. */
+/** Names that aren't the end of the zone. */
 const names: Record<string, string> = {
   'Pacific/Midway': 'Midway Island',
-  'US/Pacific': 'Pacific Time (US &amp; Canada)',
-  'US/Mountain': 'Mountain Time (US &amp; Canada)',
-  'US/Central': 'Central Time (US &amp; Canada)',
-  'US/Eastern': 'Eastern Time (US &amp; Canada)',
+  'US/Pacific': 'Pacific Time (US & Canada)',
+  'US/Mountain': 'Mountain Time (US & Canada)',
+  'US/Central': 'Central Time (US & Canada)',
+  'US/Eastern': 'Eastern Time (US & Canada)',
   'US/East-Indiana': 'Indiana (East)',
   'Canada/Atlantic': 'Atlantic Time (Canada)',
-  'America/La_Paz': 'La_Paz',
   'Atlantic/Cape_Verde': 'Cape Verde Is.',
-  'Europe/Lisbon': 'Libson',
-  'Africa/Harare': 'Harere',
-  'Asia/Ulaanbaatar': 'Ulaan Bataar',
 };
 
 /** "America/Mexico_City" reads "Mexico City". */

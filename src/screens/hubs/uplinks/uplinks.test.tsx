@@ -119,9 +119,9 @@ test('hubs know 112 time zones, some by names of their own', () => {
   expect(TimezoneTable).toHaveLength(112);
   expect(TimezoneTable[0]).toEqual({ zone: 'Pacific/Midway', gmt: '(GMT-11:00)', name: 'Midway Island' });
   const nameOf = (wanted: string) => TimezoneTable.find(({ zone }) => zone === wanted)?.name;
-  expect(['Europe/Lisbon', 'Asia/Hong_Kong', 'America/La_Paz'].map(nameOf)).toEqual([
-    'Libson',
+  expect(['Europe/Lisbon', 'Asia/Hong_Kong', 'Atlantic/Cape_Verde'].map(nameOf)).toEqual([
+    'Lisbon',
     'Hong Kong',
-    'La_Paz',
+    'Cape Verde Is.',
   ]);
 });

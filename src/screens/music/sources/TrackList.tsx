@@ -1,4 +1,5 @@
 import { RefreshControl, StyleSheet, Text } from 'react-native';
+import { speakerStrings } from '@/strings';
 import { FlatlistNormal } from '@/ui';
 import { Icon } from '@/ui/Icon';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
@@ -50,7 +51,7 @@ export const TrackList = ({
 const TrackRow = ({ title, artist, index, onPress }: Track & { index: number; onPress: () => void }) => (
   <PressArea onPress={onPress} style={styles.row}>
     <Text style={styles.number}>{index + 1}</Text>
-    <TrackName title={title} below={artist || 'Unknow'} />
+    <TrackName title={title} below={artist || speakerStrings.unknow} />
     <Icon name="play-arrow" size={24} color={palette.COLOR_ICON_NORMAL} />
   </PressArea>
 );
