@@ -73,7 +73,8 @@ interface Call {
 
 async function send(call: Call): Promise<ApiResult> {
   const { method, url, data, language, timeoutMs, acceptHubCertificate } = call;
-  reportRequest(call);
+  const addLogLine = userLog();
+  reportRequest(call, addLogLine);
   const isGet = method === 'GET';
   const address = isGet && data ? `${url}?${queryText(data as Query)}` : url;
   const request = { method, headers: headers(call), ...(isGet ? {} : { body: JSON.stringify(data) }) };
@@ -85,7 +86,7 @@ async function send(call: Call): Promise<ApiResult> {
   try {
     const answer = (acceptHubCertificate ? hubFetch : cloudFetch)(address, request).then(parseAnswer);
     const result = await Promise.race([answer, silence]);
-    reportAnswer(call, result ?? { _isTimeOut: true, statusCode: 597 });
+    reportAnswer(call, result ?? { _isTimeOut: true, statusCode: 597 }, addLogLine);
     return result ?? timeoutResult(language);
   } catch (error) {
     const { name, message } = error as Error;
@@ -123,13 +124,13 @@ function parseAnswer(text: string): ApiResult {
   return answer as ApiResult;
 }
 
-function reportRequest({ method, url, data, language, timeoutMs }: Call): void {
+function reportRequest({ method, url, data, language, timeoutMs }: Call, addLogLine: AddLogLine): void {
   const time = new Date().toISOString();
   emitRemoteLog('call_api', { method, payload: { url, data, language, timeout: timeoutMs, time } });
   addLogLine(`${method}:: ${url}`, data);
 }
 
-function reportAnswer({ method, url }: Call, answer: unknown): void {
+function reportAnswer({ method, url }: Call, answer: unknown, addLogLine: AddLogLine): void {
   const title = `${method}_RES:: ${url.slice(url.lastIndexOf('/') + 1)}`;
   addLogLine(title, answer);
   if (!globalApp.customLog?.enableLog) return;
@@ -137,10 +138,16 @@ function reportAnswer({ method, url }: Call, answer: unknown): void {
   emitRemoteLog('call_api_response', { payload: `${text}\nTIME_RES:: ${new Date().toISOString()}` });
 }
 
-/** A line of the log that the user can open inside the app. */
-function addLogLine(title: string, record: unknown): void {
+type AddLogLine = (title: string, record: unknown) => void;
+
+/** Adds lines to the log that the user can open inside the app, until that user has signed out. */
+function userLog(): AddLogLine {
   const store = getStore();
-  if (!store?.getState().showLog.debugMode) return;
-  const text = `${title}${JSON.stringify(maskSecrets(record)) ?? ''}`;
-  store.dispatch({ type: actionTypes.CHANGE_LOG_STATUS, payload: text });
+  const session = store?.getState().showLog.session;
+  return (title, record) => {
+    const log = store?.getState().showLog;
+    if (!log?.debugMode || log.session !== session) return;
+    const text = `${title}${JSON.stringify(maskSecrets(record)) ?? ''}`;
+    store?.dispatch({ type: actionTypes.CHANGE_LOG_STATUS, payload: text });
+  };
 }

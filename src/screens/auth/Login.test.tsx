@@ -70,8 +70,7 @@ test('the demo entry needs no fields, and whatever leads to a real account ends 
   open();
   press('Demo mode');
   expect(connection.isBotMode()).toBe(true);
-  expect(sent.map((action) => action.type)).toEqual([actionTypes.REMEMBER_ACCOUNT, actionTypes.LOGIN_ACTION]);
-  expect(sent[0].payload).toBe(false);
+  expect(sent.map((action) => action.type)).toEqual([actionTypes.LOGIN_ACTION]);
   type('Phone number', '1');
   type('Password', '1');
   for (const button of ['Login', 'Forgot password', 'Register']) {
@@ -98,6 +97,18 @@ test('an account that the cloud wants completed signs in again by itself', () =>
   });
   act(() => onDoneUpdate?.());
   expect(sent[2]).toMatchObject({ type: actionTypes.LOGIN_ACTION, payload: { phonenumber: '+15550007' } });
+});
+
+test('a phone number that is left out is not made up', () => {
+  open(changeTypeLogin(undefined));
+  type('Email', 'anna@example.com');
+  type('Password', 'x');
+  signIn();
+  act(() => (sent[0] as ActionOf<'LOGIN_ACTION'>).payload.callbackLogin?.());
+  type('Username', 'Anna');
+  press('Update');
+  const { data } = (sent[1] as ActionOf<'UPDATE_PROFILE'>).payload;
+  expect(data).toEqual({ username: 'Anna', email: 'anna@example.com', phonenumber: undefined });
 });
 
 test.each([

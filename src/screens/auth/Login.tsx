@@ -65,7 +65,6 @@ export function Login() {
 
   const handleDemoMode = () => {
     connection.setDemoMode(true);
-    dispatch(rememberAccount(false));
     dispatch(loginAction({ phonenumber: demoSettings.phonenumber, password: demoSettings.password }));
   };
 

@@ -36,8 +36,9 @@ export function UpdateProfileForm({ phonenumber, email, loginEmail, relogin }: U
       showMessage(error);
       return;
     }
+    const number = contact.trim() ? getPhonenumber(contact, country.callingCode) : undefined;
     const data = loginEmail
-      ? { username, email, phonenumber: getPhonenumber(contact, country.callingCode) }
+      ? { username, email, phonenumber: number }
       : { username, email: contact, phonenumber };
     dispatch(updateProfileRegister({ data, onDoneUpdate: relogin }));
   };

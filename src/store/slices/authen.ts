@@ -2,6 +2,7 @@ import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
 import { readHubLinks } from '../protocol/recordForms';
 import type { Flag } from '../types';
+import { withNewAddress } from './config';
 import { patch } from './patch';
 
 /** How one hub of the current home is linked. */
@@ -37,6 +38,8 @@ export const authenReducer = (state = initial, { type, payload }: AppAction): Au
       const { password: _password, ...currentUser } = payload?.data ?? {};
       return { ...state, currentUser, loginSuccess: true };
     }
+    case actionTypes.USER_UPDATE_PROFILE_CONFIRM_SUCCESS:
+      return { ...state, currentUser: withNewAddress(state.currentUser, payload) };
     case actionTypes.LOGOUT:
       return patch(state, { loginSuccess: false });
     case actionTypes.GET_STATUS_HCS_SUCCESS:

@@ -168,6 +168,7 @@ export const configReducer = (
       return needConfirm ? state : patch(state, { userInfo: { ...state.userInfo, ...payload } });
     case actionTypes.USER_UPDATE_PROFILE_CONFIRM_SUCCESS:
       return patch(state, {
+        user: withNewAddress(state.user, payload),
         userInfo: { ...state.userInfo, ...payload, phone: payload?.phonenumber ?? state.userInfo.phone },
       });
     case actionTypes.ENABLE_VOICE_SERVICE_SUCCESS:
@@ -215,6 +216,18 @@ export const configReducer = (
       return state;
   }
 };
+
+type Address = Pick<UserInfo, 'email' | 'phonenumber'>;
+
+/** Who has signed in by the address that was replaced does so by the new one from now on. */
+export const withNewAddress = <User extends Address>(
+  user: User,
+  { email, phonenumber }: Address = {},
+): User => ({
+  ...user,
+  ...(user.email && email ? { email } : {}),
+  ...(user.phonenumber && phonenumber ? { phonenumber } : {}),
+});
 
 const nextRoomSort = (current: string): ConfigState['roomSortBy'] => {
   if (current === 'auto') return 'large';

@@ -106,7 +106,7 @@ describe('the debug log', () => {
 
   test('is emptied when it is switched off', () => {
     const off = run(showLogReducer, line(1), logActions.changeModeDebug(false));
-    expect(off).toEqual({ debugMode: false, logData: [], logMode: 'system' });
+    expect(off).toMatchObject({ debugMode: false, logData: [], logMode: 'system' });
     const on = run(showLogReducer, line(1), logActions.changeModeDebug(true));
     expect(on.logData).toHaveLength(1);
   });

@@ -9,19 +9,25 @@ export interface ShowLogState {
   /** Oldest first. */
   logData: string[];
   logMode: 'system' | 'connection' | 'device';
+  /** Counts the sign-outs: what comes of an earlier session is no business of this one. */
+  session: number;
 }
 
 const MAX_LINES = 120;
-const initial: ShowLogState = { debugMode: true, logData: [], logMode: 'system' };
+const initial: ShowLogState = { debugMode: true, logData: [], logMode: 'system', session: 0 };
 
 export const showLogReducer = (state = initial, { type, payload }: AppAction): ShowLogState => {
   switch (type) {
     case actionTypes.CHANGE_MODE_LOG:
-      return payload ? patch(state, { debugMode: true }) : { ...initial, debugMode: false };
+      return payload
+        ? patch(state, { debugMode: true })
+        : { ...initial, session: state.session, debugMode: false };
     case actionTypes.CHANGE_LOG_STATUS:
       return state.logMode === 'system' ? withLine(state, payload) : state;
     case actionTypes.CHANGE_LOG_CONNECT_STATUS:
       return state.logMode === 'connection' ? withLine(state, payload) : state;
+    case actionTypes.LOGOUT:
+      return { ...state, logData: [], session: state.session + 1 };
     case actionTypes.CLEAR_ALL_LOG:
       return { ...state, logData: [] };
     case actionTypes.CHANGE_TYPE_MODE_LOG: {

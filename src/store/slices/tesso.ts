@@ -91,6 +91,8 @@ const initial: TessoState = {
 
 export const tessoReducer = (state = initial, { type, payload }: AppAction): TessoState => {
   switch (type) {
+    case actionTypes.LOGOUT:
+      return initial;
     case actionTypes.TESSO_LOGIN:
       // What an earlier speaker has told would lead the cloud to that one.
       return { ...state, isConfig: true, tessoCountCheckAuthen: 0, info: {}, config: {} };

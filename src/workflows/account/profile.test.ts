@@ -70,6 +70,8 @@ test('a new address counts once its code is confirmed, a new name at once', asyn
   expect(info().email).toBe('anna@example.com');
   confirm('1234');
   await until(() => info().email === 'ann@example.com');
+  // The app signs in again by it when the session lapses.
+  expect(app.state().config.user).toMatchObject({ email: 'ann@example.com', password: 'anna-secret' });
 });
 
 test('a picture that can’t be stored is told, and the rest of the profile is saved', async () => {

@@ -148,6 +148,7 @@ test('what arrives after the sign-out is not kept for the next user', async () =
   await until(() => app.screens.at(-1) === 'login');
   await phone.cloud.settle();
   expect(app.state()).toMatchObject({ config, listHome, ota });
+  expect(app.state().showLog.logData.join()).not.toContain(home.name);
   expect(app.banners).toEqual([]);
 });
 
@@ -202,4 +203,6 @@ test('the cloud is not told of a demo in which the app was closed', async () => 
   second.dispatch(setLanguage('en'));
   expect(second.state().config.token).toBe(demoSettings.token);
   expect(open).not.toHaveBeenCalled();
+  await until(() => second.screens.join() === 'loadingInitial,login' && !second.state().config.token);
+  expect(second.state().config.autoLogin).toBe(true);
 });

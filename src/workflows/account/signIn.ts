@@ -1,5 +1,6 @@
 import { call, delay, put, select } from 'redux-saga/effects';
 import { connection } from '@/connection';
+import { demoSettings } from '@/demo/demoSettings';
 import { isOk, loading, showBanner } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import * as authActions from '@/store/actions/authActions';
@@ -20,7 +21,8 @@ export function* autoLogin() {
     navigation.open('appIntro');
     return;
   }
-  if (autoLogin && token) {
+  // A restart ends the demo.
+  if (autoLogin && token && token !== demoSettings.token) {
     yield* enter({ data: user });
     return;
   }
