@@ -1,5 +1,5 @@
 import isEqual from 'fast-deep-equal';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { connection } from '@/connection';
 import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
@@ -7,6 +7,7 @@ import { deepCopy } from '@/store/automations/ruleForm';
 import { withSent } from '@/store/automations/sentRules';
 import { useAppStore } from '@/store/hooks';
 import { listRuleSelector } from '@/store/selectors/homeConfigSelectors';
+import { newRecords } from '@/store/services/newRecords';
 import type { Id, RuleRecord } from '@/store/types';
 
 const hasSameContent = (a: Partial<RuleRecord>, b: Partial<RuleRecord>): boolean =>
@@ -19,21 +20,14 @@ export function useSaving(): (
 ) => Promise<boolean> {
   const store = useAppStore();
   const readRules = () => listRuleSelector(store.getState());
-  const [others] = useState(() => new Set(readRules().map(({ ruleid }) => ruleid)));
-  const tried = useRef<Partial<RuleRecord>[]>([]).current;
-
-  /** A new record whose answer got lost: another "Done" changes it, and doesn't make a second one. */
-  const findMade = () =>
-    readRules().find(
-      (rule) => !others.has(rule.ruleid) && tried.some((record) => hasSameContent(rule, record)),
-    );
+  const [withIds] = useState(() => newRecords(store, 'rules', hasSameContent));
 
   return async (record, { added, edited }) => {
     const isNew = record.ruleid === undefined;
-    const held = isNew ? findMade() : readRules().find(({ ruleid }) => ruleid === record.ruleid);
-    if (isNew) tried.push(record);
+    const [{ ruleid }] = withIds([record]);
+    const held = readRules().find((rule) => rule.ruleid === ruleid);
     // No editor shows whether its record is in use, or has gone off. Both may have changed since it was opened.
-    const { ruleid, enable, active } = held ? withSent(held) : record;
+    const { enable, active } = held ? withSent(held) : record;
     const newest = deepCopy({ ...record, ruleid, enable, active });
     const { isDone } = await runUnderVeil(() => connection.addOrEditRule([newest]), {
       done: isNew ? added : edited,

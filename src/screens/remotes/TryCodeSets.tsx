@@ -5,6 +5,8 @@ import { irApi } from '@/connection/commands/irApi';
 import { IRV2_ALL_TYPE } from '@/devices';
 import { runUnderVeil } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
+import { useAppStore } from '@/store/hooks';
+import { newRecords } from '@/store/services/newRecords';
 import type { DeviceRecord, IrData } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { ButtonIcon, ButtonOverlay, EditorScreen } from '@/ui';
@@ -34,11 +36,13 @@ export function TryCodeSets({ manufacture, device_type, device }: TryCodeSetsPro
   const irData = library.entries;
   const [currentIndex, setCurrentIndex] = useState(0);
   const shown = irData?.[currentIndex];
+  const store = useAppStore();
+  const [withIds] = useState(() => newRecords(store, 'remotes'));
 
   const onDoneEditName = async (name: string) => {
     if (!shown) return;
     const remote = { ...device, name, irtype: shown.device_type, irData: shown };
-    const { success } = await runUnderVeil(() => connection.addOrEditRemote([remote]));
+    const { success } = await runUnderVeil(() => connection.addOrEditRemote(withIds([remote])));
     if (success) for (let closed = 0; closed < SCREENS_TO_CLOSE; closed++) navigation.back();
   };
   const isLast = !!irData && currentIndex + 1 >= irData.length;

@@ -5,6 +5,7 @@ import { hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector, useAppStore, useCanEdit } from '@/store/hooks';
 import { getRoomNameByIdSelector } from '@/store/selectors/cameraSelectors';
+import { newRecords } from '@/store/services/newRecords';
 import type { CameraRecord, RoomRecord } from '@/store/types';
 import { cameraStrings } from '@/strings';
 import { EditorScreen, FormRow, RowBlock, RowInput } from '@/ui';
@@ -34,6 +35,7 @@ export function CameraEditor({ camera: held }: { camera?: CameraRecord }) {
   useAppSelector(({ config }) => config.language);
   const store = useAppStore();
   const [canEdit] = useState(useCanEdit());
+  const [withIds] = useState(() => newRecords(store, 'cameras'));
   const [camera, setCamera] = useState<CameraForm>(held ?? newCamera);
   const [roomName, setRoomName] = useState(() => getRoomNameByIdSelector(store.getState(), { camera: held }));
   const [hasChange, setHasChange] = useState(false);
@@ -56,7 +58,7 @@ export function CameraEditor({ camera: held }: { camera?: CameraRecord }) {
       showMessage(fault);
       return;
     }
-    const { isDone } = await runUnderVeil(() => connection.addOrEditCamera([record]), {
+    const { isDone } = await runUnderVeil(() => connection.addOrEditCamera(withIds([record])), {
       done: record.camid === undefined ? cameraStrings.successAddCamera : cameraStrings.successEditCamera,
       isDone: hasSucceeded,
     });

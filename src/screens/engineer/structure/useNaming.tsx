@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react';
 import { connection } from '@/connection';
 import { hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
+import { useAppStore } from '@/store/hooks';
+import { newRecords } from '@/store/services/newRecords';
 import { isName } from '@/store/services/validators';
 import type { ApiResult, FloorRecord, RoomRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
@@ -22,6 +24,7 @@ export function useNaming() {
   const [text, setText] = useState('');
   // The dialog lies open below the veil, and Enter would reach it.
   const isSaving = useRef(false);
+  const store = useAppStore();
 
   const ask = (next: Naming, name = '') => {
     setText(name);
@@ -42,7 +45,8 @@ export function useNaming() {
   };
 
   return {
-    nameFloor: ({ floorid, name: before }: Partial<FloorRecord> = {}) =>
+    nameFloor: ({ floorid, name: before }: Partial<FloorRecord> = {}) => {
+      const withIds = newRecords(store, 'floors');
       ask(
         {
           title: floorid === undefined ? groupStrings.createNewFloor : groupStrings.floorName,
@@ -50,11 +54,13 @@ export function useNaming() {
           isMissing: groupStrings.errorNameFloorIsNull,
           hasSymbol: groupStrings.errorNameFloorIsSymbol,
           done: floorid === undefined ? groupStrings.successAddFloor : groupStrings.successEditFloor,
-          send: (name) => connection.addOrEditFloor([{ floorid, name }]),
+          send: (name) => connection.addOrEditFloor(withIds([{ floorid, name }])),
         },
         before,
-      ),
-    nameRoom: ({ floorid, roomid, name: before }: Partial<RoomRecord>) =>
+      );
+    },
+    nameRoom: ({ floorid, roomid, name: before }: Partial<RoomRecord>) => {
+      const withIds = newRecords(store, 'rooms');
       ask(
         {
           title: roomid === undefined ? groupStrings.createNewRoom : groupStrings.roomName,
@@ -62,10 +68,11 @@ export function useNaming() {
           isMissing: groupStrings.errorNameRoomIsNull,
           hasSymbol: groupStrings.errorNameRoomIsSymbol,
           done: roomid === undefined ? groupStrings.successAddRoom : groupStrings.successEditRoom,
-          send: (name) => connection.addOrEditRoom([{ floorid, roomid, name }]),
+          send: (name) => connection.addOrEditRoom(withIds([{ floorid, roomid, name }])),
         },
         before,
-      ),
+      );
+    },
     dialog: naming && (
       <NameDialog
         title={naming.title}

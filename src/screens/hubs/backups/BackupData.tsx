@@ -3,8 +3,8 @@ import { ActivityIndicator } from 'react-native';
 import { connection } from '@/connection';
 import { isOk, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import type { HomeTotals } from '@/store/slices/backupAndRestore';
-import type { Id } from '@/store/types';
+import type { BackupRecord, HomeTotals } from '@/store/slices/backupAndRestore';
+import type { ApiResult, Id } from '@/store/types';
 import { homeStrings } from '@/strings';
 import { RowBlock, RowInput } from '@/ui';
 import type { RowFieldHandle } from '@/ui/rows/useRowField';
@@ -26,6 +26,7 @@ export function BackupData({ home_id, onDone }: BackupDataProps) {
   const nameField = useRef<RowFieldHandle>(null);
   const { totals, isLoading } = useTotals(home_id);
   const { begin, close, dialog } = useProgressDialog();
+  const findMade = useMadeBackup(home_id);
 
   const start = async () => {
     if (!name.trim()) {
@@ -42,7 +43,12 @@ export function BackupData({ home_id, onDone }: BackupDataProps) {
     };
     await begin({
       event: 'onBackupData',
-      request: () => connection.backupData({ name, home_id, description: totals }),
+      async request() {
+        const made = await findMade(name);
+        return made
+          ? connection.retryBackupData({ backup_id: made.id })
+          : connection.backupData({ name, home_id, description: totals });
+      },
       failed: homeStrings.titleBackupFail,
       draw: (data, early) => (
         <BackupProgress data={data} early={early} onCloseAlert={close} onBackupDone={finish} />
@@ -80,6 +86,20 @@ export function BackupData({ home_id, onDone }: BackupDataProps) {
       )}
     </FooterPage>
   );
+}
+
+/** Finds the backup that an earlier try has begun although its answer got lost. */
+function useMadeBackup(home_id: Id) {
+  const others = useRef<Id[]>(undefined);
+  return async (name: string): Promise<BackupRecord | undefined> => {
+    const { success, data } = await connection
+      .getListBackup({ home_id })
+      .catch((): ApiResult => ({ success: false }));
+    if (!success || !Array.isArray(data)) return undefined;
+    const backups: BackupRecord[] = data;
+    others.current ??= backups.map(({ id }) => id);
+    return backups.find((backup) => backup.name === name && !others.current?.includes(backup.id));
+  };
 }
 
 function useTotals(home_id: Id) {

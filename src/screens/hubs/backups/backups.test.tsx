@@ -23,6 +23,7 @@ test.each<[string, Partial<ApiResult>, string | undefined]>([
   overlays.notify = { pushNotify: ({ title }) => void (title && texts.push(title)), show: () => {} };
   overlays.customAlert = { alert: ({ message }) => void texts.push(message), close: () => {} };
   jest.spyOn(connection, 'getInfoHome').mockResolvedValue({ success: false });
+  jest.spyOn(connection, 'getListBackup').mockResolvedValue({ success: true, data: [] });
   jest.spyOn(connection, 'backupData').mockImplementation(async () => {
     eventBus.emit('onBackupData', done);
     return { statusCode: 200, ...answer } as ApiResult;
@@ -39,4 +40,28 @@ test.each<[string, Partial<ApiResult>, string | undefined]>([
   expect(onDone).toHaveBeenCalledTimes(1);
   if (told) expect(texts.at(-1)).toContain(told);
   else expect(screen.getByText('Backup data success')).toBeTruthy();
+});
+
+test('a backup whose answer got lost is run again, and no second one is made', async () => {
+  const old = { id: 1, name: 'Spring' };
+  jest.spyOn(connection, 'getInfoHome').mockResolvedValue({ success: false });
+  const list = jest.spyOn(connection, 'getListBackup').mockResolvedValue({ success: true, data: [old] });
+  const make = jest.spyOn(connection, 'backupData').mockResolvedValue({ success: false, statusCode: 597 });
+  make.mockClear();
+  const runAgain = jest
+    .spyOn(connection, 'retryBackupData')
+    .mockResolvedValue({ success: true, statusCode: 200, data: { id: 2 } });
+  render(
+    <Provider store={configureStore(function* () {})}>
+      <BackupData home_id={95} />
+    </Provider>,
+  );
+  await act(async () => {});
+  fireEvent.changeText(screen.getByPlaceholderText('Input backup name'), 'Spring');
+  const press = () => act(async () => fireEvent.press(screen.getByRole('button', { name: 'Backup data' })));
+  await press();
+  list.mockResolvedValue({ success: true, data: [{ id: 2, name: 'Spring' }, old] });
+  await press();
+  expect(make).toHaveBeenCalledTimes(1);
+  expect(runAgain).toHaveBeenCalledWith({ backup_id: 2 });
 });

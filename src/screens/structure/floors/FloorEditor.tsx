@@ -3,6 +3,8 @@ import { Keyboard, LayoutAnimation } from 'react-native';
 import { connection } from '@/connection';
 import { runUnderVeil } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
+import { useAppStore } from '@/store/hooks';
+import { newRecords } from '@/store/services/newRecords';
 import type { FloorRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { ButtonOverlay, EditorScreen, RowBlock, RowInput2 } from '@/ui';
@@ -26,6 +28,8 @@ export function FloorEditor({ floor, onDoneEdit }: FloorEditorProps) {
   const [hasChange, setHasChange] = useState(false);
   const fields = useRef<(RowFieldHandle | null)[]>([]);
   const isSaving = useRef(false);
+  const store = useAppStore();
+  const [withIds] = useState(() => newRecords(store, 'floors'));
   const hasMore = names.length > 1;
 
   useEffect(() => {
@@ -47,7 +51,7 @@ export function FloorEditor({ floor, onDoneEdit }: FloorEditorProps) {
     };
     if (!(typed.length ? typed : ['']).every((name) => checkName(name, texts)) || isSaving.current) return;
     isSaving.current = true;
-    const floors = typed.map((name) => (floor ? { name, floorid: floor.floorid } : { name }));
+    const floors = withIds(typed.map((name) => (floor ? { name, floorid: floor.floorid } : { name })));
     const { isDone } = await runUnderVeil(() => connection.addOrEditFloor(floors), {
       done: floor ? groupStrings.successEditFloor : groupStrings.successAddFloor,
     });

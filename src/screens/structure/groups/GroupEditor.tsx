@@ -5,8 +5,9 @@ import { NOWHERE } from '@/devices/cards/settings/moveDevices';
 import { TileGrid, tileWidth } from '@/devices/cards/tile/TileGrid';
 import { confirm, runUnderVeil, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import { useAppSelector, useCanEdit } from '@/store/hooks';
+import { useAppSelector, useAppStore, useCanEdit } from '@/store/hooks';
 import { getListDeviceInGroup } from '@/store/selectors/deviceSelectors';
+import { newRecords } from '@/store/services/newRecords';
 import type { DeviceRecord, GroupRecord } from '@/store/types';
 import { deviceStrings, groupStrings } from '@/strings';
 import { ButtonLabelBorder, DeleteButton, EditorScreen, FormRow, RowBlock, RowInput2 } from '@/ui';
@@ -20,6 +21,8 @@ export function GroupEditor({ group }: { group?: GroupRecord }) {
   const [name, setName] = useState(group?.name ?? '');
   const [hasChange, setHasChange] = useState(false);
   const isSaving = useRef(false);
+  const store = useAppStore();
+  const [withIds] = useState(() => newRecords(store, 'groups'));
   const { choose, sheet } = useChoiceSheet();
 
   const save = async () => {
@@ -30,7 +33,7 @@ export function GroupEditor({ group }: { group?: GroupRecord }) {
     if (!checkName(name, texts) || isSaving.current) return;
     isSaving.current = true;
     const { isDone } = await runUnderVeil(
-      () => connection.addOrEditGroup([{ ...group, name: name.trim(), enable: 1 }]),
+      () => connection.addOrEditGroup(withIds([{ ...group, name: name.trim(), enable: 1 }])),
       { done: group ? groupStrings.successEditGroup : groupStrings.successAddGroup },
     );
     isSaving.current = false;

@@ -4,8 +4,9 @@ import { confirm, loading, NO_ANSWER, runUnderVeil, showMessage } from '@/handle
 import { navigation } from '@/handles/navigation';
 import { overlays } from '@/handles/overlays';
 import type { PickedFile } from '@/platform/phone/pickPicture';
-import { useCanEdit } from '@/store/hooks';
+import { useAppStore, useCanEdit } from '@/store/hooks';
 import { UPLOAD } from '@/store/services/mediaUpload';
+import { newRecords } from '@/store/services/newRecords';
 import { hasHttp } from '@/store/services/validators';
 import type { FloorRecord, RoomRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
@@ -29,6 +30,8 @@ export function RoomEditor({ floor, room }: RoomEditorProps) {
   const [picked, setPicked] = useState<PickedFile>();
   const [hasChange, setHasChange] = useState(false);
   const isSaving = useRef(false);
+  const store = useAppStore();
+  const [withIds] = useState(() => newRecords(store, 'rooms'));
 
   const pick = async (from: 'camera' | 'album') => {
     const file = await choosePicture(from, PICTURE, groupStrings);
@@ -48,7 +51,7 @@ export function RoomEditor({ floor, room }: RoomEditorProps) {
       const image = picked && (await upload(picked));
       const record = { ...(room && { roomid: room.roomid }), floorid: floor.floorid, name: name.trim() };
       const { isDone } = await runUnderVeil(
-        () => connection.addOrEditRoom([image ? { ...record, image } : record]),
+        () => connection.addOrEditRoom(withIds([image ? { ...record, image } : record])),
         { done: room ? groupStrings.successEditRoom : groupStrings.successAddRoom },
       );
       if (isDone) navigation.back();

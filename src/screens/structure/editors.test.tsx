@@ -1,0 +1,49 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Provider } from 'react-redux';
+import { connection } from '@/connection';
+import { setRouter, type WindowRouter } from '@/handles/navigation';
+import { getListHomeSuccess, selectHome } from '@/store/actions/homeActions';
+import { configureStore } from '@/store/configureStore';
+import { FloorEditor } from './floors/FloorEditor';
+import { GroupEditor } from './groups/GroupEditor';
+import { RoomEditor } from './rooms/RoomEditor';
+
+jest.mock('@/platform/network/upload', () => ({}));
+
+const back = jest.fn();
+beforeEach(() => {
+  jest.useFakeTimers();
+  back.mockClear();
+  setRouter({ back, currentKey: () => undefined } as Partial<WindowRouter> as WindowRouter);
+});
+
+test.each<[string, ReactElement, 'addOrEditFloor' | 'addOrEditRoom' | 'addOrEditGroup', string, string]>([
+  ['floors', <FloorEditor key="floor" />, 'addOrEditFloor', 'floorid', 'Floor Name'],
+  ['rooms', <RoomEditor key="room" floor={{ floorid: 3 }} />, 'addOrEditRoom', 'roomid', 'Enter room name'],
+  ['groups', <GroupEditor key="group" />, 'addOrEditGroup', 'groupid', 'Group name'],
+])('of %s none is made twice because its answer got lost', async (type, editor, operation, idField, hint) => {
+  const store = configureStore(function* () {});
+  const home = { id: 1, name: 'Home', is_admin: 1 as const };
+  store.dispatch(getListHomeSuccess([home]));
+  store.dispatch(selectHome(home));
+  const others = [{ [idField]: 5, name: 'Attic' }];
+  const report = (payload: object[]) => store.dispatch({ type: `config-${type}`, cmd: 'sync', payload });
+  report(others);
+  const save = jest.spyOn(connection, operation);
+  const done = async (success: boolean) => {
+    save.mockResolvedValueOnce({ success, statusCode: success ? 200 : 597 });
+    fireEvent.press(screen.getByRole('button', { name: /Done/ }));
+    await act(() => jest.advanceTimersByTimeAsync(600));
+    return save.mock.calls.at(-1)?.[0]?.[0] as Record<string, unknown>;
+  };
+
+  render(<Provider store={store}>{editor}</Provider>);
+  fireEvent.changeText(screen.getByPlaceholderText(hint), 'Attic');
+  const sent = await done(false);
+  expect(sent[idField]).toBeUndefined();
+  act(() => void report([...others, { ...sent, [idField]: 9 }]));
+  fireEvent.changeText(screen.getByPlaceholderText(hint), 'Loft');
+  expect(await done(true)).toMatchObject({ [idField]: 9, name: 'Loft' });
+  expect(back).toHaveBeenCalledTimes(1);
+});
