@@ -73,6 +73,10 @@ export const tessoStrings = stringTable({
   // The name of the network stands between the two halves.
   connectToWifi: ['Connect your phone to wifi', 'Hãy kết nối điện thoại với wifi'],
   toContinueSetup: ['to continue setting', 'để tiếp tục cài đặt'],
+  speakerIsSilent: [
+    'The Tesso has not answered. If its wifi is gone, it has taken the settings.',
+    'Tesso không trả lời. Nếu mạng wifi của nó đã biến mất, Tesso đã nhận cấu hình.',
+  ],
   searching: [
     'Looking for the Tesso. It answers a few seconds after your mobile has joined its wifi.',
     'Đang tìm Tesso. Tesso trả lời vài giây sau khi điện thoại kết nối với wifi của nó.',

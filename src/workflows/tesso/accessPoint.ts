@@ -1,6 +1,6 @@
 import { put, select } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { askUnderVeil, hasSucceeded, loading, showMessage } from '@/handles/feedback';
+import { askUnderVeil, hasSucceeded, loading, NO_ANSWER, showMessage } from '@/handles/feedback';
 import { openWifiSettings } from '@/platform/phone/links';
 import * as tessoActions from '@/store/actions/tessoActions';
 import type { ActionOf, AppAction } from '@/store/appAction';
@@ -78,14 +78,17 @@ export const setWifi = whileSignedIn(function* ({ payload }: ActionOf<'TESSO_SET
   // By its address the cloud will know the speaker, which can't be asked once it has left.
   if (!(yield* readState()).info.macAddr) yield* getDeviceInfo();
   const { token, config, info } = yield* readState();
-  const isReady = info.macAddr && (yield* answerTo(() => connection.tessoSetWifi(payload, token))).success;
-  if (!isReady) {
+  const answer = info.macAddr ? yield* answerTo(() => connection.tessoSetWifi(payload, token)) : undefined;
+  // The speaker may have left its access point before the phone heard its answer.
+  const isSilent = answer?.statusCode === NO_ANSWER;
+  if (!answer?.success && !isSilent) {
     loading.hide();
     showMessage(tessoStrings.contentConfigWifiFailed, { title: tessoStrings.titleConfigWifiFailed });
     return;
   }
-  askUnderVeil(`${tessoStrings.connectToWifi} ${payload.ssid} ${tessoStrings.toContinueSetup}`, {
-    title: tessoStrings.success,
+  const next = `${tessoStrings.connectToWifi} ${payload.ssid} ${tessoStrings.toContinueSetup}`;
+  askUnderVeil(isSilent ? `${tessoStrings.speakerIsSilent} ${next}` : next, {
+    title: isSilent ? tessoStrings.notification : tessoStrings.success,
     okText: tessoStrings.continue,
     onOk() {
       const wasReset = config.WORKING_MODE === 'reset';

@@ -3,7 +3,7 @@ import type { AppAction } from '@/store/appAction';
 import { eventBus } from '@/store/appEvents';
 import { passTimeUntil, releaseClock } from '../../../tests/peers/clock';
 import { FakeSetup } from '../../../tests/peers/fakeSetup';
-import { ok, refusal } from '../../../tests/peers/peer';
+import { HANG_UP, ok, refusal } from '../../../tests/peers/peer';
 import { phoneWithCloud } from '../../../tests/peers/runningApp';
 import { until } from '../../../tests/peers/until';
 
@@ -126,11 +126,21 @@ test('a speaker that stops half-way through its set-up is logged in to again, an
 
 test('a speaker that refuses the network can be asked again', async () => {
   const { app, takeTo } = await begin();
-  await speaker.stop();
+  speaker.answer('/network/wifi/sta', refusal(500));
   expect(await takeTo(tessoActions.tessoSetWifi({ ssid: 'Home', psk: '' }))).toMatchObject({
     title: 'WiFi setup failed',
   });
   expect(app.screen.isLoading).toBe(false);
+});
+
+test('a speaker that leaves its access point without an answer is linked to the home all the same', async () => {
+  const { app, takeTo } = await begin();
+  speaker.answer('/network/wifi/sta', HANG_UP);
+  phone.cloud.answer(LINK, ok({ tesso_id: 5 }));
+  const { message } = await takeTo(tessoActions.tessoSetWifi({ ssid: 'Home', psk: '' }));
+  expect(message).toMatch(/has taken the settings. Connect your phone to wifi Home/);
+  app.press('Continue');
+  await passTimeUntil(() => phone.cloud.sentTo(LINK).length);
 });
 
 test('loads the home’s speakers and voices, and its buttons again once their scene has changed', async () => {
