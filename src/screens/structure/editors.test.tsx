@@ -20,7 +20,13 @@ beforeEach(() => {
 
 test.each<[string, ReactElement, 'addOrEditFloor' | 'addOrEditRoom' | 'addOrEditGroup', string, string]>([
   ['floors', <FloorEditor key="floor" />, 'addOrEditFloor', 'floorid', 'Floor Name'],
-  ['rooms', <RoomEditor key="room" floor={{ floorid: 3 }} />, 'addOrEditRoom', 'roomid', 'Enter room name'],
+  [
+    'rooms',
+    <RoomEditor key="room" floor={{ floorid: 3, name: 'Ground' }} />,
+    'addOrEditRoom',
+    'roomid',
+    'Enter room name',
+  ],
   ['groups', <GroupEditor key="group" />, 'addOrEditGroup', 'groupid', 'Group name'],
 ])('of %s none is made twice because its answer got lost', async (type, editor, operation, idField, hint) => {
   const store = configureStore(function* () {});
