@@ -8,6 +8,10 @@ export const commonStrings = stringTable({
   ],
   startAfresh: ['Start afresh', 'Khởi động lại'],
   chooseHome: ['Choose a home', 'Chọn nhà'],
+  unsaved: [
+    "Your changes aren't saved yet. Leave without saving?",
+    'Thay đổi của bạn chưa được lưu. Bạn muốn thoát mà không lưu?',
+  ],
   ok: ['OK', 'Chấp nhận'],
   cancel: ['Cancel', 'Huỷ'],
   beforeNoon: ['am', 'sa'],

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { connection } from '@/connection';
-import { useAppSelector } from '@/store/hooks';
+import { confirm, runUnderVeil } from '@/handles/feedback';
+import { useAppSelector, useCanEdit } from '@/store/hooks';
 import type { ApiResult, Id, RuleRecord } from '@/store/types';
 import { EditorScreen } from '@/ui';
 import { PressArea } from '@/ui/press/PressArea';
@@ -9,8 +10,9 @@ import { common } from '@/ui/theme';
 
 type Entry = { id: Id; name?: string };
 
-/** For developers: what the open home consists of, each part to be deleted with one tap. */
+/** For developers: what the open home consists of, each part to be deleted. */
 export function DeveloperLists() {
+  const canEdit = useCanEdit();
   const { groups, floors, rooms, rules, cameras } = useAppSelector(({ homeConfig }) => homeConfig);
   const rulesOf = (...types: RuleRecord['type'][]): Entry[] =>
     rules.filter(({ type }) => types.includes(type)).map(({ ruleid: id, name }) => ({ id, name }));
@@ -58,7 +60,15 @@ export function DeveloperLists() {
               <DevListRow
                 key={id}
                 title={name || String(id)}
-                onDelete={() => void remove([id]).catch(() => {})}
+                onDelete={
+                  canEdit
+                    ? () =>
+                        confirm({
+                          message: `Delete "${name || id}"?`,
+                          onConfirm: () => runUnderVeil(() => remove([id])),
+                        })
+                    : undefined
+                }
               />
             ))}
             {entries.length === 0 && <DevListRow title={empty} />}

@@ -14,6 +14,7 @@ import type { DeviceRecord, HomeUser, Id, RoomRecord } from '@/store/types';
 import { userStrings } from '@/strings';
 import { Body, ButtonLabelBorder, CustomNavBar, MoreAction, TabPage, TabView } from '@/ui';
 import type { MoreActionHandle } from '@/ui/panels/MoreAction';
+import { useUnsaved } from '@/ui/panes/unsaved';
 import { SelectionButton } from './SelectionButton';
 
 type Rights = Required<Pick<HomeUser, 'devices' | 'remotes' | 'rules'>>;
@@ -32,7 +33,9 @@ export function MemberRights({ user }: { devices?: Id[]; user: HomeUser }) {
   const devices = useAppSelector(listDevice);
   const remotes = useAppSelector(getListRemote) as DeviceRecord[];
   const [rights, setRights] = useState(() => rightsOf(user));
+  const [saved, setSaved] = useState(rights);
   const [hasChange, setHasChange] = useState(false);
+  useUnsaved(hasChange && rights !== saved);
   const [seenUser, setSeenUser] = useState(user);
   if (user !== seenUser) {
     setSeenUser(user);
@@ -54,13 +57,14 @@ export function MemberRights({ user }: { devices?: Id[]; user: HomeUser }) {
       remotes: remotes.flatMap(({ remoteid }) => remoteid ?? []),
       rules: getListRuleAndScene(store.getState()).map(({ ruleid }) => ruleid),
     });
-  const done = () => {
+  const done = async () => {
     bar.current?.hide();
     // All lists, also the empty ones: what isn't sent stays granted.
-    void runUnderVeil(() => connection.shareUser([{ userid: user.userid, ...rights }]), {
+    const { isDone } = await runUnderVeil(() => connection.shareUser([{ userid: user.userid, ...rights }]), {
       done: userStrings.successChangeUser,
       isDone: isOk,
     });
+    if (isDone) setSaved(rights);
   };
 
   const grid = (list: 'devices' | 'remotes', records: DeviceRecord[], idOf: (record: DeviceRecord) => Id) => {

@@ -1,13 +1,10 @@
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { RouteKey } from '@/handles/navigation';
-import { useAppSelector } from '@/store/hooks';
 import { settingStrings } from '@/strings';
 import { Body } from '@/ui';
 import { isTablet } from '@/ui/layout';
 import { PaneStack } from '@/ui/panes/PaneStack';
 import { SettingLists } from './SettingLists';
-import { OpenedBeside } from './SettingRow';
 
 /** The last tab: the way to everything about the home and the account that isn't in the other tabs. */
 export const Setting = () => (isTablet ? <SettingTabletSplit /> : <SettingPhone />);
@@ -21,23 +18,11 @@ const SettingPhone = () => (
 /** What a row leads to opens beside the list. A camera may take the whole window. */
 function SettingTabletSplit() {
   const [isFull, setIsFull] = useState(false);
-  const home = useAppSelector(({ config }) => config.current_home_id);
-  const [chosen, setChosen] = useState<{ home: typeof home; key?: RouteKey }>();
-  const beside = useMemo(
-    () => ({
-      // With another home the pane starts anew.
-      opened: chosen?.home === home ? chosen?.key : undefined,
-      setOpened: (key?: RouteKey) => setChosen({ home, key }),
-    }),
-    [chosen, home],
-  );
   return (
     <Body paddingLeft={!isFull}>
       <View style={styles.split}>
         <View style={isFull ? styles.hidden : styles.half}>
-          <OpenedBeside value={beside}>
-            <SettingLists />
-          </OpenedBeside>
+          <SettingLists />
         </View>
         <View style={styles.half}>
           <PaneStack name="rightNaviagtionSetting" hint={settingStrings.chooseSetting} onFill={setIsFull} />

@@ -1,4 +1,3 @@
-import { useContext } from 'react';
 import { connection } from '@/connection';
 import { loading, showBanner } from '@/handles/feedback';
 import { global } from '@/handles/global';
@@ -12,7 +11,7 @@ import { commonStrings, settingStrings } from '@/strings';
 import { common } from '@/ui/theme';
 import { AppVersionLabel } from './AppVersionLabel';
 import { SettingGroup, SettingPage } from './SettingPage';
-import { OpenedBeside, SettingRow } from './SettingRow';
+import { SettingRow } from './SettingRow';
 
 /** Long enough for most homes to have arrived anew. */
 const SYNC_MS = 5000;
@@ -22,7 +21,6 @@ export function SettingGeneralTab(_props: { tabLabel: string }) {
   const home = useAppSelector(getCurrentHomeSelected);
   const newestFirmware = useAppSelector(({ ota }) => ota.dataFW);
   const syncData = useSyncData();
-  const { setOpened } = useContext(OpenedBeside);
   const hasUpdate = home && Number.parseInt(String(home.hc_auto_ota), 10) === 0 && !!newestFirmware?.id;
 
   return (
@@ -40,13 +38,7 @@ export function SettingGeneralTab(_props: { tabLabel: string }) {
             params={{ home_id: (home?.id ?? home?.homeid ?? home?.home_id) as Id }}
           />
         )}
-        <SettingRow
-          leftTitle={settingStrings.syncData}
-          onPress={() => {
-            setOpened?.();
-            syncData();
-          }}
-        />
+        <SettingRow leftTitle={settingStrings.syncData} onPress={syncData} />
       </SettingGroup>
       <SettingGroup>
         <SettingRow leftTitle={settingStrings.floorRoom} opens="settingRoomFloor" />

@@ -1,5 +1,5 @@
-import { createContext, useContext } from 'react';
 import { navigation, type ParamsOf, type RouteKey, type RouteParams } from '@/handles/navigation';
+import { useFirstBeside } from '@/ui/panes/besideList';
 import { Row, type RowProps } from '@/ui/rows/Row';
 
 interface SettingRowProps<Key> extends RowProps {
@@ -8,20 +8,14 @@ interface SettingRowProps<Key> extends RowProps {
   params?: ParamsOf<Key>;
 }
 
-/** Which row's screen a tablet shows beside the list. Phones have none. */
-export const OpenedBeside = createContext<{ opened?: RouteKey; setOpened?: (key?: RouteKey) => void }>({});
-
 export function SettingRow<Key extends RouteKey>({ opens, params, ...row }: SettingRowProps<Key>) {
-  const { opened, setOpened } = useContext(OpenedBeside);
-  const open = () => {
-    setOpened?.(opens);
-    navigation.open(opens as 'hcInfos', params as RouteParams);
-  };
+  // Phones have no such pane.
+  const opened = useFirstBeside('rightNaviagtionSetting');
   return (
     <Row
       rightIconName="chevron-right"
       isActive={!!opens && opens === opened}
-      onPress={opens && open}
+      onPress={opens && (() => navigation.open(opens as 'hcInfos', params as RouteParams))}
       {...row}
     />
   );

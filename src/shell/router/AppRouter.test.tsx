@@ -142,12 +142,17 @@ test('the tab bar gives way to some screens, and returns when the screen says so
   expect(screen.getAllByRole('tab')).toHaveLength(5);
 });
 
-test('the rooms tab always returns to the room list, the others to what was open', () => {
+test('the tabs return to what was open, but from a room the rooms tab leads to all rooms', () => {
   const press = (name: string) => {
     fireEvent.press(screen.getByRole('tab', { name }));
     return navigation.currentKey();
   };
   go('tabbar', 'event', 'tab_2', 'deviceInfo');
   expect(press('Dashboard')).toBe('event');
+  expect(press('Rooms')).toBe('deviceInfo');
+  act(() => navigation.back());
+  go('roomDetail', 'addOrEditRoom');
+  expect(press('Rooms')).toBe('addOrEditRoom');
+  act(() => navigation.back());
   expect(press('Rooms')).toBe('roomStack');
 });

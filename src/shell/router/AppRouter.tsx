@@ -1,5 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNavigationContainerRef, DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { memo, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -33,6 +33,9 @@ interface AppRouterProps {
 
 // Phones do so by themselves; in a browser the tabs in the background would stay visible behind the one in front.
 if (device.platform === 'web') enableScreens();
+
+/** Else the library's own light ground would show while screens change. */
+const seeThrough = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } };
 
 const Root = createStackNavigator();
 const Tabs = createBottomTabNavigator();
@@ -88,7 +91,12 @@ export const AppRouter = memo(
           onFocus={() => turnTo(undefined)}
         >
           <OwnScreens value={routes.ownScreens}>
-            <NavigationContainer ref={container} onReady={connect} documentTitle={{ enabled: false }}>
+            <NavigationContainer
+              ref={container}
+              theme={seeThrough}
+              onReady={connect}
+              documentTitle={{ enabled: false }}
+            >
               <Root.Navigator screenOptions={cardOptions}>
                 {routes.rootKeys.map((key) => (
                   <Root.Screen key={key} name={key} component={RouteScreen} options={swipeBack(key)} />

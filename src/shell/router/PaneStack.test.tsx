@@ -2,11 +2,17 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
 import type { Text } from 'react-native';
 import { navigation, setRouter, turnTo, type WindowRouter } from '@/handles/navigation';
+import { type AlertOptions, overlays } from '@/handles/overlays';
 import { PaneStack } from './PaneStack';
 
 jest.mock('./screens', () => {
   const { Text: Label } = jest.requireActual<{ Text: typeof Text }>('react-native');
-  return { RouteScreen: ({ route }: { route: { name: string } }) => <Label>{route.name}</Label> };
+  const { useUnsaved } = jest.requireActual<typeof import('@/ui/panes/unsaved')>('@/ui/panes/unsaved');
+  const RouteScreen = ({ route }: { route: { name: string } }) => {
+    useUnsaved(route.name === 'addOrEditRoom');
+    return <Label>{route.name}</Label>;
+  };
+  return { RouteScreen };
 });
 
 const window: string[] = [];
@@ -52,4 +58,21 @@ test('from inside, screens stack up; from outside, they take the place of what w
   // Nothing is left to close in the pane.
   go(() => navigation.back());
   expect(window).toEqual(['back']);
+});
+
+test('what was typed in a pane is dropped for a row beside it only after a question', () => {
+  const questions: AlertOptions[] = [];
+  overlays.customAlert = { alert: (options) => void questions.push(options), close() {} };
+  const pressBeside = () => {
+    turnTo(undefined);
+    go(() => navigation.open('roomDetail', { room }));
+  };
+  go(() => navigation.open('roomDetail', { room }));
+  go(() => navigation.open('addOrEditRoom', { floor: { floorid: 1, name: 'Ground' }, room }));
+  pressBeside();
+  expect([questions.length, navigation.currentKey()]).toEqual([1, 'addOrEditRoom']);
+  go(() => questions[0].rightButton?.onPress?.());
+  expect(navigation.currentKey()).toBe('roomDetail');
+  pressBeside();
+  expect(questions).toHaveLength(1);
 });

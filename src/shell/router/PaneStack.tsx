@@ -9,8 +9,10 @@ import {
 import { createStackNavigator } from '@react-navigation/stack';
 import { useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { confirm } from '@/handles/feedback';
 import { addPane, type Pane, turnTo } from '@/handles/navigation';
 import { holdPresses } from '@/platform/input/holdPresses';
+import { commonStrings, homeStrings } from '@/strings';
 import { tellShown } from '@/ui/panes/besideList';
 import type { PaneStackProps } from '@/ui/panes/PaneStack';
 import { PlaceContext } from '@/ui/panes/place';
@@ -34,7 +36,8 @@ export function PaneStack({ name, side = 'right', leadsBack = false, hint, onFil
   const fill = useRef(onFill);
   fill.current = onFill;
 
-  const [{ pane, startAnew }] = useState(() => {
+  const [{ pane, startAnew, unsaved }] = useState(() => {
+    const unsaved = new Set<string>();
     const tree = paneTree(paneRoutes[name]);
     const root = () => container.getRootState() as unknown as OpenRoutes;
     const go = (next: OpenRoutes) => {
@@ -48,14 +51,26 @@ export function PaneStack({ name, side = 'right', leadsBack = false, hint, onFil
       isShown: () => host?.isFocused() ?? true,
       canGoBack: () => root().index > 0,
       open: (key, params) => go(tree.open(root(), key, params)),
-      startWith: (key, params) => go(tree.startWith(root(), key, params)),
+      startWith(key, params) {
+        const start = () => go(tree.startWith(root(), key, params));
+        // One that is just sliding out has been saved or given up.
+        const hasUnsaved = root().routes.some(({ key }) => key && unsaved.has(key));
+        if (hasUnsaved)
+          confirm({
+            title: commonStrings.titleWarning,
+            message: commonStrings.unsaved,
+            confirmText: homeStrings.dontSave,
+            onConfirm: start,
+          });
+        else start();
+      },
       jump: (key, params) => go(tree.jump(root(), key, params)),
       back: () => go(closeTop(root())),
       refresh: (params) => go(merge(root(), params)),
       currentKey: () => shown(root()).name,
       fill: (isFull) => fill.current?.(isFull),
     };
-    return { pane, startAnew: () => go(tree.startWith(root(), paneRoutes[name][0][0])) };
+    return { pane, startAnew: () => go(tree.startWith(root(), paneRoutes[name][0][0])), unsaved };
   });
 
   const remove = useRef<() => void>(undefined);
@@ -97,7 +112,7 @@ export function PaneStack({ name, side = 'right', leadsBack = false, hint, onFil
             screenLayout={({ route, navigation, children }) => {
               const isFirst = navigation.getState().routes[0].key === route.key;
               return (
-                <PlaceContext value={{ side, hasWayBack: leadsBack || !isFirst, hint }}>
+                <PlaceContext value={{ side, hasWayBack: leadsBack || !isFirst, hint, unsaved }}>
                   {children}
                 </PlaceContext>
               );

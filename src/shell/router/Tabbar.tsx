@@ -3,7 +3,7 @@ import { stringTable } from '@/strings/stringTable';
 import { TabBar, TabBarTablet } from '@/ui';
 import { isTablet } from '@/ui/layout';
 import { common } from '@/ui/theme';
-import type { RouteTable, TabStack } from './tree/routeTree';
+import type { RouteTable } from './tree/routeTree';
 import { useScreen } from './useScreen';
 
 const palette = common();
@@ -18,27 +18,29 @@ const tabNames: Record<string, string> = stringTable({
 
 interface TabbarProps {
   tabStacks: RouteTable['tabStacks'];
-  state: {
-    index: number;
-    routes: {
-      state?: { index?: number; routes: { name: string; params?: { hideTabBar?: boolean } }[] };
-    }[];
-  };
+  state: { index: number; routes: Tab[] };
 }
+
+interface Tab {
+  state?: { index?: number; routes: { name: string; params?: { hideTabBar?: boolean } }[] };
+}
+
+const frontOf = ({ state }: Tab) => state?.routes[state.index ?? 0];
 
 /** The tab bar, unless the screen in front takes its place. */
 export function Tabbar({ tabStacks, state: { index, routes: tabs } }: TabbarProps) {
   const SpeakerPanel = useScreen(tabStacks[index].key === 'tab_4' ? 'speakerPanel' : undefined);
-  const stack = tabs[index].state;
-  const front = stack?.routes[stack.index ?? 0];
+  const front = frontOf(tabs[index]);
   const takesItsPlace = !!front && tabStacks[index].withoutTabBar.includes(front.name);
   if (front?.params?.hideTabBar ?? takesItsPlace) return null;
 
   // As the bars take them: each tab with its first screen.
   const routes = tabStacks.map(({ key, icon }) => ({ routeName: key, routes: [{ params: { icon } }] }));
   const open = (tab: string) => {
-    const { key, keys, startsAnew } = tabStacks.find((stack) => stack.key === tab) as TabStack;
-    navigation.open((startsAnew ? keys[0] : key) as 'tab_1');
+    const at = tabStacks.findIndex(({ key }) => key === tab);
+    const { keys, closedByPress } = tabStacks[at];
+    const leadsBack = closedByPress && frontOf(tabs[at])?.name === closedByPress;
+    navigation.open((leadsBack ? keys[0] : tab) as 'tab_1');
   };
   const Bar = isTablet ? TabBarTablet : TabBar;
   return (

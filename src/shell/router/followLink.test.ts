@@ -19,7 +19,10 @@ test.each([
   expect(follow(url)).toEqual([]);
 });
 
-test.each(['tavin://tabbar/tab_5/nowhere', 'tavin://login', 'tavin://', 'https://tabbar/tab_5/tips'])(
-  '%s leads nowhere',
-  (url) => expect(follow(url, 'token')).toEqual([]),
-);
+test.each([
+  'tavin://tabbar/tab_5/devSupport',
+  'tavin://tabbar/tab_5/addOrEditFloor',
+  'tavin://login',
+  'tavin://',
+  'https://tabbar/tab_5/playCamera',
+])('%s leads nowhere', (url) => expect(follow(url, 'token')).toEqual([]));

@@ -5,6 +5,7 @@ import { CustomNavBar } from '../bars/CustomNavBar';
 import { ButtonLabelBorder, ButtonOverlay } from '../buttons';
 import { KeyBoardScroll } from '../keyboard/KeyBoardScroll';
 import { isTablet, tabbarHeightContain } from '../layout';
+import { useUnsaved } from '../panes/unsaved';
 import { windowSize } from '../screenSize';
 import { SingleTabView } from '../tabViews';
 import { common } from '../theme';
@@ -17,6 +18,8 @@ interface EditorScreenProps {
   onDone?: () => void;
   /** The user hasn't changed anything yet. */
   isUnchanged?: boolean;
+  /** For editors that can be saved before anything was changed. */
+  isUnsaved?: boolean;
   /** False for the first screen of a pane. */
   hasBack?: boolean;
   /** In place of closing the screen. */
@@ -40,7 +43,8 @@ export function EditorScreen({
   title,
   tabLabel,
   onDone,
-  isUnchanged = false,
+  isUnchanged,
+  isUnsaved = isUnchanged === false,
   hasBack = true,
   onBack,
   renderRight = onDone &&
@@ -52,6 +56,7 @@ export function EditorScreen({
   over,
   children,
 }: EditorScreenProps) {
+  useUnsaved(isUnsaved);
   return (
     <Body paddingLeft={!fillsWindow}>
       <CustomNavBar title={title} back={hasBack} onLeft={onBack} renderRight={renderRight} />

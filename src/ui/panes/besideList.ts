@@ -18,6 +18,10 @@ const listen = (listener: () => void) => {
   return () => void listeners.delete(listener);
 };
 
+/** For the settings beside their pane: the screen that a row has opened there. */
+export const useFirstBeside = (pane: PaneName): string | undefined =>
+  useSyncExternalStore(listen, () => shown.get(pane)?.[0].name);
+
 /** For a list beside a pane, which marks what is open there: what the screen in the pane was opened with. */
 export const useShownBeside = <Key extends RouteKey>(pane: PaneName, key: Key): ParamsOf<Key> | undefined =>
   useSyncExternalStore(

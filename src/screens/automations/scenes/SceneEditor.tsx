@@ -45,6 +45,7 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
   const send = useSaving();
 
   const [scene, setScene] = useState(() => startWith(stored, pass_scene, getListDevice(store.getState())));
+  const [opened] = useState(scene);
   const [rooms, setRooms] = useState(() => getDetailRooms(store.getState(), { scene: stored ?? pass_scene }));
   /** Only once the user has chosen: what is known before may be old, and mustn't take away anyone's buttons. */
   const [chosenButtons, setChosenButtons] = useState<TessoButton[]>();
@@ -96,6 +97,7 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
       title={stored ? stored.name : sceneStrings.settingScene}
       tabLabel={stored ? sceneStrings.sceneInfo : sceneStrings.addScene}
       onDone={canEdit ? saveSoon : undefined}
+      isUnsaved={canEdit && (scene !== opened || !!chosenButtons)}
     >
       <RowBlock>
         <RowInput

@@ -43,6 +43,7 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
   const [schedule, setSchedule] = useState(() =>
     stored ? openAutomation(stored, getListDevice(store.getState())) : newSchedule(device),
   );
+  const [opened] = useState(schedule);
   const [output, ...others] = schedule.out.devices;
   const [firstOutput] = useState(output);
 
@@ -78,6 +79,7 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
       onDone={canEdit ? saveSoon : undefined}
       // Without its device there is nothing left to schedule.
       isUnchanged={!output}
+      isUnsaved={canEdit && schedule !== opened}
       isScrollEnabled={!isPanning}
       over={picker}
     >

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { confirm, loading, showMessage } from '@/handles/feedback';
-import { useAppStore } from '@/store/hooks';
+import { useAppStore, useCanEdit } from '@/store/hooks';
 import { templateNames } from '@/templates/templateNames';
 import { ButtonOverlay, EditorScreen, Row, RowBlock } from '@/ui';
 import { applyTemplate } from './applyTemplate';
@@ -14,6 +14,7 @@ const tell = (message: string): void => showMessage(message, { title: 'Thông b�
 /** For developers: sets up the open home like one of the flats that the app knows, or clears it. */
 export function TemplateApplier() {
   const store = useAppStore();
+  const canEdit = useCanEdit();
 
   const choose = async (place: number) => {
     const { TEMPLATES } = await import('@/templates');
@@ -43,6 +44,7 @@ export function TemplateApplier() {
               key={name}
               leftTitle={name}
               rightIconName="chevron-right"
+              disable={!canEdit}
               // A browser that can't fetch the templates says so.
               onPress={() => choose(place).catch((error) => tell(String(error)))}
             />
@@ -50,6 +52,7 @@ export function TemplateApplier() {
         </RowBlock>
         <ButtonOverlay
           title="Xoá toàn bộ cấu hình nhà"
+          disable={!canEdit}
           onPress={() =>
             ask(
               'Toàn bộ cấu hình tầng, phòng, rule, cảnh, lịch, nhóm thiết bị sẽ bị xoá. Bạn chắc chắn muốn tiếp tục',

@@ -9,6 +9,7 @@ import type { HomeRecord } from '@/store/types';
 import { homeStrings } from '@/strings';
 import { ButtonLabelBorder, FormRow, Row } from '@/ui';
 import { isTablet } from '@/ui/layout';
+import { useUnsaved } from '@/ui/panes/unsaved';
 import type { RowFieldHandle } from '@/ui/rows/useRowField';
 import { common } from '@/ui/theme';
 import { AddressRow } from './AddressRow';
@@ -36,6 +37,7 @@ export function EditHome({ home, onDoneEdit }: EditHomeProps) {
   const dispatch = useAppDispatch();
   const [form, setForm] = useState(() => formOf(home));
   const [hasChanged, setHasChanged] = useState(false);
+  useUnsaved(hasChanged);
   const nameField = useRef<RowFieldHandle>(null);
   const home_id = home.id ?? home.homeid ?? home.home_id;
   const deleteHome = useDeleteHome(home_id);

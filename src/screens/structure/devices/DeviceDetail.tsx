@@ -7,6 +7,7 @@ import { useCanEdit } from '@/store/hooks';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { Body, ButtonLabelBorder, CustomNavBar, Row, RowBlock, RowInput, TabView } from '@/ui';
+import { useUnsaved } from '@/ui/panes/unsaved';
 import { ZwaveAdvancedTab } from '../zwave/ZwaveAdvancedTab';
 import { DeviceFacts, useDeviceDetail } from './DeviceFacts';
 import { TabPage } from './TabPage';
@@ -18,6 +19,8 @@ export function DeviceDetail({ device: given }: { device: DeviceRecord }) {
   const [name, setName] = useState(getDeviceName(device));
   const [hasChange, setHasChange] = useState(false);
   const [tab, setTab] = useState(0);
+
+  useUnsaved(hasChange && name.trim() !== getDeviceName(device));
 
   const hasIcons = canEdit && !isIr(device) && device.type !== 'SPEAKER' && device.type !== 'CAMERA';
   const openIcons = () =>

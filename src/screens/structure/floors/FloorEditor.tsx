@@ -3,7 +3,7 @@ import { Keyboard, LayoutAnimation } from 'react-native';
 import { connection } from '@/connection';
 import { runUnderVeil } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import { useAppStore } from '@/store/hooks';
+import { useAppStore, useCanEdit } from '@/store/hooks';
 import { newRecords } from '@/store/services/newRecords';
 import type { FloorRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
@@ -24,6 +24,7 @@ const MOST_FLOORS = 5;
 const FOCUS_AFTER_MS = 200;
 
 export function FloorEditor({ floor, onDoneEdit }: FloorEditorProps) {
+  const canEdit = useCanEdit();
   const [names, setNames] = useState([floor?.name ?? '']);
   const [hasChange, setHasChange] = useState(false);
   const fields = useRef<(RowFieldHandle | null)[]>([]);
@@ -66,6 +67,7 @@ export function FloorEditor({ floor, onDoneEdit }: FloorEditorProps) {
       isUnchanged={!hasChange}
       onDone={useLastPress(save)}
       onBack={close}
+      {...(!canEdit && { renderRight: () => null })}
     >
       <RowBlock>
         {names.map((name, index) => (
@@ -78,6 +80,7 @@ export function FloorEditor({ floor, onDoneEdit }: FloorEditorProps) {
             placeholder={groupStrings.floorName}
             value={name}
             maxLength={NAME_LENGTH}
+            editable={canEdit}
             autoFocus={index === 0}
             returnKeyType={index === names.length - 1 ? 'done' : 'next'}
             submitBehavior={index === names.length - 1 ? 'blurAndSubmit' : 'submit'}
@@ -89,7 +92,7 @@ export function FloorEditor({ floor, onDoneEdit }: FloorEditorProps) {
           />
         ))}
       </RowBlock>
-      {!floor && !hasMore && (
+      {canEdit && !floor && !hasMore && (
         <ButtonOverlay
           title={groupStrings.moreFloor}
           onPress={() => {

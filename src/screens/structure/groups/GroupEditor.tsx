@@ -44,6 +44,7 @@ export function GroupEditor({ group }: { group?: GroupRecord }) {
     <EditorScreen
       title={groupStrings.groupDevice}
       tabLabel={group ? groupStrings.detailGroup : groupStrings.addGroup}
+      isUnsaved={hasChange}
       renderRight={
         canEdit && hasChange
           ? () => <ButtonLabelBorder title={groupStrings.done} onPress={save} />

@@ -43,7 +43,7 @@ const tabStacks = [
   },
   {
     key: 'tab_2' as const,
-    startsAnew: true,
+    closedByPress: 'roomDetail',
     icon: 'home',
     keys: list(`
       roomStack roomDetail addOrEditRoom devicesInRoom selectListDevice scenesInRoom addSceneToRoom deviceInfo

@@ -20,8 +20,8 @@ export interface TabStack {
   keys: readonly string[];
   /** Screens that take the tab bar's place. The choice is the tab's: elsewhere the same screen may keep the bar. */
   withoutTabBar: readonly string[];
-  /** A press on the tab closes what was open in it. */
-  startsAnew?: boolean;
+  /** A press on the tab leads from this screen to the first one. */
+  closedByPress?: string;
 }
 
 /** What a router leads to. */
