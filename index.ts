@@ -3,4 +3,4 @@ if (process.env.EXPO_PUBLIC_GALLERY === 'cards') require('./src/devices/cards/ga
 else if (process.env.EXPO_PUBLIC_GALLERY === 'metering')
   require('./src/screens/metering/gallery/meteringEntry');
 else if (process.env.EXPO_PUBLIC_GALLERY) require('./src/ui/gallery/galleryEntry');
-else require('./src/app/appEntry');
+else require('./src/start/appEntry');

@@ -17,7 +17,7 @@ const ORDER = [
   'devices/cards',
   'screens',
   'shell',
-  'app',
+  'start',
 ];
 
 /** What stands lower and is still not their business. */

@@ -13,7 +13,7 @@ export function useWeatherAtStart() {
       if ((await permissions.check('location')) !== 'authorized') return;
       dispatch(changeLocation(await getPosition()));
     };
-    findPosition()
+    void findPosition()
       .catch(() => {})
       .then(() => dispatch(getWeather(undefined)));
   }, [dispatch]);

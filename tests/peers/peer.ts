@@ -141,11 +141,11 @@ export abstract class Peer {
       return;
     }
     socket.on('joinRoom', (rooms: unknown[]) => {
-      socket.join(rooms.map(String));
+      void socket.join(rooms.map(String));
       socket.emit('joinRoom', true);
     });
     socket.on('leavingRoom', (rooms: unknown[]) => {
-      for (const room of rooms) socket.leave(String(room));
+      for (const room of rooms) void socket.leave(String(room));
     });
     socket.emit('connected');
   }

@@ -10,7 +10,18 @@ import { services } from './services';
 import { voiceSpeaker } from './voiceSpeaker';
 
 /** Everything the app can ask of the cloud and the hubs; each becomes a method of the connection manager. */
-export const operations = (manager: Manager) => ({
+export interface Operations
+  extends ReturnType<typeof account>,
+    ReturnType<typeof homes>,
+    ReturnType<typeof homeConfig>,
+    ReturnType<typeof radios>,
+    ReturnType<typeof deviceControl>,
+    ReturnType<typeof hubSetup>,
+    ReturnType<typeof voiceSpeaker>,
+    ReturnType<typeof hubCare>,
+    ReturnType<typeof services> {}
+
+export const operations = (manager: Manager): Operations => ({
   ...account(manager),
   ...homes(manager),
   ...homeConfig(manager),

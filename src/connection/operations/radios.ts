@@ -59,7 +59,7 @@ export const radios = (manager: Manager) => {
       new Promise((resolve) => {
         const request = { type: 'learn_mode', brigde_key: 'zwave', resolve } as const;
         manager._zwaveGetCSAKey = request;
-        order('learn_mode', [{ brigde_key: 'zwave', action: 1, machc }]).then(({ success }) => {
+        void order('learn_mode', [{ brigde_key: 'zwave', action: 1, machc }]).then(({ success }) => {
           if (success) return;
           if (manager._zwaveGetCSAKey === request) manager._zwaveGetCSAKey = undefined;
           resolve({ success: false });

@@ -133,7 +133,7 @@ export const requests = (manager: Manager) => {
   /** A change of the hub's configuration: the request's own answer counts as well as the hub's. */
   async function pushConfig(call: Call, send: () => Promise<ApiResult>, options: PostOptions) {
     const answer = waitForAnswer(call.reqid, options.timeoutMs);
-    send().then((result) => {
+    void send().then((result) => {
       const isAcknowledgement = call.road === 'demo' && result.success;
       if (!isAcknowledgement) manager.completeRequest(call.reqid, result);
     });

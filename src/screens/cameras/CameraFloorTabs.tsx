@@ -12,7 +12,6 @@ import { paneWidth } from '@/ui/screenSize';
 
 /** The home's cameras by floor, each with its live picture. */
 export function CameraFloorTabs() {
-  useAppSelector(({ config }) => config.language);
   const floors = useAppSelector(getFloorsHasCamera);
   const [shown, setShown] = useState(0);
   return (

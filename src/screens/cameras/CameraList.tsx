@@ -17,7 +17,6 @@ import { common } from '@/ui/theme';
 
 /** The home's cameras. A tap plays one, or opens its settings while the user edits. */
 export function CameraList() {
-  useAppSelector(({ config }) => config.language);
   const cameras = useAppSelector(getAllCameras);
   const mayEditNow = useCanEdit();
   const [canEdit] = useState(mayEditNow);

@@ -27,7 +27,6 @@ const rightsOf = ({ devices = [], remotes = [], rules = [] }: HomeUser): Rights 
 
 /** Which devices and remotes of the home a member may see and use. */
 export function MemberRights({ user }: { devices?: Id[]; user: HomeUser }) {
-  useAppSelector(({ config }) => config.language);
   const store = useAppStore();
   const rooms = useAppSelector(roomsSelector);
   const devices = useAppSelector(listDevice);

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { confirm } from '@/handles/feedback';
 import { twoDigits } from '@/store/automations/dateTimeUtils';
-import { useAppSelector } from '@/store/hooks';
 import { ROLE, USER_TYPE } from '@/store/roles';
 import type { Id } from '@/store/types';
 import { userStrings } from '@/strings';
@@ -31,7 +30,6 @@ interface SelectTypeUserProps {
 
 /** What a member is to the home, and until when. */
 export function SelectTypeUser({ userid, expire_time, onChangeTypeUser, ...member }: SelectTypeUserProps) {
-  useAppSelector(({ config }) => config.language);
   const [typeAccount, setTypeAccount] = useState(Number(member.admin ?? ROLE.USER));
   const [typeUser, setTypeUser] = useState(Number(member.typeUser ?? USER_TYPE.USER));
   const [picked, setPicked] = useState<Day>();

@@ -15,7 +15,6 @@ import { useAddMember } from './useAddMember';
 
 /** The accounts that share the home, and those that did. */
 export function UserConfigTabs() {
-  useAppSelector(({ config }) => config.language);
   const users = useAppSelector(listUsers);
   const isAdmin = useAppSelector(isAdminSelector);
   const canEdit = useCanEdit();

@@ -16,7 +16,6 @@ import type { MemberType } from './SelectTypeUser';
 
 /** A member of the home, and what an administrator can do about them. */
 export function UserDetail({ userid }: { userid?: Id }) {
-  useAppSelector(({ config }) => config.language);
   const user = useAppSelector(({ homeConfig }) => findMember(homeConfig.users, userid));
   const ownId = useAppSelector(signedInUserId);
   const homeName = useAppSelector(({ homeStatus }) => homeStatus.home_name);

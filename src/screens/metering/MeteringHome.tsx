@@ -17,7 +17,7 @@ const meters = [
 export function MeteringHome() {
   useEffect(() => {
     // Nothing here shows the answer yet.
-    connection.getStatisticData({ devids: [] });
+    void connection.getStatisticData({ devids: [] });
   }, []);
   return (
     <Body>

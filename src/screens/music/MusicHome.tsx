@@ -18,7 +18,6 @@ function showSpeakers(): void {
 
 /** What there is to play, from one source at a time. */
 export function MusicHome() {
-  useAppSelector(({ config }) => config.language);
   const { source, macHcPlay } = useAppSelector(({ speakers }) => speakers.typePlay);
   const [isChoosing, setIsChoosing] = useState(false);
 

@@ -20,7 +20,6 @@ import { disarm, sendAlarmRules } from './sendAlarmRules';
 
 /** Arms and disarms the home as a whole, by floor, by room and by device. */
 export function ListDeviceSecurity() {
-  useAppSelector(({ config }) => config.language);
   const devices = useAppSelector(listDeviceSecuritySelector);
   const alarmRules = useAppSelector(getListRuleSecurityDeviceSensor);
   const rows = useMemo(() => armingRows(devices), [devices]);

@@ -17,7 +17,6 @@ import { disarm } from './sendAlarmRules';
 
 /** The devices that ask for the home's PIN before they do anything. */
 export function ListProtectedDevices() {
-  useAppSelector(({ config }) => config.language);
   const devices = useAppSelector(listProtectedDevices);
   const store = useAppStore();
   /** Without a PIN there is nothing to ask for. As long as nobody knows whether there is one, the prompt waits. */

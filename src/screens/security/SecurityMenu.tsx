@@ -7,7 +7,6 @@ import { EditorScreen, FormRow, RowBlock } from '@/ui';
 
 /** The home's PIN, and what it guards. */
 export function SecurityMenu(_props: { fromScreen?: string }) {
-  useAppSelector(({ config }) => config.language);
   // The cloud knows accounts, not homes: anybody else would change the PIN of a home of their own.
   const isAdmin = useAppSelector(isAdminSelector);
   const hasPin = useAppSelector((state) => !!getPinCode(state));

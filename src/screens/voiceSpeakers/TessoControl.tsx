@@ -8,7 +8,6 @@ import { EditorScreen, FormRow } from '@/ui';
 
 /** One voice speaker: how loud it is, when it is silent, and the way to all about it. */
 export function TessoControl({ tesso }: { tesso: TessoRecord }) {
-  useAppSelector(({ config }) => config.language);
   // It may have been deleted in the meantime.
   const speaker = useAppSelector((state) => getTessoDetail(state, { tesso })) ?? tesso;
   return (

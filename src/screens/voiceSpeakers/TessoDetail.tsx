@@ -17,7 +17,6 @@ import { useVoiceChoice } from './useVoiceChoice';
 
 /** All about one voice speaker. Members with the right to edit give it a name, a room and a voice. */
 export function TessoDetail({ tesso }: { tesso: TessoRecord }) {
-  useAppSelector(({ config }) => config.language);
   const dispatch = useAppDispatch();
   const canEdit = useCanEdit();
   const speaker = useAppSelector((state) => getTessoDetail(state, { tesso })) ?? tesso;

@@ -20,7 +20,6 @@ const add = () => navigation.open('setupTessoStep1');
 
 /** The home's voice speakers. Nothing else in the app loads them. */
 export function TessoList() {
-  useAppSelector(({ config }) => config.language);
   const dispatch = useAppDispatch();
   const { loading: isLoading, hasFailed, data: speakers } = useAppSelector(({ tesso }) => tesso.tessoList);
   const canEdit = useCanEdit();

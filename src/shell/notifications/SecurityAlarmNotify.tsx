@@ -84,7 +84,7 @@ function onDeactive(rule: RuleRecord): void {
     ...rule,
     out: { ...rule.out, notify: { ...rule.out?.notify, notify_disabled: 1 as const } },
   };
-  runUnderVeil(() => connection.addOrEditRule([silenced]));
+  void runUnderVeil(() => connection.addOrEditRule([silenced]));
 }
 
 /** The window that it lies in has round corners and stands a little above the middle. */

@@ -52,7 +52,7 @@ class AnaliticsService {
     if (appState.currentState !== this._currentState) {
       this._currentState = appState.currentState;
       const isSaved = analytics.counts.version && analytics.counts.version === analytics.countsSort.version;
-      if (!isSaved && appState.currentState === 'APP_STATE_FOREGROUND') this._loadData();
+      if (!isSaved && appState.currentState === 'APP_STATE_FOREGROUND') void this._loadData();
       else if (!isSaved && appState.currentState) this._saveData();
     }
     if (config.current_home_id !== this._currentHomeid) {
@@ -79,7 +79,7 @@ class AnaliticsService {
         version,
       },
     };
-    keyValueStore.set(STORAGE_KEY + this._heldHomeid, JSON.stringify(record));
+    void keyValueStore.set(STORAGE_KEY + this._heldHomeid, JSON.stringify(record));
   };
 
   _loadData = async (): Promise<void> => {

@@ -51,7 +51,7 @@ export interface AnalyticsState {
 
 const MAX_TIMES = 50;
 
-export const INITIAL_STATE: AnalyticsState = {
+export const INITIAL_STATE: Readonly<AnalyticsState> = {
   counts: { devices: [], cameras: [], remotes: [], scenes: [], version: 0 },
   countsSort: { devices: [], cameras: [], remotes: [], scenes: [], version: 0 },
   order: { devices: [], scenes: [] },

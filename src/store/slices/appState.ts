@@ -7,7 +7,7 @@ export interface AppStateState {
   currentState: '' | 'APP_STATE_FOREGROUND' | 'APP_STATE_BACKGROUND' | 'APP_STATE_INACTIVE';
 }
 
-const initial: AppStateState = { currentState: '' };
+const initial: Readonly<AppStateState> = { currentState: '' };
 
 export const appStateReducer = (state = initial, { type, payload }: AppAction): AppStateState =>
   type === actionTypes.APP_STATE_CHANGE ? patch(state, { currentState: payload }) : state;

@@ -23,7 +23,7 @@ export interface AuthenState {
   localLoginData: Record<string, unknown>;
 }
 
-const initial: AuthenState = {
+const initial: Readonly<AuthenState> = {
   currentUser: {},
   loginSuccess: false,
   statusHcs: [],

@@ -32,7 +32,7 @@ export interface BackupAndRestoreState {
   hasFailed: boolean;
 }
 
-const initial: BackupAndRestoreState = { listBackup: [], loading: false, hasFailed: false };
+const initial: Readonly<BackupAndRestoreState> = { listBackup: [], loading: false, hasFailed: false };
 
 export const backupAndRestoreReducer = (
   state = initial,

@@ -9,7 +9,7 @@ export interface CodepushState {
   progress: number;
 }
 
-const initial: CodepushState = { status: -1, progress: 0 };
+const initial: Readonly<CodepushState> = { status: -1, progress: 0 };
 
 export const codepushReducer = (state = initial, { type, payload }: AppAction): CodepushState => {
   switch (type) {

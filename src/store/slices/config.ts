@@ -74,7 +74,7 @@ export interface ConfigState {
 
 const noUser: RememberedUser = { username: '', phonenumber: '', password: '' };
 
-export const configInitial: ConfigState = {
+export const configInitial: Readonly<ConfigState> = {
   language: 'en',
   orientation: 'PORTRAIT',
   theme: brandConfig.isVesk ? 'light-theme' : 'dark-theme',

@@ -27,7 +27,7 @@ export interface EventsState {
 }
 
 const emptyLog = newPagedLog<never, LogOption>({ page: 1, page_size: PAGE_SIZE });
-const initial: EventsState = {
+const initial: Readonly<EventsState> = {
   logHc: emptyLog,
   logRule: emptyLog,
   logAccount: emptyLog,

@@ -47,7 +47,7 @@ export interface HcConfigState {
 }
 
 const newSetup = { wifilist: { lst: [], loading: false }, countCheckAuthorizedCode: 0 };
-const initial: HcConfigState = { ...newSetup, fromScene: 'edithome' };
+const initial: Readonly<HcConfigState> = { ...newSetup, fromScene: 'edithome' };
 
 export const hcConfigReducer = (state = initial, { type, payload }: AppAction): HcConfigState => {
   switch (type) {

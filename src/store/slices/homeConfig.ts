@@ -36,7 +36,7 @@ export interface HomeConfigState {
   cameras: CameraRecord[];
 }
 
-export const homeConfigDefault: HomeConfigState = {
+export const homeConfigDefault: Readonly<HomeConfigState> = {
   infohc: {},
   versions: {},
   serverversions: {},

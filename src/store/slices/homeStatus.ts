@@ -35,7 +35,7 @@ export interface HomeStatusState {
   areStatusesRead?: boolean;
 }
 
-const initial: HomeStatusState = {
+const initial: Readonly<HomeStatusState> = {
   devices: {},
   is_connect: false,
   current_home_id: -1,

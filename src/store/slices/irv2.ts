@@ -8,7 +8,7 @@ export interface Irv2State {
   irData: { loading: boolean; device_type?: string; manufacture?: string; model?: string; data?: unknown };
 }
 
-const initial: Irv2State = {
+const initial: Readonly<Irv2State> = {
   types: { loading: false, data: [] },
   manufacture: { loading: false, data: [] },
   irData: { loading: false },

@@ -10,7 +10,7 @@ export interface MeteringState {
   data: unknown[];
 }
 
-const initial: MeteringState = { Energy: true, Water: true, Gas: true, Locator: true, data: [] };
+const initial: Readonly<MeteringState> = { Energy: true, Water: true, Gas: true, Locator: true, data: [] };
 
 export const meteringReducer = (state = initial, { type, payload }: AppAction): MeteringState =>
   type === actionTypes.GET_POWER_SUCCESS ? patch(state, { data: payload }) : state;

@@ -27,7 +27,7 @@ export interface NotifiState {
   notifi: PagedLog<NotificationRecord, { page: number; size: number }>;
 }
 
-const initial: NotifiState = { notifi: newPagedLog({ page: 1, size: PAGE_SIZE }) };
+const initial: Readonly<NotifiState> = { notifi: newPagedLog({ page: 1, size: PAGE_SIZE }) };
 
 export const notifiReducer = (state = initial, { type, payload }: AppAction): NotifiState => {
   const { notifi } = state;

@@ -8,7 +8,7 @@ export interface OtaState {
   dataFW?: { id: Id; name?: string; description?: string };
 }
 
-const initial: OtaState = { dataFW: undefined };
+const initial: Readonly<OtaState> = { dataFW: undefined };
 
 export const otaReducer = (state = initial, { type, payload }: AppAction): OtaState =>
   type === actionTypes.GET_LAST_FW_HC_SUCCESS ? patch(state, { dataFW: payload }) : state;

@@ -13,7 +13,7 @@ export interface SettingsState {
   };
 }
 
-const initial: SettingsState = {
+const initial: Readonly<SettingsState> = {
   openNetWork: { type: STATUS_DEVICES_JOIN, duration: 0, machc: undefined, bridgeKey: undefined },
 };
 

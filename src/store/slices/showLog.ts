@@ -14,7 +14,7 @@ export interface ShowLogState {
 }
 
 const MAX_LINES = 120;
-const initial: ShowLogState = { debugMode: true, logData: [], logMode: 'system', session: 0 };
+const initial: Readonly<ShowLogState> = { debugMode: true, logData: [], logMode: 'system', session: 0 };
 
 export const showLogReducer = (state = initial, { type, payload }: AppAction): ShowLogState => {
   switch (type) {

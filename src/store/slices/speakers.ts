@@ -31,7 +31,7 @@ export interface SpeakersState {
   infoMusicPlay: Record<string, PlayingMusic>;
 }
 
-const initial: SpeakersState = {
+const initial: Readonly<SpeakersState> = {
   speakerSelect: undefined,
   typePlay: { source: 'SPEAKER', macHcPlay: null },
   listMusicUSB: { loading: false, data: [] },

@@ -68,7 +68,7 @@ export interface TessoState {
   listButton: { loading: boolean; data: TessoButton[] };
 }
 
-const initial: TessoState = {
+const initial: Readonly<TessoState> = {
   token: undefined,
   isConfig: false,
   wifilist: { lst: [], loading: false },

@@ -79,7 +79,7 @@ export function SortableList<Item>({
     if (!result) return;
     setOrder(result.order);
     const dropped = result.order.flatMap((key) => items.get(key) ?? []);
-    Promise.resolve(onDrop(dropped, result.hasMoved)).then((isKept) => {
+    void Promise.resolve(onDrop(dropped, result.hasMoved)).then((isKept) => {
       if (isKept === false) setOrder(undefined);
     });
   };

@@ -1,9 +1,12 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { Rect } from '@/handles/overlays';
-import { Body, ButtonOverlay, Panel, Search, Slider, SmartNotify, SmartPanel, Toast } from '..';
+import { Body, ButtonOverlay, Panel, Slider, SmartNotify, SmartPanel } from '..';
 import { tabbarHeightContain } from '../layout';
 import { OverlayFromOrigin } from '../overlays/OverlayFromOrigin';
+import { Search } from '../overlays/Search';
+import { Toast } from '../overlays/Toast';
+import { DropdownAlert } from '../panels/DropdownAlert';
 import type { PanelHandle } from '../panels/Panel';
 import type { BannerHandle } from '../panels/SmartNotify';
 import type { SmartPanelHandle } from '../panels/SmartPanel';
@@ -16,6 +19,7 @@ export function PanelsSection() {
   const [origin, setOrigin] = useState<Rect>();
   const panel = useRef<PanelHandle>(null);
   const banner = useRef<BannerHandle>(null);
+  const single = useRef<BannerHandle>(null);
   const player = useRef<SmartPanelHandle>(null);
   const grower = useRef<View>(null);
 
@@ -26,6 +30,7 @@ export function PanelsSection() {
       banner.current?.pushNotify({ title: 'Saved', autoHide: true });
       banner.current?.pushNotify({ title: 'Then a warning', type: 'warning', autoHide: true });
     },
+    'Single banner': () => single.current?.pushNotify({ title: 'In place of the last' }),
     Toast: () => setHasToast(true),
     'Full player': () => player.current?.showFullHeight(),
   };
@@ -76,6 +81,7 @@ export function PanelsSection() {
       </OverlayFromOrigin>
       <Panel ref={panel} />
       <SmartNotify ref={banner} />
+      <DropdownAlert ref={single} />
       <Toast
         title="Something went wrong"
         visible={hasToast}

@@ -6,7 +6,7 @@ const waiting = new Set<() => void>();
 let isReady = isLoaded(family);
 
 if (!isReady) {
-  loadAsync({ [family]: require('../../../assets/fonts/icomoon.ttf') })
+  void loadAsync({ [family]: require('../../../assets/fonts/icomoon.ttf') })
     .catch(() => {})
     .then(() => {
       isReady = true;

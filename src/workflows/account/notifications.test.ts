@@ -55,7 +55,7 @@ test('the first page stays when the next is asked for before it is there', async
   expect(asked()).toBe(before + 1);
   expect(list()).toMatchObject({ option: { page: 1 }, loading: false, loadMore: false });
 
-  run(notificationActions.loadMoreListNotification);
+  void run(notificationActions.loadMoreListNotification);
   await run(notificationActions.loadMoreListNotification);
   expect(list().data.map(({ id }) => id)).toEqual(Array.from({ length: 60 }, (_, index) => index + 1));
 });

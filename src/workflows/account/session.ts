@@ -18,7 +18,7 @@ export function* logOut() {
   connection._localData.clear();
   yield delay(LEAVE_AFTER_MS);
   navigation.reset('loadingInitial');
-  push.setSubscription(false);
+  void push.setSubscription(false);
 }
 
 export const tokenExpired = (action: ActionOf<'TOKEN_EXPIRED'>): void =>

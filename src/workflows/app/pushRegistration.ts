@@ -10,7 +10,7 @@ import { readConfig, whileSignedIn } from '../effects';
 export function* startPush() {
   yield put(pushActions.addUserIdDevice());
   const { notify }: ConfigState = yield select(readConfig);
-  if (notify) push.setSubscription(true);
+  if (notify) void push.setSubscription(true);
 }
 
 /** Tells the cloud where the account's messages go. */

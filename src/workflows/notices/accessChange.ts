@@ -16,7 +16,7 @@ export function* leaveChangedHome() {
     okText: commonStrings.btnAlertRestart,
     onOk() {
       clearTimeout(timer);
-      restart();
+      void restart();
     },
   });
   yield put(clearCacheListHome());

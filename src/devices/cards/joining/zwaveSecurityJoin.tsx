@@ -27,7 +27,7 @@ export const zwaveSecurityJoin: GlobalRegistry['zwaveSecurityJoin'] = {
           report={report}
           onSelectSecurityLevel={(chosen) => {
             close();
-            runUnderVeil(() => grant(report, chosen));
+            void runUnderVeil(() => grant(report, chosen));
           }}
           onCancelSelectLevel={() => {
             close();

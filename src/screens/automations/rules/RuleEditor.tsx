@@ -42,7 +42,6 @@ const NAME_LENGTH = 30;
 
 /** Makes a rule, changes it or deletes it. */
 export function RuleEditor({ rule: stored, securityType = false, copyRule = false }: RuleEditorProps) {
-  useAppSelector(({ config }) => config.language);
   const scenes = useAppSelector(getListScene);
   const users = useAppSelector(listUsers);
   const canEdit = useCanEdit();

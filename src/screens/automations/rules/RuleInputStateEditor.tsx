@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { getDeviceName, getEnableCondition } from '@/devices';
 import type { InputCondition } from '@/store/automations/ruleForm';
-import { useAppSelector } from '@/store/hooks';
 import type { States } from '@/store/types';
 import { ruleStrings } from '@/strings';
 import { EditorScreen, RowLabel } from '@/ui';
@@ -17,7 +16,6 @@ interface RuleInputStateEditorProps {
 
 /** What a device has to report for a rule to go off. */
 export function RuleInputStateEditor({ device: given, onDone }: RuleInputStateEditorProps) {
-  useAppSelector(({ config }) => config.language);
   const [device, setDevice] = useState(() => ({
     ...given,
     cond: Number(given.cond) || getEnableCondition(given).cond,

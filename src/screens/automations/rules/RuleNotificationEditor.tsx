@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { showMessage } from '@/handles/feedback';
 import { delayText } from '@/store/automations/dateTimeUtils';
-import { useAppSelector, useCanEdit } from '@/store/hooks';
+import { useCanEdit } from '@/store/hooks';
 import type { HomeUser, RuleNotify } from '@/store/types';
 import { ruleStrings } from '@/strings';
 import { ActionSheet, EditorScreen, FormRow, RowBlock, RowInput2, RowLabel, RowSwitch } from '@/ui';
@@ -36,7 +36,6 @@ const openNotify = (notify?: RuleNotify) => ({
 
 /** Whom a rule tells, what, and how often. Phone numbers that other apps have put in stay as they are. */
 export function RuleNotificationEditor({ notify: given, users = [], onDone }: RuleNotificationEditorProps) {
-  useAppSelector(({ config }) => config.language);
   const canEdit = useCanEdit();
   const [notify, setNotify] = useState(() => openNotify(given));
   const { push, sms, email, smsDuvo, callDuvo } = notify;

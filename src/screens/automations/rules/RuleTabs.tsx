@@ -11,7 +11,6 @@ const SECURITY = 1;
 
 /** The rules of the home: those of every day, and those that guard it. */
 export function RuleTabs() {
-  useAppSelector(({ config }) => config.language);
   const normal = useAppSelector(getListRuleNormal);
   const security = useAppSelector(getListRuleSecurity);
   const canEdit = useCanEdit();

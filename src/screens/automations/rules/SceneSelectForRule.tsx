@@ -15,7 +15,6 @@ interface SceneSelectForRuleProps {
 }
 
 export function SceneSelectForRule({ listScenes, onDone }: SceneSelectForRuleProps) {
-  useAppSelector(({ config }) => config.language);
   const [options] = useState({ listScenes });
   const scenes = useAppSelector((state) => getListSceneWithoutRule(state, options));
   const [chosen, setChosen] = useState<Id[]>([]);

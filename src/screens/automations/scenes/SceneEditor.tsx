@@ -36,7 +36,6 @@ interface SceneEditorProps {
 
 /** Makes a scene, changes it or deletes it. */
 export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: SceneEditorProps) {
-  useAppSelector(({ config }) => config.language);
   const user = useAppSelector(({ config }) => config.userInfo);
   const tessoButtons = useAppSelector(({ tesso }) => tesso.listButton.data);
   const canEdit = useCanEdit();

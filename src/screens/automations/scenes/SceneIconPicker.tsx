@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { IconScene } from '@/devices';
-import { useAppSelector } from '@/store/hooks';
 import type { Id } from '@/store/types';
 import { sceneStrings } from '@/strings';
 import { ChoiceRow, EditorScreen, RowBlock } from '@/ui';
@@ -14,7 +13,6 @@ interface SceneIconPickerProps {
 const keys = Object.keys(IconScene).sort((a, b) => Number(a) - Number(b));
 
 export function SceneIconPicker({ iconkey, onDone }: SceneIconPickerProps) {
-  useAppSelector(({ config }) => config.language);
   const [chosen, setChosen] = useState<string>();
   return (
     <EditorScreen

@@ -21,7 +21,6 @@ const isOn = ({ enable }: RuleRecord): boolean => Number(enable) === 1;
 
 /** All scenes of the home: a tap runs one. */
 export function SceneList() {
-  useAppSelector(({ config }) => config.language);
   const scenes = useAppSelector(getListSceneOrder);
   const shown = useShownBeside('scenesStack', 'sceneDetail')?.scene?.ruleid;
   const canEdit = useCanEdit();
@@ -38,7 +37,7 @@ export function SceneList() {
       return;
     }
     Analitics.countScenes(scene);
-    if (isOn(scene)) runScene(scene, sceneStrings.activeSceneSuccess);
+    if (isOn(scene)) void runScene(scene, sceneStrings.activeSceneSuccess);
   };
 
   const renderRight = () => (

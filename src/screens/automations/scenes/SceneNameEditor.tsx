@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useAppSelector } from '@/store/hooks';
 import { sceneStrings } from '@/strings';
 import { EditorScreen, RowBlock, RowInput2 } from '@/ui';
 import { checkSceneName, NAME_LENGTH } from './checkSceneName';
@@ -10,7 +9,6 @@ interface SceneNameEditorProps {
 }
 
 export function SceneNameEditor({ sceneName = '', onDone }: SceneNameEditorProps) {
-  useAppSelector(({ config }) => config.language);
   const [name, setName] = useState(sceneName);
   const [hasChange, setHasChange] = useState(false);
   return (

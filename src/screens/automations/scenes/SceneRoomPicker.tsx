@@ -12,7 +12,6 @@ interface SceneRoomPickerProps {
 
 /** The rooms in which a scene is at hand. */
 export function SceneRoomPicker({ roomsInScene = [], onDoneSelectRoom }: SceneRoomPickerProps) {
-  useAppSelector(({ config }) => config.language);
   const floors = useAppSelector(getListFloorWithOder);
   const rooms = useAppSelector(roomsSelector);
   const [chosen, setChosen] = useState(roomsInScene);

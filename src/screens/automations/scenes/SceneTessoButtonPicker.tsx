@@ -22,7 +22,6 @@ export function SceneTessoButtonPicker({
   tessoButton,
   onDoneSelectTessoButton,
 }: SceneTessoButtonPickerProps) {
-  useAppSelector(({ config }) => config.language);
   const { data, loading } = useAppSelector(({ tesso }) => tesso.listButton);
   const home_id = useAppSelector(({ config }) => config.current_home_id);
   const dispatch = useAppDispatch();

@@ -18,7 +18,6 @@ import { uiStrings } from '@/ui/uiStrings';
 
 /** The devices that do something by themselves at a set time, room by room. */
 export function ScheduleDeviceOverview() {
-  useAppSelector(({ config }) => config.language);
   const floors = useAppSelector(getListFloorHasSchedule);
   const rooms = useAppSelector(getListRoomHasSchedule);
   const devices = useAppSelector(getScheduledDevices);

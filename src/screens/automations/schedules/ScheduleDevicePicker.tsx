@@ -15,7 +15,6 @@ import { Body, ButtonLabelBorder, CustomNavBar, TabPage, TabView } from '@/ui';
 
 /** Where a user chooses the device that a new schedule is for. */
 export function ScheduleDevicePicker() {
-  useAppSelector(({ config }) => config.language);
   const floors = useAppSelector(getListFloorWithOder);
   const rooms = useAppSelector(roomsSelector);
   const devices = useAppSelector(listDeviceCanSetSchedule);

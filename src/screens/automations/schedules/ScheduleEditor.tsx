@@ -32,7 +32,6 @@ interface ScheduleEditorProps {
 
 /** Makes a schedule, changes it or deletes it. */
 export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEditorProps) {
-  useAppSelector(({ config }) => config.language);
   const user = useAppSelector(({ config }) => config.userInfo);
   const canEdit = useCanEdit();
   const store = useAppStore();

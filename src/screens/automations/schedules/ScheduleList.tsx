@@ -29,7 +29,6 @@ interface ScheduleListProps {
 
 /** When a device does something by itself. */
 export function ScheduleList({ device, fromScene }: ScheduleListProps) {
-  useAppSelector(({ config }) => config.language);
   const schedules = useAppSelector((state) => getListScheduleOfDeviceWithInfo(state, device));
   const canEdit = useCanEdit();
   const store = useAppStore();

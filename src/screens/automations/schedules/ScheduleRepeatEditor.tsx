@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { getDateString, twoDigits } from '@/store/automations/dateTimeUtils';
 import { repeatDate, repeatDays } from '@/store/automations/repeatSummary';
-import { useAppSelector } from '@/store/hooks';
 import type { RepeatSpec } from '@/store/types';
 import { scheduleStrings } from '@/strings';
 import { ActionSheet, ChoiceRow, EditorScreen, FormRow, RowBlock, RowInput, RowSwitch } from '@/ui';
@@ -22,7 +21,6 @@ const EVERY_DAY = '1111111';
 
 /** On which days of the week, or from which day on for how long, a schedule runs. */
 export function ScheduleRepeatEditor({ repeat, onDone }: ScheduleRepeatEditorProps) {
-  useAppSelector(({ config }) => config.language);
   const [isOn, setIsOn] = useState(!!repeat);
   const [isByWeek, setIsByWeek] = useState(Number(repeat?.type ?? 0) === 0);
   const [days, setDays] = useState(() => repeatDays(repeat ? repeat.date : EVERY_DAY));

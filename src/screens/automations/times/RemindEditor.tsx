@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { showMessage } from '@/handles/feedback';
-import { useAppSelector } from '@/store/hooks';
 import type { RuleNotify } from '@/store/types';
 import { sceneStrings } from '@/strings';
 import { ChoiceRow, EditorScreen, RowBlock, RowInput2, RowSwitch } from '@/ui';
@@ -26,7 +25,6 @@ const USUAL_LEAD_TIME = 5;
 
 /** A text that reaches the user some minutes before a scene or a schedule runs. */
 export function RemindEditor({ title, errorContentIsNull, notify, onDone }: RemindEditorProps) {
-  useAppSelector(({ config }) => config.language);
   const [isOn, setIsOn] = useState(!!notify);
   const [content, setContent] = useState(notify?.content ?? '');
   const [minutes, setMinutes] = useState(() => {

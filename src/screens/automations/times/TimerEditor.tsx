@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { getStringShortTime, timeOfDay } from '@/store/automations/dateTimeUtils';
 import { repeatDate, repeatDays } from '@/store/automations/repeatSummary';
-import { useAppSelector } from '@/store/hooks';
 import type { TimerWindow } from '@/store/types';
 import { ruleStrings } from '@/strings';
 import { EditorScreen, FormRow, RowBlock, RowSwitch } from '@/ui';
@@ -26,7 +25,6 @@ interface Fields {
 
 /** When something runs or holds, and on which days. */
 export function TimerEditor({ schedule, onDone, title, times }: TimerEditorProps & Fields) {
-  useAppSelector(({ config }) => config.language);
   const [isOn, setIsOn] = useState(!!schedule);
   const [edited, setEdited] = useState(() => schedule ?? { starttime: timeOfDay(), endtime: timeOfDay() });
   const [days, setDays] = useState(() =>

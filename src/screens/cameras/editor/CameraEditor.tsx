@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 import { connection } from '@/connection';
 import { hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import { useAppSelector, useAppStore, useCanEdit } from '@/store/hooks';
+import { useAppStore, useCanEdit } from '@/store/hooks';
 import { getRoomNameByIdSelector } from '@/store/selectors/cameraSelectors';
 import { newRecords } from '@/store/services/newRecords';
 import type { CameraRecord, RoomRecord } from '@/store/types';
@@ -32,7 +32,6 @@ type TextField = 'name' | 'user' | 'pass' | 'ip' | 'port' | 'dns' | 'port2' | 'c
 
 /** How to reach a camera, and the room that it is in. */
 export function CameraEditor({ camera: held }: { camera?: CameraRecord }) {
-  useAppSelector(({ config }) => config.language);
   const store = useAppStore();
   const [canEdit] = useState(useCanEdit());
   const [withIds] = useState(() => newRecords(store, 'cameras'));

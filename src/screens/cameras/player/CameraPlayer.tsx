@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { navigation } from '@/handles/navigation';
 import { getDate, getTime, timeOfDay } from '@/store/automations/dateTimeUtils';
-import { useAppSelector, useAppStore, useCanEdit } from '@/store/hooks';
+import { useAppStore, useCanEdit } from '@/store/hooks';
 import { getCameraDetail } from '@/store/selectors/cameraSelectors';
 import type { CameraRecord, Id } from '@/store/types';
 import { cameraStrings } from '@/strings';
@@ -52,7 +52,6 @@ export function CameraPlayer({ camera: asked }: CameraPlayerProps) {
 const firstRecorded = { year: 2015, month: 1, day: 1 };
 
 function Player({ camera }: { camera?: CameraRecord }) {
-  useAppSelector(({ config }) => config.language);
   const canEdit = useCanEdit();
   const { address, isLive, showLive, playFrom, tryOutside } = useCameraStream(camera);
   const { isFull, changeFull } = useFullScreen((next) => {

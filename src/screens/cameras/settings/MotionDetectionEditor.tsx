@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useAppSelector } from '@/store/hooks';
 import { cameraStrings } from '@/strings';
 import { Row, RowBlock, Slider } from '@/ui';
 import { EnableRow, Hint } from './SettingRows';
@@ -10,7 +9,6 @@ const levels = [0, 50, 100].map((value, id) => ({ id, value }));
 
 /** No hub keeps these settings yet, so nothing leads here and nothing is sent. */
 export function MotionDetectionEditor(_: OfCamera) {
-  useAppSelector(({ config }) => config.language);
   const [isOn, setIsOn] = useState(true);
   const [level, setLevel] = useState(50);
   return (

@@ -12,7 +12,6 @@ export interface OfCamera {
 
 /** The camera's device on the hub, and how to change the settings that it keeps. */
 export function useCameraDevice(camera: CameraRecord) {
-  useAppSelector(({ config }) => config.language);
   const device = useAppSelector((state) => getInfoDeviceCamera(state, { camera }));
   return {
     config: device?.config,

@@ -16,7 +16,7 @@ export function SceneShortcutStrip({ onAdd }: { onAdd: () => void }) {
   const sortSheet = useRef<SheetHandle>(null);
   const run = (scene: RuleRecord) => {
     Analitics.countScenes(scene);
-    runScene(scene, dashboardStrings.activeSceneSuccess);
+    void runScene(scene, dashboardStrings.activeSceneSuccess);
   };
   return (
     <>

@@ -18,7 +18,6 @@ import { useVolumeKeys } from './useVolumeKeys';
 
 /** The player of the chosen speaker, over the music tab. There is none while the speaker is away or follows another. */
 export function SpeakerPanel() {
-  useAppSelector(({ config }) => config.language);
   const speaker = useAppSelector(getChosenSpeaker);
   if (speaker?.devid === undefined || speaker.isOffline) return null;
   return <Player speaker={speaker as SpeakerDeviceRecord} />;

@@ -17,7 +17,6 @@ export const SpeakerInfo = ({ item, isMaster }: SpeakerInfoProps) =>
   isMaster ? <DeviceInfo item={item} /> : <SlaveInfo slave={item} />;
 
 function DeviceInfo({ item }: { item: SpeakerDeviceRecord }) {
-  useAppSelector(({ config }) => config.language);
   // It may have joined a group in the meantime.
   const speaker = useAppSelector((state) => getDetailSpeaker(state, item)) ?? item;
   const shownName = getDeviceName(speaker);
@@ -53,7 +52,6 @@ function DeviceInfo({ item }: { item: SpeakerDeviceRecord }) {
 }
 
 function SlaveInfo({ slave }: { slave: SlaveSpeaker }) {
-  useAppSelector(({ config }) => config.language);
   const { name = '', ip, ssid, version, uuid } = slave;
   return (
     <Page

@@ -12,7 +12,6 @@ import { SpeakerCard } from './SpeakerCard';
 
 /** The home's speakers. Those that play with another one stand below it. */
 export function SpeakerList() {
-  useAppSelector(({ config }) => config.language);
   const speakers = useAppSelector(getListSpeakerFullState);
   const { choose, sheet } = useChoiceSheet();
   return (

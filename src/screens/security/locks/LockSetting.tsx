@@ -1,11 +1,10 @@
 import { navigation } from '@/handles/navigation';
-import { useAppSelector, useCanEdit } from '@/store/hooks';
+import { useCanEdit } from '@/store/hooks';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { EditorScreen, FormRow, RowBlock } from '@/ui';
 
 export function LockSetting({ device }: { device: DeviceRecord }) {
-  useAppSelector(({ config }) => config.language);
   // Whoever reads or sets a code can open the door for longer than they are a member.
   const canEdit = useCanEdit();
   return (

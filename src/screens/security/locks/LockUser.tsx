@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { lock } from '@/connection/commands/lock';
 import { showBanner, showMessage } from '@/handles/feedback';
-import { useAppSelector } from '@/store/hooks';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { ActionSheet, EditorScreen, Row, RowBlock } from '@/ui';
@@ -16,7 +15,6 @@ const MAX_LENGTH = 10;
 
 /** The codes that open a door lock, one a user. */
 export function LockUser({ device: { devid } }: { device: Pick<DeviceRecord, 'devid'> }) {
-  useAppSelector(({ config }) => config.language);
   const tell = useLockReplies(devid);
   const handle = useRef<SheetHandle>(null);
   const [sheet, setSheet] = useState<{ title?: string; options: ActionSheetOption[] }>({ options: [] });

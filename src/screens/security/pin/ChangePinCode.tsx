@@ -1,14 +1,12 @@
 import { connection } from '@/connection';
 import { confirm, hasSucceeded, NO_ANSWER, runUnderVeil, showBanner } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import { useAppSelector } from '@/store/hooks';
 import { commonStrings } from '@/strings';
 import { ButtonLabel } from '@/ui';
 import { PIN_LENGTH } from './PinField';
 import { PinForm } from './PinForm';
 
 export function ChangePinCode() {
-  useAppSelector(({ config }) => config.language);
   return (
     <PinForm
       title={commonStrings.changePinCode}

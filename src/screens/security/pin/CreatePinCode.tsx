@@ -1,11 +1,9 @@
 import { connection } from '@/connection';
-import { useAppSelector } from '@/store/hooks';
 import { commonStrings } from '@/strings';
 import { PIN_LENGTH } from './PinField';
 import { PinForm } from './PinForm';
 
 export function CreatePinCode() {
-  useAppSelector(({ config }) => config.language);
   return (
     <PinForm
       title={commonStrings.createPinCode}

@@ -19,7 +19,6 @@ import { SecurityTitle } from './SecurityTitle';
 
 /** Whether all is well in the home, and the rules that watch over it. Every member may change them. */
 export function SecurityRuleList() {
-  useAppSelector(({ config }) => config.language);
   const rules = useAppSelector(getListRuleSecurity);
   const scrolled = useRef(new Animated.Value(0)).current;
   const add = () => navigation.open('addOrEditRule', { securityType: true });

@@ -33,7 +33,7 @@ export function DeviceDetail({ device: given }: { device: DeviceRecord }) {
 
   const save = () => {
     Keyboard.dismiss();
-    renameDevice(given, name.trim());
+    void renameDevice(given, name.trim());
   };
   const renderRight = () => (
     <ButtonLabelBorder title={deviceStrings.done} disable={!hasChange} onPress={save} />

@@ -117,7 +117,7 @@ const addDevices = (room: RoomRecord) =>
       const text = groupStrings.addDevicesToRoomSuccess;
       // One banner is enough for both kinds.
       const done = devices.every(isRemote) ? { remotes: text } : { devices: text };
-      Promise.race(moveDevices(devices, room.roomid, done)).then(({ statusCode }) => {
+      void Promise.race(moveDevices(devices, room.roomid, done)).then(({ statusCode }) => {
         if (statusCode !== NO_ANSWER) navigation.back();
       });
     },

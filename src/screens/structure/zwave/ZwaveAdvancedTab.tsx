@@ -17,7 +17,7 @@ export function ZwaveAdvancedTab({ device, tabLabel }: { device: DeviceRecord; t
     });
   const updateNetwork = () => {
     const { machc = '', brigde_key = '', hash } = device;
-    runUnderVeil(() => connection.meshNetworkReconfiguration(machc, brigde_key, hash));
+    void runUnderVeil(() => connection.meshNetworkReconfiguration(machc, brigde_key, hash));
   };
   return (
     <TabPage tabLabel={tabLabel}>

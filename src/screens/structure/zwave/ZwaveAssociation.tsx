@@ -40,7 +40,7 @@ export function ZwaveAssociation({ device: given }: { device: DeviceRecord }) {
           showMessage(`${errorMaxNodeAssociantion} ${group.maxNode} ${unit}`);
           return;
         }
-        runUnderVeil(() => connection.setAssociation(managed, [{ groupId: group.id, hashMember }]), {
+        void runUnderVeil(() => connection.setAssociation(managed, [{ groupId: group.id, hashMember }]), {
           done: deviceStrings.addDeviceAssociantionSuccess,
         });
       },

@@ -14,7 +14,7 @@ export function AppRoot() {
   const [AppShell, setAppShell] = useState<ComponentType>();
 
   useEffect(() => {
-    prepareLaunch().then(() => {
+    void prepareLaunch().then(() => {
       // Every start needs it, so it comes with the first script.
       const { AppShell } = require('./AppShell') as typeof import('./AppShell');
       setAppShell(() => AppShell);

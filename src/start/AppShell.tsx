@@ -17,7 +17,7 @@ export function AppShell() {
   const { isRestarting, needLoading } = useRestart();
 
   useEffect(() => {
-    startApp().then(setApp);
+    void startApp().then(setApp);
   }, []);
   useEffect(() => {
     if (!app) return;
