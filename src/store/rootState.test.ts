@@ -32,7 +32,7 @@ describe('the home-bound slices start over', () => {
 
   test('on sign-out, with the home list, the hub set-up and the update state', () => {
     expect(resetBy(authActions.logOut()).sort()).toEqual(
-      [...homeBound, 'listHome', 'hcConfig', 'codepush'].sort(),
+      [...homeBound, 'listHome', 'hcConfig', 'codepush', 'tesso'].sort(),
     );
   });
 });

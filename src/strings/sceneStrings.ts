@@ -35,6 +35,10 @@ export const sceneStrings = stringTable({
   siriShortcut: ['Siri shortcut', 'Phím tắt Siri'],
   tessoCommand: ['Voice command', 'Lệnh Tesso'],
   noCommandTesso: ['No command Tesso', 'Không có lệnh Tesso'],
+  errorTessoCommand: [
+    "The voice commands of the scene couldn't be changed",
+    'Không thể thay đổi lệnh Tesso của cảnh',
+  ],
   done: ['Done', 'Xong'],
   ok: ['OK', 'Chấp nhận'],
   notification: ['Notification', 'Thông báo'],

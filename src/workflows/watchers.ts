@@ -111,6 +111,7 @@ export const watchers = {
     watchTessoCheckNetwork: latest(actionTypes.TESSO_CHECK_NETWORK, tesso.checkNetwork),
     watchTessoGetListVoice: latest(actionTypes.TESSO_GET_LIST_VOICE, tesso.getVoices),
     watchTessoGetList: latest(actionTypes.TESSO_GET_LIST, tesso.getSpeakers),
+    watchSelectHomeTesso: latest(actionTypes.SELECT_HOME, tesso.loadWithHome),
     watchTessoGetListButton: latest(actionTypes.TESSO_GET_LIST_BUTTON, tesso.getButtons),
     watchTessoMapButtonWithScene: latest(actionTypes.TESSO_MAP_BUTTON_WITH_SCENE, tesso.linkButtons),
     watchTessoUnlinkButton: latest(actionTypes.TESSO_UNLINK_BUTTON, tesso.unlinkButtons),

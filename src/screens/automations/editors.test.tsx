@@ -7,6 +7,7 @@ import { setRouter, type WindowRouter } from '@/handles/navigation';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { brandConfig } from '@/platform/environment/brand';
 import { getListHomeSuccess, selectHome } from '@/store/actions/homeActions';
+import { tessoGetListButtonSuccess } from '@/store/actions/tessoActions';
 import { actionTypes } from '@/store/actionTypes';
 import { sortOutputs } from '@/store/automations/outputActions';
 import { configureStore } from '@/store/configureStore';
@@ -14,6 +15,7 @@ import type { DeviceRecord, OutputDevice, RuleRecord } from '@/store/types';
 import { devicesOfAllKinds, storedOutputs } from '../../../tests/storedOutputs';
 import { RuleEditor } from './rules/RuleEditor';
 import { SceneEditor } from './scenes/SceneEditor';
+import { SceneTessoButtonPicker } from './scenes/SceneTessoButtonPicker';
 import { ScheduleDeviceOverview } from './schedules/ScheduleDeviceOverview';
 import { ScheduleEditor } from './schedules/ScheduleEditor';
 import { ScheduleList } from './schedules/ScheduleList';
@@ -60,7 +62,7 @@ function open(editor: ReactElement, { isAdmin = true, rules = [] as RuleRecord[]
   store.dispatch({ type: 'config-devices', cmd: 'sync', payload: [...devicesOfAllKinds, sensor] });
   const report = (payload: RuleRecord[]) => store.dispatch({ type: 'config-rules', cmd: 'sync', payload });
   report(rules);
-  return { ...render(<Provider store={store}>{editor}</Provider>), report };
+  return { ...render(<Provider store={store}>{editor}</Provider>), report, store };
 }
 
 const done = async () => {
@@ -202,13 +204,34 @@ test('who may not edit can look at everything and save nothing', () => {
 
 test('a scene keeps its voice commands unless the user chooses others', async () => {
   const replaced = jest.replaceProperty(brandConfig, 'isVesk', true);
-  const unlinked = () => dispatched.filter((type) => type.startsWith('TESSO'));
+  const unlinked = () => dispatched.filter((type) => /^TESSO_(UNLINK|MAP)/.test(type));
   open(<SceneEditor scene={stored(storedOutputs)} />);
   await done();
   expect(unlinked()).toEqual([]);
   answer('Voice command', 'onDoneSelectTessoButton', []);
   await done();
   expect(unlinked()).toEqual(['TESSO_UNLINK_BUTTON']);
+  replaced.restore();
+});
+
+test('the voice commands of a scene are loaded with its editor, and ticked once they are there', async () => {
+  const replaced = jest.replaceProperty(brandConfig, 'isVesk', true);
+  const { store } = open(<SceneEditor scene={stored(storedOutputs)} />);
+  expect(dispatched).toContain('TESSO_GET_LIST_BUTTON');
+  press('Voice command');
+  const [, parameters] = opened.at(-1) ?? [];
+  render(
+    <Provider store={store}>
+      <SceneTessoButtonPicker {...parameters} />
+    </Provider>,
+  );
+  const buttons = [
+    { btn_id: 1, name: 'Good night', rule_id: '5' },
+    { btn_id: 2, name: 'Good morning' },
+  ];
+  act(() => void store.dispatch(tessoGetListButtonSuccess(buttons)));
+  const isTicked = (name: string) => screen.getByRole('checkbox', { name }).props.accessibilityState.checked;
+  expect(['Good night', 'Good morning'].map(isTicked)).toEqual([true, false]);
   replaced.restore();
 });
 

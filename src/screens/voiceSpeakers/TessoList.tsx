@@ -18,7 +18,7 @@ import { common } from '@/ui/theme';
 
 const add = () => navigation.open('setupTessoStep1');
 
-/** The home's voice speakers. Nothing else in the app loads them. */
+/** The home's voice speakers. */
 export function TessoList() {
   const dispatch = useAppDispatch();
   const { loading: isLoading, hasFailed, data: speakers } = useAppSelector(({ tesso }) => tesso.tessoList);

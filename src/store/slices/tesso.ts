@@ -65,7 +65,7 @@ export interface TessoState {
   listVoices: TessoVoice[];
   /** Closes the top one of the set-up screens, for the workflow that gives up. */
   navigation?: { pop(): void };
-  listButton: { loading: boolean; data: TessoButton[] };
+  listButton: { data: TessoButton[]; loading: boolean; hasFailed?: boolean };
 }
 
 const initial: Readonly<TessoState> = {
@@ -93,6 +93,8 @@ export const tessoReducer = (state = initial, { type, payload }: AppAction): Tes
   switch (type) {
     case actionTypes.LOGOUT:
       return initial;
+    case actionTypes.SELECT_HOME:
+      return { ...state, tessoList: initial.tessoList, listButton: initial.listButton };
     case actionTypes.TESSO_LOGIN:
       // What an earlier speaker has told would lead the cloud to that one.
       return { ...state, isConfig: true, tessoCountCheckAuthen: 0, info: {}, config: {} };
@@ -138,7 +140,7 @@ export const tessoReducer = (state = initial, { type, payload }: AppAction): Tes
     case actionTypes.TESSO_GET_LIST_BUTTON_SUCCESS:
       return { ...state, listButton: { loading: false, data: payload ?? [] } };
     case actionTypes.TESSO_GET_LIST_BUTTON_FAILED:
-      return patch(state, { listButton: patch(state.listButton, { loading: false }) });
+      return patch(state, { listButton: patch(state.listButton, { loading: false, hasFailed: true }) });
 
     case actionTypes.TESSO_CHANGE_ROOM_SUCCESS:
       return withSpeaker(state, payload.tesso_id, { room_id: payload.room_id });

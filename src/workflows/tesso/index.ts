@@ -8,4 +8,4 @@ export {
   setWifi,
 } from './accessPoint';
 export { checkNetwork, checkReset, mapHome } from './cloudSteps';
-export { getButtons, getSpeakers, getVoices, linkButtons, unlinkButtons } from './speakers';
+export { getButtons, getSpeakers, getVoices, linkButtons, loadWithHome, unlinkButtons } from './speakers';

@@ -1,11 +1,15 @@
-import { put, select } from 'redux-saga/effects';
+import { delay, put, select, take } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { hasSucceeded } from '@/handles/feedback';
+import { hasSucceeded, showBanner } from '@/handles/feedback';
+import { brandConfig } from '@/platform/environment/brand';
+import { CHANGE_STATUS_CONNECTION } from '@/store/actions/statusActions';
 import * as tessoActions from '@/store/actions/tessoActions';
+import { actionTypes } from '@/store/actionTypes';
 import type { ActionOf, AppAction } from '@/store/appAction';
 import type { ConfigState } from '@/store/slices/config';
 import type { ApiResult } from '@/store/types';
-import { answerTo, askAndReport, readConfig } from '../effects';
+import { sceneStrings } from '@/strings';
+import { answerTo, askAndReport, endedBy, readConfig, whileAtHome } from '../effects';
 
 export const getVoices = () =>
   askAndReport(
@@ -15,21 +19,44 @@ export const getVoices = () =>
     hasSucceeded,
   );
 
-export const getSpeakers = () =>
+export const getSpeakers = whileAtHome(() =>
   askAndReport(
     connection.tessoGetList,
     tessoActions.tessoGetListSuccess,
     tessoActions.tessoGetListFailed,
     hasSucceeded,
-  );
+  ),
+);
 
-export const getButtons = ({ payload }: ActionOf<'TESSO_GET_LIST_BUTTON'>) =>
+/** Long enough for the home's first screen to be there. */
+const LOAD_AFTER_MS = 2000;
+
+/** The speakers of the home that was opened stand in its rooms. */
+export const loadWithHome = endedBy(
+  actionTypes.LOGOUT,
+  actionTypes.SELECT_HOME,
+)(function* () {
+  if (!brandConfig.isVesk) return;
+  yield delay(LOAD_AFTER_MS);
+  for (;;) {
+    yield put(tessoActions.tessoGetList());
+    const { type }: AppAction = yield take([
+      actionTypes.TESSO_GET_LIST_SUCCESS,
+      actionTypes.TESSO_GET_LIST_FAILED,
+    ]);
+    if (type === actionTypes.TESSO_GET_LIST_SUCCESS) return;
+    yield take(CHANGE_STATUS_CONNECTION);
+  }
+});
+
+export const getButtons = whileAtHome(({ payload }: ActionOf<'TESSO_GET_LIST_BUTTON'>) =>
   askAndReport(
     () => connection.tessoGetListButton({ home_id: payload?.home_id }),
     tessoActions.tessoGetListButtonSuccess,
     tessoActions.tessoGetListButtonFailed,
     hasSucceeded,
-  );
+  ),
+);
 
 /** Changes which scene buttons run, and loads the buttons anew. */
 const buttonChange = (
@@ -39,8 +66,9 @@ const buttonChange = (
 ) =>
   function* ({ payload }: ActionOf<'TESSO_MAP_BUTTON_WITH_SCENE' | 'TESSO_UNLINK_BUTTON'>) {
     const { current_home_id }: ConfigState = yield select(readConfig);
-    const { success } = yield* answerTo(() => change(payload));
+    const { success, message } = yield* answerTo(() => change(payload));
     if (!success) {
+      showBanner(message || sceneStrings.errorTessoCommand, { type: 'error' });
       yield put(failed());
       return;
     }

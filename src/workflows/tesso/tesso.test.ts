@@ -1,3 +1,5 @@
+import { brandConfig } from '@/platform/environment/brand';
+import { selectHome } from '@/store/actions/homeActions';
 import * as tessoActions from '@/store/actions/tessoActions';
 import type { AppAction } from '@/store/appAction';
 import { eventBus } from '@/store/appEvents';
@@ -157,12 +159,27 @@ test('loads the home’s speakers and voices, and its buttons again once their s
   await phone.cloud.settle();
   expect(tesso().tessoList.data).toEqual([{ id: 1, home: '95' }]);
   expect(tesso().listButton.data).toEqual([]);
+  expect(app.banners.at(-1)?.title).toMatch(/voice commands/);
 
   phone.cloud.answer('/tesso/unlink-button-with-scene', ok());
   app.dispatch(tessoActions.tessoUnlinkButton({ rule_id: 2 }));
   await until(() => tesso().listButton.data.length);
   expect(tesso().listButton.data).toEqual([{ btn_id: 1, home: '95' }]);
   expect(phone.cloud.sentTo('/tesso/unlink-button-with-scene')).toEqual([{ rule_id: 2, home_id: 95 }]);
+});
+
+test('the speakers are in their rooms without anybody opening their list, and leave with the home', async () => {
+  const replaced = jest.replaceProperty(brandConfig, 'isVesk', true);
+  phone.cloud.answer('/tesso/list-by-home-id', refusal(500), 1);
+  const app = await phone.signIn();
+  const speakers = () => app.state().tesso.tessoList;
+  await passTimeUntil(() => speakers().hasFailed);
+  phone.cloud.answer('/tesso/list-by-home-id', ok([{ id: 1, room_id: 4 }]));
+  phone.cloud.dropLinks();
+  await passTimeUntil(() => speakers().data.length);
+  app.dispatch(selectHome({ id: 96 }));
+  expect(speakers().data).toEqual([]);
+  replaced.restore();
 });
 
 test('an answer without a list is an empty one', async () => {

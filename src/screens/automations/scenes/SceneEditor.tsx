@@ -24,6 +24,7 @@ import { useOutputTiles } from '../outputs/useOutputTiles';
 import { remove, useSaving } from '../useSaving';
 import { checkSceneName, NAME_LENGTH } from './checkSceneName';
 import { getRemindTitle, getRepeatTitle, getTimerTitle } from './sceneTexts';
+import { VoiceCommandRow } from './VoiceCommandRow';
 
 interface SceneEditorProps {
   /** A stored scene, or a copy of one without its id. */
@@ -37,7 +38,6 @@ interface SceneEditorProps {
 /** Makes a scene, changes it or deletes it. */
 export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: SceneEditorProps) {
   const user = useAppSelector(({ config }) => config.userInfo);
-  const tessoButtons = useAppSelector(({ tesso }) => tesso.listButton.data);
   const canEdit = useCanEdit();
   const dispatch = useAppDispatch();
   const store = useAppStore();
@@ -48,9 +48,6 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
   const [rooms, setRooms] = useState(() => getDetailRooms(store.getState(), { scene: stored ?? pass_scene }));
   /** Only once the user has chosen: what is known before may be old, and mustn't take away anyone's buttons. */
   const [chosenButtons, setChosenButtons] = useState<TessoButton[]>();
-  const buttons =
-    chosenButtons ??
-    tessoButtons.filter(({ rule_id }) => rule_id && String(rule_id) === String(scene.ruleid));
 
   const change = (fields: Partial<AutomationForm>) => setScene((last) => ({ ...last, ...fields }));
   const changeOutputs = (edit: (outputs: OutputAction[]) => OutputAction[]) =>
@@ -63,6 +60,8 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
       return;
     }
     const record = storeAutomation({ ...scene, name: scene.name?.trim() });
+    const texts = { added: sceneStrings.successAddScene, edited: sceneStrings.successEditScene };
+    if (!(await send(record, texts))) return;
     const { ruleid } = record;
     if (ruleid !== undefined && chosenButtons) {
       const btn_ids = chosenButtons.map(({ btn_id }) => btn_id);
@@ -72,8 +71,7 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
           : tessoUnlinkButton({ rule_id: ruleid }),
       );
     }
-    const texts = { added: sceneStrings.successAddScene, edited: sceneStrings.successEditScene };
-    if ((await send(record, texts)) && stored) onDoneEditScene?.();
+    if (stored) onDoneEditScene?.();
   };
   const saveSoon = useLastPress(save, LONG_PAUSE_MS);
 
@@ -154,17 +152,7 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
           }
         />
         {brandConfig.isVesk && canEdit && scene.ruleid !== undefined && (
-          <FormRow
-            leftTitle={sceneStrings.tessoCommand}
-            rightTitle={buttons.map(({ name }) => name).join(',')}
-            onPress={() =>
-              navigation.open('sceneCommandTesso', {
-                scene,
-                tessoButton: buttons,
-                onDoneSelectTessoButton: setChosenButtons,
-              })
-            }
-          />
+          <VoiceCommandRow ruleid={scene.ruleid} chosen={chosenButtons} onChoose={setChosenButtons} />
         )}
         <RowSwitch
           leftTitle={sceneStrings.shortcut}

@@ -4,15 +4,17 @@ import { navigation } from '@/handles/navigation';
 import * as tessoActions from '@/store/actions/tessoActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { TessoButton } from '@/store/slices/tesso';
-import type { RuleRecord } from '@/store/types';
+import type { Id } from '@/store/types';
 import { sceneStrings } from '@/strings';
 import { ChoiceRow, EditorScreen, paddingOverTabBar } from '@/ui';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { common } from '@/ui/theme';
+import { buttonsOf } from './VoiceCommandRow';
 
 interface SceneTessoButtonPickerProps {
-  scene?: Partial<Pick<RuleRecord, 'ruleid'>>;
-  tessoButton: TessoButton[];
+  scene: { ruleid: Id };
+  /** What the user has chosen before. */
+  tessoButton?: TessoButton[];
   onDoneSelectTessoButton?: (buttons: TessoButton[]) => void;
 }
 
@@ -22,20 +24,20 @@ export function SceneTessoButtonPicker({
   tessoButton,
   onDoneSelectTessoButton,
 }: SceneTessoButtonPickerProps) {
-  const { data, loading } = useAppSelector(({ tesso }) => tesso.listButton);
+  const { data, loading, hasFailed } = useAppSelector(({ tesso }) => tesso.listButton);
   const home_id = useAppSelector(({ config }) => config.current_home_id);
   const dispatch = useAppDispatch();
-  const [chosen, setChosen] = useState(tessoButton);
-  const [hasChange, setHasChange] = useState(false);
+  const [changed, setChanged] = useState<TessoButton[]>();
+  const load = () => dispatch(tessoActions.tessoGetListButton({ home_id }));
 
-  const offered = data.filter(({ rule_id }) => !rule_id || String(rule_id) === String(scene?.ruleid));
+  const own = buttonsOf(scene.ruleid, data);
+  const chosen = changed ?? tessoButton ?? own;
+  const offered = data.filter((button) => !button.rule_id || own.includes(button));
   const isChosen = ({ btn_id }: TessoButton) => chosen.some((button) => button.btn_id === btn_id);
-  const toggle = (button: TessoButton) => {
-    setHasChange(true);
-    setChosen(
+  const toggle = (button: TessoButton) =>
+    setChanged(
       isChosen(button) ? chosen.filter(({ btn_id }) => btn_id !== button.btn_id) : [...chosen, button],
     );
-  };
   const done = () => {
     onDoneSelectTessoButton?.(chosen);
     navigation.back();
@@ -45,7 +47,7 @@ export function SceneTessoButtonPicker({
     <EditorScreen
       title={sceneStrings.settingScene}
       tabLabel={sceneStrings.tessoCommand}
-      isUnchanged={!hasChange}
+      isUnchanged={!changed}
       onDone={done}
       isList
     >
@@ -60,13 +62,13 @@ export function SceneTessoButtonPicker({
             onPress={() => toggle(item)}
           />
         )}
-        ListEmptyComponent={loading ? null : <EmptyNote text={sceneStrings.noCommandTesso} />}
+        ListEmptyComponent={
+          loading ? null : (
+            <EmptyNote text={sceneStrings.noCommandTesso} onRetry={hasFailed ? load : undefined} />
+          )
+        }
         refreshControl={
-          <RefreshControl
-            refreshing={loading}
-            onRefresh={() => dispatch(tessoActions.tessoGetListButton({ home_id }))}
-            tintColor={common().COLOR_INDICATOR}
-          />
+          <RefreshControl refreshing={loading} onRefresh={load} tintColor={common().COLOR_INDICATOR} />
         }
         contentContainerStyle={[styles.list, offered.length === 0 && styles.middle]}
       />
@@ -74,7 +76,6 @@ export function SceneTessoButtonPicker({
   );
 }
 
-const _palette = common();
 const styles = StyleSheet.create({
   list: { flexGrow: 1, padding: 16, paddingBottom: paddingOverTabBar },
   middle: { justifyContent: 'center' },

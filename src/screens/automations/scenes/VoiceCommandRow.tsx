@@ -1,0 +1,41 @@
+import { useEffect } from 'react';
+import { navigation } from '@/handles/navigation';
+import { tessoGetListButton } from '@/store/actions/tessoActions';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import type { TessoButton } from '@/store/slices/tesso';
+import type { Id } from '@/store/types';
+import { sceneStrings } from '@/strings';
+import { FormRow } from '@/ui';
+
+export const buttonsOf = (ruleid: Id, buttons: TessoButton[]): TessoButton[] =>
+  buttons.filter(({ rule_id }) => rule_id && String(rule_id) === String(ruleid));
+
+interface VoiceCommandRowProps {
+  ruleid: Id;
+  /** Absent until the user has chosen. */
+  chosen?: TessoButton[];
+  onChoose: (buttons: TessoButton[]) => void;
+}
+
+/** The commands of the voice speakers that run a scene. */
+export function VoiceCommandRow({ ruleid, chosen, onChoose }: VoiceCommandRowProps) {
+  const known = useAppSelector(({ tesso }) => tesso.listButton.data);
+  const home_id = useAppSelector(({ config }) => config.current_home_id);
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    dispatch(tessoGetListButton({ home_id }));
+  }, [dispatch, home_id]);
+  return (
+    <FormRow
+      leftTitle={sceneStrings.tessoCommand}
+      rightTitle={(chosen ?? buttonsOf(ruleid, known)).map(({ name }) => name).join(',')}
+      onPress={() =>
+        navigation.open('sceneCommandTesso', {
+          scene: { ruleid },
+          tessoButton: chosen,
+          onDoneSelectTessoButton: onChoose,
+        })
+      }
+    />
+  );
+}
