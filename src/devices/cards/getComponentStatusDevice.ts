@@ -8,23 +8,23 @@ import { DimmerControlPanel } from './kinds/dimmer/DimmerControlPanel';
 import { FanControlPanel } from './kinds/fan/FanControlPanel';
 import type { StateEditorProps } from './StateEditorProps';
 
-/** Speakers and air conditioners aren't here: their editors choose steps, not states. */
-const editors: { [Name in StateEditorName]?: ComponentType<StateEditorProps> } = {
+const NoEditor = () => null;
+
+const editors: { [Name in StateEditorName]: ComponentType<StateEditorProps> } = {
   DimmerControlPanel,
   FanControlPanel,
   StatusCamera: StatusOptions,
   StatusColor,
   StatusCurtain,
+  StatusDefault: NoEditor,
   StatusGestureRemote: StatusOptions,
   StatusOptions,
   StatusSensorLevel,
   StatusSwitch: StatusOptions,
 };
 
-const NoEditor = () => null;
-
 /** The editor of the state that a scene, a rule or a schedule names. */
 export function getComponentStatusDevice(device?: DeviceLike | null): ComponentType<StateEditorProps> {
   const name = chooseStateEditor(device);
-  return (name && editors[name]) ?? NoEditor;
+  return name ? editors[name] : NoEditor;
 }

@@ -1,9 +1,9 @@
-import type { DeviceCommand } from '@/store/types';
+import type { DeviceCommand, States } from '@/store/types';
 import { deviceStrings } from '@/strings';
-import { type Fields, fieldsOf, isMissing, type StatesLike } from '../deviceLike';
+import { type DeviceLike, type Fields, fieldsOf, isMissing, type StatesLike } from '../deviceLike';
 import { deviceText, type TextKey } from '../deviceTexts';
 import { DEVICE_TRAIT, REAL_TYPE_DEVICE } from '../vocabulary';
-import type { Kind, StatusChoice } from './kind';
+import type { StatusChoice, ToExecution, ToStates } from './kind';
 
 // What several kinds answer, and what their answers are made of.
 
@@ -11,8 +11,13 @@ const { OnOff } = DEVICE_TRAIT;
 
 export const step = (command: string, params: Fields): DeviceCommand => ({ command, params });
 export const off = () => ({ [OnOff]: { on: false } });
-export const switchOn = () => step(OnOff, { on: true });
+export const switchTo = (on: boolean) => step(OnOff, { on });
 export const turnedOn = { states: { [OnOff]: { on: true } }, words: 'hadTurnOn' } as const;
+
+/** The button names the present state, and a press changes it. */
+export const onOffTest = (isActive: boolean) =>
+  ({ label: isActive ? 'on' : 'off', execution: switchTo(!isActive) }) as const;
+
 export const noRealType = () => REAL_TYPE_DEVICE.Unknow;
 
 export const choice = (title: string, command: string, params: Fields): StatusChoice => ({
@@ -44,19 +49,30 @@ export function isSwitchedOff(states: StatesLike): boolean {
   return !!state && !state.on;
 }
 
-type LevelAnswers = Required<Pick<Kind, 'firstStates' | 'toExecution' | 'toStates'>>;
+interface LevelAnswers {
+  firstStates: () => States;
+  toExecution: ToExecution;
+  toStates: ToStates;
+}
 
-/** For what is switched and has one level, 0 while it is off. */
-export const levelled = (trait: string, field: string): LevelAnswers => ({
+/**
+ * For what is switched and has one level, 0 while it is off. Hubs and other phones may store "on" without a level: it
+ * has to look like that, not like "off".
+ */
+export const levelled = (
+  trait: string,
+  field: string,
+  highest: (device: DeviceLike) => number,
+): LevelAnswers => ({
   firstStates: () => ({ [OnOff]: { on: false }, [trait]: { [field]: 0 } }),
   toExecution: (states, edited) => {
     const onOff = fieldsOf(edited, OnOff);
     // Hubs may report a level alone; tiles show that as on.
     const isOn = onOff ? onOff.on : fieldsOf(edited, trait);
-    return isOn ? step(trait, { [field]: fieldsOf(states, trait)?.[field] }) : step(OnOff, { on: false });
+    return isOn ? step(trait, { [field]: fieldsOf(states, trait)?.[field] }) : switchTo(false);
   },
-  toStates: ({ command, params }) =>
-    command === OnOff
-      ? { [OnOff]: { on: false }, [trait]: { [field]: 0 } }
-      : { [OnOff]: { on: true }, [trait]: params },
+  toStates: ({ command, params }, _execution, device) => {
+    if (command !== OnOff) return { [OnOff]: { on: true }, [trait]: params };
+    return { [OnOff]: { on: !!params?.on }, [trait]: { [field]: params?.on ? highest(device) : 0 } };
+  },
 });

@@ -15,10 +15,10 @@ export type DeviceCardName =
   | 'DeviceSpeaker'
   | 'DeviceVoiceSpeaker';
 
+/** Editors that choose states. */
 export type StateEditorName =
   | 'DimmerControlPanel'
   | 'FanControlPanel'
-  | 'StatusAirConditioner'
   | 'StatusCamera'
   | 'StatusColor'
   | 'StatusCurtain'
@@ -26,5 +26,12 @@ export type StateEditorName =
   | 'StatusGestureRemote'
   | 'StatusOptions'
   | 'StatusSensorLevel'
-  | 'StatusSpeaker'
   | 'StatusSwitch';
+
+/** Editors that build the steps themselves. */
+export type StepEditorName =
+  | 'CookerExecutionEditor'
+  | 'IrV1CommandSelect'
+  | 'IrV2CommandSelect'
+  | 'StatusAirConditioner'
+  | 'StatusSpeaker';

@@ -1,5 +1,5 @@
 import { chooseDeviceCard, chooseStateEditor } from '../cardChoice';
-import { getNumberOffSpeed } from '../ranges';
+import { getNumberOffSpeed } from '../kinds/fan';
 import { getArrayStatusDevice, getEnableCondition, getStatesInputForRule } from './choices';
 import { getContentDeviceSecuritySensor, getStateSecurityDeviceSensor } from './security';
 
@@ -38,7 +38,7 @@ test('the states to choose from', () => {
     ['Active', 'on', true],
     ['Normal', 'on', false],
   ]);
-  expect([...rows(device('SENSOR', 'Temperature')), ...rows(device('LIGHTV2')), ...rows({})]).toEqual([]);
+  expect([...rows(device('SENSOR', 'Temperature')), ...rows({})]).toEqual([]);
 });
 
 test.each([
@@ -90,7 +90,7 @@ test.each([
 test.each([
   [device('LIGHT', 'ColorSpectrum'), 'DeviceRGB', 'StatusColor'],
   [device('LIGHT', 'Brightness'), 'DeviceDimmer', 'DimmerControlPanel'],
-  [device('LIGHTV2', 'ColorSpectrum'), 'DeviceDefault', 'StatusDefault'],
+  [device('LIGHTV2', 'ColorSpectrum'), 'DeviceDefault', 'StatusOptions'],
   [device('QXYALELOCK'), 'DeviceDefault', 'StatusOptions'],
   [device('BATTERY', 'Temperature'), 'DeviceSensor', 'StatusSensorLevel'],
   [device('SENSOR', 'PirAlarm'), 'DeviceSensor', 'StatusOptions'],

@@ -45,7 +45,7 @@ test.each([
 });
 
 test.each([
-  ['a dimmer only knows levels', dimmer, on, off],
+  ['a dimmer that is only switched on', dimmer, on, step('Brightness', { brightness: 100 })],
   [
     'a curtain moves to one of its steps',
     { type: 'CURTAIN' },
@@ -70,6 +70,7 @@ test.each([
   ['dimmer', dimmer, { Brightness: { brightness: 40 } }, step('Brightness', { brightness: 40 })],
   ['fan', { type: 'FAN' }, { Speed: { speed: 2 } }, step('Speed', { speed: 2 })],
   ['dimmer without any states', dimmer, {}, off],
+  ['white light that is only switched on', whiteLight, { OnOff: { on: true } }, on],
 ])('%s: a level alone is saved as it is shown', (_, device, states, execution) => {
   expect(getExecutionFromState({ ...device, states })).toEqual(execution);
 });

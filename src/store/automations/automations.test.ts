@@ -45,6 +45,7 @@ test.each([
     { LockUnlock: { act: 'locked' } },
     { command: 'LockUnlock', params: { act: 'locked' } },
   ],
+  ['LIGHTV2', 'Brightness', { OnOff: { on: true } }, { command: 'OnOff', params: { on: true } }],
 ])('a new target of a %s replaces what was stored', (type, trait, states, execution) => {
   expect(storeOutput(withStates(openFirst(type, trait), states)).execution).toEqual(execution);
 });

@@ -1,16 +1,13 @@
 import {
-  CURTAIN_MAX_LEVEL,
   type EditorStates,
-  getArrayStatusDevice,
-  getBrightnessRange,
   getDefaultExecutionDevice,
   getDefaultValueDevice,
   getExecutionFromState,
-  getNumberOffSpeed,
   getStatesFromExecution,
   isIr,
+  kindOf,
 } from '@/devices';
-import type { DeviceCommand, DeviceRecord, Execution, Id, OutputDevice } from '../types';
+import type { DeviceRecord, Execution, Id, OutputDevice } from '../types';
 
 /**
  * A timed action of a scene, rule or schedule as its editor holds it: the device's record with the action's own
@@ -27,8 +24,7 @@ export type OutputAction = DeviceRecord & {
 type Target = { type?: unknown; devid?: Id; remoteid?: Id };
 
 /** Devices whose editor chooses steps, not states. */
-const STEPPED: unknown[] = ['SPEAKER', 'DAIKIN', 'COOKER', 'IR', 'IRV2'];
-export const hasOwnSteps = ({ type }: Pick<Target, 'type'>): boolean => STEPPED.includes(type);
+export const hasOwnSteps = (device: Pick<Target, 'type'>): boolean => kindOf(device).target === 'steps';
 
 /** Remotes share the id of the blaster that sends their codes. */
 export const deviceKey = ({ devid, remoteid }: Omit<Target, 'type'>): string => `${devid} ${remoteid ?? ''}`;
@@ -46,31 +42,9 @@ export function openOutputs(stored: OutputDevice[] | undefined, devices: DeviceR
   });
 }
 
-export function targetStates(device: DeviceRecord, execution?: Execution | ''): EditorStates | undefined {
-  const plain = statesOfPlainStep(device, [execution].flat()[0]);
-  if (plain) return plain;
-  const states = getStatesFromExecution(device, execution);
-  if (states || hasOwnSteps(device)) return states;
-  return execution && !Array.isArray(execution)
-    ? { [execution.command]: execution.params }
-    : getDefaultValueDevice(device);
-}
-
-/** Hubs and other phones may store "on", "open" or "close" without a level. It has to look like that, not like "off". */
-function statesOfPlainStep(device: DeviceRecord, step?: DeviceCommand | ''): EditorStates | undefined {
-  const { command, params } = step || {};
-  if (command === 'OnOff' && params?.on) {
-    const OnOff = { on: true };
-    if (device.type === 'FAN') return { OnOff, Speed: { speed: getNumberOffSpeed(device) - 1 } };
-    if (device.type === 'LIGHT' && !device.traits?.some(({ name }) => name === 'ColorSpectrum')) {
-      return { OnOff, Brightness: { brightness: getBrightnessRange(device).maxLevel } };
-    }
-  }
-  if (command === 'OpenClose' && device.type === 'CURTAIN') {
-    const level = params?.open ? 0 : CURTAIN_MAX_LEVEL;
-    return { StartStop: { start: true }, OpenClose: { open: !!params?.open }, Level: { level } };
-  }
-}
+export const targetStates = (device: DeviceRecord, execution?: Execution | ''): EditorStates | undefined =>
+  getStatesFromExecution(device, execution) ??
+  (hasOwnSteps(device) ? undefined : getDefaultValueDevice(device));
 
 export function storeOutput(output: OutputAction): OutputDevice {
   const { devid, remoteid, delay } = output;
@@ -91,35 +65,14 @@ export function withStates(output: OutputAction, states: EditorStates): OutputAc
   return { ...edited, execution: executionOf(edited) ?? output.execution };
 }
 
-function executionOf(output: OutputAction): Execution | '' | undefined {
-  if (hasOwnSteps(output)) return output.execution;
-  return getExecutionFromState(output) ?? chosenRow(output);
-}
-
-/** Some kinds have no other target than the rows that their editor offers. */
-function chosenRow(output: OutputAction): Execution | undefined {
-  const rows = getArrayStatusDevice(output).map(({ execution }) => execution);
-  return rows.find(({ command, params }) => {
-    const state = output.states?.[command];
-    return !!state && Object.entries(params).every(([field, value]) => state[field] === value);
-  });
-}
-
-/** A door mustn't open because somebody forgot to choose. */
-const LOCKED: Record<string, EditorStates | undefined> = {
-  DOORLOCK: { LockUnlock: { lock: true } },
-  QXYALELOCK: { LockUnlock: { act: 'locked' } },
-};
+const executionOf = (output: OutputAction): Execution | '' | undefined =>
+  hasOwnSteps(output) ? output.execution : getExecutionFromState(output);
 
 /** What a device does at first when it is put into a scene, rule or schedule. */
 export function newOutput(device: OutputAction): OutputAction {
-  if (device.type === 'SPEAKER') {
-    const play = [{ command: 'PlayController', params: { controller: 'resume' } }];
-    return { ...device, execution: device.execution || play };
-  }
-  if (hasOwnSteps(device)) return { ...device, execution: getDefaultExecutionDevice(device) };
-  if (device.states) return device;
-  return { ...device, execution: undefined, states: LOCKED[device.type] ?? getDefaultValueDevice(device) };
+  const kind = kindOf(device);
+  if (kind.target === 'steps') return { ...device, execution: getDefaultExecutionDevice(device) };
+  return device.states ? device : { ...device, execution: undefined, states: kind.firstTarget?.(device) };
 }
 
 const compare = (a: unknown, b: unknown) => {

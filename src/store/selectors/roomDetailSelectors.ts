@@ -1,5 +1,5 @@
 import { createSelector, weakMapMemoize } from 'reselect';
-import { DEVICE_TRAIT, DEVICE_TYPE } from '@/devices';
+import { DEVICE_TRAIT, DEVICE_TYPE, isOfferedFor } from '@/devices';
 import type { RootState } from '../rootState';
 import type { DeviceStatuses } from '../slices/homeStatus';
 import type { DeviceRecord, DeviceStatus, Id, RoomRecord, TessoRecord } from '../types';
@@ -8,15 +8,10 @@ import { getListFloorWithOder, roomsSelector } from './homeConfigSelectors';
 import { getListDeviceInRoom, type OfFloor, type OfRoom, roomIdsOf } from './roomSelectors';
 import { getListScene } from './ruleSelectors';
 
-const { SWITCH, FAN, LIGHT, CURTAIN, SENSOR, BATTERY } = DEVICE_TYPE;
-const isOneOf =
-  (...types: string[]) =>
-  (device?: DeviceRecord): boolean =>
-    !!device && types.includes(device.type);
+const { SENSOR, BATTERY } = DEVICE_TYPE;
 
-const isDeviceOnOff = isOneOf(SWITCH, FAN, LIGHT);
-const checkDeviceCanSetScene = isOneOf(SWITCH, FAN, LIGHT, CURTAIN);
-const filterSensor = isOneOf(SENSOR, BATTERY);
+const isDeviceOnOff = (device: DeviceRecord): boolean => isOfferedFor('roomSwitch', device);
+const filterSensor = ({ type }: DeviceRecord): boolean => type === SENSOR || type === BATTERY;
 const filterWithoutSensor = (device: DeviceRecord): boolean => !filterSensor(device);
 const checkDeviceOffline = (device: DeviceRecord, statuses: DeviceStatuses): boolean =>
   !!statuses[device.devid]?.isOffline;
@@ -94,7 +89,7 @@ export const getListStatusDeviceInRoom = createSelector(
 );
 
 export const getListDeviceInRoomCanSetScene = createSelector([getListStatusDeviceInRoom], (devices) =>
-  devices.filter(checkDeviceCanSetScene),
+  devices.filter((device) => isOfferedFor('roomScene', device)),
 );
 
 const controllable = (devices: DeviceRecord[], statuses: DeviceStatuses): DeviceRecord[] =>

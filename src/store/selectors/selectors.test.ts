@@ -23,6 +23,7 @@ const devices: DeviceRecord[] = [
   { devid: 'colour', type: 'LIGHT', roomid: -1, traits: mainTrait('ColorSpectrum') },
   { devid: 'door', type: 'SENSOR', roomid: 2, traits: mainTrait('ContactAlarm') },
   { devid: 'heat', type: 'SENSOR', traits: mainTrait('Temperature') },
+  { devid: 'battery', type: 'BATTERY', traits: mainTrait('Battery') },
   { devid: 'blaster', type: 'IR' },
   { devid: 'cam', type: 'CAMERA', camid: 1, roomid: '1' },
   { devid: 'cam2', type: 'CAMERA', camid: 2, roomid: '1' },
@@ -54,7 +55,19 @@ const state = homeWith({
 });
 
 const names = (list: DeviceRecord[]) => list.map(({ devid, remoteid }) => remoteid ?? devid);
-const plain = ['switch', 'lamp', 'colour', 'door', 'heat', 'cam', 'cam2', 'speaker', 'slave', 4711];
+const plain = [
+  'switch',
+  'lamp',
+  'colour',
+  'door',
+  'heat',
+  'battery',
+  'cam',
+  'cam2',
+  'speaker',
+  'slave',
+  4711,
+];
 
 test('lists show the remotes in place of their blaster', () => {
   expect(names(deviceSelectors.getListDevice(state))).toEqual([...plain, 'tv', 'new', 'ac']);
@@ -69,7 +82,19 @@ test("a camera stands where its own record says, unless that doesn't", () => {
 test('what stood in a deleted room stands in none, also for the pickers', () => {
   const later = homeWith({ devices, remotes, rooms: rooms.slice(0, 1), floors });
   const news = names(deviceSelectors.getListDeviceWithOutRoom(later));
-  expect(news).toEqual(['lamp', 'colour', 'door', 'heat', 'speaker', 'slave', 4711, 'tv', 'new', 'ac']);
+  expect(news).toEqual([
+    'lamp',
+    'colour',
+    'door',
+    'heat',
+    'battery',
+    'speaker',
+    'slave',
+    4711,
+    'tv',
+    'new',
+    'ac',
+  ]);
 });
 
 describe('a picker', () => {
@@ -78,13 +103,13 @@ describe('a picker', () => {
   test.each<[SelectOptions | undefined, unknown[], unknown[]]>([
     [
       undefined,
-      ['lamp', 'colour', 'heat', 'cam', 'speaker', 'slave', 'tv', 'new'],
+      ['lamp', 'colour', 'heat', 'battery', 'cam', 'speaker', 'slave', 'tv', 'new'],
       [...plain, 'tv', 'new', 'ac'],
     ],
     [{ typeSelect: 'ruleSelectDeviceIn' }, [], []],
     [
       { typeSelect: 'ruleSelectDeviceIn', withOutDevice: [] },
-      ['lamp', 'heat', 'cam'],
+      ['lamp', 'heat', 'battery', 'cam'],
       ['switch', 'lamp', 'door', 'heat', 'cam', 'cam2', 4711],
     ],
     [

@@ -1,24 +1,32 @@
-import { type EditorStates, getStatusDeviceFromVal, getStatusFromExecution } from '@/devices';
+import {
+  chooseStepEditor,
+  type EditorStates,
+  getStatusDeviceFromVal,
+  getStatusFromExecution,
+  type StepEditorName,
+} from '@/devices';
 import { readAction } from '@/devices/cards/editors/speakerSteps';
 import type { OutputAction } from '@/store/automations/outputActions';
 import { deviceStrings } from '@/strings';
 import { irV2Title } from '../targets/irV2Title';
 import { learnedTitle } from '../targets/learnedCommands';
 
+const statesText = (output: OutputAction) =>
+  isSwitchedOn(output.states) ? deviceStrings.on : getStatusDeviceFromVal(output, output.states);
+
+/** By the editor that chose the steps. */
+const stepTexts: { [Name in StepEditorName]: (output: OutputAction) => string } = {
+  CookerExecutionEditor: (output) => getStatusFromExecution(output) ?? '',
+  IrV1CommandSelect: learnedTitle,
+  IrV2CommandSelect: (output) => irV2Title(output, output.execution),
+  StatusAirConditioner: statesText,
+  StatusSpeaker: ({ execution }) => deviceStrings.deviceSpeaker[readAction(execution).type - 1],
+};
+
 /** The few words that say what a device will be told. */
 export function outputText(output: OutputAction): string {
-  switch (output.type) {
-    case 'COOKER':
-      return getStatusFromExecution(output) ?? '';
-    case 'IR':
-      return learnedTitle(output);
-    case 'SPEAKER':
-      return deviceStrings.deviceSpeaker[readAction(output.execution).type - 1];
-    case 'IRV2':
-      return irV2Title(output, output.execution);
-    default:
-      return isSwitchedOn(output.states) ? deviceStrings.on : getStatusDeviceFromVal(output, output.states);
-  }
+  const editor = chooseStepEditor(output);
+  return editor ? stepTexts[editor](output) : statesText(output);
 }
 
 /** A colour light that is only switched on has no colour to name. */

@@ -1,10 +1,12 @@
 import { type ComponentType, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
+  chooseStepEditor,
   getArrayStatusDevice,
   getDefaultIconDevice,
   getNumberOffSpeed,
   getStatusDeviceFromVal,
+  type StepEditorName,
 } from '@/devices';
 import { StatusAirConditioner } from '@/devices/cards/editors/StatusAirConditioner';
 import { StatusSpeaker } from '@/devices/cards/editors/StatusSpeaker';
@@ -34,12 +36,12 @@ interface DeviceStateEditorProps extends StepEditorProps {
   onChangeVal?: (states: States) => void;
 }
 
-const stepEditors: Record<string, ComponentType<StepEditorProps>> = {
-  COOKER: CookerExecutionEditor,
-  IR: IrV1CommandSelect,
-  IRV2: IrV2CommandSelect,
-  DAIKIN: StatusAirConditioner,
-  SPEAKER: StatusSpeaker,
+const stepEditors: { [Name in StepEditorName]: ComponentType<StepEditorProps> } = {
+  CookerExecutionEditor,
+  IrV1CommandSelect,
+  IrV2CommandSelect,
+  StatusAirConditioner,
+  StatusSpeaker,
 };
 
 /** Whatever sets the target of a device, by its kind. It starts with what the device holds when it opens. */
@@ -60,8 +62,9 @@ export function DeviceStateEditor({ ref, device, isSchedule, onChangeVal, onPan 
   }));
   const [states, setStates] = useState(device.states);
 
-  const StepEditor = stepEditors[device.type];
-  if (StepEditor) {
+  const stepEditor = chooseStepEditor(device);
+  if (stepEditor) {
+    const StepEditor = stepEditors[stepEditor];
     return <StepEditor ref={steps} {...{ device, isSchedule, onPan }} />;
   }
   const StateEditor = getComponentStatusDevice(device);

@@ -2,11 +2,11 @@ import { memo } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { connection } from '@/connection';
 import {
-  checkDeviceCanOnOffEngineerMode,
   getActiveStatusDevice,
   getDefaultIconDevice,
   getIconByTypeForSetting,
   getMacHcFromHcs,
+  kindOf,
 } from '@/devices';
 import { changeIcon, renameRecord } from '@/devices/cards/settings/changeDevice';
 import { useDeviceName } from '@/devices/cards/settings/useDeviceName';
@@ -17,7 +17,7 @@ import {
   statusDeviveSelector,
   versionStatusDeviveSelector,
 } from '@/store/selectors/deviceSelectors';
-import type { DeviceRecord } from '@/store/types';
+import type { DeviceCommand, DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { Icon } from '@/ui';
 import { typedText } from '@/ui/fonts';
@@ -25,7 +25,7 @@ import { CheckCircle } from '@/ui/press/CheckCircle';
 import { PressArea } from '@/ui/press/PressArea';
 import type { ActionSheetOption } from '@/ui/sheets/ActionSheet';
 import { colours } from '../kit/colours';
-import { askToWake, quickTest } from './quickTest';
+import { askToWake } from './askToWake';
 
 interface EngineerDeviceRowProps {
   device: DeviceRecord;
@@ -53,10 +53,10 @@ export const EngineerDeviceRow = memo(function EngineerDeviceRow({
   const field = useDeviceName(device, rename);
   const isActive = getActiveStatusDevice(device, states);
   const icons = getIconByTypeForSetting(device);
-  const { label, execution } = quickTest(device, isActive);
+  const test = kindOf(device).test?.(isActive);
   const name = field.name || shortIdOf(device);
 
-  const press = () => {
+  const send = (execution: DeviceCommand) => {
     if (isOffline) askToWake(device);
     else connection.controlDevices(String(device.devid), execution).catch(() => {});
   };
@@ -136,9 +136,13 @@ export const EngineerDeviceRow = memo(function EngineerDeviceRow({
           </PressArea>
         </View>
       </View>
-      {checkDeviceCanOnOffEngineerMode(device) ? (
-        <PressArea accessibilityLabel={`${label}: ${name}`} onPress={press} style={styles.button}>
-          <Text style={styles.buttonText}>{label}</Text>
+      {test ? (
+        <PressArea
+          accessibilityLabel={`${deviceStrings[test.label]}: ${name}`}
+          onPress={() => send(test.execution)}
+          style={styles.button}
+        >
+          <Text style={styles.buttonText}>{deviceStrings[test.label]}</Text>
         </PressArea>
       ) : (
         <View style={styles.gap} />
