@@ -110,7 +110,7 @@ describe('a picker', () => {
     [
       { typeSelect: 'ruleSelectDeviceIn', withOutDevice: [] },
       ['lamp', 'heat', 'battery', 'cam'],
-      ['switch', 'lamp', 'door', 'heat', 'cam', 'cam2', 4711],
+      ['switch', 'lamp', 'door', 'heat', 'battery', 'cam', 'cam2', 4711],
     ],
     [
       { typeSelect: 'ruleSelectDeviceOut', withOutDevice: chosen },
