@@ -1,4 +1,5 @@
 import { VERIFY_CODE } from '../tests/peers/fakeCloud';
+import { until } from '../tests/peers/until';
 import { appWithCloud, button } from './app';
 
 const run = appWithCloud();
@@ -16,6 +17,8 @@ test('a home gets a place on the map, another name, and goes again', async () =>
   await button(page, 'OK').click();
 
   await button(page, /^Address/).click();
+  // The map begins where the phone is.
+  await button(page, 'House at 10.0').waitFor();
   await page.getByPlaceholder('Address').fill('Lake road');
   await button(page, 'Lake road, Hanoi').click();
   await button(page, 'House at 21.0').click();
@@ -48,4 +51,23 @@ test('a home gets a place on the map, another name, and goes again', async () =>
   await button(page, 'Confirm').click();
   await page.getByText('Home deleted successfully').waitFor();
   expect(cloud.homes).toHaveLength(1);
+});
+
+test('whoever deletes the home that is open chooses another one', async () => {
+  const { app, cloud } = run;
+  const page = await app.signIn(cloud.anna);
+  const { name } = cloud.home;
+  await button(page, name).click();
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await button(page, 'Select home').click();
+  await button(page, 'Edit').click();
+  await button(page, name).last().click();
+  await button(page, 'Delete home').click();
+  await page.getByPlaceholder('password', { exact: true }).fill(cloud.anna.password);
+  await button(page, 'Confirm').click();
+  await page.getByLabel('Please enter verify code to complete').last().fill(VERIFY_CODE);
+  await button(page, 'Confirm').click();
+  await button(page, 'Add Home').waitFor();
+  expect(await page.getByRole('tab', { name: 'Settings' }).count()).toBe(0);
+  await until(() => cloud.events.some(({ event }) => event === 'leavingRoom'));
 });

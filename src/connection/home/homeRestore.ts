@@ -40,10 +40,14 @@ export const homeRestore = (manager: Manager) => {
     manager._isHCG1 = FIRMWARE_HC_G1.includes(String(Number.parseInt(String(hubVersion), 10)));
   }
 
-  function moveToRoom(homeid: Id): void {
+  function leaveLastRoom(): void {
     const left = manager._curentHomeId;
     manager._groupJoinCurrent = manager._groupJoinCurrent.filter((room) => room !== left);
     if (left !== undefined) manager.leaveRoom(left);
+  }
+
+  function moveToRoom(homeid: Id): void {
+    leaveLastRoom();
     manager._curentHomeId = homeid;
     manager._groupJoinCurrent.push(homeid);
     manager.joinRoom();
@@ -151,6 +155,16 @@ export const homeRestore = (manager: Manager) => {
     leaveHome(): void {
       statuses.stop();
       changes.stop();
+    },
+
+    /** For a home that is no more. */
+    closeHome(): void {
+      manager.leaveHome();
+      manager.disconnectSoketLocal();
+      manager.markHubDown();
+      manager._currentTokenLocal = undefined;
+      leaveLastRoom();
+      manager._curentHomeId = undefined;
     },
 
     /**

@@ -37,6 +37,9 @@ test('installers land in their menu, which the back button leaves only after a q
   go('roomFloor');
   pressBack();
   expect(navigation.currentKey()).toBe('tabbar');
+  // The form of a new home can't do without its place.
+  go('listHome', 'addHome', 'addressHome');
+  expect(navigation.currentKey()).toBe('addressHome');
 });
 
 test('on a tablet the home list gives way to the home below it, never to the sign-in screens', () => {

@@ -181,6 +181,10 @@ export const configReducer = (
       return patch(state, { homes: [] });
     case actionTypes.SELECT_HOME:
       return patch(state, { current_home_id: payload?.homeid ?? payload?.id });
+    case actionTypes.DELETE_HOME_SUCCESS:
+      return String(payload) === String(state.current_home_id)
+        ? patch(state, { current_home_id: undefined })
+        : state;
     case 'user-change-permission':
       return patch(state, { current_home_id: undefined });
 

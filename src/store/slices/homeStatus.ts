@@ -57,6 +57,10 @@ export const homeStatusReducer = (state = initial, { type, payload, cmd }: AppAc
         current_home_id: payload.id ?? payload.homeid ?? payload.home_id,
         socket_server: state.socket_server,
       };
+    case actionTypes.DELETE_HOME_SUCCESS:
+      return String(payload) === String(state.current_home_id)
+        ? { ...initial, socket_server: state.socket_server }
+        : state;
     // Not when a refresh starts: opening the list after a failure does that, and the failure has to show.
     case actionTypes.GET_LIST_HOME:
     case actionTypes.GET_LIST_HOME_SUCCESS:

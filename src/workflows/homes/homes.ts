@@ -8,6 +8,7 @@ import type { ApiResult, HomeRecord, Id } from '@/store/types';
 import { commonStrings, homeStrings } from '@/strings';
 import { uploadPicture } from '../account/uploadPicture';
 import { askAndReport, whileSignedIn } from '../effects';
+import { dropHome } from './dropHome';
 
 /** Quiet: when it fails, the list stays as it was. */
 export function* refreshList({ payload }: ActionOf<'REFRESH_LIST_HOME'>) {
@@ -59,9 +60,8 @@ export function* deleteHome({ payload }: ActionOf<'DELETE_HOME'>) {
     done: homeStrings.successDeleteHome,
   });
   if (answer.isDone) {
-    yield put(homeActions.deleteHomeSuccess(id));
     payload.onDoneEdit?.();
-    navigation.back();
+    dropHome(id);
     return;
   }
   showBanner(answer.message, { type: 'error' });

@@ -11,11 +11,13 @@ interface EngineerPageProps {
   back?: boolean;
   /** The buttons at the right end of the header. */
   right?: ReactNode;
+  /** A dialog that covers the header too. */
+  over?: ReactNode;
   children?: ReactNode;
 }
 
 /** A screen of the installers: a header over a white page. */
-export const EngineerPage = ({ title, back = true, right, children }: EngineerPageProps) => (
+export const EngineerPage = ({ title, back = true, right, over, children }: EngineerPageProps) => (
   <View style={styles.page}>
     <View style={styles.statusBar} />
     <View style={styles.header}>
@@ -33,6 +35,7 @@ export const EngineerPage = ({ title, back = true, right, children }: EngineerPa
       {right}
     </View>
     <View style={styles.content}>{children}</View>
+    {over}
   </View>
 );
 

@@ -43,6 +43,7 @@ export function EngineerRoomFloor() {
 
   return (
     <EngineerPage
+      over={naming.dialog}
       title={groupStrings.roomFloor}
       right={
         <HeaderButton
@@ -76,7 +77,6 @@ export function EngineerRoomFloor() {
           )
         }
       />
-      {naming.dialog}
     </EngineerPage>
   );
 }

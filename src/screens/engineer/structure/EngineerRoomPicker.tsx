@@ -25,6 +25,7 @@ export function EngineerRoomPicker({ onDoneSelect, onClose }: EngineerRoomPicker
   };
   return (
     <EngineerPage
+      over={naming.dialog}
       title={groupStrings.addDeviceToRoom}
       right={
         <HeaderButton
@@ -39,7 +40,6 @@ export function EngineerRoomPicker({ onDoneSelect, onClose }: EngineerRoomPicker
         renderFloor={({ name }) => <ListRow isBold title={name} />}
         renderRoom={(room) => <ListRow isIndented title={room.name} onPress={() => choose(room)} />}
       />
-      {naming.dialog}
     </EngineerPage>
   );
 }

@@ -2,33 +2,60 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
 import { type AlertOptions, overlays } from '@/handles/overlays';
-import type { HomeMapProps } from '@/platform/map/HomeMap.types';
+import type { Coordinates, HomeMapProps } from '@/platform/map/HomeMap.types';
+import { permissions } from '@/platform/phone/permissions';
+import type { PermissionState } from '@/platform/phone/permissions.types';
 import { configureStore } from '@/store/configureStore';
 import { AddressHome } from './AddressHome';
 
-// A map that is at once where it is sent.
+// A map that is at once where it is sent, or as near as a map comes.
 jest.mock('@/platform/map/HomeMap', () => ({
-  HomeMap: ({ ref, onRest }: HomeMapProps) => {
-    jest.requireActual('react').useImperativeHandle(ref, () => ({ moveTo: onRest }));
+  HomeMap: ({ ref, start, onRest }: HomeMapProps) => {
+    const { useEffect, useImperativeHandle } = jest.requireActual<typeof import('react')>('react');
+    const rest = ({ latitude, longitude }: Coordinates) =>
+      onRest({ latitude: latitude + 0.00002, longitude });
+    useImperativeHandle(ref, () => ({ moveTo: rest }));
+    useEffect(() => rest(start), []);
     return null;
   },
 }));
+jest.mock('@/platform/phone/position', () => ({
+  getPosition: async () => ({ coords: { latitude: 48.5, longitude: 9.25 } }),
+  watchPosition: () => () => {},
+}));
 
-test('without a service for places the address and its place are typed', async () => {
+const dialogs: AlertOptions[] = [];
+const back = jest.fn();
+const onDone = jest.fn();
+
+async function open(access: PermissionState) {
   jest.useFakeTimers();
-  const dialogs: AlertOptions[] = [];
+  jest.spyOn(permissions, 'check').mockResolvedValue(access);
+  onDone.mockClear();
   overlays.customAlert = { alert: (options) => dialogs.push(options), close: () => {} };
-  const back = jest.fn();
   setRouter({ back } as Partial<WindowRouter> as WindowRouter);
-  const onDone = jest.fn();
   render(
     <Provider store={configureStore(function* () {})}>
-      <AddressHome location={{ latitude: 1, longitude: 2 }} onDone={onDone} />
+      <AddressHome onDone={onDone} />
     </Provider>,
   );
   await act(async () => {});
-  fireEvent.press(screen.getByText(/Done/));
-  expect(dialogs.at(-1)?.message).toBe("You don't select your address");
+}
+
+test('the map begins where the phone is, also when it comes later than the position', async () => {
+  await open('authorized');
+  screen.getByDisplayValue('48.50000, 9.25000');
+});
+
+test('without a service for places the address and its place are typed', async () => {
+  await open('denied');
+  const pressDone = () => {
+    // A second press right after the first doesn't count.
+    jest.advanceTimersByTime(500);
+    fireEvent.press(screen.getByText(/Done/));
+    return dialogs.at(-1)?.message;
+  };
+  expect(pressDone()).toBe("You don't select your address");
 
   const place = screen.getByLabelText('Latitude, longitude');
   const typePlace = (text: string) => {
@@ -36,12 +63,11 @@ test('without a service for places the address and its place are typed', async (
     fireEvent(place, 'blur');
   };
   fireEvent.changeText(screen.getByLabelText('Address'), '1 Lake road');
+  expect(pressDone()).toBe('You need add your location of your house');
   typePlace('21.5, -105.25');
   typePlace('91, 0');
   typePlace('somewhere');
-  // A second press right after the first doesn't count.
-  jest.advanceTimersByTime(500);
-  fireEvent.press(screen.getByText(/Done/));
+  pressDone();
   expect(onDone).toHaveBeenCalledWith(
     expect.objectContaining({ name: '1 Lake road', geometry: { location: { lat: 21.5, lng: -105.25 } } }),
   );

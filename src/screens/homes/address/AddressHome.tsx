@@ -1,4 +1,4 @@
-import { lazy, type RefObject, Suspense, useEffect, useRef, useState } from 'react';
+import { lazy, Suspense, useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { confirm, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
@@ -27,16 +27,26 @@ interface AddressHomeProps {
 }
 
 const MOVE_MS = 1000;
+/** Where a map lies that nobody has moved. No home does. */
 const NOWHERE: Coordinates = { latitude: 0, longitude: 0 };
+/** Less than a point of the map: it rests not quite where it was sent. */
+const NEAR_DEGREES = 0.0001;
+
+const isNear = (a: Coordinates, b: Coordinates): boolean =>
+  Math.hypot(a.latitude - b.latitude, a.longitude - b.longitude) < NEAR_DEGREES;
 
 /** Where the user finds the home on a map and picks its address among the places around it. */
 export function AddressHome({ address_info, location, onDone }: AddressHomeProps) {
   const map = useRef<HomeMapHandle>(null);
-  const [center, setCenter] = useState(location ?? NOWHERE);
+  const [center, setCenter] = useState(location);
   const [places, setPlaces] = useState<AddressInfo[]>([]);
   const [chosen, setChosen] = useState(address_info);
-  const moveTo = (place: Coordinates) => map.current?.moveTo(place, MOVE_MS);
-  const { position, findPhone } = usePhonePosition(map, !location);
+  const moveTo = (place: Coordinates) => {
+    // The map begins there if it is still to come.
+    setCenter(place);
+    map.current?.moveTo(place, MOVE_MS);
+  };
+  const { position, findPhone } = usePhonePosition(center ? undefined : moveTo);
 
   const showPlacesAround = (place: Coordinates) =>
     fetchNearbyPlaces(place).then(
@@ -44,12 +54,12 @@ export function AddressHome({ address_info, location, onDone }: AddressHomeProps
       () => {},
     );
   const onRest = (place: Coordinates) => {
-    setCenter(place);
+    setCenter((last) => (isNear(last ?? NOWHERE, place) ? last : place));
     void showPlacesAround(place);
   };
   const done = () => {
-    if (!chosen) {
-      showMessage(homeStrings.errorSelectAddress);
+    if (!chosen?.geometry) {
+      showMessage(chosen ? homeStrings.errorLocationIsNull : homeStrings.errorSelectAddress);
       return;
     }
     onDone?.(storedFields(chosen));
@@ -64,7 +74,7 @@ export function AddressHome({ address_info, location, onDone }: AddressHomeProps
       />
       <View style={styles.map}>
         <Suspense>
-          <HomeMap ref={map} start={center} position={position} onRest={onRest} />
+          <HomeMap ref={map} start={center ?? NOWHERE} position={position} onRest={onRest} />
         </Suspense>
         <View style={styles.pin}>
           <ButtonIcon
@@ -73,7 +83,7 @@ export function AddressHome({ address_info, location, onDone }: AddressHomeProps
             size={PIN}
             iconColor="red"
             accessibilityLabel={MY_HOME}
-            onPress={() => showPlacesAround(center)}
+            onPress={() => showPlacesAround(center ?? NOWHERE)}
           />
           <Text style={styles.pinLabel}>{MY_HOME}</Text>
         </View>
@@ -119,9 +129,11 @@ const storedFields = ({
   plus_code,
 }: AddressInfo): AddressInfo => ({ geometry, id, name, place_id, icon, vicinity, plus_code });
 
-/** Follows the phone as long as the picker is open. The map goes there once, then it is the user who moves it. */
-function usePhonePosition(map: RefObject<HomeMapHandle | null>, startsThere: boolean) {
+/** Follows the phone as long as the picker is open. The map goes there once, unless it shows a place already. */
+function usePhonePosition(startThere?: (place: Coordinates) => void) {
   const [position, setPosition] = useState<Coordinates>();
+  const newestStart = useRef(startThere);
+  newestStart.current = startThere;
 
   const findPhone = async (): Promise<Coordinates | undefined> => {
     let state = await permissions.check('location');
@@ -140,7 +152,7 @@ function usePhonePosition(map: RefObject<HomeMapHandle | null>, startsThere: boo
       const place = await findPhone();
       if (!place || !isOpen) return;
       setPosition(place);
-      if (startsThere) map.current?.moveTo(place, MOVE_MS);
+      newestStart.current?.(place);
       stop = watchPosition(({ coords }) => setPosition(coords));
     };
     start().catch(() => {});

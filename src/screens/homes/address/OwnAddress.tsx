@@ -9,8 +9,8 @@ import { common } from '@/ui/theme';
 interface OwnAddressProps {
   /** Of the present address. */
   name?: string;
-  /** The middle of the map. */
-  place: Coordinates;
+  /** The middle of the map, once it shows any place. */
+  place?: Coordinates;
   onMove: (place: Coordinates) => void;
   onChange: (address?: AddressInfo) => void;
 }
@@ -20,16 +20,17 @@ export function OwnAddress({ name: firstName = '', place, onMove, onChange }: Ow
   const [name, setName] = useState(firstName);
   const [typedPlace, setTypedPlace] = useState<string>();
 
+  const wanted = typedPlace === undefined ? place : parsePlace(typedPlace);
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: follows what the user sees
   useEffect(() => {
-    const location = { lat: place.latitude, lng: place.longitude };
-    onChange(name.trim() ? { name, vicinity: name, geometry: { location } } : undefined);
-  }, [name, place]);
+    const location = wanted && { lat: wanted.latitude, lng: wanted.longitude };
+    onChange(name.trim() ? { name, vicinity: name, geometry: location && { location } } : undefined);
+  }, [name, wanted?.latitude, wanted?.longitude]);
 
   const goThere = () => {
-    const wanted = typedPlace === undefined ? undefined : parsePlace(typedPlace);
     setTypedPlace(undefined);
-    if (wanted) onMove(wanted);
+    if (wanted && wanted !== place) onMove(wanted);
   };
   return (
     <KeyBoardScroll style={styles.frame} contentContainerStyle={styles.panel}>
@@ -49,7 +50,8 @@ export function OwnAddress({ name: firstName = '', place, onMove, onChange }: Ow
           leftTitle={homeStrings.latitudeLongitude}
           keyboardType="numbers-and-punctuation"
           returnKeyType="done"
-          value={typedPlace ?? `${place.latitude.toFixed(5)}, ${place.longitude.toFixed(5)}`}
+          placeholder={coordinates(0, 0)}
+          value={typedPlace ?? (place ? coordinates(place.latitude, place.longitude) : '')}
           onChangeText={setTypedPlace}
           onBlur={goThere}
         />
@@ -57,6 +59,9 @@ export function OwnAddress({ name: firstName = '', place, onMove, onChange }: Ow
     </KeyBoardScroll>
   );
 }
+
+const coordinates = (latitude: number, longitude: number) =>
+  `${latitude.toFixed(5)}, ${longitude.toFixed(5)}`;
 
 function parsePlace(text: string): Coordinates | undefined {
   const [latitude, longitude, ...more] = text.split(/[,;\s]+/).map(Number);

@@ -1,11 +1,10 @@
 import { connection } from '@/connection';
 import { confirm, runUnderVeil } from '@/handles/feedback';
-import { navigation } from '@/handles/navigation';
-import { deleteHomeSuccess } from '@/store/actions/homeActions';
 import { useAppStore } from '@/store/hooks';
 import type { Id } from '@/store/types';
 import { homeStrings } from '@/strings';
 import { askForText } from '@/ui/dialog/askForText';
+import { dropHome } from '@/workflows/homes/dropHome';
 
 /** A home goes only with the account's password and a code that the cloud sends. */
 export function useDeleteHome(home_id?: Id): () => void {
@@ -57,8 +56,7 @@ export function useDeleteHome(home_id?: Id): () => void {
       askForCode(verify_code);
       return;
     }
-    store.dispatch(deleteHomeSuccess(home_id as Id));
-    navigation.back();
+    dropHome(home_id as Id);
   };
 
   return () => askForPassword();

@@ -1,5 +1,6 @@
 import type { RouteTable } from '../tree/routeTree';
 import { list } from './keyList';
+import { phoneRoutes } from './phoneRoutes';
 
 const tabStacks = [
   {
@@ -15,11 +16,7 @@ const tabStacks = [
 
 /** Installers have one stack of screens in place of the tabs. */
 export const engineerRoutes = {
-  rootKeys: list(`
-    loadingInitial appIntro login register forgotPassword createPassword listHome addHome editHome listHC hcDetail
-    setupTuts0 setupTuts1 setupTuts2 setupAddMac selectTypeConnection wifiList setupLan setup3G selectIpMode
-    selectTimezone
-  `),
+  rootKeys: phoneRoutes.rootKeys,
   tabStacks,
   withoutSwipeBack: new Set(list('loadingInitial appIntro login listHome tabbar')),
   ownScreens: {

@@ -1,0 +1,15 @@
+import { connection } from '@/connection';
+import { navigation } from '@/handles/navigation';
+import { deleteHomeSuccess } from '@/store/actions/homeActions';
+import type { Id } from '@/store/types';
+
+/** After a home was deleted: closes its form, and whoever had that home open chooses another one. */
+export function dropHome(id: Id): void {
+  const store = connection.getStore();
+  const wasOpen = String(store.getState().homeStatus.current_home_id) === String(id);
+  store.dispatch(deleteHomeSuccess(id));
+  if (wasOpen) {
+    connection.closeHome();
+    navigation.reset('listHome');
+  } else navigation.back();
+}
