@@ -45,6 +45,12 @@ export const hasColour = (device: DeviceLike): boolean => !!findTrait(device, DE
 export const fieldsOf = (states: StatesLike | undefined, trait: string): Fields | undefined =>
   (states?.[trait] as Fields | null | undefined) ?? undefined;
 
+/** For devices whose states may lack on and off. */
+export function isSwitchedOff(states: StatesLike | undefined): boolean {
+  const state = fieldsOf(states, DEVICE_TRAIT.OnOff);
+  return !!state && !state.on;
+}
+
 /** Peers send numbers as texts and flags as numbers; what is missing is no number. */
 export const toNumber = (value: unknown): number => (isMissing(value) ? Number.NaN : Number(value));
 

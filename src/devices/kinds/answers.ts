@@ -1,6 +1,6 @@
 import type { DeviceCommand, States } from '@/store/types';
 import { deviceStrings } from '@/strings';
-import { type DeviceLike, type Fields, fieldsOf, isMissing, type StatesLike } from '../deviceLike';
+import { type DeviceLike, type Fields, fieldsOf, isMissing } from '../deviceLike';
 import { deviceText, type TextKey } from '../deviceTexts';
 import { DEVICE_TRAIT, REAL_TYPE_DEVICE } from '../vocabulary';
 import type { StatusChoice, ToExecution, ToStates } from './kind';
@@ -42,12 +42,6 @@ export const withUnit = (value: unknown, unit: string) => (isMissing(value) ? un
 
 export const levelStatus = (level: unknown) =>
   isMissing(level) ? undefined : `${deviceStrings.levelTitle} ${level}`;
-
-/** For devices whose states may lack on and off. */
-export function isSwitchedOff(states: StatesLike): boolean {
-  const state = fieldsOf(states, OnOff);
-  return !!state && !state.on;
-}
 
 interface LevelAnswers {
   firstStates: () => States;

@@ -1,7 +1,7 @@
 import { chooseDeviceCard, chooseStateEditor } from '../cardChoice';
 import { getNumberOffSpeed } from '../kinds/fan';
 import { getArrayStatusDevice, getEnableCondition, getStatesInputForRule } from './choices';
-import { getContentDeviceSecuritySensor, getStateSecurityDeviceSensor } from './security';
+import { getStateSecurityDeviceSensor } from './security';
 
 const device = (type: string, trait = 'OnOff', range = {}) => ({
   type,
@@ -73,18 +73,17 @@ test('a rule stores only what it compares', () => {
 });
 
 test.each([
-  ['door contact', device('SENSOR', 'ContactAlarm'), { ContactAlarm: { csAlarm: true } }, 'Open'],
-  ['CO sensor', device('SENSOR', 'COAlarm'), { COAlarm: { coAlarm: true } }, 'Active'],
-  ['shock sensor', device('SENSOR', 'ShockAlarm'), { ShockAlarm: { shockAlarm: 0 } }, ' '],
-  ['heat sensor', device('SENSOR', 'HeatAlarm'), { OnOff: { on: true } }, ' '],
-  ['sensor without main trait', { type: 'SENSOR', traits: [] }, { OnOff: { on: false } }, ' '],
-  ['battery device', device('BATTERY', 'PirAlarm'), { OnOff: { on: true } }, 'had turn on'],
-  ['smart lock', device('QXYALELOCK'), { LockUnlock: { act: 'unlocked' } }, 'had unlock'],
-  ['curtain', device('CURTAIN'), { OpenClose: { open: true } }, 'had open'],
-  ['no traits', { type: 'DOORLOCK' }, { OnOff: { on: true } }, ' '],
-])('an armed %s', (_, armed, states, words) => {
+  ['door contact', device('SENSOR', 'ContactAlarm'), { ContactAlarm: { csAlarm: true } }],
+  ['CO sensor', device('SENSOR', 'COAlarm'), { COAlarm: { coAlarm: true } }],
+  ['shock sensor', device('SENSOR', 'ShockAlarm'), { ShockAlarm: { shockAlarm: 0 } }],
+  ['heat sensor', device('SENSOR', 'HeatAlarm'), { OnOff: { on: true } }],
+  ['sensor without main trait', { type: 'SENSOR', traits: [] }, { OnOff: { on: false } }],
+  ['battery device', device('BATTERY', 'PirAlarm'), { OnOff: { on: true } }],
+  ['smart lock', device('QXYALELOCK'), { LockUnlock: { act: 'unlocked' } }],
+  ['curtain', device('CURTAIN'), { OpenClose: { open: true } }],
+  ['no traits', { type: 'DOORLOCK' }, { OnOff: { on: true } }],
+])('an armed %s', (_, armed, states) => {
   expect(getStateSecurityDeviceSensor(armed)).toEqual(states);
-  expect(getContentDeviceSecuritySensor(armed)).toBe(words);
 });
 
 test.each([

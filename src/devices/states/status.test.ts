@@ -36,6 +36,12 @@ describe('the status of a device', () => {
     ['black light', colourLight, { ColorSpectrum: { colorSpectrum: '00:00:00' } }, 'Off'],
     ['coloured light', colourLight, { ColorSpectrum: { colorSpectrum: '10:10:FF' } }, 'Blue'],
     ['colour light off', colourLight, { ColorSpectrum: { colorSpectrum: 'NaN:0:0' } }, 'Off'],
+    [
+      'colour light off, with a colour in mind',
+      colourLight,
+      { OnOff: { on: false }, ColorSpectrum: { colorSpectrum: 'ff:00:00' } },
+      'Off',
+    ],
     ['fan', device('FAN'), { ...on, Speed: { speed: 0 } }, 'Level 0'],
     ['open curtain', device('CURTAIN'), { Level: { level: 0 } }, 'Opened'],
     ['closed curtain', device('CURTAIN'), { Level: { level: '99' } }, 'Closed'],
@@ -56,6 +62,8 @@ describe('the status of a device', () => {
     ['heat', device('SENSOR', 'HeatAlarm'), { HeatAlarm: { heatAlarm: 'Overheat' } }, 'Overheat'],
     ['shock', device('SENSOR', 'ShockAlarm'), { ShockAlarm: { shockAlarm: 2 } }, 'Vibration'],
     ['camera', device('CAMERA'), {}, ' '],
+    ['camera that sees nothing', device('CAMERA'), { CameraEvent: { eventType: 0 } }, ' '],
+    ['open door lock', device('DOORLOCK'), { LockUnlock: { lock: false } }, 'Unlocked'],
   ])('%s', (_, shown, states, text) => expect(getStatusDeviceFromVal(shown, states)).toBe(text));
 });
 
@@ -128,6 +136,12 @@ describe('a device looks active', () => {
       false,
     ],
     ['white light told to do things', { ...device('LIGHTV2'), execution: [off] }, undefined, true],
+    [
+      'colour light off, with a colour in mind',
+      colourLight,
+      { OnOff: { on: false }, ColorSpectrum: { colorSpectrum: 'ff:00:00' } },
+      false,
+    ],
     ['colour light told to go off', { ...colourLight, execution: off }, undefined, false],
     ['dimmer', dimmer, { Brightness: { brightness: 1 } }, true],
     ['measuring sensor', device('SENSOR', 'Humidity'), { Humidity: { humidity: 50 } }, false],

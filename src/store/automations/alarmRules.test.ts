@@ -69,7 +69,7 @@ test.each<[AlarmLevel, string, string, number]>([
   ['home', 'Alarm-home-Villa', 'house Villa have warning', 1],
   ['floor', 'Alarm-floor-Ground', 'Floor Ground house Villa have warning', 1],
   ['room', 'Alarm-room-Hall', 'Room Hall house Villa have warning', 1],
-  ['device', 'Alarm-device-Front door', 'Device Front door Hall - Ground house Villa Open', 0],
+  ['device', 'Alarm-device-Front door', 'Villa: opened – Front door (Hall, Ground)', 0],
 ])('the rule that arms a %s', (level, name, content, logic) => {
   setStringsLanguage('en');
   const user = { email: '', phone: '+84123' };

@@ -89,12 +89,13 @@ function nameOf(level: AlarmLevel, device: DeviceRecord, homeName: string): stri
 }
 
 function contentOf(level: AlarmLevel, device: DeviceRecord, homeName: string): string {
-  const { floor, room, house, haveWarning, device: deviceWord } = commonStrings;
+  const { floor, room, house, haveWarning } = commonStrings;
   const home = [house, homeName];
   const name = nameOf(level, device, homeName);
   if (level === 'home') return [...home, haveWarning].join(' ');
   if (level === 'floor') return [floor, name, ...home, haveWarning].join(' ');
   if (level === 'room') return [room, name, ...home, haveWarning].join(' ');
-  const place = device.roomName ? [`${device.roomName} - ${device.floorName ?? ''}`] : [];
-  return [deviceWord, name, ...place, ...home, getContentDeviceSecuritySensor(device)].join(' ');
+  const place = [device.roomName, device.floorName].filter(Boolean).join(', ');
+  const event = `${getContentDeviceSecuritySensor(device)} – ${name}${place && ` (${place})`}`;
+  return [homeName, event].filter(Boolean).join(': ');
 }

@@ -36,21 +36,18 @@ export const DeviceEvent = memo(({ entry, hasPlace }: { entry: DeviceLogEntry; h
             <Text style={styles.detail}>{clockTime(entry.time)}</Text>
           </View>
           {!!place && <Text style={styles.detail}>{place}</Text>}
-          <Text style={styles.detail}>
-            {entry.type === DEVICE_TYPE.CAMERA ? cameraText(states) : getStatusDeviceFromVal(entry, states)}
-          </Text>
+          <Text style={styles.detail}>{statusOf(entry, states)}</Text>
         </View>
       </View>
     </Timeline>
   );
 });
 
-function cameraText(states?: States): string {
-  const event = states?.CameraEvent;
-  if (!event) return ' ';
-  const { lineDetection, fieldDetection, sceneChangeDetection, normal } = deviceStrings;
-  return { 1: lineDetection, 2: fieldDetection, 3: sceneChangeDetection }[Number(event.eventType)] ?? normal;
-}
+/** A camera's tile says nothing while nothing is detected; its log has to. */
+const statusOf = (entry: DeviceLogEntry, states?: States): string =>
+  entry.type === DEVICE_TYPE.CAMERA && Number(states?.CameraEvent?.eventType) === 0
+    ? deviceStrings.normal
+    : getStatusDeviceFromVal(entry, states);
 
 const palette = common();
 

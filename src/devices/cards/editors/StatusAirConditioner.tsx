@@ -6,7 +6,7 @@ import { deviceStrings } from '@/strings';
 import { Row } from '@/ui/rows';
 import { ValueSlider } from '@/ui/sliders';
 import { common } from '@/ui/theme';
-import { modeRow, speedRow, swingRow } from '../kinds/climate/airConditioner';
+import { modeRow, rowText, speedRow, swingRow } from '../kinds/climate/airConditioner';
 import { useAirConditionerChoices } from '../kinds/climate/useAirConditionerChoices';
 import type { ActionEditorHandle } from '../StateEditorProps';
 import { EditorColumn } from './EditorColumn';
@@ -48,7 +48,9 @@ export function StatusAirConditioner({ ref, device }: StatusAirConditionerProps)
     );
 
   const isOn = !!read(OnOff, 'on');
-  const mode = modeRow(read(TemperatureSetting, 'temperatureSetting'))?.name;
+  const mode = modeRow(read(TemperatureSetting, 'temperatureSetting'));
+  const speed = speedRow(read(Speed, 'speed'));
+  const swing = swingRow(read(Swing, 'swing'));
   const temperature = Number(read(TemperatureControl, 'temperatureControl')) || TEMP_DAIKIN.min;
   const { min = TEMP_DAIKIN.min, max = TEMP_DAIKIN.max } = getMaxMinTempIrDaikin(device);
 
@@ -66,13 +68,13 @@ export function StatusAirConditioner({ ref, device }: StatusAirConditionerProps)
           <Row
             borderRadius
             leftTitle={deviceStrings.modeIr}
-            rightTitle={mode}
+            rightTitle={mode && rowText(mode)}
             onPress={() =>
               chooseMode((temperatureSetting) => write(TemperatureSetting, { temperatureSetting }))
             }
           />
           <View style={styles.block}>
-            {MODES_WITH_TEMPERATURE.includes(mode ?? '') && (
+            {MODES_WITH_TEMPERATURE.includes(mode?.name ?? '') && (
               <View style={styles.temperature}>
                 <Row
                   backgroundColor="transparent"
@@ -92,12 +94,12 @@ export function StatusAirConditioner({ ref, device }: StatusAirConditionerProps)
             )}
             <Row
               leftTitle={deviceStrings.fanSpeed}
-              rightTitle={speedRow(read(Speed, 'speed'))?.name}
+              rightTitle={speed && rowText(speed)}
               onPress={() => chooseSpeed((speed) => write(Speed, { speed }))}
             />
             <Row
               leftTitle={deviceStrings.swing}
-              rightTitle={swingRow(read(Swing, 'swing'))?.name}
+              rightTitle={swing && rowText(swing)}
               onPress={() => chooseSwing((swing) => write(Swing, { swing }))}
             />
           </View>

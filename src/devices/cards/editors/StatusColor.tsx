@@ -45,9 +45,14 @@ export function StatusColor({ states, onChange }: StateEditorProps) {
       <View style={[styles.preview, { backgroundColor: color }]} />
       <Text style={styles.caption}>{deviceStrings.selectColor}</Text>
       <View style={styles.rows}>
-        <ColorRow title="On" color="white" isChosen={isOn === true} onPress={() => choose(switched(true))} />
         <ColorRow
-          title="Off"
+          title={deviceStrings.on}
+          color="white"
+          isChosen={isOn === true}
+          onPress={() => choose(switched(true))}
+        />
+        <ColorRow
+          title={deviceStrings.off}
           color="black"
           isChosen={isOn === false}
           onPress={() => choose(switched(false))}

@@ -15,10 +15,14 @@ export function StatusSensorLevel({
   onChange,
 }: StateEditorProps) {
   const [chosen, setChosen] = useState(states);
+  const [pointed, setPointed] = useState<string>();
   const [trait = '', fields = {}] = Object.entries(chosen)[0] ?? [];
   const [field = ''] = Object.keys(fields);
 
   const change = (text: string) => {
+    // Levels are whole. The point stays, or the digits after it would count as more of the level.
+    const [upToPoint, point] = text.match(/^[^.,]*([.,])?/) ?? [];
+    setPointed(point && upToPoint);
     const value = text.trim() === '' ? 0 : Number.parseInt(text, 10);
     // A sign that still waits for its digits.
     if (Number.isNaN(value)) return;
@@ -38,8 +42,9 @@ export function StatusSensorLevel({
         selectTextOnFocus
         returnKeyType="done"
         maxLength={maxLengthInput}
-        value={String(Math.floor(Number(fields[field])) || 0)}
+        value={pointed ?? String(Math.floor(Number(fields[field])) || 0)}
         onChangeText={change}
+        onBlur={() => setPointed(undefined)}
       />
     </EditorColumn>
   );

@@ -68,7 +68,16 @@ test.each([
   expect(field).toHaveDisplayValue('25');
   fireEvent.changeText(field, text);
   expect(reports).toEqual([{ Temperature: { temperature: level } }]);
+  fireEvent(field, 'blur');
   expect(field).toHaveDisplayValue(shown);
+});
+
+test('digits after a point are no more of the level', () => {
+  const reports = edit(ofTrait('SENSOR', 'Temperature'), { Temperature: { temperature: 25 } });
+  const field = screen.getByLabelText('Level');
+  for (const key of ['2', '1', '.', '5'])
+    fireEvent.changeText(field, `${key === '2' ? '' : field.props.value}${key}`);
+  expect(reports.at(-1)).toEqual({ Temperature: { temperature: 21 } });
 });
 
 test('a colour light is switched or coloured, never both', () => {

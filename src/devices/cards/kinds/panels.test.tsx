@@ -185,6 +185,7 @@ test('an air conditioner is told only what changes, and nothing but its switch w
     pass(600);
   };
   const report = open(airConditioner, cooling(true));
+  for (const shown of ['Mode: Cool', 'Fan: --', 'Swing: --', '-˚C']) screen.getByText(shown);
   pick('Mode', 'Cool');
   expect(sent).toEqual([]);
   pick('Mode', 'Heat');

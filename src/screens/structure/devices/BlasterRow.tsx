@@ -25,11 +25,12 @@ interface BlasterRowProps {
 export function BlasterRow({ device, devices, chooseFrom }: BlasterRowProps) {
   const canEdit = useCanEdit();
   const field = useOwnName(device);
+  const [tv, fan, airConditioner] = deviceStrings.irType;
   const learned = [
-    { title: deviceStrings.addIrTV, leftIconName: 'ic-zw-tv', irtype: '0' },
-    { title: deviceStrings.addIrFan, leftIconName: 'ic-zw-fan', irtype: '1' },
-    { title: deviceStrings.AddIrAir, leftIconName: 'ic-zw-thermostat', irtype: '3' },
-  ].map(({ irtype, ...option }) => ({ ...option, onPress: () => addRemote(device, irtype) }));
+    { title: deviceStrings.addIrTV, leftIconName: 'ic-zw-tv', irtype: '0', name: tv },
+    { title: deviceStrings.addIrFan, leftIconName: 'ic-zw-fan', irtype: '1', name: fan },
+    { title: deviceStrings.AddIrAir, leftIconName: 'ic-zw-thermostat', irtype: '3', name: airConditioner },
+  ].map(({ irtype, name, ...option }) => ({ ...option, onPress: () => addRemote(device, { irtype, name }) }));
   const fromLibrary = {
     title: deviceStrings.addIR,
     leftIconName: 'icon-remote',
@@ -66,8 +67,8 @@ const shortIdOf = (device: DeviceRecord): string =>
   getDeviceName({ ...device, name: undefined }).trim() || String(device.devid).slice(-6);
 
 /** The hub takes the blaster's own record for a new remote, since that has no id yet. */
-const addRemote = (blaster: DeviceRecord, irtype: string) =>
-  runUnderVeil(() => connection.addOrEditRemote([{ ...blaster, irtype }]));
+const addRemote = (blaster: DeviceRecord, own: { irtype: string; name: string }) =>
+  runUnderVeil(() => connection.addOrEditRemote([{ ...blaster, ...own }]));
 
 const remove = (devices: DeviceRecord[]): void =>
   confirm({

@@ -26,7 +26,7 @@ export function AirConditionerControl({
   onControl,
 }: ClimateControlProps) {
   const { chooseMode, chooseSpeed, chooseSwing, sheet } = useAirConditionerChoices(device);
-  const reported = readAirConditioner(device, states);
+  const reported = readAirConditioner(states);
   const [chosenTemp, chooseTemp] = useChoice<number>(states, isWaiting);
   const now = { ...reported, temp: chosenTemp ?? reported.temp };
 
@@ -39,7 +39,9 @@ export function AirConditionerControl({
   });
 
   const { min = TEMP_DAIKIN.min, max = TEMP_DAIKIN.max } = getMaxMinTempIrDaikin(device);
-  const canSetTemp = now.stateOn && MODES_WITH_TEMPERATURE.includes(modeRow(now.mode)?.name ?? '');
+  // One that tells no mode has but one.
+  const canSetTemp =
+    now.stateOn && (now.mode === undefined || MODES_WITH_TEMPERATURE.includes(modeRow(now.mode)?.name ?? ''));
   const needsPower = { isActive: now.stateOn, disable: !now.stateOn, containerStyle: styles.button };
 
   const status = <AirConditionerStatus {...now} offline={isOffline} />;
@@ -50,8 +52,8 @@ export function AirConditionerControl({
         <Text style={styles.text}>{deviceStrings.temp}</Text>
         <ValueSlider
           label={deviceStrings.temp}
-          value={Number(now.temp)}
-          valueText={`${now.temp}˚C`}
+          value={Number(now.temp ?? min)}
+          valueText={now.temp === undefined ? '--' : `${now.temp}˚C`}
           min={Number(min)}
           max={Number(max)}
           step={0.5}

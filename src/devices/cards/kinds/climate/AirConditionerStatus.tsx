@@ -1,8 +1,16 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { deviceStrings } from '@/strings';
 import { Icon } from '@/ui/Icon';
 import { windowSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
-import { type AirConditionerState, CLIMATE_WIDTH, modeRow, speedRow, swingRow } from './airConditioner';
+import {
+  type AirConditionerState,
+  CLIMATE_WIDTH,
+  modeRow,
+  rowText,
+  speedRow,
+  swingRow,
+} from './airConditioner';
 
 const palette = common();
 
@@ -16,11 +24,15 @@ export function AirConditionerStatus({
   mode,
   offline = false,
 }: AirConditionerState & { offline?: boolean }) {
+  const modeShown = modeRow(mode);
   const fan = speedRow(speed);
+  const swingShown = swingRow(swing);
   return (
     <View style={styles.status}>
       <View style={styles.line}>
-        <Text style={[styles.link, offline && styles.offline]}>{offline ? 'Offline' : 'Online'}</Text>
+        <Text style={[styles.link, offline && styles.offline]}>
+          {offline ? deviceStrings.offline : deviceStrings.online}
+        </Text>
         <Text style={styles.temperature}>{stateOn && temp ? `${temp}˚C` : '--'}</Text>
         <View style={styles.room}>
           <Icon name="ic-zw-heat-alarm" size={18} color="white" />
@@ -28,19 +40,19 @@ export function AirConditionerStatus({
         </View>
       </View>
       <View style={styles.line}>
-        <Item icon={modeRow(mode)?.icon ?? 'icon-ir-ac-auto'} text={`${modeRow(mode)?.name ?? '--'} Mode`} />
-        <Item icon="ic-zw-fan" text={`Fan ${fan?.speed ? fan.name : '--'}`} />
-        <Item icon="icon-ir-ac-swing" text={`Swing ${swingRow(swing)?.name ?? '--'}`} />
+        <Item icon={modeShown?.icon ?? 'icon-ir-ac-auto'} name={deviceStrings.modeIr} row={modeShown} />
+        <Item icon="ic-zw-fan" name={deviceStrings.irFan} row={fan?.speed ? fan : undefined} />
+        <Item icon="icon-ir-ac-swing" name={deviceStrings.swing} row={swingShown} />
       </View>
     </View>
   );
 }
 
-const Item = ({ icon, text }: { icon: string; text: string }) => (
+const Item = ({ icon, name, row }: { icon: string; name: string; row?: { name: string } }) => (
   <View style={styles.item}>
     <Icon name={icon} size={24} color="white" />
     <Text numberOfLines={1} style={styles.text}>
-      {text}
+      {`${name}: ${row ? rowText(row) : '--'}`}
     </Text>
   </View>
 );

@@ -1,12 +1,5 @@
-import {
-  DEVICE_TRAIT,
-  type DeviceLike,
-  MODE_DAIKIN,
-  SPEED_DAIKIN,
-  SWING_DAIKIN,
-  TEMP_DAIKIN,
-} from '@/devices';
-import { findTrait } from '@/devices/deviceLike';
+import { DEVICE_TRAIT, MODE_DAIKIN, SPEED_DAIKIN, SWING_DAIKIN } from '@/devices';
+import { deviceText, type TextKey } from '@/devices/deviceTexts';
 import type { States } from '@/store/types';
 import { isTablet, tabbarHeightContain } from '@/ui/layout';
 import { windowSize } from '@/ui/screenSize';
@@ -17,20 +10,15 @@ const { TemperatureControl, Temperature, OnOff, Speed, Swing, TemperatureSetting
 export const CLIMATE_WIDTH =
   (isTablet ? (windowSize.width - tabbarHeightContain) / 2 : windowSize.width) - 32;
 
-/** How an air conditioner is, as it reports it or, failing that, as its traits begin. */
-export function readAirConditioner(device?: DeviceLike, states?: States) {
-  const read = (trait: string, field: string, otherwise: unknown) =>
-    states?.[trait] ? states[trait][field] : otherwise;
-  const lowest = (trait: string, otherwise: number) => (device && findTrait(device, trait)?.min) ?? otherwise;
-  return {
-    temp: read(TemperatureControl, 'temperatureControl', lowest(TemperatureControl, TEMP_DAIKIN.min)),
-    roomTemp: states?.[Temperature]?.temperature,
-    stateOn: !!read(OnOff, 'on', false),
-    speed: read(Speed, 'speed', lowest(Speed, SPEED_DAIKIN[0].speed)),
-    swing: states?.[Swing]?.swing,
-    mode: read(TemperatureSetting, 'temperatureSetting', lowest(TemperatureSetting, MODE_DAIKIN[0].mode)),
-  };
-}
+/** How an air conditioner is, as far as it has reported it. */
+export const readAirConditioner = (states?: States) => ({
+  temp: states?.[TemperatureControl]?.temperatureControl,
+  roomTemp: states?.[Temperature]?.temperature,
+  stateOn: !!states?.[OnOff]?.on,
+  speed: states?.[Speed]?.speed,
+  swing: states?.[Swing]?.swing,
+  mode: states?.[TemperatureSetting]?.temperatureSetting,
+});
 
 export type AirConditionerState = ReturnType<typeof readAirConditioner>;
 
@@ -40,3 +28,23 @@ const isSame = (value: unknown, code: number) => value !== '' && value !== null 
 export const modeRow = (mode: unknown) => MODE_DAIKIN.find((row) => isSame(mode, row.mode));
 export const speedRow = (speed: unknown) => SPEED_DAIKIN.find((row) => isSame(speed, row.speed));
 export const swingRow = (swing: unknown) => SWING_DAIKIN.find((row) => isSame(swing, row.swing));
+
+/** The rows' own names are codes, too. */
+const TEXTS: Readonly<Record<string, TextKey | undefined>> = {
+  Off: 'off',
+  Auto: 'airAuto',
+  'Fan-only': 'airFanOnly',
+  Heat: 'airHeat',
+  Cool: 'airCool',
+  Dry: 'airDry',
+  Low: 'airLow',
+  Mid: 'airMid',
+  High: 'airHigh',
+  Stop: 'stopTitle',
+};
+
+/** What a mode, a speed or a swing is called. */
+export function rowText({ name }: { name: string }): string {
+  const text = TEXTS[name];
+  return text ? deviceText(text) : name;
+}

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { DEVICE_TRAIT, getColorFromLevel } from '@/devices';
+import { isSwitchedOff } from '@/devices/deviceLike';
 import type { DeviceCardProps } from '../../DeviceCardProps';
 import { PanelCard } from '../PanelCard';
 import { statesWith } from '../statesWith';
@@ -11,7 +12,7 @@ import { colorOf } from './useLightColor';
 export const DeviceRGB = memo(function DeviceRGB({ iconName = 'color-lens', ...card }: DeviceCardProps) {
   const states = statesWith(card.states, DEVICE_TRAIT.ColorSpectrum);
   const { spinner, send } = useCommands(card, states);
-  const isLit = !!states && colorOf(states) !== '00:00:00';
+  const isLit = !!states && !isSwitchedOff(states) && colorOf(states) !== '00:00:00';
   return (
     <PanelCard
       {...card}

@@ -1,4 +1,5 @@
 import { DEVICE_TRAIT, getColorFromLevel, getLevelFromColor } from '@/devices';
+import { isSwitchedOff } from '@/devices/deviceLike';
 import type { DeviceCommand, States } from '@/store/types';
 import { useChoice } from '../../control/useChoice';
 
@@ -30,7 +31,7 @@ export function useLightColor(
 ) {
   const [chosen, choose] = useChoice<States>(given, isWaiting);
   const shown = colorOf(chosen ?? given);
-  const isOn = !!shown && shown !== colorOf(off);
+  const isOn = !!shown && shown !== colorOf(off) && !isSwitchedOff(chosen ?? given);
 
   const change = (command: string, params: DeviceCommand['params'], next: States) => {
     onControl?.({ command, params });
