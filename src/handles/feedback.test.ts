@@ -43,3 +43,14 @@ test('the veil stays for the last of several requests, whatever becomes of them'
   expect(app.screen.isLoading).toBe(false);
   expect(app.banners.map(({ title }) => title)).toEqual([commonStrings.statusCodes[998], 'Saved']);
 });
+
+test.each([
+  [{ message: 'Busy' }, 'Busy'],
+  [{}, 'Not saved'],
+  [{ isTold: true }, undefined],
+])('a refusal with %j is told as %s', async (fields, title) => {
+  const app = await phone.start();
+  const answer = { success: false, statusCode: 500, ...fields };
+  await runUnderVeil(async () => answer, { failed: 'Not saved' });
+  expect(app.banners.map((banner) => banner.title)).toEqual(title ? [title] : []);
+});

@@ -93,17 +93,25 @@ export function confirm({
 /** Closes the dialog of a message or a question without any of its buttons; `then` runs once it is gone. */
 export const closeDialog = (then?: () => void): void => overlays.customAlert?.close(then);
 
+/** Why a request has failed: in the peer's own words, else in the app's. */
+export const reasonOf = ({ statusCode, message }: ApiResult, failed?: string): string =>
+  message ||
+  failed ||
+  (statusCode === NO_ANSWER && commonStrings.statusCodes[NO_LINK]) ||
+  commonStrings.requestFailed;
+
+/** Tells of a failure, unless the connection has. `failed` says what hasn't worked when the peer says nothing. */
+export function tellFailure(answer: ApiResult, failed?: string): void {
+  if (!answer.isTold) showBanner(reasonOf(answer, failed), { type: 'error' });
+}
+
 interface Banners {
   /** The banner after a success. */
   done?: string;
-  /** The banner after a failure, in place of the usual one. An empty text shows none. */
+  /** The banner after a failure for which the peer gives no reason. An empty text shows none after any. */
   failed?: string;
   isDone?: (answer: ApiResult) => boolean;
 }
-
-/** A peer's own message is told by the connection. When nobody has answered, nobody else tells the user. */
-const reasonOf = ({ statusCode, message }: ApiResult): string | undefined =>
-  statusCode === NO_ANSWER && !message ? commonStrings.statusCodes[NO_LINK] : undefined;
 
 export type Outcome = ApiResult & { isDone: boolean };
 
@@ -130,13 +138,13 @@ export async function runUnderVeil(
   if (running === 0) loading.hide();
   const hasWorked = isDone(answer);
   if (hasWorked) showBanner(done);
-  else showBanner(failed ?? reasonOf(answer), { type: 'error' });
+  else if (failed !== '') tellFailure(answer, failed);
   return { ...answer, isDone: hasWorked };
 }
 
 /** For a small change, during which the user goes on: only a failure is told. Resolves with whether it worked. */
 export async function runAside(request: () => Promise<ApiResult>): Promise<boolean> {
   const answer = await request().catch(() => lost);
-  if (!answer.success) showBanner(reasonOf(answer), { type: 'error' });
+  if (!answer.success) tellFailure(answer);
   return answer.success;
 }

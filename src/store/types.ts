@@ -461,4 +461,6 @@ export interface ApiResult<Data = any> {
   message?: string;
   data?: Data;
   info?: { type: string; cmd: string };
+  /** The user knows of the failure already, or has no more to do with it. */
+  isTold?: boolean;
 }

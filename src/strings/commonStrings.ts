@@ -29,6 +29,7 @@ export const commonStrings = stringTable({
   setting: ['Setting', 'Cài đặt'],
   status: ['Status', 'Trạng thái'],
 
+  requestFailed: ["That didn't work. Please try again", 'Không thực hiện được. Vui lòng thử lại'],
   errorInternet: ['Network request failed', 'Lỗi kết nối mạng'],
   lostConnectInternet: ['Oops, no Internet Connection', 'Rất tiếc, không có kết nối Internet'],
   slowConnectInternet: ['Slow internet connection', 'Kết nối Internet chậm'],

@@ -99,7 +99,7 @@ describe('learning a key', () => {
     expect(await learning).toEqual({ success: false });
 
     cloud.answer(API_TYPES.PUSH_CONFTROL, refusal(500), 1);
-    expect(await irApi.delete(blaster, 'b')).toEqual({ success: false });
+    expect(await irApi.delete(blaster, 'b')).toMatchObject({ success: false, isTold: true });
     expect(connection._handlerLearnIR).toEqual({});
   });
 });

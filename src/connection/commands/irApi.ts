@@ -6,12 +6,8 @@ const IR_ACTION = { learn: 'learn', stop: 'stop', delete: 'delete' } as const;
 
 const REQID_PREFIX = { learn: 'irLearn', delete: 'irDelete' } as const;
 
-async function send(devid: Id, command: string, params: Record<string, unknown>): Promise<ApiResult> {
-  const { success } = await connection
-    .controlDevices(devid, { command, params })
-    .catch(() => ({ success: false }));
-  return { success };
-}
+const send = (devid: Id, command: string, params: Record<string, unknown>): Promise<ApiResult> =>
+  connection.controlDevices(devid, { command, params });
 
 /**
  * Starts a step that ends when the blaster reports this key as learned or deleted, or the hub reports a failure.
@@ -33,15 +29,13 @@ const startStep = (
     steps[key] = step;
     steps[reqid] = key;
 
-    const fail = () => {
+    const fail = (answer: ApiResult) => {
       delete steps[reqid];
       if (steps[key] === step) delete steps[key];
-      resolve({ success: false });
+      resolve(answer);
     };
     const command = { command: 'IrConfig', params: { irConfig: IR_ACTION[action], buttonId, irId } };
-    connection.controlDevices(devid, command, reqid).then(({ success }) => {
-      if (!success) fail();
-    }, fail);
+    void connection.controlDevices(devid, command, reqid).then((answer) => answer.success || fail(answer));
   });
 
 /** The IR blasters: teaching them keys and sending codes. `devid` is the blaster. */

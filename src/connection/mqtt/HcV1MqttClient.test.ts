@@ -119,7 +119,7 @@ test('the hub tells its key', async () => {
 test('what the hub has no words for is not called done', async () => {
   const { connection } = app;
   expect(await connection.getAllConfigHome(['floors'])).toMatchObject({ success: false, statusCode: 597 });
-  expect(await connection.wakeupDevices(['no hub'])).toEqual({ success: false, statusCode: 597 });
+  expect(await connection.wakeupDevices(['no hub'])).toMatchObject({ success: false, statusCode: 597 });
   const device = app.state().homeConfig.devices[0];
   expect(await connection.setAssociation(device, [])).toMatchObject({ success: true });
   await until(() => hub.commands.at(-1)?.[0] === '$dev=advanced');

@@ -24,7 +24,7 @@ export const account = (manager: Manager) => {
 
     getUserInfo: () => get(API_TYPES.GET_USER_INFOR),
     updateProfile: (body: object) => post(API_TYPES.UPDATE_PROFILE, body),
-    updateProfileConfirm: (body: object) => post(API_TYPES.UPDATE_PROFILE_CONFIRM, body),
+    updateProfileConfirm: (body: object) => post(API_TYPES.UPDATE_PROFILE_CONFIRM, body, SILENT),
     enableVoiceService: (body: { voice_active: 0 | 1 }) => post(API_TYPES.ENABLE_VOICE_SERVICE, body),
     /** Looks up a person to share a home with. */
     checkInfoUser: (query: { email?: string; phone?: string }) => get(API_TYPES.CHECK_INFO_USER, query),
@@ -42,9 +42,10 @@ export const account = (manager: Manager) => {
     resetPassword: (body: object) => post(API_TYPES.RESET_PASSWORD, body),
 
     /** The PIN of the user's homes. */
-    createPinCode: (new_pin_code: string) => post(API_TYPES.PIN_CODE_UPDATE, { is_new: 1, new_pin_code }),
+    createPinCode: (new_pin_code: string) =>
+      post(API_TYPES.PIN_CODE_UPDATE, { is_new: 1, new_pin_code }, SILENT),
     changePinCode: (old_pin_code: string, new_pin_code: string) =>
-      post(API_TYPES.PIN_CODE_UPDATE, { is_new: 0, new_pin_code, old_pin_code }),
+      post(API_TYPES.PIN_CODE_UPDATE, { is_new: 0, new_pin_code, old_pin_code }, SILENT),
     forGotPinCode: () => get(API_TYPES.FORGOT_PIN_CODE),
 
     /** Registers this phone for push messages. In demo mode nothing is sent, and the answer is just true. */

@@ -1,6 +1,5 @@
-import { NO_ANSWER } from '@/handles/feedback';
-import { receivedNotificationAct, refreshStatusDevicesAct } from '@/store/actions/statusActions';
-import { API_STATUS, API_TYPES } from '@/store/protocol/endpoints';
+import { refreshStatusDevicesAct } from '@/store/actions/statusActions';
+import { API_TYPES } from '@/store/protocol/endpoints';
 import { createMessage } from '@/store/protocol/hcMessage';
 import type { ApiResult, Execution, HcObject, Id } from '@/store/types';
 import type { Manager, PostOptions } from '../manager.types';
@@ -16,18 +15,12 @@ const AHEAD_MS = 3000;
 export const deviceControl = (manager: Manager) => {
   const { post } = tokenRequests(manager);
 
-  async function control(object: HcObject, options?: PostOptions): Promise<ApiResult> {
-    const result = await post(
+  const control = (object: HcObject, options?: PostOptions): Promise<ApiResult> =>
+    post(
       API_TYPES.PUSH_CONFTROL,
       { homeid: manager._curentHomeId, payload: createMessage('set', object) },
       options,
     );
-    // A press that reached nobody would stay without any answer.
-    const isUnsent = !result.success && result.statusCode === NO_ANSWER && !result.message;
-    if (isUnsent)
-      manager.getStore().dispatch(receivedNotificationAct([{ errorCode: API_STATUS.APP_OFFLINE }]));
-    return result;
-  }
 
   function askStates(homeid: Id | undefined, devids: Id[], viaCloud: boolean) {
     const path = API_TYPES.GET_STATUS_DEVICES;

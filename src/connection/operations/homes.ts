@@ -9,10 +9,10 @@ export const homes = (manager: Manager) => {
   return {
     getListHome: () => get(API_TYPES.GET_LIST_HOME),
     addHome: (body: object) => post(API_TYPES.ADD_HOME, body, SILENT),
-    editHome: (body: object) => post(API_TYPES.EDIT_HOME, body),
+    editHome: (body: object) => post(API_TYPES.EDIT_HOME, body, SILENT),
     /** Sends the user a code; the home stays until `confirmDeleteHome` brings it back. */
     deleteHome: (home_id: Id) => post(API_TYPES.DELETE_HOME, { home_id }),
-    confirmDeleteHome: (body: object) => post(API_TYPES.DELETE_HOME_CONFIRM, body),
+    confirmDeleteHome: (body: object) => post(API_TYPES.DELETE_HOME_CONFIRM, body, SILENT),
     /** How many devices, rooms and so on the home has. */
     getInfoHome: ({ home_id }: { home_id: Id }) => get(API_TYPES.GET_INFO_HOUSE, { home_id }),
     getStatusHcs: (query: object) => get(API_TYPES.GET_STATUS_HCS, query),

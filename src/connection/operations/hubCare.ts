@@ -1,7 +1,7 @@
 import { API_TYPES } from '@/store/protocol/endpoints';
 import type { Flag, Id } from '@/store/types';
 import type { Manager } from '../manager.types';
-import { tokenRequests } from './tokenRequests';
+import { SILENT, tokenRequests } from './tokenRequests';
 
 interface OfHome {
   home_id: Id;
@@ -15,25 +15,27 @@ export const hubCare = (manager: Manager) => {
   const { get, post } = tokenRequests(manager);
   return {
     backupData: ({ home_id, name, description }: OfHome & { name: string; description: unknown }) =>
-      post(API_TYPES.BACKUP_DATA, { home_id, name, description }),
-    retryBackupData: ({ backup_id }: { backup_id: Id }) => post(API_TYPES.BACKUP_DATA, { backup_id }),
+      post(API_TYPES.BACKUP_DATA, { home_id, name, description }, SILENT),
+    retryBackupData: ({ backup_id }: { backup_id: Id }) => post(API_TYPES.BACKUP_DATA, { backup_id }, SILENT),
     getListBackup: ({ home_id }: OfHome) => get(API_TYPES.GET_LIST_BACKUPS, { home_id }),
     deleteBackupData: ({ backup_id }: { backup_id: Id }) => post(API_TYPES.DELETE_BACKUP_DATA, { backup_id }),
     restoreData: ({ home_id, backup_id }: OfHome & { backup_id: Id }) =>
-      post(API_TYPES.RESTORE_DATA, { home_id, backup_id }),
-    retryRestoreData: ({ restore_id }: { restore_id: Id }) => post(API_TYPES.RESTORE_DATA, { restore_id }),
+      post(API_TYPES.RESTORE_DATA, { home_id, backup_id }, SILENT),
+    retryRestoreData: ({ restore_id }: { restore_id: Id }) =>
+      post(API_TYPES.RESTORE_DATA, { restore_id }, SILENT),
 
     setAutoOta: ({ home_id, hc_auto_ota }: OfHome & { hc_auto_ota: Flag }) =>
       post(API_TYPES.SET_AUTO_OTA, { home_id, hc_auto_ota }),
     getLatestFirmwareVersion: ({ home_id }: OfHome) => get(API_TYPES.GET_LAST_FIRMWARE_VERSION, { home_id }),
     forceUpdateOTA: ({ home_id, firmware_id }: OfHome & { firmware_id: Id }) =>
-      post(API_TYPES.FORCE_UPDATE_OTA, { home_id, firmware_id }),
-    retryForceOtaData: ({ ota_id }: { ota_id: Id }) => post(API_TYPES.FORCE_UPDATE_OTA, { ota_id }),
+      post(API_TYPES.FORCE_UPDATE_OTA, { home_id, firmware_id }, SILENT),
+    retryForceOtaData: ({ ota_id }: { ota_id: Id }) => post(API_TYPES.FORCE_UPDATE_OTA, { ota_id }, SILENT),
 
     /** Sends the user a code, which `resetFactoryConfirm` brings back. */
     resetFactory: (body: OfHome & { force: 0 | 1; machc: string }) => post(API_TYPES.RESET_FACTORY, body),
     resetFactoryConfirm: (body: OfHome & { machc: string; verify_code: string }) =>
-      post(API_TYPES.RESET_FACTORY_CONFIRM, body),
-    replaceHC: (body: OfHome & { machc_old: string; machc_new: string }) => post(API_TYPES.REPLACE_HC, body),
+      post(API_TYPES.RESET_FACTORY_CONFIRM, body, SILENT),
+    replaceHC: (body: OfHome & { machc_old: string; machc_new: string }) =>
+      post(API_TYPES.REPLACE_HC, body, SILENT),
   };
 };

@@ -3,7 +3,7 @@ import { API_TYPES } from '@/store/protocol/endpoints';
 import type { Manager, PostOptions } from '../manager.types';
 import { SILENT, tokenRequests } from './tokenRequests';
 
-const AT_ADDRESS: PostOptions = { isFullUrl: true };
+const AT_ADDRESS: PostOptions = { isFullUrl: true, silent: true };
 /** A device in reach answers at once; the callers ask again until one does. */
 const SHORT: PostOptions = { isFullUrl: true, silent: true, timeoutMs: 2000 };
 

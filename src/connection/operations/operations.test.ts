@@ -1,6 +1,7 @@
 import { settings } from '@/platform/environment/settings';
 import { withSent } from '@/store/automations/sentRules';
 import { API_TYPES } from '@/store/protocol/endpoints';
+import { commonStrings } from '@/strings';
 import { holdClock, releaseClock } from '../../../tests/peers/clock';
 import { FakeCloud } from '../../../tests/peers/fakeCloud';
 import { FakeHub } from '../../../tests/peers/fakeHub';
@@ -64,7 +65,7 @@ describe('control', () => {
     await cloud.goOffline();
     void connection.controlDevices(lamp, turnOn);
     await until(() => banners().length);
-    expect(banners()[0].payload).toEqual([{ errorCode: 998 }]);
+    expect(banners()[0].payload).toMatchObject([{ content: commonStrings.statusCodes[998] }]);
   });
 
   test('a scene is done when the hub says so, and has failed when it never does', async () => {
@@ -76,7 +77,10 @@ describe('control', () => {
     await until(() => cloud.sentTo(API_TYPES.PUSH_CONFTROL).length === 2);
     await jest.advanceTimersByTimeAsync(30_000);
     expect(await silent).toMatchObject({ success: false, statusCode: 597 });
-    expect(banners().flatMap(({ payload }) => payload)).toEqual([{ ruleid: '1', status: 1 }]);
+    expect(banners().flatMap(({ payload }) => payload)).toEqual([
+      { ruleid: '1', status: 1 },
+      { content: 'Request timeout', type: 'error' },
+    ]);
   });
 });
 

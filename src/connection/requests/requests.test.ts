@@ -1,10 +1,15 @@
+import { runUnderVeil } from '@/handles/feedback';
+import { overlays } from '@/handles/overlays';
 import { logOut } from '@/store/actions/authActions';
+import type { NotifyEntry } from '@/store/actions/statusActions';
 import { API_TYPES } from '@/store/protocol/endpoints';
+import { commonStrings } from '@/strings';
 import { holdClock, releaseClock } from '../../../tests/peers/clock';
 import { FakeCloud } from '../../../tests/peers/fakeCloud';
 import { FakeHub } from '../../../tests/peers/fakeHub';
 import { type LinkedApp, linkApp } from '../../../tests/peers/linkedApp';
 import { ok, refusal, SILENCE } from '../../../tests/peers/peer';
+import { sampleDevice } from '../../../tests/peers/sampleHome';
 import { until } from '../../../tests/peers/until';
 
 const { PUSH_CONFIG, PUSH_CONFTROL, GET_LIST_HOME, EDIT_HOME } = API_TYPES;
@@ -22,24 +27,26 @@ afterEach(async () => {
   await cloud.stop();
 });
 
-const banners = () =>
-  app.actions.filter(({ type }) => type === 'received-notify').flatMap(({ payload }) => payload);
+const banners = (): NotifyEntry[] =>
+  app.actions
+    .filter(({ type }) => type === 'received-notify')
+    .flatMap(({ payload }) => payload as NotifyEntry[]);
 const token = () => app.connection._getToken(EDIT_HOME);
 const editHome = () => app.connection.POST(EDIT_HOME, { name: 'Villa' }, token());
 const addFloor = () => app.connection.addOrEditFloor([{ floorid: '9', name: 'Attic' }]);
 const pushToHome = (event: string, payload: object) => cloud.push(event, { homeid: cloud.home.id, payload });
 const lastReqid = () => cloud.sentTo(PUSH_CONFIG).at(-1)?.payload.reqid;
 
-test("what can't be understood or reached fails a POST quietly and rejects a GET; the next requests work", async () => {
+test("what can't be understood or reached fails a POST and rejects a GET; the next requests work", async () => {
   const fail = async () => {
-    expect(await editHome()).toEqual({ success: false, statusCode: 597 });
+    expect(await editHome()).toMatchObject({ success: false, statusCode: 597 });
     await expect(app.connection.getListHome()).rejects.toThrow();
   };
   for (const path of [EDIT_HOME, GET_LIST_HOME]) cloud.answer(path, '<html>Bad gateway</html>', 1);
   await fail();
   await cloud.goOffline();
   await fail();
-  expect(banners()).toEqual([]);
+  expect(banners()).toEqual(Array(2).fill({ content: commonStrings.statusCodes[998], type: 'error' }));
 
   await cloud.goOnline();
   cloud.answer(EDIT_HOME, ok());
@@ -56,7 +63,7 @@ test('an answer that never comes ends in a time-out with a banner, and coming la
   const late = lastReqid();
   await jest.advanceTimersByTimeAsync(30_000);
   const timeout = { success: false, statusCode: 597, message: 'Request timeout' };
-  expect(await floor).toEqual(timeout);
+  expect(await floor).toMatchObject(timeout);
   expect(banners()).toEqual([{ content: 'Request timeout', type: 'error' }]);
 
   release();
@@ -77,7 +84,8 @@ describe('a change of the configuration is over when the hub answers, before the
     await until(lastReqid);
     pushToHome(event, { ...payload, reqid: lastReqid() });
     expect(await floor).toMatchObject(expected);
-    expect(banners()).toEqual('message' in payload ? [{ content: 'No room left', type: 'error' }] : []);
+    expect(banners()).toHaveLength(expected.success ? 0 : 1);
+    if ('message' in payload) expect(banners()[0].content).toBe('No room left');
   });
 });
 
@@ -99,6 +107,75 @@ test('a worthless token and a lost access are reported', async () => {
   await editHome();
   expect(app.actions.at(-1)?.type).toBe('user-change-permission');
   expect(await app.connection._localData.restoreHomes(7, 95)).toEqual({});
+});
+
+test.each([401, 402])('a hub that answers %s is passed by, and the session goes on', async (code) => {
+  app.close();
+  const hub = await FakeHub.start(cloud.home);
+  app = await linkApp(cloud, { typeConnection: 'auto' });
+  for (const path of [PUSH_CONFTROL, PUSH_CONFIG]) hub.answer(path, refusal(code));
+  expect(
+    await app.connection.controlDevices(sampleDevice.lamp, { command: 'OnOff', params: { on: true } }),
+  ).toMatchObject({
+    success: true,
+  });
+  expect(await addFloor()).toMatchObject({ success: true });
+  expect(await app.connection.loginLocalHCG1()).toMatchObject({ success: false });
+  expect([hub, cloud].map((peer) => peer.sentTo(PUSH_CONFIG).length)).toEqual([1, 1]);
+  const types = app.actions.map(({ type }) => type);
+  for (const end of ['TOKEN_EXPIRED', 'user-change-permission']) expect(types).not.toContain(end);
+  expect(banners()).toEqual([]);
+  app.connection.disconnectSoketLocal();
+  await hub.stop();
+});
+
+describe('a failure is told once', () => {
+  const { requestFailed, statusCodes } = commonStrings;
+  const control = (resolveOnHttp: boolean) => () =>
+    app.connection.controlDevices(
+      sampleDevice.lamp,
+      { command: 'OnOff', params: { on: true } },
+      undefined,
+      resolveOnHttp,
+    );
+
+  test.each([
+    ['the cloud', API_TYPES.DELETE_HOME, () => app.connection.deleteHome(95)],
+    ["a hub's configuration", PUSH_CONFIG, addFloor],
+    ['a device', PUSH_CONFTROL, control(true)],
+    ['a member', PUSH_CONFIG, () => app.connection.shareUser([{ userid: 8 }])],
+  ])('when %s gives no reason, has one or stays away', async (_peer, path, ask) => {
+    const { notify } = overlays;
+    const told: string[] = [];
+    overlays.notify = { pushNotify: ({ title }) => void (title && told.push(title)), show: () => {} };
+    cloud.answer(path, refusal(500), 1);
+    await runUnderVeil(ask, { failed: 'Not saved' });
+    cloud.answer(path, refusal(500, 'Busy'), 1);
+    await runUnderVeil(ask);
+    await cloud.goOffline();
+    await runUnderVeil(ask);
+    await ask();
+    const unreachable = statusCodes[998];
+    expect(banners().map(({ content }) => content)).toEqual([
+      requestFailed,
+      'Busy',
+      unreachable,
+      unreachable,
+    ]);
+    expect(told).toEqual([]);
+    overlays.notify = notify;
+  });
+
+  test('also when nobody reports what has come of a refused command', async () => {
+    holdClock();
+    cloud.home.reports = false;
+    cloud.answer(PUSH_CONFTROL, refusal(500));
+    const silent = control(false)();
+    await until(() => banners().length);
+    await jest.advanceTimersByTimeAsync(30_000);
+    expect(await silent).toMatchObject({ success: false });
+    expect(banners()).toEqual([{ content: requestFailed, type: 'error' }]);
+  });
 });
 
 test('the home to which an access has ended is forgotten, not the one that was opened since', async () => {
@@ -141,7 +218,7 @@ test('the hub vanishes in the middle of a request: the next one goes through the
   expect(cloud.sentTo(PUSH_CONFTROL)).toEqual([]);
 
   await hub.goOffline();
-  expect(await lost).toEqual({ success: false, statusCode: 597 });
+  expect(await lost).toMatchObject({ success: false, statusCode: 597 });
   await until(() => !app.connection._isConnectedSocketLocal);
   expect(await control()).toMatchObject({ success: true });
   expect(cloud.sentTo(PUSH_CONFTROL)).toHaveLength(1);

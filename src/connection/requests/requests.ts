@@ -1,3 +1,4 @@
+import { reasonOf } from '@/handles/feedback';
 import type { HubMqttLink } from '@/handles/global';
 import { device } from '@/platform/device';
 import { configProject } from '@/platform/environment/brand';
@@ -20,12 +21,15 @@ interface Call {
   road: 'demo' | 'mqtt' | 'https';
   url: string;
   token: string | undefined;
-  hasCloudToken: boolean;
+  /** It goes to the cloud with the session's token. What refuses another token says nothing about the session. */
+  isOfSession: boolean;
   userid: Id | null;
   /** The open home; before any is open, the one that the request is about. */
   homeid: Id | undefined;
   signOuts: number;
   reqid: string;
+  /** The user knows that it has failed. */
+  isTold?: boolean;
 }
 
 /** The three verbs: each request takes the road that is open for it, and hub answers find their request. */
@@ -47,12 +51,12 @@ export const requests = (manager: Manager) => {
     const road = roadTo(path, options.viaCloud);
     const url = options.isFullUrl ? path : manager.getFullUrl(path, options.viaCloud);
     const valid = await manager.processTokenExpired(token);
-    const hasCloudToken = valid !== undefined && valid === manager._currentTokenServer;
+    const isToCloud = road !== 'mqtt' && url.startsWith(manager.getUrlSever());
     return {
       road,
       url,
       token: valid,
-      hasCloudToken,
+      isOfSession: isToCloud && valid !== undefined && valid === manager._currentTokenServer,
       userid,
       homeid,
       signOuts,
@@ -79,8 +83,23 @@ export const requests = (manager: Manager) => {
     return httpClient[verb](url, data as Record<string, unknown>, token, apiKey, language, timeoutMs, isHub);
   }
 
-  /** The sign-in that gave no new token may only have been lost, and the cloud can be reached again now. */
-  async function transmitRenewed(
+  /**
+   * Whether a request whose token was refused can go out again: with the newer one of the same sign-in, or over the
+   * cloud when it was a hub that refused.
+   */
+  async function findAccess(path: string, call: Call, code: number, options: PostOptions): Promise<boolean> {
+    const { isOfSession, signOuts } = call;
+    const isFinal = isOfSession ? code === API_STATUS.USER_EXPIRE_SHARE : options.isFullUrl || !call.token;
+    if (isFinal) return false;
+    const token = await manager.processTokenExpired(manager._getToken(path, true));
+    if (signOuts !== manager._signOuts || (isOfSession && token === call.token)) return false;
+    call.token = token;
+    if (!isOfSession)
+      Object.assign(call, { road: 'https', url: manager.getFullUrl(path, true), isOfSession: true });
+    return true;
+  }
+
+  async function transmitWithAccess(
     verb: Verb,
     path: string,
     data: unknown,
@@ -88,34 +107,41 @@ export const requests = (manager: Manager) => {
     options: PostOptions,
   ): Promise<ApiResult> {
     const result = await transmit(verb, path, data, call, options);
-    if (!call.hasCloudToken || Number(result.statusCode) !== API_STATUS.VALID_TOKEN) return result;
-    const token = await manager.processTokenExpired(call.token);
-    if (token === call.token) return result;
-    call.token = token;
-    return transmit(verb, path, data, call, options);
+    const code = Number(result.statusCode);
+    const isRefused = code === API_STATUS.VALID_TOKEN || code === API_STATUS.USER_EXPIRE_SHARE;
+    if (!isRefused || !(await findAccess(path, call, code, options))) return result;
+    return transmitWithAccess(verb, path, data, call, options);
   }
 
   /** The home or the account that asked has been left since: nobody waits for what comes of it. */
   const isLeft = ({ homeid, signOuts }: Call): boolean =>
     signOuts !== manager._signOuts || ![undefined, homeid].includes(manager._curentHomeId);
 
-  function reportRefusal({ success, statusCode }: ApiResult, call: Call): void {
+  /** Whether the session or the access to the home has ended with this answer. A dialog tells of that. */
+  function hasEndedAccess({ success, statusCode }: ApiResult, call: Call): boolean {
+    if (success || !call.isOfSession) return false;
     const { dispatch } = manager.getStore();
-    if (success) return;
-    const isReplaced = call.hasCloudToken && call.token !== manager._currentTokenServer;
-    const isOld = isReplaced || call.signOuts !== manager._signOuts;
-    if (Number(statusCode) === API_STATUS.VALID_TOKEN && !isOld)
-      dispatch({ type: actionTypes.TOKEN_EXPIRED, payload: dispatch });
-    if (Number(statusCode) === API_STATUS.USER_EXPIRE_SHARE) {
-      if (!isLeft(call)) dispatch({ type: 'user-change-permission' });
-      manager._localData.deleteHomeStore(call.userid, call.homeid);
+    if (Number(statusCode) === API_STATUS.VALID_TOKEN) {
+      const isOld = call.token !== manager._currentTokenServer || call.signOuts !== manager._signOuts;
+      if (!isOld) dispatch({ type: actionTypes.TOKEN_EXPIRED, payload: dispatch });
+      return !isOld;
     }
+    if (Number(statusCode) !== API_STATUS.USER_EXPIRE_SHARE) return false;
+    const isOpen = !isLeft(call);
+    if (isOpen) dispatch({ type: 'user-change-permission' });
+    manager._localData.deleteHomeStore(call.userid, call.homeid);
+    return isOpen;
   }
 
-  function reportFailure(result: ApiResult, call: Call, silent = false): void {
-    reportRefusal(result, call);
-    if (!result.success && result.message && !silent && !isLeft(call))
-      manager.getStore().dispatch(receivedNotificationAct([{ content: result.message, type: 'error' }]));
+  /** Tells the user of a failure, once. */
+  function tell(result: ApiResult, call: Call, silent = false): ApiResult {
+    if (result.success || result.isTold) return result;
+    const isKnown = hasEndedAccess(result, call) || call.isTold;
+    if (silent && !isKnown) return result;
+    if (!isKnown && !isLeft(call))
+      manager.getStore().dispatch(receivedNotificationAct([{ content: reasonOf(result), type: 'error' }]));
+    call.isTold = true;
+    return { ...result, isTold: true };
   }
 
   /** Completes through `completeRequest` or, when no answer comes in time, with the time-out result. */
@@ -137,9 +163,7 @@ export const requests = (manager: Manager) => {
       const isAcknowledgement = call.road === 'demo' && result.success;
       if (!isAcknowledgement) manager.completeRequest(call.reqid, result);
     });
-    const result = await answer;
-    reportFailure(result, call, options.silent);
-    return result;
+    return tell(await answer, call, options.silent);
   }
 
   return {
@@ -156,19 +180,19 @@ export const requests = (manager: Manager) => {
       const call = await prepare(path, token, options, body);
       const { road, reqid } = call;
       const send = () =>
-        transmitRenewed('POST', path, withReqid(body, reqid), call, options).catch(() => UNREACHABLE);
+        transmitWithAccess('POST', path, withReqid(body, reqid), call, options).catch(() => UNREACHABLE);
 
       if (path === API_TYPES.PUSH_CONFIG) return pushConfig(call, send, options);
 
       const isAnsweredByHub = path === API_TYPES.PUSH_CONFTROL && road !== 'demo' && !options.resolveOnHttp;
       const answer = isAnsweredByHub ? waitForAnswer(reqid, options.timeoutMs) : undefined;
-      const sent = send().then((result) => {
-        if (road === 'https') reportFailure(result, call, options.silent);
-        const isLost = result === UNREACHABLE || (road === 'mqtt' && !result.success);
+      const sent = send().then((answered) => {
+        const result = tell(answered, call, options.silent);
+        const isLost = answered === UNREACHABLE || (call.road === 'mqtt' && !result.success);
         if (isLost) manager.completeRequest(reqid, result);
         return result;
       });
-      return answer ?? sent;
+      return answer ? tell(await answer, call, options.silent) : sent;
     },
 
     async GET(
@@ -178,13 +202,12 @@ export const requests = (manager: Manager) => {
       options: RequestOptions = {},
     ): Promise<ApiResult> {
       const call = await prepare(path, token, options);
-      const result = await transmitRenewed('GET', path, query, call, options);
-      if (call.road === 'https') reportRefusal(result, call);
-      return result;
+      const result = await transmitWithAccess('GET', path, query, call, options);
+      return hasEndedAccess(result, call) ? { ...result, isTold: true } : result;
     },
 
     async PUT(path: string, body: unknown, token?: string, options: RequestOptions = {}): Promise<ApiResult> {
-      return transmitRenewed('PUT', path, body, await prepare(path, token, options), options);
+      return transmit('PUT', path, body, await prepare(path, token, options), options);
     },
   };
 };

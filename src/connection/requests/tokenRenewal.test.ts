@@ -73,14 +73,15 @@ test('a request that waits for the cloud sign-in goes to the cloud, even when th
   await hub.stop();
 });
 
-test('the refusal of a token that has been renewed since is no news', async () => {
+test('what is refused for a token that has been renewed since goes out again with the new one', async () => {
   const release = cloud.hold(API_TYPES.GET_USER_INFOR, refusal(401));
   const late = app.connection.getUserInfo();
   await until(() => cloud.requests.at(-1)?.path === API_TYPES.GET_USER_INFOR);
   app.connection._currentTimeExpired = 1;
   expect(await app.connection.getListHome()).toMatchObject({ success: true });
   release();
-  expect(await late).toMatchObject({ statusCode: 401 });
+  expect(await late).toMatchObject({ success: true });
+  expect(signIns()).toHaveLength(1);
   expect(reports()).toEqual([]);
 });
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { connection } from '@/connection';
-import { hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
+import { hasSucceeded, reasonOf, runUnderVeil, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { isValidEmail } from '@/store/services/validators';
@@ -34,12 +34,13 @@ export function ForgotPassword({ onDoneForgot }: { onDoneForgot: (account: Reset
       showMessage(error);
       return;
     }
-    const { isDone, message } = await runUnderVeil(() => connection.forgotPassword(identity), {
+    const answer = await runUnderVeil(() => connection.forgotPassword(identity), {
       done,
+      failed: '',
       isDone: hasSucceeded,
     });
-    if (isDone) setHasCode(true);
-    else if (message) showMessage(message);
+    if (answer.isDone) setHasCode(true);
+    else showMessage(reasonOf(answer));
   };
   const confirmCode = async (verify_code: string) => {
     const { isDone, data } = await runUnderVeil(

@@ -160,7 +160,7 @@ test('a scene that could not be saved stays open with all that was changed', asy
   fireEvent.press(screen.getByRole('switch', { name: 'Shortcut' }));
   back.mockClear();
   await done();
-  expect([banners, back.mock.calls]).toEqual([[], []]);
+  expect([banners, back.mock.calls]).toEqual([["That didn't work. Please try again"], []]);
   await done();
   expect(sent()).toMatchObject({
     iconkey: '3',

@@ -1,13 +1,13 @@
 import { useRef } from 'react';
 import { connection } from '@/connection';
-import { confirm, hasSucceeded, NO_ANSWER, runUnderVeil, showMessage } from '@/handles/feedback';
+import { confirm, hasSucceeded, reasonOf, runUnderVeil, showMessage } from '@/handles/feedback';
 import { useAppStore } from '@/store/hooks';
 import { ROLE, USER_TYPE } from '@/store/roles';
 import { listUsers } from '@/store/selectors/homeConfigSelectors';
 import { findMember } from '@/store/selectors/memberSelectors';
 import { getPhonenumber } from '@/store/services/phoneNumber';
 import { isPhoneNumber, isValidEmail } from '@/store/services/validators';
-import { commonStrings, userStrings } from '@/strings';
+import { userStrings } from '@/strings';
 import { ACCOUNT_FORM_WIDTH, type AccountDraft, AccountForm } from './AccountForm';
 
 /** Asks for somebody's account and shares the home with it. */
@@ -46,8 +46,7 @@ export function useAddMember(): () => void {
       failed: '',
       isDone: hasSucceeded,
     });
-    if (!found.isDone)
-      return refuse(found.statusCode === NO_ANSWER ? commonStrings.errorInternet : found.message);
+    if (!found.isDone) return refuse(reasonOf(found));
     // Whoever is here under another address would lose all that they were given.
     const userid = found.data?.userid;
     if (findMember(listUsers(store.getState()), userid)) return refuse(userStrings.userEmailShared);

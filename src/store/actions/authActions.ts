@@ -77,6 +77,7 @@ export const userUpdateProfileConfirm = withPayload(actionTypes.USER_UPDATE_PROF
   data: Record<string, unknown>;
   dataUpdate: Partial<UserInfo>;
   onDoneConfirm?: (result?: unknown) => void;
+  onRefused?: (reason: string) => void;
 }>();
 export const userUpdateProfileConfirmSuccess = withPayload(actionTypes.USER_UPDATE_PROFILE_CONFIRM_SUCCESS)<
   Partial<UserInfo>

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { closeDialog, confirm } from '@/handles/feedback';
 import { RowInput2 } from '../rows';
 import { common } from '../theme';
+import { DialogError } from './DialogError';
 
 interface TextQuestion {
   title: string;
@@ -12,6 +13,8 @@ interface TextQuestion {
   maxLength?: number;
   /** What the field begins with. */
   value?: string;
+  /** Why the last answer wasn't taken. */
+  error?: string;
   /** Unless it reads "Confirm". */
   confirmText?: string;
   onConfirm: (text: string) => void;
@@ -26,6 +29,7 @@ export function askForText({
   isNumber,
   maxLength,
   value = '',
+  error,
   confirmText,
   onConfirm,
 }: TextQuestion) {
@@ -57,6 +61,7 @@ export function askForText({
           }}
           onSubmitEditing={() => closeDialog(answer)}
         />
+        {!!error && <DialogError text={error} />}
       </View>
     ),
     confirmText,

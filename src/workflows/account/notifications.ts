@@ -1,5 +1,5 @@
 import { connection } from '@/connection';
-import { showBanner } from '@/handles/feedback';
+import { showBanner, tellFailure } from '@/handles/feedback';
 import * as notificationActions from '@/store/actions/notificationActions';
 import type { ActionOf } from '@/store/appAction';
 import { commonStrings } from '@/strings';
@@ -19,10 +19,14 @@ export const loadNotifications = ({
     onDone: payload,
   });
 
-/** Without a notification: all. */
+/** Without a notification: all. One is marked as it opens, and who has come to read it can do without that mark. */
 export const markRead = ({ payload }: ActionOf<'NOTIFICATION_READ_NOTIFI'>) =>
   askAndReport(
-    () => connection.readNotifi({ is_read: 1, ids: payload ? [payload.id] : [] }),
+    async () => {
+      const answer = await connection.readNotifi({ is_read: 1, ids: payload ? [payload.id] : [] });
+      if (!payload && !answer.success) tellFailure(answer);
+      return answer;
+    },
     () => notificationActions.notificationReadNotifiSuccess(payload),
     notificationActions.notificationReadNotifiFailed,
   );

@@ -1,6 +1,6 @@
 import { call, delay, put } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { isOk, type Outcome, runUnderVeil } from '@/handles/feedback';
+import { isOk, type Outcome, reasonOf, runUnderVeil } from '@/handles/feedback';
 import * as authActions from '@/store/actions/authActions';
 import type { ActionOf } from '@/store/appAction';
 import { API_STATUS } from '@/store/protocol/endpoints';
@@ -54,11 +54,14 @@ export const changeProfile = whileSignedIn(function* ({ payload }: ActionOf<'USE
 export const confirmProfileChange = whileSignedIn(function* ({
   payload,
 }: ActionOf<'USER_UPDATE_PROFILE_CONFIRM'>) {
-  const { data, dataUpdate, onDoneConfirm } = payload;
-  const { isDone }: Outcome = yield call(runUnderVeil, () => connection.updateProfileConfirm(data));
-  if (isDone) onDoneConfirm?.();
+  const { data, dataUpdate, onDoneConfirm, onRefused } = payload;
+  const answer: Outcome = yield call(runUnderVeil, () => connection.updateProfileConfirm(data), {
+    failed: '',
+  });
+  if (answer.isDone) onDoneConfirm?.();
+  else onRefused?.(reasonOf(answer));
   yield put(
-    isDone
+    answer.isDone
       ? authActions.userUpdateProfileConfirmSuccess(dataUpdate)
       : authActions.userUpdateProfileConfirmFailed(),
   );

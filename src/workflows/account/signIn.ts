@@ -1,7 +1,7 @@
 import { call, delay, put, select } from 'redux-saga/effects';
 import { connection } from '@/connection';
 import { demoSettings } from '@/demo/demoSettings';
-import { isOk, loading, showBanner } from '@/handles/feedback';
+import { isOk, loading, showBanner, tellFailure } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import * as authActions from '@/store/actions/authActions';
 import * as homeActions from '@/store/actions/homeActions';
@@ -80,7 +80,7 @@ function* loadHomeList() {
       yield put(homeActions.getListHomeSuccess(answer.data));
       return;
     }
-    showBanner(answer.message, { type: 'error' });
+    tellFailure(answer);
     yield put(homeActions.getListHomeFailed());
     navigation.open('listHome');
   } catch {

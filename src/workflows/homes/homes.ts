@@ -1,6 +1,6 @@
 import { call, put } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { isOk, type Outcome, runUnderVeil, showBanner } from '@/handles/feedback';
+import { isOk, type Outcome, runUnderVeil, showBanner, tellFailure } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import * as homeActions from '@/store/actions/homeActions';
 import type { ActionOf } from '@/store/appAction';
@@ -32,8 +32,8 @@ export const addHome = whileSignedIn(function* ({ payload }: ActionOf<'ADD_HOME'
       if (navigation.currentKey() === 'addHome') navigation.back();
       return;
     }
-    const message = answer.data?.error?.domain ? homeStrings.errorAddHome2 : answer.message;
-    showBanner(message || homeStrings.errorAddHome, { type: 'error' });
+    if (answer.data?.error?.domain) showBanner(homeStrings.errorAddHome2, { type: 'error' });
+    else tellFailure(answer, homeStrings.errorAddHome);
   } catch {}
   yield put(homeActions.addHomeFailed());
 });
@@ -49,7 +49,7 @@ export const editHome = whileSignedIn(function* ({ payload }: ActionOf<'EDIT_HOM
       showBanner(homeStrings.successEditHome);
       return;
     }
-    showBanner(commonStrings.errorEditHome, { type: 'error' });
+    tellFailure(answer, commonStrings.errorEditHome);
   } catch {}
   yield put(homeActions.editHomeFailed());
 });
@@ -64,6 +64,5 @@ export function* deleteHome({ payload }: ActionOf<'DELETE_HOME'>) {
     dropHome(id);
     return;
   }
-  showBanner(answer.message, { type: 'error' });
   yield put(homeActions.deleteHomeFailed());
 }

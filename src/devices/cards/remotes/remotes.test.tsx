@@ -95,7 +95,7 @@ describe('a remote that is taught', () => {
     postAnswer = { success: false };
     await learn('Swing');
     await answer(1, '3');
-    expect(banners).toEqual(['Error learn command']);
+    expect(banners).toEqual(["That didn't work. Please try again"]);
     expect(taught()).toEqual(['fan_auto', 'fan_timer', 'fan_swing']);
     postAnswer = ok;
     await learn('Speed');

@@ -41,9 +41,9 @@ export function VoiceSpeakerControls({ speaker, spinner }: VoiceSpeakerControlsP
     if (isOwn && level && !isOn(mute)) showBanner(`${tessoStrings.volumeChangeTo} ${level}`);
   });
 
-  const change = async (event: AppEvent, request: () => Promise<ApiResult>, failed?: string) => {
+  const change = async (event: AppEvent, request: () => Promise<ApiResult>, failed: string) => {
     const { end } = await ask(request, { event, tesso_id });
-    if (failed && (end === 'refused' || end === 'unreachable')) showBanner(failed, { type: 'error' });
+    if (end === 'refused' || end === 'unreachable') showBanner(failed, { type: 'error' });
   };
   const changeVolume = async (volume: number) => {
     setWantedVolume(volume);
@@ -86,8 +86,10 @@ export function VoiceSpeakerControls({ speaker, spinner }: VoiceSpeakerControlsP
             accessibilityLabel={isMuted ? speakerStrings.unmute : speakerStrings.mute}
             iconColor={isQuiet ? palette.COLOR_TEXT_DANGER : palette.COLOR_ICON_NORMAL}
             onPress={() =>
-              change(APP_EVENT.onTessoChangeVolume, () =>
-                connection.tessoMute({ tesso_id, mute: isMuted ? 0 : 1 }),
+              change(
+                APP_EVENT.onTessoChangeVolume,
+                () => connection.tessoMute({ tesso_id, mute: isMuted ? 0 : 1 }),
+                tessoStrings.changeVolumeFailed,
               )
             }
           />

@@ -1,5 +1,5 @@
 import { connection } from '@/connection';
-import { confirm, runUnderVeil } from '@/handles/feedback';
+import { confirm, reasonOf, runUnderVeil } from '@/handles/feedback';
 import { useAppStore } from '@/store/hooks';
 import type { Id } from '@/store/types';
 import { homeStrings } from '@/strings';
@@ -36,11 +36,12 @@ export function useDeleteHome(home_id?: Id): () => void {
     if (isDone) askForCode();
   };
 
-  const askForCode = (value = '') =>
+  const askForCode = (value = '', error?: string) =>
     askForText({
       title: homeStrings.notify,
       message: homeStrings.confirmVerifyCode,
       value,
+      error,
       onConfirm: confirmCode,
     });
 
@@ -48,12 +49,12 @@ export function useDeleteHome(home_id?: Id): () => void {
     const { config, authen } = store.getState();
     const email = config.user.email || authen.currentUser.email;
     const phonenumber = config.user.phonenumber || authen.currentUser.phonenumber;
-    const { isDone } = await runUnderVeil(
+    const answer = await runUnderVeil(
       () => connection.confirmDeleteHome({ verify_code, email, phonenumber, home_id }),
-      { done: homeStrings.successDeleteHome },
+      { done: homeStrings.successDeleteHome, failed: '' },
     );
-    if (!isDone) {
-      askForCode(verify_code);
+    if (!answer.isDone) {
+      askForCode(verify_code, reasonOf(answer));
       return;
     }
     dropHome(home_id as Id);

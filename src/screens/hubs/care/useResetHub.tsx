@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { connection } from '@/connection';
-import { confirm, hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
+import { confirm, hasSucceeded, reasonOf, runUnderVeil, showMessage } from '@/handles/feedback';
 import { refreshListHome } from '@/store/actions/homeActions';
 import { useAppDispatch } from '@/store/hooks';
 import { getNameHC } from '@/store/services/hubName';
@@ -19,13 +19,14 @@ export function useResetHub({ mac }: HcRecord, home?: HomeRecord): () => void {
   const isForced = useRef(false);
   const target = { home_id: home?.id as Id, machc: mac };
 
-  const askForCode = (value = '') =>
+  const askForCode = (value = '', error?: string) =>
     askForText({
       title: hcStrings.verifyCode,
       placeholder: hcStrings.inputVerifyCode,
       isPassword: true,
       maxLength: CODE_LENGTH,
       value,
+      error,
       onConfirm: confirmCode,
     });
   const confirmCode = async (verify_code: string) => {
@@ -33,12 +34,13 @@ export function useResetHub({ mac }: HcRecord, home?: HomeRecord): () => void {
       showMessage(hcStrings.errorVerifyCodeIsNull, { onOk: () => askForCode(verify_code) });
       return;
     }
-    const { isDone } = await runUnderVeil(() => connection.resetFactoryConfirm({ ...target, verify_code }), {
+    const answer = await runUnderVeil(() => connection.resetFactoryConfirm({ ...target, verify_code }), {
       done: hcStrings.deleteHCSuccess,
+      failed: '',
       isDone: hasSucceeded,
     });
-    if (isDone) dispatch(refreshListHome());
-    else askForCode(verify_code);
+    if (answer.isDone) dispatch(refreshListHome());
+    else askForCode(verify_code, reasonOf(answer));
   };
   const reset = async () => {
     const { isDone } = await runUnderVeil(

@@ -1,5 +1,5 @@
 import { type ReactNode, useCallback, useRef } from 'react';
-import { NO_ANSWER, runUnderVeil, showBanner, showMessage } from '@/handles/feedback';
+import { NO_ANSWER, runUnderVeil, showMessage, tellFailure } from '@/handles/feedback';
 import type { AppEvent } from '@/store/appEvents';
 import type { ApiResult } from '@/store/types';
 import { homeStrings } from '@/strings';
@@ -31,15 +31,15 @@ export function useProgressDialog() {
     begin: useCallback(
       async ({ event, request, failed, draw }: Job) => {
         const early = hearEarly(event);
-        const { isDone, data, statusCode, message } = await runUnderVeil(request);
-        if (isDone) {
-          open(draw(data, early));
+        const answer = await runUnderVeil(request, { failed: '' });
+        if (answer.isDone) {
+          open(draw(answer.data, early));
           return;
         }
         early.take();
         // Only a request that went out can run into its time limit, and then the job may have begun.
-        if (statusCode === NO_ANSWER && message) showMessage(homeStrings.jobIsSilent);
-        else showBanner(failed, { type: 'error' });
+        if (answer.statusCode === NO_ANSWER && answer.message) showMessage(homeStrings.jobIsSilent);
+        else tellFailure(answer, failed);
       },
       [open],
     ),

@@ -1,5 +1,5 @@
 import { connection } from '@/connection';
-import { confirm, hasSucceeded, NO_ANSWER, runUnderVeil, showBanner } from '@/handles/feedback';
+import { confirm, hasSucceeded, runUnderVeil } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { commonStrings } from '@/strings';
 import { ButtonLabel } from '@/ui';
@@ -34,10 +34,6 @@ function problemOf(oldPin: string, newPin: string): string | undefined {
 
 /** The cloud makes up a new PIN and sends it by e-mail. */
 async function askForNewPin(): Promise<void> {
-  const answer = await runUnderVeil(() => connection.forGotPinCode(), { failed: '', isDone: hasSucceeded });
-  if (answer.isDone) navigation.back();
-  else {
-    const message = answer.statusCode === NO_ANSWER ? commonStrings.errorInternet : answer.message;
-    showBanner(message, { type: 'error' });
-  }
+  const { isDone } = await runUnderVeil(() => connection.forGotPinCode(), { isDone: hasSucceeded });
+  if (isDone) navigation.back();
 }

@@ -3,16 +3,18 @@ import { StyleSheet, Text, View } from 'react-native';
 import { commonStrings } from '@/strings';
 import { Alert, RowInput2 } from '@/ui';
 import type { DialogHandle } from '@/ui/dialog/Alert';
+import { DialogError } from '@/ui/dialog/DialogError';
 import { common } from '@/ui/theme';
 
 interface CodeDialogProps {
   ref: Ref<DialogHandle>;
+  error?: string;
   onResend: () => void;
   onConfirm: (code: string) => void;
 }
 
 /** Asks for the code that has gone to a new address or number, until it is right or the user gives up. */
-export function CodeDialog({ ref, onResend, onConfirm }: CodeDialogProps) {
+export function CodeDialog({ ref, error, onResend, onConfirm }: CodeDialogProps) {
   const [code, setCode] = useState('');
   const form = () => (
     <View style={styles.form}>
@@ -32,6 +34,7 @@ export function CodeDialog({ ref, onResend, onConfirm }: CodeDialogProps) {
         value={code}
         onChangeText={setCode}
       />
+      {!!error && <DialogError text={error} />}
     </View>
   );
   return (

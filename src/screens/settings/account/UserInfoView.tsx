@@ -22,7 +22,7 @@ import { useProfile } from './useProfile';
 /** Who the user is: picture, name, and where codes and messages are sent. */
 export function UserInfoView() {
   const codeDialog = useRef<DialogHandle>(null);
-  const { user, country, form, change, canSave, save, confirm } = useProfile({
+  const { user, country, form, change, codeError, canSave, save, confirm } = useProfile({
     onCodeWanted: () => codeDialog.current?.open(),
     onConfirmed: () => codeDialog.current?.close(),
   });
@@ -84,7 +84,7 @@ export function UserInfoView() {
           />
         )}
       </KeyBoardScroll>
-      <CodeDialog ref={codeDialog} onResend={save} onConfirm={confirm} />
+      <CodeDialog ref={codeDialog} error={codeError} onResend={save} onConfirm={confirm} />
     </Body>
   );
 }

@@ -41,6 +41,7 @@ export function useProfile({ onCodeWanted, onConfirmed }: ProfileEvents) {
   });
   const [hasChanged, setHasChanged] = useState(false);
   const sent = useRef<Partial<UserInfo>>({});
+  const [codeError, setCodeError] = useState<string>();
 
   const name = form.name.trim();
   const email = form.email.trim();
@@ -79,6 +80,8 @@ export function useProfile({ onCodeWanted, onConfirmed }: ProfileEvents) {
     country,
     form,
     change,
+    /** Why the cloud hasn't taken the code. */
+    codeError,
     canSave: hasChanged && (hasNewName || !!form.picture || hasNewEmail || hasNewPhone),
 
     async save() {
@@ -95,6 +98,7 @@ export function useProfile({ onCodeWanted, onConfirmed }: ProfileEvents) {
       const needConfirm = !!newEmail || !!phonenumber;
       const onDoneUpdate = (profile?: unknown) => {
         sent.current = profile as Partial<UserInfo>;
+        setCodeError(undefined);
         if (needConfirm) onCodeWanted();
         else finish();
       };
@@ -114,7 +118,9 @@ export function useProfile({ onCodeWanted, onConfirmed }: ProfileEvents) {
         onConfirmed();
         finish();
       };
-      dispatch(userUpdateProfileConfirm({ data, dataUpdate: sent.current, onDoneConfirm }));
+      dispatch(
+        userUpdateProfileConfirm({ data, dataUpdate: sent.current, onDoneConfirm, onRefused: setCodeError }),
+      );
     },
   };
 }

@@ -85,7 +85,6 @@ async function reorder(floors: FloorRecord[]): Promise<boolean> {
   const places = floors.map(({ floorid }, index) => ({ floorid, order: index + 1 }));
   const { isDone } = await runUnderVeil(() => connection.addOrEditFloor(places), {
     done: groupStrings.updateFloorSuccess,
-    failed: groupStrings.updateFloorFalse,
   });
   return isDone;
 }

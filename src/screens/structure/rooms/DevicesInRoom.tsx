@@ -5,7 +5,7 @@ import { DeviceSelect } from '@/devices/cards';
 import { LiveDevice } from '@/devices/cards/live/LiveDevice';
 import { isRemote, moveDevices, NOWHERE } from '@/devices/cards/settings/moveDevices';
 import { TileSections } from '@/devices/cards/tile/TileGrid';
-import { NO_ANSWER, showMessage } from '@/handles/feedback';
+import { showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { deviceKey } from '@/store/automations/outputActions';
 import { useAppSelector, useCanEdit } from '@/store/hooks';
@@ -33,7 +33,9 @@ export function DevicesInRoom({ room }: { room: RoomRecord }) {
       return;
     }
     const done = { devices: groupStrings.deleteDeviceInRoomSuccess };
-    for (const answer of moveDevices(chosen, NOWHERE, done)) answer.then(() => choose(undefined));
+    void Promise.all(moveDevices(chosen, NOWHERE, done)).then(
+      (answers) => answers.every(({ isDone }) => isDone) && choose(undefined),
+    );
   };
 
   const renderRight = () => (
@@ -117,8 +119,8 @@ const addDevices = (room: RoomRecord) =>
       const text = groupStrings.addDevicesToRoomSuccess;
       // One banner is enough for both kinds.
       const done = devices.every(isRemote) ? { remotes: text } : { devices: text };
-      void Promise.race(moveDevices(devices, room.roomid, done)).then(({ statusCode }) => {
-        if (statusCode !== NO_ANSWER) navigation.back();
+      void Promise.all(moveDevices(devices, room.roomid, done)).then((answers) => {
+        if (answers.every(({ isDone }) => isDone)) navigation.back();
       });
     },
   });

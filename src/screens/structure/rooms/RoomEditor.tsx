@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { connection } from '@/connection';
-import { confirm, loading, NO_ANSWER, runUnderVeil, showMessage } from '@/handles/feedback';
+import { confirm, loading, runUnderVeil, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { overlays } from '@/handles/overlays';
 import type { PickedFile } from '@/platform/phone/pickPicture';
@@ -136,7 +136,7 @@ const remove = ({ roomid }: RoomRecord): void =>
     message: groupStrings.confirmDeleteRoom,
     isSwapped: true,
     async onConfirm() {
-      const { statusCode } = await runUnderVeil(() => connection.deleteRooms([roomid]));
-      if (statusCode !== NO_ANSWER) navigation.back();
+      const { isDone } = await runUnderVeil(() => connection.deleteRooms([roomid]));
+      if (isDone) navigation.back();
     },
   });

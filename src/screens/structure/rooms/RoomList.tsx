@@ -64,7 +64,6 @@ async function reorder({ floorid }: FloorRecord, rooms: RoomRecord[]): Promise<b
   const places = rooms.map(({ roomid }, index) => ({ roomid, order: first + index }));
   const { isDone } = await runUnderVeil(() => connection.addOrEditRoom(places), {
     done: groupStrings.updateOrderRoomSuccess,
-    failed: groupStrings.updateOrderRoomFalse,
   });
   return isDone;
 }

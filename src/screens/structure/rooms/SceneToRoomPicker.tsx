@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { connection } from '@/connection';
 import { getIconScene } from '@/devices';
-import { NO_ANSWER, runUnderVeil } from '@/handles/feedback';
+import { runUnderVeil } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { getListSceneWithoutRoom } from '@/store/selectors/roomSelectors';
@@ -20,14 +20,14 @@ export function SceneToRoomPicker({ room }: { room: RoomRecord }) {
   const toggle = (scene: RuleRecord) =>
     setChosen(isChosen(scene) ? chosen.filter(({ ruleid }) => ruleid !== scene.ruleid) : [...chosen, scene]);
   const done = async () => {
-    const { statusCode } = await runUnderVeil(
+    const { isDone } = await runUnderVeil(
       () =>
         connection.addOrEditRule(
           chosen.map(({ ruleid, rooms }) => ({ ruleid, rooms: [...(rooms ?? []), room.roomid] })),
         ),
       { done: groupStrings.addSceneToRoomSuccess },
     );
-    if (statusCode !== NO_ANSWER) navigation.back();
+    if (isDone) navigation.back();
   };
 
   return (

@@ -32,10 +32,14 @@ export function TessoInitialSetting() {
       showMessage(fault);
       return;
     }
-    if (voice?.sample) connection.tessoChangeVoice({ tesso_id, voice_key: voice.sample }).catch(() => {});
+    const requests = [connection.tessoEdit({ tesso_id, name, ...(room_id !== undefined && { room_id }) })];
+    if (voice?.sample) requests.push(connection.tessoChangeVoice({ tesso_id, voice_key: voice.sample }));
     // Whatever has come of it, the list shows what the speaker has now.
     const { isDone } = await runUnderVeil(
-      () => connection.tessoEdit({ tesso_id, name, ...(room_id !== undefined && { room_id }) }),
+      async () => {
+        const answers = await Promise.all(requests);
+        return answers.find(({ success }) => !success) ?? answers[0];
+      },
       { isDone: hasSucceeded, failed: '' },
     );
     if (!isDone) showMessage(tessoStrings.initialSettingFailed);

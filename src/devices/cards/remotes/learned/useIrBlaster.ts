@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { connection } from '@/connection';
 import { irApi } from '@/connection/commands/irApi';
 import { IR_ID_AIR, IR_PREFIX_KEY, IR_TYPE } from '@/devices';
-import { showBanner } from '@/handles/feedback';
+import { showBanner, tellFailure } from '@/handles/feedback';
 import { useAppStore } from '@/store/hooks';
 import { getRemoteDetail } from '@/store/selectors/deviceSelectors';
 import type { ApiResult, DeviceRecord, Id, IrPreset, StateAcIr } from '@/store/types';
@@ -72,11 +72,12 @@ export function useIrBlaster(
     const wait: Wait = { timer: setTimeout(expire, WAIT_MS), onGiveUp };
     waits[step] = wait;
 
-    const { success, data } = await ask();
+    const answer = await ask();
+    const { success, data } = answer;
     close();
     end();
     if (success && data?.irConfig === step && String(data.irId ?? '')) return data.irId;
-    showBanner(error, { type: 'error' });
+    tellFailure(answer, error);
     return undefined;
   };
 
