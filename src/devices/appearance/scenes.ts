@@ -1,4 +1,5 @@
 import { deviceStrings } from '@/strings';
+import { ownRow } from '../keyTable';
 
 interface SceneIcon {
   icon: string;
@@ -28,5 +29,5 @@ export const IconScene: Readonly<Record<string, SceneIcon>> = {
 
 /** The number 0 is what a scene without a picture carries; the text "0" is the afternoon. */
 export function getIconScene(iconkey?: string | number | null): SceneIcon {
-  return (iconkey && IconScene[iconkey]) || IconScene['-1'];
+  return (iconkey && ownRow(IconScene, iconkey)) || IconScene['-1'];
 }

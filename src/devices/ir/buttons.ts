@@ -1,4 +1,5 @@
 import { deviceText, type TextKey } from '../deviceTexts';
+import { ownRow } from '../keyTable';
 import {
   IR_ID_AIR,
   type IR_ID_FAN,
@@ -109,7 +110,7 @@ export function irGetIconAndNameAir(buttonId: unknown): IrButtonInfo {
   };
 }
 
-const AIR_ICONS: Readonly<Record<string, string | undefined>> = {
+const AIR_ICONS: Readonly<Record<string, string>> = {
   on_off: 'icon-ir-tv-power',
   temp_up: 'icon-ir-tv-volume-up',
   temp_down: 'icon-ir-tv-volume-down',
@@ -120,7 +121,7 @@ const AIR_ICONS: Readonly<Record<string, string | undefined>> = {
 
 /** These buttons are shown by their picture alone. */
 export const irv2GetIconAndNameAir = (buttonId: unknown): IrButtonInfo => ({
-  icon: AIR_ICONS[String(buttonId)] ?? 'icon-ir-tv-power',
+  icon: ownRow(AIR_ICONS, buttonId) ?? 'icon-ir-tv-power',
   name: '',
   displayName: '',
 });

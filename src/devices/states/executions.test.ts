@@ -1,4 +1,5 @@
 import type { Execution } from '@/store/types';
+import { chooseDeviceCard } from '../cardChoice';
 import { DEVICE_TYPE } from '../vocabulary';
 import { getDefaultExecutionDevice, getDefaultValueDevice } from './defaults';
 import { getExecutionFromState, getStatesFromExecution } from './executions';
@@ -87,11 +88,12 @@ test('a white light keeps its switch beside the traits', () => {
 });
 
 test('no kind of device fails without traits, states or an execution', () => {
-  for (const type of [...Object.values(DEVICE_TYPE), 'NEW', undefined]) {
+  for (const type of [...Object.values(DEVICE_TYPE), 'NEW', 'constructor', '__proto__', undefined]) {
     expect(() => getExecutionFromState({ type })).not.toThrow();
     expect(() => getStatesFromExecution({ type }, undefined)).not.toThrow();
     expect(() => getDefaultExecutionDevice({ type })).not.toThrow();
     expect(getDefaultValueDevice({ type })).toBeDefined();
+    expect(typeof chooseDeviceCard({ type })).toBe('string');
   }
 });
 

@@ -14,6 +14,7 @@ import { LiveDevice } from './LiveDevice';
 const mockDrawings: DeviceCardProps[] = [];
 jest.mock('@/devices/cards', () => ({
   getComponentDevice: () => (props: DeviceCardProps) => {
+    if (props.device?.type === 'BROKEN') throw new Error('broken');
     mockDrawings.push(props);
     return null;
   },
@@ -65,6 +66,13 @@ test('news of one device draws its own tile only', () => {
   expect(mockDrawings.slice(2)).toMatchObject([
     { deviceName: 'Fan\n', states, isActive: true, statusTitle: 'On' },
   ]);
+});
+
+test('a tile that fails costs only its own place', () => {
+  const log = jest.spyOn(console, 'error').mockImplementation();
+  draw({ ...lamp, devid: 'broken', type: 'BROKEN' }, lamp);
+  expect(mockDrawings.at(-1)?.device?.devid).toBe('lamp');
+  log.mockRestore();
 });
 
 test('a command is counted and sent, and may fail', async () => {

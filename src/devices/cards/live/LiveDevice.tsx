@@ -8,6 +8,7 @@ import {
 } from '@/devices';
 import { getComponentDevice } from '@/devices/cards';
 import { DeviceCamera } from '@/devices/cards/kinds/DeviceCamera';
+import { TileBoundary } from '@/devices/cards/tile/TileBoundary';
 import { deviceKey } from '@/store/automations/outputActions';
 import { useAppSelector } from '@/store/hooks';
 import * as deviceSelectors from '@/store/selectors/deviceSelectors';
@@ -37,7 +38,14 @@ interface LiveDeviceProps {
 }
 
 /** The tile of a device that follows its state and controls it. It draws again only for news of its own device. */
-export const LiveDevice = memo(function LiveDevice({
+export const LiveDevice = memo((tile: LiveDeviceProps) => (
+  // A list may put another device in this place: its tile starts anew.
+  <TileBoundary key={deviceKey(tile.device)} width={tile.width}>
+    <LiveTile {...tile} />
+  </TileBoundary>
+));
+
+function LiveTile({
   device,
   width,
   title,
@@ -74,8 +82,6 @@ export const LiveDevice = memo(function LiveDevice({
   const name = title ?? getDeviceName(device);
   return (
     <Card
-      // A list may put another device in this place: its card starts anew.
-      key={deviceKey(device)}
       {...callbacks}
       device={device}
       isAwaited={isAwaited}
@@ -96,4 +102,4 @@ export const LiveDevice = memo(function LiveDevice({
       style={style}
     />
   );
-});
+}

@@ -1,5 +1,6 @@
 import { connection } from '@/connection';
 import type { DeviceCardProps } from '@/devices/cards';
+import { ownRow } from '@/devices/keyTable';
 import { confirm } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { selectSpeaker } from '@/store/actions/speakerActions';
@@ -10,7 +11,7 @@ import { deviceStrings } from '@/strings';
 import { showVoiceSpeaker } from '../voiceSpeaker/VoiceSpeakerPopup';
 
 /** By device type: what a tap opens for devices that aren't switched. */
-export type Openers = Partial<Record<string, (device: DeviceRecord) => void>>;
+export type Openers = Readonly<Record<string, (device: DeviceRecord) => void>>;
 
 const screens: Openers = {
   SPEAKER({ devid }) {
@@ -25,14 +26,14 @@ const screens: Openers = {
 /** What the card of a device asks its list to do. `openers` go before the device's own screen. */
 export const deviceControl = (
   device: DeviceRecord,
-  openers?: Openers,
+  openers: Openers = {},
 ): Pick<
   DeviceCardProps,
   'onControl' | 'onRefreshState' | 'onDeviceWakeup' | 'onSelectSchedule' | 'onSelectHistory' | 'onSelectInfo'
 > => ({
   onControl(execution) {
     Analitics.countEvent(device);
-    const open = openers?.[device.type] ?? screens[device.type];
+    const open = ownRow(openers, device.type) ?? ownRow(screens, device.type);
     if (open) open(device);
     // The manager tells the user of a failure and the card that it can stop waiting.
     else if (execution) connection.controlDevices(String(device.devid), execution).catch(() => {});

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { ownRow } from '@/devices/keyTable';
 import { Icon } from '@/ui/Icon';
 import { common } from '@/ui/theme';
 
@@ -8,7 +9,7 @@ interface AirStatusProps {
   setting?: { temp: number; mode: string; fan: string; swing: string };
 }
 
-const MODE_ICONS: Readonly<Record<string, string | undefined>> = {
+const MODE_ICONS: Readonly<Record<string, string>> = {
   heat: 'icon-ir-ac-heat',
   dry: 'icon-ir-ac-dry',
   cool: 'icon-ir-ac-cool',
@@ -23,7 +24,7 @@ export function AirStatus({ isOn, setting }: AirStatusProps) {
     <View role="status" style={[styles.status, !isOn && styles.off]}>
       <Text style={styles.temperature}>{temp === undefined ? '--' : `${temp}˚C`}</Text>
       <View style={styles.line}>
-        <Item icon={MODE_ICONS[mode.toLowerCase()] ?? 'icon-ir-ac-auto'} text={`Mode: ${mode}`} />
+        <Item icon={ownRow(MODE_ICONS, mode.toLowerCase()) ?? 'icon-ir-ac-auto'} text={`Mode: ${mode}`} />
         <Item icon="ic-zw-fan" text={`Fan: ${fan}`} />
         <Item icon="icon-ir-ac-swing" text={`Swing: ${swing}`} />
       </View>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { getDeviceName, IR_TYPE } from '@/devices';
+import { ownRow } from '@/devices/keyTable';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { getRemoteDetail } from '@/store/selectors/deviceSelectors';
@@ -34,7 +35,7 @@ export function IrRemoteDetail({ device, onBack }: IrRemoteDetailProps) {
 
   if (takePreset)
     return <IrAirPresetEditor device={device} onDone={takePreset} onBack={() => setTakePreset(undefined)} />;
-  const Pad = pads[device.irtype as keyof typeof pads];
+  const Pad = ownRow(pads, device.irtype);
   return (
     <RemoteScreen title={getDeviceName(detailRemote ?? device)} onBack={onBack}>
       {(size) =>

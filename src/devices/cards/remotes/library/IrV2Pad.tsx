@@ -1,4 +1,6 @@
+import type { ComponentType } from 'react';
 import { IRV2_ALL_TYPE } from '@/devices';
+import { ownRow } from '@/devices/keyTable';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { IrV2AirRemote } from './IrV2AirRemote';
@@ -15,6 +17,6 @@ const pads = {
 
 /** The keys of a code-library remote. The other kinds of the library have none. */
 export function IrV2Pad(props: IrV2PadProps) {
-  const Pad = pads[props.device.irtype as keyof typeof pads];
+  const Pad = ownRow<ComponentType<IrV2PadProps>>(pads, props.device.irtype);
   return Pad ? <Pad {...props} /> : <EmptyNote text={emptyStrings.keys} />;
 }
