@@ -1,3 +1,4 @@
+import { authStrings } from '@/strings';
 import { VERIFY_CODE } from '../tests/peers/fakeCloud';
 import { appWithCloud, button } from './app';
 
@@ -11,14 +12,14 @@ test('a new user registers, signs in, forgets the password, and gets in with ano
   await page.getByText('Login with email?').click();
   await button(page, 'Register').click();
   // The sign-in form has a field of the same name.
-  await page.getByPlaceholder('Confirm new password').waitFor();
+  await page.getByPlaceholder(authStrings.confirmPassword).waitFor();
   await fill('Email', email);
   await fill('Password', 'first-secret');
-  await fill('Confirm new password', 'first secret');
+  await fill(authStrings.confirmPassword, 'first secret');
   await button(page, 'Register').click();
   await page.getByText('Confirm password is wrong').waitFor();
   await button(page, 'OK').click();
-  await fill('Confirm new password', 'first-secret');
+  await fill(authStrings.confirmPassword, 'first-secret');
   await button(page, 'Register').click();
   await fill('Verify code', VERIFY_CODE);
   await button(page, 'Next').click();
@@ -31,9 +32,9 @@ test('a new user registers, signs in, forgets the password, and gets in with ano
   await fill('Verify code', VERIFY_CODE);
   await button(page, 'Next').click();
   await fill('New password', 'second-secret');
-  await fill('Confirm new password', 'second-secret');
+  await fill(authStrings.confirmPassword, 'second-secret');
   await button(page, 'Set password').click();
-  await page.getByText('Reset password success').waitFor();
+  await page.getByText(authStrings.successRestPassword).waitFor();
 
   // The form is filled in.
   await button(page, 'Login').click();

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { ruleStrings } from '@/strings';
 import { sampleDevice } from '../tests/peers/sampleHome';
 import { appWithCloud, button } from './app';
 
@@ -67,7 +68,7 @@ test('a rule is made, changed, switched off and deleted', async () => {
   await row.focus();
   await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');
-  await page.getByText('Disable Rule activated').waitFor();
+  await page.getByText(ruleStrings.disabled).waitFor();
   expect(rule('Late night')?.enable).toBe(0);
 
   await row.click();

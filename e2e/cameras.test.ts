@@ -1,4 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
+import { cameraStrings } from '@/strings';
 import { addSampleCamera, cameraConfigOf } from '../tests/peers/sampleCamera';
 import { until } from '../tests/peers/until';
 import { appWithCloud, button, TABLET } from './app';
@@ -56,7 +57,7 @@ test('a camera is added with all that it takes to reach it, played live and from
   await button(page, 'Front door').click();
   await button(page, 'Show controls').click();
   await button(page, 'Recordings').click();
-  await button(page, 'Show current time').click();
+  await button(page, cameraStrings.playCurrentTime).click();
   await button(page, 'Go live').click();
   await button(page, 'Go live').waitFor({ state: 'detached' });
 

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { groupStrings } from '@/strings';
 import { refusal } from '../tests/peers/peer';
 import { sampleDevice } from '../tests/peers/sampleHome';
 import { until } from '../tests/peers/until';
@@ -67,7 +68,7 @@ test('an installer makes a floor, lets devices join, and names, tries out and mo
   await button(page, 'Choose').click();
   await page.getByRole('checkbox', { name: 'Reading lamp' }).click();
   await page.getByRole('checkbox', { name: 'Socket' }).click();
-  await page.getByRole('heading', { name: 'Selected 2 Devices' }).waitFor();
+  await page.getByRole('heading', { name: groupStrings.selected(2) }).waitFor();
   await button(page, 'Add to room').click();
   await button(page, 'New room...').last().click();
   await page.getByPlaceholder('Enter room name').fill('Attic');
@@ -94,7 +95,7 @@ test('on a tablet, a whole floor is deleted only after a question that tells how
   await until(async () => (await fan.boundingBox())?.x === ROW_START);
   await fan.click();
   await button(page, 'Select all').click();
-  const title = await page.getByRole('heading', { name: /^Selected \d+ Devices$/ }).innerText();
+  const title = await page.getByRole('heading', { name: /^\d+ selected$/ }).innerText();
   const before = home.config.devices.length;
   await button(page, 'Remove device').click();
   await page.getByRole('dialog', { name: 'Warning' }).getByText(title).waitFor();

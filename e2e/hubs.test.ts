@@ -1,3 +1,4 @@
+import { hcStrings, homeStrings } from '@/strings';
 import { FakeHome } from '../tests/peers/fakeHome';
 import { RESET_CODE } from '../tests/peers/fakeHubCare';
 import { appWithCloud, button } from './app';
@@ -12,7 +13,7 @@ test('a new hub: from its own Wi-Fi over the network of the home into the home',
   await button(page, 'Confirm').click();
   await button(page, 'Your HC has not connect internet?').click();
   await button(page, 'Next').click();
-  await button(page, 'Yes, I connected').click();
+  await button(page, hcStrings.submit).click();
 
   await button(page, 'LAN').click();
   await page.getByRole('checkbox', { name: 'DHCP' }).click();
@@ -21,11 +22,11 @@ test('a new hub: from its own Wi-Fi over the network of the home into the home',
   await page.getByRole('button', { name: 'OK', exact: true }).click();
   await button(page, 'Back').click();
 
-  await button(page, 'Wifi').click();
+  await button(page, 'Wi-Fi').click();
   await button(page, 'PASK_5G').click();
   await page.getByPlaceholder('password', { exact: true }).fill('secret');
   await button(page, 'Continue').click();
-  await page.getByText('Please connect to the WiFi PASK_5G wifi to continue setup!').waitFor();
+  await page.getByText(hcStrings.contentConfigWifiSuccess('PASK_5G')).waitFor();
   await button(page, 'Continue').click();
   await page.getByText('Waiting for the HC to come online').waitFor();
   await page.getByRole('button', { name: 'OK', exact: true }).click();
@@ -73,7 +74,7 @@ test('hubs get new firmware by hand, and leave the home with a code', async () =
   await button(page, /^Sample home/).click();
   await page.getByRole('tab', { name: 'Settings', exact: true }).click();
   await button(page, 'OTA').click();
-  await button(page, 'Update OTA Auto').click();
+  await button(page, `${homeStrings.updateOta} Auto`).click();
   await button(page, 'Firmware HC New firmware update').click();
   await page.getByText('Faster scenes').waitFor();
   await button(page, 'Update firmware').click();

@@ -45,16 +45,16 @@ test('a tablet shows the devices beside what rules did, and opens a scene in its
   const tablet = await app.signIn(cloud.anna, await app.open(TABLET));
   await button(tablet, cloud.home.name).click();
   await button(tablet, 'Event').click();
-  for (const text of ['9:05 pm', 'Living room - 1st Floor', '60%', 'Account anna had logout false'])
+  for (const text of ['9:05 pm', 'Living room - 1st Floor', '60%', "anna couldn't sign out"])
     await tablet.getByText(text, { exact: true }).waitFor();
   expect(await tablet.getByText('05-03-2021').count()).toBe(2);
 
   await tablet.getByRole('tab', { name: 'Rule' }).click();
   await tablet.getByText('Today').waitFor();
-  const rows = tablet.getByText('Scene Good Morning 1 had actived');
+  const rows = tablet.getByText('Scene Good Morning 1 was started');
   await rows.first().hover();
   await tablet.mouse.wheel(0, 20_000);
-  await tablet.getByText('Scene Good Morning 2 had actived').first().waitFor();
+  await tablet.getByText('Scene Good Morning 2 was started').first().waitFor();
   const askedFor = () => cloud.sentTo('/log/log-rule').map((body) => body.page);
   expect(askedFor()).toEqual([1, 2]);
   await tablet.mouse.wheel(0, -20_000);

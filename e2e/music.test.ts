@@ -27,7 +27,7 @@ test('a chosen speaker plays from its stick and from a hub, and the player follo
   await button(page, 'Play').last().waitFor();
 
   await page.evaluate(`window.dispatchEvent(new KeyboardEvent('keydown', { key: 'AudioVolumeUp' }))`);
-  await page.getByText('Change volume 56').waitFor();
+  await page.getByText('Volume changed to 56').waitFor();
   expect(home.states.get(sampleDevice.secondSpeaker)?.Speaker).toEqual({ volume: 56, mute: '0' });
   home.change(sampleDevice.secondSpeaker, { Speaker: { volume: 12, mute: '1' } });
   await button(page, 'Volume').click();
@@ -60,7 +60,7 @@ test('on a tablet speakers play together, each as loud as wanted, and part again
   await page.getByRole('progressbar').first().waitFor({ state: 'detached' });
 
   await page.getByRole('slider', { name: 'Volume, Bedroom radio' }).press('ArrowRight');
-  await page.getByText('Change volume 21').waitFor();
+  await page.getByText('Volume changed to 21').waitFor();
   await button(page, 'More, Bedroom radio').click();
   await button(page, 'Unjoin group').click();
   await card.waitFor();

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { dashboardStrings } from '@/strings';
 import { addSampleCamera, sampleCamera } from '../tests/peers/sampleCamera';
 import { until } from '../tests/peers/until';
 import { appWithCloud, button, PHONE, TABLET } from './app';
@@ -46,10 +47,10 @@ test('a tapped notification opens the list, and an alarm covers everything until
   await page.getByRole('heading', { name: /Notif/ }).waitFor();
 
   cloud.notify({ title: 'Alarm', body: 'Intruder', data: { source: 'hc', type: 'security', ruleid: '77' } });
-  await page.getByText('Active', { exact: true }).waitFor();
-  await button(page, 'Press and hold to deactive').hover();
+  await page.getByText('Alarm', { exact: true }).waitFor();
+  await button(page, dashboardStrings.pressAndHoldToDeactive).hover();
   await page.mouse.down();
-  await page.getByText('Active', { exact: true }).waitFor({ state: 'detached' });
+  await page.getByText('Alarm', { exact: true }).waitFor({ state: 'detached' });
   await page.mouse.up();
 });
 

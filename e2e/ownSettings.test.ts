@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { authStrings } from '@/strings';
 import { VERIFY_CODE } from '../tests/peers/fakeCloud';
 import { ok } from '../tests/peers/peer';
 import { appWithCloud, button } from './app';
@@ -51,16 +52,16 @@ test('a new e-mail address counts once its code is typed, a new password keeps t
   const fill = async (old: string, password: string) => {
     await page.getByPlaceholder('Old password').fill(old);
     await page.getByPlaceholder('New password', { exact: true }).fill(password);
-    await page.getByPlaceholder('Confirm new password').fill(password);
+    await page.getByPlaceholder(authStrings.confirmPassword).fill(password);
     await button(page, 'Set password').click();
   };
   await fill(cloud.anna.password, '      ');
-  await page.getByText("New password can't blank").waitFor();
+  await page.getByText(authStrings.errorNewPasswordIsNull).waitFor();
   await button(page, 'OK').click();
   await fill('wrong', 'second-secret');
   await page.getByText('Incorrect password').waitFor();
   await fill(cloud.anna.password, 'second-secret');
-  await page.getByText('Reset password success').waitFor();
+  await page.getByText(authStrings.successChangePassword).waitFor();
   expect(cloud.anna.password).toBe('second-secret');
   await button(page, 'Logout').waitFor();
 });

@@ -1,4 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
+import { deviceStrings } from '@/strings';
 import { HUB_MAC, sampleDevice } from '../tests/peers/sampleHome';
 import { pause, until } from '../tests/peers/until';
 import { appWithCloud, button, PHONE, TABLET } from './app';
@@ -49,7 +50,7 @@ test('beside the dashboard, the user teaches a key of an air conditioner, uses i
 
   await button(page, '2, Learn command').click();
   await button(page, 'Learn command').last().click();
-  await page.getByText('Remote learning command').waitFor();
+  await page.getByText(deviceStrings.remoteLearnCommand).waitFor();
   await until(() => home.isListening(sampleDevice.blaster));
   home.teach(sampleDevice.blaster, '31');
   await page.getByRole('button', { name: 'Mode', exact: true }).click();

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { API_TYPES } from '@/store/protocol/endpoints';
+import { commonStrings, ruleStrings } from '@/strings';
 import { type Answer, refusal, SILENCE } from '../tests/peers/peer';
 import { sampleDevice } from '../tests/peers/sampleHome';
 import { until } from '../tests/peers/until';
@@ -97,7 +98,7 @@ test('devices are protected, and told to be only when they are', async () => {
       in: { logic: 1, devices: [alarm(sampleDevice.lamp), alarm(sampleDevice.fan)] },
     },
   ]);
-  const page = await openSettings(/^Security devices/, 'Protected devices');
+  const page = await openSettings(commonStrings.securityDevices, 'Protected devices');
   await insist(page, 'Devices added to protected', PUSH_CONFIG, async (breakCloud) => {
     await press(page, 'Add devices');
     await page.getByRole('checkbox', { name: 'Lamp' }).last().click();
@@ -128,7 +129,7 @@ test('the home is armed by one switch, and disarmed room by room with the PIN', 
     config.rules
       .filter(({ security }) => security)
       .flatMap((rule) => rule.in?.devices?.map(({ devid }) => devid));
-  const page = await openSettings(/^Security devices/, /^Security devices/);
+  const page = await openSettings(commonStrings.securityDevices, commonStrings.deviceSecuritySetting);
   await pressSwitch(page, 'All devices are armed');
   await page.getByRole('switch', { name: 'All devices are armed', checked: true }).waitFor();
   expect(armed()).toEqual(
@@ -222,9 +223,9 @@ test('security rules are switched and door codes set, and told to be only when t
   const { home } = run.cloud;
   home.edit('rules', [{ name: 'Night watch', type: 2, enable: 1, active: 0, in: {}, out: {} }]);
   const page = await openSettings(/^Security$/);
-  await insist(page, 'Disable rule success', PUSH_CONFIG, async (breakCloud) => {
+  await insist(page, ruleStrings.disabled, PUSH_CONFIG, async (breakCloud) => {
     breakCloud();
-    await pressBehindRow(page, 'Disable');
+    await pressBehindRow(page, ruleStrings.disable);
   });
   home.edit('rules', [{ ruleid: home.config.rules.at(-1)?.ruleid, active: 1 }]);
   await page.getByText('Warning').first().waitFor();
@@ -256,7 +257,7 @@ test('security rules are switched and door codes set, and told to be only when t
 }, 180_000);
 
 test('the PIN changes, and is told to only when it does', async () => {
-  const page = await openSettings(/^Security devices/, 'Change PIN');
+  const page = await openSettings(commonStrings.securityDevices, 'Change PIN');
   await insist(page, 'Pin code changed', PIN_CODE_UPDATE, async (breakCloud) => {
     await page.getByLabel('Old PIN').last().fill(PIN);
     await page.getByLabel('New PIN').last().fill('1234');

@@ -16,6 +16,7 @@ test('texts are in the font that comes with the app', async () => {
 test('stored settings hold from the start, and on a test server there is no ribbon', async () => {
   const page = await run.app.open(undefined, { APP_MODE: 'staging', configReducer: '{"language":"vi"}' });
   await page.getByText('Đăng nhập').first().waitFor();
+  expect(await page.locator('html').getAttribute('lang')).toBe('vi');
   expect(await page.getByText('ZELK', { exact: true }).count()).toBe(0);
 });
 

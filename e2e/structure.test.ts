@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { deviceStrings, groupStrings } from '@/strings';
 import { HUB_MAC } from '../tests/peers/sampleHome';
 import { until } from '../tests/peers/until';
 import { appWithCloud, button, PHONE, TABLET } from './app';
@@ -135,11 +136,11 @@ test('on a tablet, all that is on a floor leaves its rooms at once', async () =>
   await button(page, 'Setup devices').click();
   await page.getByRole('tab', { name: 'Ground floor' }).click();
   await page.getByRole('checkbox', { name: 'Socket' }).click();
-  await page.getByText('Selected 1 Devices').waitFor();
+  await page.getByText(groupStrings.selected(1)).waitFor();
   await button(page, 'Select all').click();
   await button(page, 'Add to room').click();
   await button(page, /^New/).click();
-  await page.getByText('Device successfully added into Room').first().waitFor();
+  await page.getByText(groupStrings.deleteDeviceInRoomSuccess).first().waitFor();
   await page.getByRole('checkbox', { name: 'Socket' }).waitFor({ state: 'detached' });
 
   const upstairs = rooms.filter(({ floorid }) => floorid === '2').map(({ roomid }) => roomid);
@@ -169,7 +170,7 @@ test('a group takes devices of one kind, and lets them go', async () => {
   const member = button(page, /^Ceiling light/).last();
   await member.click({ trial: true });
   await member.click({ delay: 1500 });
-  await button(page, 'Delete device').click();
-  await page.getByText('Remove device successful').waitFor();
+  await button(page, deviceStrings.deleteDevice).click();
+  await page.getByText(deviceStrings.successRemoveDevice).waitFor();
   expect(groupOf('Ceiling light')).toBe('-1');
 });

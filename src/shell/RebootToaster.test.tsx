@@ -9,7 +9,7 @@ const configSystemHC = jest.mocked(connection.configSystemHC);
 const wait = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 const restart = (mac: string) => act(() => overlays.rebootConfirm?.show({ mac }, 'reboot'));
 const rows = () =>
-  screen.queryAllByText(/^Restart/).map((row) => row.props.children.flatMap(textOf).join(''));
+  screen.queryAllByText(/^Restart/).map((row) => [row.props.children].flat().map(textOf).join(''));
 const textOf = (child: unknown) =>
   typeof child === 'string' ? child : (child as { props: { children?: string } }).props.children;
 
@@ -37,7 +37,7 @@ test('counts down, sends the command, and estimates the restart from the answer 
   await wait(1);
   expect(configSystemHC).toHaveBeenCalledWith('00:11:DF:D6', 'reboot', 7);
   await wait(20);
-  expect(rows()).toEqual(['Restarting  HC_DF.D6']);
+  expect(rows()).toEqual(['Restarting HC_DF.D6']);
 
   answer({ success: true, statusCode: 200 });
   await wait(1);
@@ -45,7 +45,7 @@ test('counts down, sends the command, and estimates the restart from the answer 
   await wait(65);
   expect(rows()).toEqual(['Restarting HC_DF.D6: 99%']);
   await wait(3);
-  expect(rows()).toEqual(['Restart HC_DF.D6 completed']);
+  expect(rows()).toEqual(['Restarted HC_DF.D6']);
   await wait(1);
   expect(rows()).toEqual([]);
 });

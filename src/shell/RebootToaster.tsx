@@ -116,20 +116,20 @@ function Row({ row, onClose }: { row: RebootRow; onClose: () => void }) {
 }
 
 function describe({ mac, countDown, progress }: RebootRow) {
-  const { titleRestartIn, titleRestartIn2, titleRestarting, titleRestartComplete } = settingStrings;
+  const { titleRestartIn, titleRestarting, titleRestartComplete } = settingStrings;
   const name = getNameHC(mac);
   if (countDown) {
-    return { title: `${titleRestartIn} ${name} ${titleRestartIn2} `, value: `${countDown}s`, color: 'red' };
+    return { title: `${titleRestartIn(name)} `, value: `${countDown}s`, color: 'red' };
   }
-  if (progress === undefined) return { title: `${titleRestarting}  ${name}` };
+  if (progress === undefined) return { title: titleRestarting(name) };
   if (progress > 0) {
     return {
-      title: `${titleRestarting} ${name}: `,
+      title: `${titleRestarting(name)}: `,
       value: `${100 - Math.floor(progress)}%`,
       color: 'yellow',
     };
   }
-  return { title: `${titleRestartIn} ${name} `, value: titleRestartComplete, color: 'green' };
+  return { title: '', value: titleRestartComplete(name), color: 'green' };
 }
 
 const styles = StyleSheet.create({

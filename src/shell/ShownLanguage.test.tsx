@@ -49,7 +49,7 @@ test('a new language reaches every text in sight and leaves the rest as it is', 
   screen.getByLabelText('Rooms');
 
   act(() => void store.dispatch(setLanguage('vi')));
-  for (const text of ['Huỷ', 'Xong']) screen.getByText(text);
+  for (const text of ['Huỷ', 'Xác nhận']) screen.getByText(text);
   screen.getByLabelText('Phòng');
   expect(screen.getByLabelText('name')).toBe(input);
   expect(openings).toHaveBeenCalledTimes(1);

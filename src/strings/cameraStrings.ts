@@ -40,8 +40,8 @@ export const cameraStrings = stringTable({
   inputChain: ['Enter chain', 'Nhập đường dẫn'],
 
   errNullNameCamera: ['Enter the Camera Name', 'Tên camera không được để trống'],
-  errNullRoom: ['Enter the Room name', 'Tên phòng không được để trống'],
-  errNullUserOrPass: ['Enter the Username or Password', 'Tài khoản hoặc mật khẩu không được để trống'],
+  errNullRoom: ['Choose a room', 'Vui lòng chọn phòng'],
+  errNullUserOrPass: ['Enter the username and the password', 'Vui lòng nhập tài khoản và mật khẩu'],
   errNullIpDns: [
     "IP and internal port or external port can't be empty",
     'IP và cổng nội bộ hoặc cổng bên ngoài không được để trống',
@@ -71,7 +71,7 @@ export const cameraStrings = stringTable({
   selectTimer: ['Select timer', 'Chọn thời gian'],
   hour: ['Hours', 'Giờ'],
   minute: ['Minute', 'Phút'],
-  playCurrentTime: ['Show current time', 'Phát'],
+  playCurrentTime: ['Play from this time', 'Phát từ thời điểm này'],
 
   settingCamera: ['Camera setting', 'Cài đặt camera'],
   videoSetting: ['Video Setting', 'Cài đặt video'],
@@ -147,8 +147,14 @@ export const cameraStrings = stringTable({
   next: ['Next', 'Tiếp theo'],
   close: ['Close', 'Đóng'],
   error: ['Error', 'Lỗi'],
-  ok: ['OK', 'Chấp nhận'],
+  ok: ['OK', 'OK'],
   cancel: ['Cancel', 'Huỷ'],
   confirm: ['Confirm', 'Xác nhận'],
   notification: ['Notification', 'Thông báo'],
+  constant: ['Constant', 'Cố định'],
+  variable: ['Variable', 'Thay đổi'],
+  qualities: [
+    ['Lowest', 'Lower', 'Low', 'Medium', 'Higher', 'Highest'],
+    ['Thấp nhất', 'Thấp hơn', 'Thấp', 'Trung bình', 'Cao hơn', 'Cao nhất'],
+  ],
 });

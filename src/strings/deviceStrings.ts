@@ -223,7 +223,7 @@ export const deviceStrings = stringTable({
   'ic-zw-water-heater': ['Water heater', 'Bình nóng lạnh'],
   'ic-zw-power-strip': ['Socket', 'Ổ cắm'],
   'icon-ir2-ac': ['Air Condition', 'Điều hoà'],
-  wifi: ['Wifi', 'Wifi'],
+  wifi: ['Wi-Fi', 'Wi-Fi'],
   mic: ['Mic', 'Mic'],
 
   detailDevice: ['Device details', 'Chi tiết thiết bị'],
@@ -247,7 +247,7 @@ export const deviceStrings = stringTable({
   advanced: ['Advanced Setting', 'Cài đặt nâng cao'],
   titleMeshNetworkReconfig: ['Update network', 'Cập nhật mạng'],
   inputSearch: ['Search device', 'Tìm kiếm'],
-  deleteDevice: ['Delete device', 'Xoá thiết bị'],
+  deleteDevice: ['Remove from the list', 'Bỏ khỏi danh sách'],
   removeDevice: ['Remove device', 'Gỡ thiết bị'],
   rejoinDevice: ['Rejoin network', 'Gia nhập lại mạng'],
 
@@ -306,7 +306,10 @@ export const deviceStrings = stringTable({
   learnCommand: ['Learn command', 'Học lệnh'],
   removeCommand: ['Remove command', 'Xoá lệnh'],
   learning: ['Learning...', 'Đang học...'],
-  remoteLearnCommand: ['Remote learning command', 'Remote đang học lệnh'],
+  remoteLearnCommand: [
+    'Point the old remote at the IR blaster and press the key to teach',
+    'Hướng điều khiển cũ vào bộ phát hồng ngoại và nhấn phím cần học',
+  ],
   deleteCommand: ['Delete command', 'Xoá lệnh'],
   remoteRemoveCommand: ['Remote removing command', 'Remote đang xoá lệnh'],
   skip: ['Skip', 'Bỏ qua'],
@@ -391,8 +394,8 @@ export const deviceStrings = stringTable({
   ],
 
   warningConfigAddParameter: [
-    'This function will send Configuration Command to devices.\nBattery device or Sleeping device should be wake up manually after "Save Configuration" in order for the Controller to start the configuration process.',
-    'Chức năng này sẽ gửi lệnh cấu hình đến thiết bị.\nThiết bị dùng pin hoặc đang ngủ cần được đánh thức thủ công sau khi "Lưu cấu hình" để bộ điều khiển bắt đầu quá trình cấu hình.',
+    'This function will send Configuration Command to devices.\nBattery device or Sleeping device should be wake up manually after "SAVE" in order for the Controller to start the configuration process.',
+    'Chức năng này sẽ gửi lệnh cấu hình đến thiết bị.\nThiết bị dùng pin hoặc đang ngủ cần được đánh thức thủ công sau khi nhấn "LƯU" để bộ điều khiển bắt đầu quá trình cấu hình.',
   ],
   configuaration: ['Configuration', 'Cấu hình'],
   config: ['Configuration', 'Cấu hình'],
@@ -409,11 +412,13 @@ export const deviceStrings = stringTable({
   group: ['Group', 'Nhóm'],
   addDeviceAssociantionSuccess: ['Add device association success', 'Thêm thiết bị liên kết thành công'],
   deleteDeviceAssociantionSuccess: ['Device has removed', 'Xoá thiết bị liên kết thành công'],
-  // The highest number of devices stands between the two.
-  errorMaxNodeAssociantion: ["Can't add more than", 'Không thể thêm quá'],
+  errorMaxNodeAssociantion: [
+    (count) => `Can't add more than ${count} devices`,
+    (count) => `Không thể thêm quá ${count} thiết bị`,
+  ],
   device: ['devices', 'thiết bị'],
 
-  securityDevice: ['Security device', 'Thiết bị an ninh'],
+  securityDevice: ['Home protection', 'Bảo vệ nhà'],
   turnOffPin: ['Turn off PIN', 'Tắt mã PIN'],
   changePin: ['Change PIN', 'Đổi mã PIN'],
   userCode: ['User code', 'Mã người dùng'],
@@ -456,7 +461,6 @@ export const deviceStrings = stringTable({
   otherFloor: ['New', 'Mới'],
   addDeviceToRoom: ['Add to room', 'Thêm vào'],
   addDeviceToRoomSuccess: ['Add device to room success', 'Thêm thiết bị vào phòng thành công'],
-  haveSelect: ['Selected', 'Đã chọn'],
   devices: ['Devices', 'Thiết bị'],
 
   confirmWakeupDevice: [
@@ -466,14 +470,14 @@ export const deviceStrings = stringTable({
   confirmDeleteDevice: ['Do you want to delete the device?', 'Bạn chắc chắn muốn xoá thiết bị này?'],
   errorNameIsNull: ['Name can not be empty', 'Tên không được để trống'],
   errorNameHasSymbol: ['Name can not contain special characters', 'Tên không được chứa kí tự đặc biệt'],
-  successRemoveDevice: ['Remove device successful', 'Xoá thiết bị thành công'],
+  successRemoveDevice: ['Removed from the list', 'Đã bỏ khỏi danh sách'],
   successEditNameDevice: ['Edit name of device successful', 'Sửa tên thiết bị thành công'],
   successEditIconDevice: ['Edit icon of device successful', 'Sửa biểu tượng thiết bị thành công'],
   continue: ['Continue', 'Tiếp tục'],
   done: ['Done', 'Xong'],
   cancel: ['Cancel', 'Huỷ'],
-  confirm: ['Confirm', 'Đồng ý'],
-  ok: ['OK', 'Chấp nhận'],
+  confirm: ['Confirm', 'Xác nhận'],
+  ok: ['OK', 'OK'],
   delete: ['Delete', 'Xoá'],
   warning: ['Warning', 'Cảnh báo'],
   notification: ['Notification', 'Thông báo'],

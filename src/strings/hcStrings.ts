@@ -5,9 +5,6 @@ const brand = isVesk ? 'Vesk' : 'Tavin';
 /** The name of the Wi-Fi network that a hub in set-up mode opens. */
 const accessPoint = isVesk ? 'ZIZOZE' : 'ROVOREV';
 
-const LEARN_MODE =
-  'Starts controller learning process (LearnMode), which is used to add or remove the Zira Rovude gateway as a "secondary" controller or to receive the "primary" network role.';
-
 const CHANGE_NETWORK =
   'All network configuration will be reset when switched to this mode. You must consider carefully when performing this operation!';
 
@@ -24,7 +21,7 @@ export const hcStrings = stringTable({
   name: ['Name', 'Tên'],
   static: ['Static', 'Tĩnh'],
   connectLocal: ['Connect to master HC', 'Kết nối với HC chính'],
-  connectToCloud: ['Connect to server', 'Kết nối với máy chủ'],
+  connectToCloud: ['Connect to cloud', 'Kết nối với cloud'],
   connected: ['Connected', 'Đã kết nối'],
   lostConnect: ['Lost connection', 'Mất kết nối'],
   timezone: ['Timezone', 'Múi giờ'],
@@ -36,7 +33,10 @@ export const hcStrings = stringTable({
   offline: ['Offline', 'Ngoại tuyến'],
   titleOptionAddMac: ['Is HC connected to internet?', 'HC đã kết nối Internet?'],
   titleOptionSetupNetwork: ['Is HC not connected to internet?', 'HC chưa kết nối Internet?'],
-  warningLearnMode: [LEARN_MODE, LEARN_MODE],
+  warningLearnMode: [
+    'The HC joins the Z-Wave network of another controller, or leaves it. Only for installers. Continue?',
+    'HC sẽ tham gia hoặc rời mạng Z-Wave của một bộ điều khiển khác. Chỉ dành cho người lắp đặt. Tiếp tục?',
+  ],
   waitingForKey: [
     'The HC has been asked for its key, which shows here once it answers',
     'Đã yêu cầu mã của HC, mã sẽ hiện ở đây khi HC trả lời',
@@ -45,8 +45,8 @@ export const hcStrings = stringTable({
 
   askConfirmDeleteHc: ['Do you want to delete HC?', 'Bạn có muốn xoá HC?'],
   deleteHcMeans: [
-    'It gets its factory settings and leaves the home, once you have entered the code that you are sent.',
-    'HC sẽ trở về cài đặt gốc và rời khỏi nhà sau khi bạn nhập mã được gửi cho bạn.',
+    'It is reset to its factory settings and removed from the home after you enter the code we send you.',
+    'HC sẽ trở về cài đặt gốc và bị xoá khỏi nhà sau khi bạn nhập mã chúng tôi gửi cho bạn.',
   ],
   forceResetfactory: ['Force reset', 'Xoá ngay lập tức'],
   verifyCode: ['Verification code', 'Mã xác nhận'],
@@ -58,8 +58,8 @@ export const hcStrings = stringTable({
     'Mọi lệnh điều khiển và lịch chạy tự động có thể không hoạt động trong quá trình khởi động lại. Vui lòng xác nhận!',
   ],
   warningRebootHcOffline: [
-    'HC is offline, please reboot by manual. Note: All control commands and automatic running schedules may not work during the restart process. Please confirm!',
-    'HC đang mất kết nối, vui lòng khởi động lại thủ công. Lưu ý: Mọi lệnh điều khiển và lịch chạy tự động có thể không hoạt động trong quá trình khởi động lại. Vui lòng xác nhận!',
+    "The HC is offline and can't be restarted from here. Unplug it, wait 10 seconds and plug it in again.",
+    'HC đang mất kết nối nên không thể khởi động lại từ ứng dụng. Hãy rút nguồn, đợi 10 giây rồi cắm lại.',
   ],
 
   replaceHc: ['Replace HC', 'Thay thế HC'],
@@ -104,20 +104,23 @@ export const hcStrings = stringTable({
     `${CHANGE_NETWORK}\n1. Press and hold the button of the HC until its 4 LEDs light up, then let go.\n2. Press the button until the second LED lights up (counted from the power LED).\n3. Press and hold the button until the 4 LEDs blink, then let go.`,
     'Toàn bộ cấu hình mạng sẽ bị đặt lại khi chuyển sang chế độ này. Bạn cần cân nhắc kỹ khi thực hiện thao tác này!\n1. Nhấn và giữ nút trên HC đến khi 4 đèn LED sáng rồi thả ra.\n2. Nhấn nút đến khi đèn LED thứ 2 sáng (tính từ đèn nguồn).\n3. Nhấn và giữ nút đến khi 4 đèn LED nhấp nháy rồi thả ra.',
   ],
-  hubIsWaiting: ['The 4 LEDs blink: go on', '4 đèn LED nhấp nháy: tiếp tục'],
+  hubIsWaiting: ['The 4 LEDs are blinking. Continue', '4 đèn LED đang nhấp nháy. Tiếp tục'],
   titleSetupTuts1Button: ['Next', 'Tiếp theo'],
 
   titleSetupTuts1: ['Connect to HC', 'Kết nối với HC'],
   titleSetupTuts1Content: [
-    `Connect your mobile to ${accessPoint} wifi to continue setup`,
-    'Hãy kết nối điện thoại với mạng wifi của HC để tiếp tục cài đặt',
+    `Connect your phone to the Wi-Fi ${accessPoint} to continue`,
+    `Hãy kết nối điện thoại với Wi-Fi ${accessPoint} để tiếp tục cài đặt`,
   ],
-  tutsSetup2Content: [`Have you connected to ${accessPoint} wifi`, 'Bạn đã thấy đèn báo kết nối nháy chưa?'],
-  submit: ['Yes, I connected', 'Tôi đã thấy'],
-  retry: ['No, Let me try again!', 'Chưa thấy, tôi muốn thử lại!'],
+  tutsSetup2Content: [
+    `Have you connected to the Wi-Fi ${accessPoint}?`,
+    `Bạn đã kết nối với Wi-Fi ${accessPoint} chưa?`,
+  ],
+  submit: ['Yes, I connected', 'Tôi đã kết nối'],
+  retry: ['No, open the Wi-Fi settings', 'Chưa, mở cài đặt Wi-Fi'],
   searching: [
-    `Looking for the HC. It answers a few seconds after your mobile has joined ${accessPoint}. If your mobile doesn't see that wifi, check that the lights of the HC blink.`,
-    `Đang tìm HC. HC trả lời vài giây sau khi điện thoại kết nối với ${accessPoint}. Nếu điện thoại không thấy mạng wifi này, hãy kiểm tra xem đèn của HC có nhấp nháy không.`,
+    `Looking for the HC. It answers a few seconds after your phone has joined ${accessPoint}. If your phone doesn't see that Wi-Fi, check that the lights of the HC blink.`,
+    `Đang tìm HC. HC trả lời vài giây sau khi điện thoại kết nối với ${accessPoint}. Nếu điện thoại không thấy mạng Wi-Fi này, hãy kiểm tra xem đèn của HC có nhấp nháy không.`,
   ],
   searchingInBrowser: [
     `Looking for the HC on ${accessPoint}. Many browsers refuse the connection. If the HC doesn't answer within a minute, set it up with the app on a phone or tablet.`,
@@ -137,25 +140,22 @@ export const hcStrings = stringTable({
   scanQrCode: ['Scan QR code', 'Quét mã QR'],
   errorMacEmpty: ['Your MAC is empty', 'MAC không được để trống'],
   errorMacInvalid: ['MAC is invalid', 'MAC không hợp lệ'],
-  permissionsCamera: ['We need allow access to your camera', 'Chúng tôi cần quyền truy cập máy ảnh của bạn'],
-  noWay: ['No way', 'Không cho phép'],
-  openSettings: ['Open settings', 'Mở cài đặt'],
 
   titleTypeConnection: ['Choose connection type', 'Chọn loại kết nối'],
   typeConnection: ['Connection type', 'Loại kết nối'],
-  titleWifiList: ['Choose wifi', 'Chọn wifi'],
-  titleWifiList2: ["The wifi's list", 'Danh sách wifi'],
+  titleWifiList: ['Choose Wi-Fi', 'Chọn Wi-Fi'],
+  titleWifiList2: ['Wi-Fi networks', 'Danh sách Wi-Fi'],
   searchingWifi: [
     'The HC looks for networks. This takes a few seconds.',
     'HC đang tìm mạng. Quá trình này mất vài giây.',
   ],
   noWifiFound: [
-    `No wifi found. Check that your mobile is still connected to ${accessPoint}, then search again.`,
-    `Không tìm thấy wifi. Hãy kiểm tra điện thoại vẫn kết nối với ${accessPoint}, rồi tìm lại.`,
+    `No Wi-Fi found. Check that your phone is still connected to ${accessPoint}, then search again.`,
+    `Không tìm thấy Wi-Fi. Hãy kiểm tra điện thoại vẫn kết nối với ${accessPoint}, rồi tìm lại.`,
   ],
   searchAgain: ['Search again', 'Tìm lại'],
   errorSsidEmpty: ['Enter the name of the network', 'Vui lòng nhập tên mạng'],
-  titleConnectWifi: ['Connect wifi', 'Kết nối wifi'],
+  titleConnectWifi: ['Connect Wi-Fi', 'Kết nối Wi-Fi'],
   titleName: ['Name:', 'Tên:'],
   titleSecure: ['Secure:', 'Bảo mật:'],
   forget: ['New Password', 'Mật khẩu mới'],
@@ -182,15 +182,16 @@ export const hcStrings = stringTable({
     'Successful configuration. Please wait until the reset is successful',
     'Cấu hình thành công. Vui lòng đợi đến khi khởi động lại xong',
   ],
-  // The name of the network stands between the two halves.
-  contentConfigWifiSuccess: ['Please connect to the WiFi', 'Vui lòng kết nối với wifi'],
-  contentConfigWifiSuccess2: ['wifi to continue setup!', 'để tiếp tục cài đặt!'],
+  contentConfigWifiSuccess: [
+    (wifi) => `Connect your phone to ${wifi} to continue`,
+    (wifi) => `Hãy kết nối điện thoại với ${wifi} để tiếp tục cài đặt`,
+  ],
   sendingSettings: [
     'The HC takes over its settings. This can take up to 30 seconds.',
     'HC đang nhận cấu hình. Quá trình này có thể mất đến 30 giây.',
   ],
   waitingForHub: [
-    'Waiting for the HC to come online. This can take a few minutes. Your mobile needs the internet meanwhile.',
+    'Waiting for the HC to come online. This can take a few minutes. Your phone needs the internet meanwhile.',
     'Đang đợi HC kết nối Internet. Quá trình này có thể mất vài phút. Trong lúc đó điện thoại cần có Internet.',
   ],
   stopWaiting: ['Stop waiting', 'Ngừng đợi'],
@@ -204,13 +205,13 @@ export const hcStrings = stringTable({
     'HC có thể chưa có trong nhà của bạn. Nếu sau vài phút danh sách HC chưa có HC này, hãy thêm bằng MAC trên nhãn.',
   ],
   titleSetupWifiSuccess4: [
-    'Please connect to the wifi to continue setup',
-    'Vui lòng kết nối với wifi để tiếp tục cài đặt',
+    'Please connect to the Wi-Fi to continue setup',
+    'Vui lòng kết nối với Wi-Fi để tiếp tục cài đặt',
   ],
-  titleConfigWifiFailed: ['WiFi setup failed', 'Cài đặt wifi thất bại'],
+  titleConfigWifiFailed: ['Wi-Fi setup failed', 'Cài đặt Wi-Fi thất bại'],
   hubIsSilent: [
-    `The HC has not answered. If its wifi ${accessPoint} is gone, it has taken the settings: look in a few minutes whether it is online, or add it by the MAC on its label. If the wifi is still there, try again.`,
-    `HC không trả lời. Nếu mạng wifi ${accessPoint} của HC đã biến mất, HC đã nhận cấu hình: hãy xem sau vài phút HC đã trực tuyến chưa, hoặc thêm bằng MAC trên nhãn. Nếu mạng wifi vẫn còn, hãy thử lại.`,
+    `The HC has not answered. If its Wi-Fi ${accessPoint} is gone, it has taken the settings: look in a few minutes whether it is online, or add it by the MAC on its label. If the Wi-Fi is still there, try again.`,
+    `HC không trả lời. Nếu mạng Wi-Fi ${accessPoint} của HC đã biến mất, HC đã nhận cấu hình: hãy xem sau vài phút HC đã trực tuyến chưa, hoặc thêm bằng MAC trên nhãn. Nếu mạng Wi-Fi vẫn còn, hãy thử lại.`,
   ],
   contentConfigWifiFailed: ['Please try again!', 'Vui lòng thử lại!'],
   titleSetupFailed: ['Setup failed', 'Cài đặt thất bại'],
@@ -227,7 +228,7 @@ export const hcStrings = stringTable({
     'Tesso này chưa kết nối Internet. Vui lòng thử lại!',
   ],
   contentConfigInternetSuccess: ['Setup internet successful', 'Cài đặt Internet thành công'],
-  titleSetupWifiSuccess: ['Wifi connected!', 'Đã kết nối wifi!'],
+  titleSetupWifiSuccess: ['Wi-Fi connected!', 'Đã kết nối Wi-Fi!'],
   titleConfigComplete: ['Setup successful!', 'Cài đặt thành công!'],
   titleConfigCompleteFailed: [
     'Setup unsuccessful, Please try again!',
@@ -235,10 +236,16 @@ export const hcStrings = stringTable({
   ],
 
   done: ['Done', 'Xong'],
-  ok: ['OK', 'Chấp nhận'],
+  ok: ['OK', 'OK'],
   cancel: ['Cancel', 'Huỷ'],
   confirm: ['Confirm', 'Xác nhận'],
   notification: ['Notification', 'Thông báo'],
   notify: ['Notification', 'Thông báo'],
   titleWarning: ['Warning', 'Cảnh báo'],
+  inputHiddenName: ['Enter the name of the network', 'Nhập tên mạng ẩn'],
+  hiddenName: ['Name of the network', 'Tên mạng'],
+  connectHidden: ['Connect to a hidden network', 'Kết nối mạng ẩn'],
+  hiddenNetwork: ['Hidden network', 'Mạng ẩn'],
+  dialNumber: ['Dial number', 'Số quay'],
+  learnMode: ['Learn mode', 'Chế độ học'],
 });

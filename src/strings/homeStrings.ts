@@ -71,22 +71,22 @@ export const homeStrings = stringTable({
   errorLocationIsNull: ['You need add your location of your house', 'Bạn cần thêm vị trí của nhà'],
   latitudeLongitude: ['Latitude, longitude', 'Vĩ độ, kinh độ'],
   noMapPictures: [
-    'This app has no pictures for the map. It moves all the same.',
-    'Ứng dụng này không có ảnh bản đồ. Bản đồ vẫn di chuyển được.',
+    "Map pictures aren't available. You can still move the map to your home.",
+    'Không có ảnh bản đồ. Bạn vẫn có thể di chuyển bản đồ đến nhà mình.',
   ],
   noPlaces: [
-    'This app knows no service for places. Type the address and where it is.',
-    'Ứng dụng này chưa có dịch vụ địa điểm. Hãy nhập địa chỉ và toạ độ.',
+    "Address search isn't available. Type the address and its coordinates.",
+    'Không tìm được địa chỉ tự động. Hãy nhập địa chỉ và toạ độ.',
   ],
-  permissionsLocation: ['You need access your location', 'Chúng tôi cần quyền truy cập vị trí của bạn'],
-  noWay: ['No way', 'Không cho phép'],
-  openSettings: ['Open settings', 'Mở cài đặt'],
+  permissionsLocation: [
+    'The app needs access to your location',
+    'Ứng dụng cần quyền truy cập vị trí của bạn',
+  ],
 
   successAddHome: ['Home added successfully', 'Thêm nhà thành công'],
   successEditHome: ['Home edited successfully', 'Sửa nhà thành công'],
   successDeleteHome: ['Home deleted successfully', 'Xoá nhà thành công'],
   errorAddHome: ['Could not add home', 'Không thể thêm nhà'],
-  errorAddHome2: ['Domain name already taken, try for new', 'Domain name already taken, try for new'],
 
   confirmDeleteHome: [
     'Do you sure want to delete home? Please enter the password to continue.',
@@ -96,9 +96,9 @@ export const homeStrings = stringTable({
   errorrPasswordDontMatch: ['Password is not match', 'Mật khẩu không đúng'],
   retryBtn: ['Retry', 'Thử lại'],
   confirmVerifyCode: ['Please enter verify code to complete', 'Vui lòng nhập mã xác nhận để hoàn tất'],
-  confirm: ['Confirm', 'Đồng ý'],
+  confirm: ['Confirm', 'Xác nhận'],
   continue: ['Continue', 'Tiếp tục'],
-  ok: ['OK', 'Xác nhận'],
+  ok: ['OK', 'OK'],
   cancel: ['Cancel', 'Huỷ'],
   done: ['Done', 'Xong'],
   delete: ['Delete', 'Xoá'],
@@ -108,8 +108,8 @@ export const homeStrings = stringTable({
   restoreData: ['Restore data', 'Khôi phục dữ liệu'],
   titleBackupdata: ['Backup your data, settings and apps', 'Sao lưu dữ liệu, cài đặt và ứng dụng của bạn'],
   titleRestoreData: [
-    'All data and setting will backup to your select version',
-    'Toàn bộ dữ liệu và cài đặt sẽ được khôi phục về phiên bản bạn chọn',
+    'All data and settings will be replaced by this backup',
+    'Toàn bộ dữ liệu và cài đặt sẽ được thay bằng bản sao lưu này',
   ],
   detailRestoreData: ['Detail', 'Chi tiết'],
   createNewBackupData: ['Create a new backup', 'Tạo bản sao lưu mới'],
@@ -140,12 +140,15 @@ export const homeStrings = stringTable({
   titleRestoreFailed: ['Error restore data', 'Lỗi khôi phục dữ liệu'],
   titleBackupSuccess: ['Backup data success', 'Sao lưu dữ liệu thành công'],
   titleRestoreSuccess: ['Restore data success', 'Khôi phục dữ liệu thành công'],
-  jobGoesOn: ['The HCs are still at work, without this window', 'Các HC vẫn đang xử lý dù cửa sổ đã đóng'],
+  jobGoesOn: ['The HCs go on in the background', 'Các HC vẫn tiếp tục xử lý trong nền'],
   jobIsSilent: [
     'No news from the HCs for a while. They may still be at work, or be done already. Look again later before you retry.',
     'Đã lâu chưa có tin từ các HC. Có thể chúng vẫn đang xử lý hoặc đã xong. Hãy xem lại sau trước khi thử lại.',
   ],
-  pinOfOpenHome: ['The PIN of the open home counts:', 'Hãy nhập mã PIN của nhà đang mở:'],
+  pinOfOpenHome: [
+    (home) => `Enter the PIN of the home that is open: ${home}`,
+    (home) => `Hãy nhập mã PIN của nhà đang mở: ${home}`,
+  ],
   openHomeForPin: [
     'Open this home first: its PIN is needed to restore a backup',
     'Hãy mở nhà này trước: cần mã PIN của nhà để khôi phục dữ liệu',
@@ -175,4 +178,5 @@ export const homeStrings = stringTable({
     'Sent a software update request to the HCs success',
     'Gửi yêu cầu cập nhật firmware đến các HC thành công',
   ],
+  updateOta: ['Automatic updates', 'Cập nhật tự động'],
 });

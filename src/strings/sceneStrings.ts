@@ -18,10 +18,7 @@ export const sceneStrings = stringTable({
   successEditScene: ['Scene edited', 'Sửa cảnh thành công'],
   successDeleteScene: ['Scene deleted', 'Xoá cảnh thành công'],
 
-  // The name of the scene stands between the word and "success".
-  enable: ['Enable', 'Bật'],
-  disable: ['Disable', 'Tắt'],
-  actionSceneSuccess: ['Scene success', 'thành công'],
+  enabled: [(name) => `Scene ${name} enabled`, (name) => `Đã dùng lại cảnh ${name}`],
 
   sceneInfo: ['Scene information', 'Thông tin cảnh'],
   sceneName: ['Scene name', 'Tên cảnh'],
@@ -40,7 +37,7 @@ export const sceneStrings = stringTable({
     'Không thể thay đổi lệnh Tesso của cảnh',
   ],
   done: ['Done', 'Xong'],
-  ok: ['OK', 'Chấp nhận'],
+  ok: ['OK', 'OK'],
   notification: ['Notification', 'Thông báo'],
   errorSceneNameIsNull: ['Scene name can not be empty', 'Tên cảnh không được để trống'],
   errorSceneNameHasSymbol: [
@@ -59,14 +56,12 @@ export const sceneStrings = stringTable({
   repeat: ['Repeat', 'Lặp lại'],
   none: ['None', 'Không'],
   everyday: ['Everyday', 'Mỗi ngày'],
-  after: ['after', 'sau'],
-  begin: ['Begin', 'Từ'],
-  end: ['end', 'sau'],
-  day: ['day', 'ngày'],
   ...dayNames,
 
   remind: ['Remind', 'Nhắc nhở'],
   content: ['Content', 'Nội dung'],
   errorContentIsNull: ["Content can't be empty", 'Nội dung không được để trống'],
-  before: ['Before', 'Trước'],
+  minutesBefore: [(minutes) => `${minutes} min before`, (minutes) => `Trước ${minutes} phút`],
+  minutes: [(count) => `${count} min`, (count) => `${count} phút`],
+  disabled: [(name) => `Scene ${name} disabled`, (name) => `Đã ngừng dùng cảnh ${name}`],
 });

@@ -24,7 +24,7 @@ export const speakerStrings = stringTable({
   unknow: ['Unknown', 'Không xác định'],
   pause: ['Pause', 'Tạm dừng'],
   play: ['Play', 'Đang phát'],
-  volumeChange: ['Change volume', 'Đổi âm lượng thành'],
+  volumeChange: [(volume) => `Volume changed to ${volume}`, (volume) => `Đã đổi âm lượng thành ${volume}`],
   volume: ['Volume', 'Âm lượng'],
   more: ['More', 'Xem thêm'],
   mute: ['Mute', 'Tắt tiếng'],
@@ -45,8 +45,8 @@ export const speakerStrings = stringTable({
     'Sẵn sàng phát bộ sưu tập 1,6 triệu bài hát từ Spotify',
   ],
   spotifyTitle2: [
-    'Listen to Spotify on Tavin using the Spotify app as a remote.',
-    'Nghe Spotify trên Tavin bằng cách dùng ứng dụng Spotify làm điều khiển từ xa.',
+    'Listen to Spotify on your speakers. The Spotify app is the remote.',
+    'Nghe Spotify trên loa của bạn, dùng ứng dụng Spotify làm điều khiển.',
   ],
   spotifyIntro1: [
     'Open up the Spotify app on your phone, tablet or laptop',
@@ -77,8 +77,10 @@ export const speakerStrings = stringTable({
   discovery: ['Discovery', 'Khám phá'],
 
   cancel: ['Cancel', 'Huỷ'],
-  ok: ['OK', 'Chấp nhận'],
+  ok: ['OK', 'OK'],
   done: ['Done', 'Xong'],
-  confirm: ['Confirm', 'Đồng ý'],
+  confirm: ['Confirm', 'Xác nhận'],
   notification: ['Notification!', 'Thông báo!'],
+  musicFromHc: ['Music from the HC', 'Nhạc từ HC'],
+  music: ['Music', 'Nhạc'],
 });

@@ -1,26 +1,34 @@
 import { createContext, createElement, type ReactNode, use } from 'react';
+import { setPageLanguage } from '@/platform/views/pageLanguage';
 
 export type Language = 'en' | 'vi';
 
 /** Texts by a code, such as a status code. Not every code has one. */
 type TextsByCode = Readonly<Record<string, string | undefined>>;
 
+/** A sentence with places for names or numbers. */
+type Sentence = (...parts: (string | number)[]) => string;
+
 type Entry =
   | readonly [en: string, vi: string]
+  | readonly [en: Sentence, vi: Sentence]
   | readonly [en: readonly string[], vi: readonly string[]]
   | readonly [en: TextsByCode, vi: TextsByCode];
 
 type Read<E extends Entry> = E extends readonly [string, string]
   ? string
-  : E extends readonly [readonly string[], readonly string[]]
-    ? readonly string[]
-    : TextsByCode;
+  : E extends readonly [infer S extends Sentence, Sentence]
+    ? S
+    : E extends readonly [readonly string[], readonly string[]]
+      ? readonly string[]
+      : TextsByCode;
 
 let column = 0;
 
 /** Sets the language of every table. `ShownLanguage` brings it on screen. */
 export function setStringsLanguage(language: Language) {
   column = language === 'vi' ? 1 : 0;
+  setPageLanguage(language);
 }
 
 const SpokenLanguage = createContext<Language>('en');

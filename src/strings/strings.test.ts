@@ -1,7 +1,5 @@
 import * as strings from './index';
 
-type Value = string | readonly string[] | Readonly<Record<string, string | undefined>>;
-
 const { commonStrings, deviceStrings, homeStrings, ruleStrings, setStringsLanguage, stringTables } = strings;
 
 afterEach(() => {
@@ -11,19 +9,26 @@ afterEach(() => {
 
 test('a switch turns every text that is read afterwards, in all tables', () => {
   const readers = [
-    () => commonStrings.ok,
-    () => homeStrings.ok,
+    () => commonStrings.confirm,
+    () => homeStrings.confirm,
     () => deviceStrings.normal,
     () => ruleStrings.CONDITIONS[4],
     () => commonStrings.statusCodes[999],
-    () => commonStrings.successSceneActive1,
+    () => commonStrings.sceneRan('X'),
   ];
   const read = () => readers.map((reader) => reader());
-  const english = ['OK', 'OK', 'Normal', 'Greater', 'Home is Offline', ''];
+  const english = ['Confirm', 'Confirm', 'Normal', 'Greater', 'Home is Offline', 'Scene X has run'];
 
   expect(read()).toEqual(english);
   setStringsLanguage('vi');
-  expect(read()).toEqual(['Chấp nhận', 'Xác nhận', 'Không', 'Lớn hơn', 'Nhà đang mất kết nối', 'báo']);
+  expect(read()).toEqual([
+    'Xác nhận',
+    'Xác nhận',
+    'Không',
+    'Lớn hơn',
+    'Nhà đang mất kết nối',
+    'Cảnh X đã chạy',
+  ]);
   setStringsLanguage('en');
   expect(read()).toEqual(english);
 });
@@ -31,9 +36,9 @@ test('a switch turns every text that is read afterwards, in all tables', () => {
 test('lists and codes mean the same at each place in both languages', () => {
   const places = () =>
     stringTables.flatMap((table) =>
-      Object.entries<Value>(table)
-        .filter(([, value]) => typeof value !== 'string')
-        .map(([key, value]) => [key, Object.keys(value)]),
+      Object.entries<unknown>(table)
+        .filter(([, value]) => typeof value === 'object')
+        .map(([key, value]) => [key, Object.keys(value as object)]),
     );
   const english = places();
   setStringsLanguage('vi');
@@ -54,8 +59,8 @@ test.each([
   process.env.EXPO_PUBLIC_BRAND = brand;
   jest.isolateModules(() => {
     const { hcStrings } = require('./hcStrings') as typeof import('./hcStrings');
-    expect(hcStrings.tutsSetup2Content).toBe(`Have you connected to ${network} wifi`);
-    expect(hcStrings.titleSetupTuts1Content).toContain(` ${network} wifi`);
+    expect(hcStrings.tutsSetup2Content).toContain(network);
+    expect(hcStrings.titleSetupTuts1Content).toContain(network);
     expect(hcStrings.contentSetupFailed).toContain(`contact ${support} tech`);
   });
 });

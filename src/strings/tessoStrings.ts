@@ -15,7 +15,7 @@ export const tessoStrings = stringTable({
 
   setting: ['Setting', 'Cài đặt'],
   settingVolume: ['Volume settings', 'Cài đặt âm lượng'],
-  silentMode: ['Silent', 'Chế độ im lặng'],
+  silentMode: ['Silent mode', 'Chế độ im lặng'],
   onOff: ['On/Off', 'Bật/Tắt'],
   timer: ['Timer', 'Hẹn giờ'],
   status: ['Status', 'Trạng thái'],
@@ -29,9 +29,6 @@ export const tessoStrings = stringTable({
   errorStartTimeEqualEndTime: ["Start time can't equal end", 'Giờ bắt đầu không được trùng giờ kết thúc'],
   changeVolumeFailed: ['Change volume failed', 'Đổi âm lượng thất bại'],
   changeTimeSilentFailed: ['Change time silent failed', 'Đổi thời gian im lặng thất bại'],
-  // `active` or `inactive` and the name of the setting follow.
-  changeSilentModeFailed: ["An error occurred, can't", 'Đã xảy ra lỗi, không thể'],
-  changeBluetoolFailed: ["An error occurred, can't", 'Đã xảy ra lỗi, không thể'],
   volumeChangeTo: ['Volume', 'Âm lượng'],
 
   detailInfo: ['Detail info', 'Thông tin chi tiết'],
@@ -61,25 +58,29 @@ export const tessoStrings = stringTable({
   roomIsRequired: ['You need set Tesso to a room', 'Bạn cần chọn phòng cho Tesso'],
   connectToTesso: ['Connect to Tesso', 'Kết nối với Tesso'],
   connectMobileToWifi: [
-    'Connect your mobile to Tesso wifi to continue Setup',
-    'Hãy kết nối điện thoại với wifi của Tesso để tiếp tục cài đặt',
+    'Connect your phone to Tesso Wi-Fi to continue Setup',
+    'Hãy kết nối điện thoại với Wi-Fi của Tesso để tiếp tục cài đặt',
   ],
   next: ['Next', 'Tiếp theo'],
-  haveYouConnectToWifiTesso: ['Have you connected to Tesso wifi?', 'Bạn đã kết nối với wifi của Tesso chưa?'],
+  haveYouConnectToWifiTesso: [
+    'Have you connected to Tesso Wi-Fi?',
+    'Bạn đã kết nối với Wi-Fi của Tesso chưa?',
+  ],
   submit: ['Yes, I connected', 'Tôi đã kết nối'],
-  retry: ['No, Let me try again!', 'Chưa, tôi muốn thử lại!'],
+  retry: ['No, open the Wi-Fi settings', 'Chưa, mở cài đặt Wi-Fi'],
 
   success: ['Success', 'Thành công'],
-  // The name of the network stands between the two halves.
-  connectToWifi: ['Connect your phone to wifi', 'Hãy kết nối điện thoại với wifi'],
-  toContinueSetup: ['to continue setting', 'để tiếp tục cài đặt'],
   speakerIsSilent: [
-    'The Tesso has not answered. If its wifi is gone, it has taken the settings.',
-    'Tesso không trả lời. Nếu mạng wifi của nó đã biến mất, Tesso đã nhận cấu hình.',
+    'The Tesso has not answered. If its Wi-Fi is gone, it has taken the settings.',
+    'Tesso không trả lời. Nếu mạng Wi-Fi của nó đã biến mất, Tesso đã nhận cấu hình.',
+  ],
+  connectToWifi: [
+    (wifi) => `Connect your phone to ${wifi} to continue`,
+    (wifi) => `Hãy kết nối điện thoại với ${wifi} để tiếp tục cài đặt`,
   ],
   searching: [
-    'Looking for the Tesso. It answers a few seconds after your mobile has joined its wifi.',
-    'Đang tìm Tesso. Tesso trả lời vài giây sau khi điện thoại kết nối với wifi của nó.',
+    'Looking for the Tesso. It answers a few seconds after your phone has joined its Wi-Fi.',
+    'Đang tìm Tesso. Tesso trả lời vài giây sau khi điện thoại kết nối với Wi-Fi của nó.',
   ],
   searchingInBrowser: [
     "Looking for the Tesso. Many browsers refuse the connection. If it doesn't answer within a minute, set it up with the app on a phone or tablet.",
@@ -91,8 +92,8 @@ export const tessoStrings = stringTable({
     'Tesso đang tìm mạng. Quá trình này mất vài giây.',
   ],
   noWifiFound: [
-    'No wifi found. Check that your mobile is still connected to the wifi of the Tesso, then search again.',
-    'Không tìm thấy wifi. Hãy kiểm tra điện thoại vẫn kết nối với wifi của Tesso, rồi tìm lại.',
+    'No Wi-Fi found. Check that your phone is still connected to the Wi-Fi of the Tesso, then search again.',
+    'Không tìm thấy Wi-Fi. Hãy kiểm tra điện thoại vẫn kết nối với Wi-Fi của Tesso, rồi tìm lại.',
   ],
   searchAgain: ['Search again', 'Tìm lại'],
   sendingSettings: [
@@ -100,7 +101,7 @@ export const tessoStrings = stringTable({
     'Tesso đang nhận cấu hình. Quá trình này có thể mất đến 30 giây.',
   ],
   waitingForSpeaker: [
-    'Waiting for the Tesso to come online. This can take a few minutes. Your mobile needs the internet meanwhile.',
+    'Waiting for the Tesso to come online. This can take a few minutes. Your phone needs the internet meanwhile.',
     'Đang đợi Tesso kết nối Internet. Quá trình này có thể mất vài phút. Trong lúc đó điện thoại cần có Internet.',
   ],
   titleStoppedWaiting: ['Not confirmed yet', 'Chưa được xác nhận'],
@@ -108,7 +109,7 @@ export const tessoStrings = stringTable({
     'The set-up is not finished. Look at the list of Tessos in a few minutes. If yours is not there, set it up again.',
     'Quá trình cài đặt chưa xong. Hãy xem danh sách Tesso sau vài phút. Nếu chưa có Tesso của bạn, hãy cài đặt lại.',
   ],
-  titleConfigWifiFailed: ['WiFi setup failed', 'Cài đặt wifi thất bại'],
+  titleConfigWifiFailed: ['Wi-Fi setup failed', 'Cài đặt Wi-Fi thất bại'],
   contentConfigWifiFailed: ['Please try again!', 'Vui lòng thử lại!'],
   titleSetupFailed: ['Setup failed', 'Cài đặt thất bại'],
   tessoSetupTimout: [
@@ -122,9 +123,13 @@ export const tessoStrings = stringTable({
   tessoHelp: ['Help', 'Trợ giúp'],
   notification: ['Notification', 'Thông báo'],
   notify: ['Notification', 'Thông báo'],
-  ok: ['OK', 'Chấp nhận'],
+  ok: ['OK', 'OK'],
   cancel: ['Cancel', 'Huỷ'],
-  confirm: ['Confirm', 'Đồng ý'],
+  confirm: ['Confirm', 'Xác nhận'],
   done: ['Done', 'Xong'],
   continue: ['Continue', 'Tiếp tục'],
+  bluetoothNotOff: ["Bluetooth couldn't be switched off", 'Không tắt được Bluetooth'],
+  bluetoothNotOn: ["Bluetooth couldn't be switched on", 'Không bật được Bluetooth'],
+  silentNotOff: ["Silent mode couldn't be switched off", 'Không tắt được chế độ im lặng'],
+  silentNotOn: ["Silent mode couldn't be switched on", 'Không bật được chế độ im lặng'],
 });

@@ -61,7 +61,7 @@ export const userStrings = stringTable({
 
   done: ['Done', 'Xong'],
   cancel: ['Cancel', 'Huỷ'],
-  ok: ['OK', 'Chấp nhận'],
-  confirm: ['Confirm', 'Đồng ý'],
+  ok: ['OK', 'OK'],
+  confirm: ['Confirm', 'Xác nhận'],
   notification: ['Notification', 'Thông báo'],
 });

@@ -37,4 +37,5 @@ export const uiStrings = stringTable({
   selectAll: ['Select all', 'Chọn tất cả'],
   showControls: ['Show controls', 'Hiện nút điều khiển'],
   showPassword: ['Show password', 'Hiện mật khẩu'],
+  videoFailed: ["The video can't be played. Try again", 'Không phát được video. Hãy thử lại'],
 });

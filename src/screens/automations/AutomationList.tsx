@@ -23,8 +23,8 @@ interface AutomationListProps {
   copyTitle: string;
   /** Gets a copy without an id. */
   onCopy: (copy: Partial<RuleRecord>) => void;
-  /** The banner after "Enable" or "Disable". */
-  switchedText: (action: string, item: RuleRecord) => string;
+  /** The banner after an item has been taken into use, or out of it. */
+  switchedText: (isOn: boolean, item: RuleRecord) => string;
 }
 
 /** A shorter list is seen at a glance. */
@@ -56,13 +56,12 @@ export function AutomationList({
   };
   const switchOf = (item: RuleRecord) => {
     const isOn = Number(item.enable) === 1;
-    const title = isOn ? ruleStrings.disable : ruleStrings.enable;
     return {
-      title,
+      title: isOn ? ruleStrings.disable : ruleStrings.enable,
       iconName: isOn ? 'sync-disabled' : 'cached',
       onPress: () =>
         runUnderVeil(() => connection.addOrEditRule([{ ruleid: item.ruleid, enable: isOn ? 0 : 1 }]), {
-          done: switchedText(title, item),
+          done: switchedText(!isOn, item),
           isDone: hasSucceeded,
         }),
     };

@@ -23,10 +23,10 @@ export function MusicHome() {
 
   const [tabLabel, list] =
     source === 'HC' && macHcPlay
-      ? ['HCs Music', <HcMusicList key="hub" onViewListSpeaker={showSpeakers} />]
+      ? [speakerStrings.musicFromHc, <HcMusicList key="hub" onViewListSpeaker={showSpeakers} />]
       : source === 'SPOTIFY'
         ? ['Spotify', <SpotifyHandOff key="spotify" />]
-        : ['Music', <UsbMusicList key="usb" />];
+        : [speakerStrings.music, <UsbMusicList key="usb" />];
 
   return (
     <>

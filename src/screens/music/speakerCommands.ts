@@ -11,7 +11,7 @@ export const toastWhenDone = (change: Promise<ApiResult>, text: string): void =>
     () => {},
   );
 
-export const volumeText = (volume: number) => `${speakerStrings.volumeChange} ${volume}`;
+export const volumeText = (volume: number) => speakerStrings.volumeChange(volume);
 
 export const changeVolume = (devid: Id, volume: number): void =>
   toastWhenDone(speaker.changeVolume(devid, volume), volumeText(volume));

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { navigation } from '@/handles/navigation';
 import { settings } from '@/platform/environment/settings';
+import { deviceStrings } from '@/strings';
 import { Body, Button } from '@/ui';
 
 /** For developers: the way to a new remote, with a blaster that belongs to no home. */
@@ -8,7 +9,7 @@ export const TestBlaster = () => (
   <Body rightImage paddingLeft={false}>
     <View style={styles.middle}>
       <Button
-        title="Chon dieu khien"
+        title={deviceStrings.chooseControl}
         onPress={() =>
           navigation.open('irV2ChoseTypeIrControl', { device: { devid: settings.testBlaster, type: 'IRV2' } })
         }

@@ -22,9 +22,8 @@ interface SecurityAlarmNotifyProps {
 }
 
 const texts = stringTable({
-  active: ['Active', 'Đang báo động'],
+  active: ['Alarm', 'Đang báo động'],
   sos: ['SOS active', 'Báo động SOS'],
-  device: ['Devices', 'Thiết bị'],
   warning: ['Warning', 'Cảnh báo'],
   unknownRoom: ['Unknown room', 'Không rõ phòng'],
 });
@@ -65,7 +64,7 @@ const findDevice = ({ homeConfig }: RootState, devid: Id) =>
 function getTitle(state: RootState, devid?: Id): string {
   if (devid === undefined) return texts.sos;
   const device = findDevice(state, devid);
-  return device ? `${texts.device}: ${device.name || device.devid}` : '';
+  return device ? String(device.name || device.devid) : '';
 }
 
 function getContent(state: RootState, devid?: Id): string {

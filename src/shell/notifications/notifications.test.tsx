@@ -8,6 +8,7 @@ import * as links from '@/platform/phone/links';
 import type { AppStore } from '@/store/storeHandle';
 import { publishStore } from '@/store/storeHandle';
 import type { RuleRecord } from '@/store/types';
+import { dashboardStrings } from '@/strings';
 import { notificationFollower } from './followNotification';
 import { SecurityAlarmNotify } from './SecurityAlarmNotify';
 
@@ -100,18 +101,18 @@ test('what was tapped to start the app waits for the home, and an alarm for its 
 const draw = (alarmView: ReactElement) => render(<Provider store={store}>{alarmView}</Provider>);
 
 test.each<[string | string[], string[]]>([
-  ['door', ['Devices: Front door', 'Foyer - 1st Floor']],
-  ['12', ['Devices: Window', 'Foyer - 1st Floor']],
+  ['door', ['Front door', 'Foyer - 1st Floor']],
+  ['12', ['Window', 'Foyer - 1st Floor']],
   [
     ['12', 'door'],
-    ['Devices: Window', 'Foyer - 1st Floor'],
+    ['Window', 'Foyer - 1st Floor'],
   ],
-  ['nameless', ['Devices: nameless', 'Warning']],
-  ['lost', ['Devices: Lost', 'Unknown room']],
+  ['nameless', ['nameless', 'Warning']],
+  ['lost', ['Lost', 'Unknown room']],
   ['unknown', ['Unknown room']],
 ])('the alarm of %s reads %j', (devid, texts) => {
   draw(<SecurityAlarmNotify rule={rule} devid={devid} />);
-  for (const text of [...texts, 'Active']) screen.getByText(text);
+  for (const text of [...texts, 'Alarm']) screen.getByText(text);
 });
 
 test("without a device it is an SOS; a hold closes it and silences the rule's notification", async () => {
@@ -120,7 +121,7 @@ test("without a device it is an SOS; a hold closes it and silences the rule's no
   draw(<SecurityAlarmNotify rule={sos} />);
   screen.getByText('SOS active');
   screen.getByText('Warning');
-  const band = screen.getByRole('button', { name: 'Press and hold to deactive' });
+  const band = screen.getByRole('button', { name: dashboardStrings.pressAndHoldToDeactive });
   fireEvent.press(band);
   expect(calls).toEqual([]);
   await act(async () => void fireEvent(band, 'longPress'));

@@ -5,6 +5,7 @@ import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { updates } from '@/platform/updates';
 import { getListHomeSuccess } from '@/store/actions/homeActions';
 import { configureStore } from '@/store/configureStore';
+import { commonStrings } from '@/strings';
 import { ScreenBoundary } from './ScreenBoundary';
 
 let mockIsFocused = true;
@@ -58,7 +59,7 @@ test('starting afresh forgets what is kept of the homes, and nothing else', asyn
   store.dispatch(getListHomeSuccess([{ id: 1, name: 'Cabin' }]));
   await keyValueStore.set('home-71rooms', '[{}]');
   await keyValueStore.set('usage', '{}');
-  fireEvent.press(screen.getByRole('button', { name: /Start afresh/ }));
+  fireEvent.press(screen.getByRole('button', { name: commonStrings.startAfresh }));
   await act(() => jest.advanceTimersByTimeAsync(1000));
   expect(store.getState().config.homes).toEqual([]);
   expect(await keyValueStore.getMany(['home-71rooms', 'usage'])).toEqual([null, '{}']);

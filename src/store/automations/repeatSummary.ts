@@ -1,33 +1,25 @@
 import { ruleStrings } from '@/strings';
 import type { RepeatSpec } from '../types';
 
-interface RepeatTexts {
-  begin: string;
-  end: string;
-  day: string;
-  everyday: string;
-  DAY_OF_WEEK_SHORT: readonly string[];
-}
-
 /** On which days something repeats, from Monday to Sunday. */
 export const repeatDays = (date = ''): boolean[] => Array.from({ length: 7 }, (_, day) => date[day] === '1');
 
 export const repeatDate = (days: boolean[]): string => days.map(Number).join('');
 
-/** "Mon,Wed" or "Begin: 05/06/2024 End: 3 day"; nothing without a repeat. */
-export function repeatSummary(repeat?: RepeatSpec, texts: RepeatTexts = ruleStrings): string | undefined {
+/** "Mon,Wed" or "Every 3 days from 05/06/2024"; nothing without a repeat. */
+export function repeatSummary(repeat?: RepeatSpec): string | undefined {
   if (repeat?.type === undefined || repeat.type === null || repeat.type === '') return undefined;
   const { date, abouttime } = repeat;
   if (Number(repeat.type) === 1) {
     if (!abouttime) return undefined;
-    const { day, month, year, after } = abouttime;
-    return `${texts.begin}: ${day}/${month}/${year} ${texts.end}: ${after} ${texts.day}`;
+    const { day, month, year, after = 0 } = abouttime;
+    return ruleStrings.everyFewDays(after, `${day}/${month}/${year}`);
   }
   if (typeof date !== 'string') return undefined;
   const days = repeatDays(date);
   return days.every(Boolean)
-    ? texts.everyday
-    : texts.DAY_OF_WEEK_SHORT.filter((_, day) => days[day]).join(',');
+    ? ruleStrings.everyday
+    : ruleStrings.DAY_OF_WEEK_SHORT.filter((_, day) => days[day]).join(',');
 }
 
 /** The same as part of a line: "Repeat: mon,wed". Vietnamese names its days "T2" and "CN" wherever they stand. */

@@ -10,7 +10,7 @@ export const emptyStrings = stringTable({
   favourites: ['There are no favourites yet', 'Chưa có thiết bị yêu thích nào'],
   floors: ['There are no floors yet', 'Chưa có tầng nào'],
   groups: ['There are no groups yet', 'Chưa có nhóm nào'],
-  hubs: ['There are no more hubs in this home', 'Nhà này không có HC phụ nào'],
+  hubs: ['There are no more HCs in this home', 'Nhà này không có HC phụ nào'],
   keys: ['There are no keys for this kind of device', 'Loại thiết bị này chưa có phím điều khiển'],
   members: ['There are no users here', 'Không có người dùng nào'],
   notifications: ['There are no notifications yet', 'Chưa có thông báo nào'],

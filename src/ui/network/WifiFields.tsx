@@ -43,14 +43,14 @@ export function WifiFields({ title, hasName = false, settings, onChange }: WifiF
       </Text>
       {hasName && (
         <Field
-          label="SSID"
-          placeholder="Enter Hidden SSID"
+          label={hcStrings.hiddenName}
+          placeholder={hcStrings.inputHiddenName}
           value={settings.ssid}
           onChangeText={(ssid) => onChange({ ssid })}
         />
       )}
       <Field
-        label="Password"
+        label={hcStrings.password}
         isPassword
         placeholder={hcStrings.placeholderPass}
         value={settings.password}

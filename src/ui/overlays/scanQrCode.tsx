@@ -9,9 +9,9 @@ import { windowSize } from '../screenSize';
 
 /**
  * Shows the camera over the whole window until it sees a QR code, whose text goes to `onRead`. Without leave to use the
- * camera it asks for that first, in the words of `question`.
+ * camera it asks for that first.
  */
-export async function scanQrCode(question: string, onRead: (text: string) => void): Promise<void> {
+export async function scanQrCode(onRead: (text: string) => void): Promise<void> {
   const state = await permissions.check('camera');
   if (state === 'authorized') {
     showScanner(onRead);
@@ -19,10 +19,10 @@ export async function scanQrCode(question: string, onRead: (text: string) => voi
   }
   const ask = async () => {
     if ((await permissions.request('camera')) === 'authorized') showScanner(onRead);
-    else await scanQrCode(question, onRead);
+    else await scanQrCode(onRead);
   };
   confirm({
-    message: question,
+    message: commonStrings.permissionsCamera,
     cancelText: commonStrings.noWay,
     ...(state === 'undetermined'
       ? { confirmText: commonStrings.ok, onConfirm: ask }

@@ -3,20 +3,16 @@ import { permissions } from '@/platform/phone/permissions';
 import { type PickedFile, pickPicture } from '@/platform/phone/pickPicture';
 import { commonStrings } from '@/strings';
 
-/** Asks a user who has refused the app the camera or the pictures. */
-type Requests = Record<'permissionsCamera' | 'permissionsPhoto', string>;
-
 /** Resolves with nothing when there is no picture in the end, for whatever reason. */
 export async function choosePicture(
   from: 'camera' | 'album',
   size: { width: number; height: number },
-  { permissionsCamera, permissionsPhoto }: Requests = commonStrings,
 ): Promise<PickedFile | undefined> {
   const kind = from === 'camera' ? 'camera' : 'photo';
   const before = await permissions.check(kind);
   if (before === 'denied' || before === 'restricted') {
     confirm({
-      message: from === 'camera' ? permissionsCamera : permissionsPhoto,
+      message: from === 'camera' ? commonStrings.permissionsCamera : commonStrings.permissionsPhoto,
       cancelText: commonStrings.noWay,
       confirmText: commonStrings.openSettings,
       onConfirm: permissions.openSettings,

@@ -23,8 +23,6 @@ interface Stream {
   state: 'connecting' | 'playing' | 'failed' | 'over';
 }
 
-const ERROR_TEXT = 'Error play video, please try again';
-
 /** A camera's picture, with a spinner until it comes and a way to try again when it doesn't. */
 export function VideoPicture({ address, isPaused = false, onStop, style, children }: VideoPictureProps) {
   const [stream, setStream] = useState<Stream>({ address, id: 0, state: 'connecting' });
@@ -57,7 +55,9 @@ export function VideoPicture({ address, isPaused = false, onStop, style, childre
             <ActivityIndicator role="progressbar" accessibilityLabel={uiStrings.loading} color="white" />
           )}
           {state === 'failed' && (
-            <Text style={styles.text}>{canPlayRtsp ? ERROR_TEXT : uiStrings.livePicturesNeedPhone}</Text>
+            <Text style={styles.text}>
+              {canPlayRtsp ? uiStrings.videoFailed : uiStrings.livePicturesNeedPhone}
+            </Text>
           )}
           {state !== 'connecting' && canPlayRtsp && (
             <ButtonIcon

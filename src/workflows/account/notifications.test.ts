@@ -74,10 +74,10 @@ test('marks one notification read, or all', async () => {
 });
 
 test.each([
-  ['processing', 0, 'HC 02:01 updating firmware'],
-  ['complete', 1, 'HC 02:01 is downloading file'],
-  ['complete', '2', 'HC 02:01 update firmware success'],
-  ['complete', '3', 'An error occurred while updating firmware for hc 02:01 '],
+  ['processing', 0, 'HC 02:01 is updating its firmware'],
+  ['complete', 1, 'HC 02:01 is downloading its firmware'],
+  ['complete', '2', 'HC 02:01 has updated its firmware'],
+  ['complete', '3', 'HC 02:01 could not update its firmware'],
   ['complete', 0, undefined],
 ])('tells of a hub update: %s %s', async (type, state, title) => {
   const app = await phone.start();

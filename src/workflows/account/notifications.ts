@@ -37,15 +37,15 @@ export function tellFirmwareProgress({ payload }: ActionOf<'OTA_NOTIFICATION'>):
 }
 
 function firmwareProgress({ machc, type, state }: notificationActions.OtaProgress): string | undefined {
-  if (type === 'processing') return `HC ${machc} ${commonStrings.statusHcUpdatingFirmware}`;
+  if (type === 'processing') return commonStrings.statusHcUpdatingFirmware(machc);
   if (type !== 'complete') return undefined;
   switch (Number(state)) {
     case 1:
-      return `HC ${machc} ${commonStrings.statusHcUpdateFirmwareDownloading}`;
+      return commonStrings.statusHcUpdateFirmwareDownloading(machc);
     case 2:
-      return `HC ${machc} ${commonStrings.statusHcUpdateFirmwareSuccess}`;
+      return commonStrings.statusHcUpdateFirmwareSuccess(machc);
     case 3:
-      return `${commonStrings.statusHcUpdateFirmwareFailed} hc ${machc} `;
+      return commonStrings.statusHcUpdateFirmwareFailed(machc);
     default:
       return undefined;
   }

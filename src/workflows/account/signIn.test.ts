@@ -106,7 +106,7 @@ test('when the session ends elsewhere, OK signs out; the sign-in screen is left 
   phone.cloud.revokeTokens();
   app.dispatch(authActions.getUserInfo());
   await until(() => app.screen.dialog);
-  expect(app.screen.dialog?.message).toBe('Token expired!');
+  expect(app.screen.dialog?.message).toBe(commonStrings.tokenExpired);
   const { dispatch } = app;
   app.press('OK');
   // Another request was refused as well.

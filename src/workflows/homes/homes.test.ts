@@ -2,6 +2,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { settings } from '@/platform/environment/settings';
 import { addHome, editHome, refreshListHome } from '@/store/actions/homeActions';
+import { commonStrings } from '@/strings';
 import { type Answer, ok, refusal } from '../../../tests/peers/peer';
 import { phoneWithCloud } from '../../../tests/peers/runningApp';
 import { until } from '../../../tests/peers/until';
@@ -55,10 +56,7 @@ test('closes no other screen when the user has left the form', async () => {
 });
 
 test.each<[Answer, string]>([
-  [
-    { ...refusal(309, 'Invalid'), data: { error: { domain: ['taken'] } } },
-    'Domain name already taken, try for new',
-  ],
+  [{ ...refusal(309, 'Invalid'), data: { error: { domain: ['taken'] } } }, commonStrings.errorAddHome2],
   [refusal(309, 'No such hub'), 'No such hub'],
   ['<html>', 'Could not add home'],
 ])('tells why a home was not added, and stays', async (answer, title) => {

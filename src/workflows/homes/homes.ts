@@ -32,7 +32,7 @@ export const addHome = whileSignedIn(function* ({ payload }: ActionOf<'ADD_HOME'
       if (navigation.currentKey() === 'addHome') navigation.back();
       return;
     }
-    if (answer.data?.error?.domain) showBanner(homeStrings.errorAddHome2, { type: 'error' });
+    if (answer.data?.error?.domain) showBanner(commonStrings.errorAddHome2, { type: 'error' });
     else tellFailure(answer, homeStrings.errorAddHome);
   } catch {}
   yield put(homeActions.addHomeFailed());

@@ -48,7 +48,7 @@ test('a new hub: from its access point through the home’s Wi-Fi to the home, a
   await until(() => app.state().hcConfig.wifilist.lst.length);
   app.dispatch(hcConfigActions.setupWifi('Home', 'secret', false));
   const handOver = await until(() => app.screen.dialog);
-  expect(handOver.message).toBe('Please connect to the WiFi Home wifi to continue setup!');
+  expect(handOver.message).toBe('Connect your phone to Home to continue');
   const sent = { ssid: 'Home', password: 'secret', is_new: false, network_mode: 0 };
   expect(hub.sentTo('/wifi/config')).toEqual([{ ...sent, timestamp: expect.any(Number) }]);
 
@@ -109,7 +109,7 @@ test.each([
     hcConfigActions.setupWifi('Home', 'secret', false),
     '/wifi/config',
     refusal(500),
-    'WiFi setup failed',
+    'Wi-Fi setup failed',
   ],
   ['cable', hcConfigActions.setupLan({ ip_mode: 0 }), '/device/config-lan', refusal(500), 'Setup failed'],
   [
@@ -175,7 +175,7 @@ test('a hub that leaves its access point without an answer may have its settings
   app.dispatch(hcConfigActions.setupWifi('Home', 'secret', false));
   const { title, message } = await until(() => app.screen.dialog);
   expect([title, message]).toEqual([
-    'WiFi setup failed',
+    'Wi-Fi setup failed',
     expect.stringContaining('it has taken the settings'),
   ]);
   await hub.goOnline();

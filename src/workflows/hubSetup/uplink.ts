@@ -33,7 +33,7 @@ export const setUpWifi = whileSignedIn(
           },
           token,
         ),
-      message: `${hcStrings.contentConfigWifiSuccess} ${ssid} ${hcStrings.contentConfigWifiSuccess2}`,
+      message: hcStrings.contentConfigWifiSuccess(ssid),
       failureTitle: hcStrings.titleConfigWifiFailed,
       next: (isKnownHub) => (isKnownHub ? hcConfigActions.checkHCNetwork : hcConfigActions.setupWifiComplete),
     }),

@@ -26,9 +26,9 @@ test('a refused request shows as a red banner', async () => {
 });
 
 test.each<[NotifyEntry, [type: string, title: string] | undefined]>([
-  [{ ruleid: '1', status: '1' }, ['success', " Evening ' scene successfully Activated"]],
-  [{ ruleid: 1, status: 0 }, ['warning', " Evening ' Failed to Active scene"]],
-  [{ ruleid: 2, status: 1 }, ['warning', " Alarm ' Rule security is active"]],
+  [{ ruleid: '1', status: '1' }, ['success', 'Scene Evening has run']],
+  [{ ruleid: 1, status: 0 }, ['warning', 'Scene Evening failed']],
+  [{ ruleid: 2, status: 1 }, ['warning', 'Security rule Alarm has been triggered']],
   [{ ruleid: 3, status: 0, errorMessage: 'Late' }, undefined],
   [{ ruleid: 9, status: 0, errorMessage: 'Lamp is gone' }, ['warning', 'Lamp is gone']],
   [{ ruleid: 9, status: 1, errorMessage: 'Lamp is gone' }, undefined],

@@ -37,14 +37,13 @@ function noticeOf(entry: NotifyEntry, rules: RuleRecord[]): Notice | undefined {
 const hasSucceeded = ({ status }: NotifyEntry): boolean => String(status) === '1';
 
 function runOf({ type, name }: RuleRecord, succeeded: boolean): Notice | undefined {
-  const { successSceneActive1, successSceneActive2, failedSceneActive1, failedSceneActive2 } = commonStrings;
   switch (Number(type)) {
     case SCENE:
       return succeeded
-        ? ['success', `${successSceneActive1} ${name} ${successSceneActive2}`]
-        : ['warning', `${failedSceneActive1} ${name} ${failedSceneActive2}`];
+        ? ['success', commonStrings.sceneRan(name)]
+        : ['warning', commonStrings.sceneFailed(name)];
     case SECURITY_RULE:
-      return ['warning', `${commonStrings.ruleSecurityActive1} ${name} ${commonStrings.ruleSecurityActive2}`];
+      return ['warning', commonStrings.securityRuleTriggered(name)];
     default:
       return undefined;
   }

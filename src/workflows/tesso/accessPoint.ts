@@ -86,7 +86,7 @@ export const setWifi = whileSignedIn(function* ({ payload }: ActionOf<'TESSO_SET
     showMessage(tessoStrings.contentConfigWifiFailed, { title: tessoStrings.titleConfigWifiFailed });
     return;
   }
-  const next = `${tessoStrings.connectToWifi} ${payload.ssid} ${tessoStrings.toContinueSetup}`;
+  const next = tessoStrings.connectToWifi(payload.ssid);
   askUnderVeil(isSilent ? `${tessoStrings.speakerIsSilent} ${next}` : next, {
     title: isSilent ? tessoStrings.notification : tessoStrings.success,
     okText: tessoStrings.continue,

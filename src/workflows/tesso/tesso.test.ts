@@ -66,7 +66,7 @@ test.each([
   const handOver = await takeTo(tessoActions.tessoSetWifi(wifi));
   expect(handOver).toMatchObject({
     title: 'Success',
-    message: 'Connect your phone to wifi Home to continue setting',
+    message: 'Connect your phone to Home to continue',
   });
   expect(speaker.sentTo('/network/wifi/sta')).toEqual([wifi]);
   app.press('Continue');
@@ -130,7 +130,7 @@ test('a speaker that refuses the network can be asked again', async () => {
   const { app, takeTo } = await begin();
   speaker.answer('/network/wifi/sta', refusal(500));
   expect(await takeTo(tessoActions.tessoSetWifi({ ssid: 'Home', psk: '' }))).toMatchObject({
-    title: 'WiFi setup failed',
+    title: 'Wi-Fi setup failed',
   });
   expect(app.screen.isLoading).toBe(false);
 });

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { RtspStreamProps } from '@/platform/video/RtspStream.types';
 import type { CameraRecord } from '@/store/types';
+import { uiStrings } from '@/ui/uiStrings';
 import { CameraTilePlayer } from './CameraTilePlayer';
 
 /** The streams that were started, the newest last. */
@@ -34,10 +35,10 @@ test('a camera that fails at home is tried from outside once, and a newly shown 
 
   await act(() => mockStreams[1].onError());
   expect(hosts()).toHaveLength(2);
-  expect(screen.getByText('Error play video, please try again')).toBeTruthy();
+  expect(screen.getByText(uiStrings.videoFailed)).toBeTruthy();
   await fireEvent.press(screen.getByLabelText('Try again'));
   expect(hosts()).toEqual(['10.0.0.5:1', 'far:2', 'far:2']);
-  expect(screen.queryByText('Error play video, please try again')).toBeNull();
+  expect(screen.queryByText(uiStrings.videoFailed)).toBeNull();
 
   await view.rerender(<CameraTilePlayer camera={yard} onPress={open} />);
   await act(() => mockStreams[3].onPlaying());

@@ -5,6 +5,7 @@ import { irApi } from '@/connection/commands/irApi';
 import { type NotifyOptions, overlays } from '@/handles/overlays';
 import { configureStore } from '@/store/configureStore';
 import type { ApiResult, DeviceRecord, RemoteRecord } from '@/store/types';
+import { deviceStrings } from '@/strings';
 import { Alert } from '@/ui';
 import type { DialogHandle } from '@/ui/dialog/Alert';
 import { IrRemoteDetail } from './learned/IrRemoteDetail';
@@ -106,7 +107,7 @@ describe('a remote that is taught', () => {
   test('gives up after a minute, and still takes a late answer, without closing what shows by then', async () => {
     await open(fan);
     await learn('Timer');
-    expect(screen.getByText('Remote learning command')).toBeTruthy();
+    expect(screen.getByText(deviceStrings.remoteLearnCommand)).toBeTruthy();
     await wait(59_000);
     expect(banners).toEqual([]);
     await wait(1000);

@@ -60,9 +60,6 @@ export function VoiceSpeakerControls({ speaker, spinner }: VoiceSpeakerControlsP
   const isActive = isOn(speaker.silent_active);
   const hasBluetooth = isOn(speaker.bluetooth);
   const isQuiet = isMuted || isActive;
-  /** "An error occurred, can't Active Silent", as it was when the switch was pressed. */
-  const failureOf = (start: string, wasOn: boolean, name: string) =>
-    [start, wasOn ? tessoStrings.active : tessoStrings.inactive, name].join(' ');
 
   const setHours = (fromHour: number, toHour: number) => {
     if (fromHour === toHour) {
@@ -113,7 +110,7 @@ export function VoiceSpeakerControls({ speaker, spinner }: VoiceSpeakerControlsP
               APP_EVENT.onTessoChangeSilent,
               () =>
                 connection.tessoSetTimeSilent({ tesso_id, start_time, end_time, enable: isSilent ? 0 : 1 }),
-              failureOf(tessoStrings.changeSilentModeFailed, isSilent, tessoStrings.silentMode),
+              isSilent ? tessoStrings.silentNotOff : tessoStrings.silentNotOn,
             )
           }
         />
@@ -149,7 +146,7 @@ export function VoiceSpeakerControls({ speaker, spinner }: VoiceSpeakerControlsP
           change(
             APP_EVENT.onTessoChangeBluetooth,
             () => connection.tessoOnOffBluetooth({ tesso_id, on: hasBluetooth ? 0 : 1 }),
-            failureOf(tessoStrings.changeBluetoolFailed, hasBluetooth, tessoStrings.bluetooth),
+            hasBluetooth ? tessoStrings.bluetoothNotOff : tessoStrings.bluetoothNotOn,
           )
         }
       />

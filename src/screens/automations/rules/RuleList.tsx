@@ -28,7 +28,7 @@ export function RuleList({ rules }: RuleListProps) {
       )}
       copyTitle={ruleStrings.copyToNewRule}
       onCopy={(rule) => navigation.open('addOrEditRule', { rule, copyRule: true })}
-      switchedText={(action) => `${action} ${ruleStrings.actionRuleSuccess}`}
+      switchedText={(isOn) => (isOn ? ruleStrings.enabled : ruleStrings.disabled)}
     />
   );
 }

@@ -59,7 +59,6 @@ export function RuleNotificationEditor({ notify: given, users = [], onDone }: Ru
 
   const members = users.filter(({ enable }) => Number(enable) === 1);
   const isText = (address?: string): address is string => !!address;
-  const timesText = (times: number) => `${times} ${ruleStrings.times}`;
   return (
     <EditorScreen
       title={ruleStrings.settingRule}
@@ -73,7 +72,7 @@ export function RuleNotificationEditor({ notify: given, users = [], onDone }: Ru
             ref={timesSheet}
             title={ruleStrings.chooseNotifyTimes}
             options={TIMES.map((notifyTimes) => ({
-              title: timesText(notifyTimes),
+              title: ruleStrings.times(notifyTimes),
               onPress: () => change({ notifyTimes }),
             }))}
             bottomTitle={ruleStrings.cancel}
@@ -84,7 +83,7 @@ export function RuleNotificationEditor({ notify: given, users = [], onDone }: Ru
     >
       <RowBlock>
         <RowSwitch
-          leftTitle={isOn ? ruleStrings.enable : ruleStrings.disable}
+          leftTitle={isOn ? ruleStrings.on : ruleStrings.off}
           isCheck={isOn}
           onChange={({ checked }) => {
             LayoutAnimation.configureNext(CustomLayoutLinear);
@@ -106,7 +105,7 @@ export function RuleNotificationEditor({ notify: given, users = [], onDone }: Ru
           <RowBlock>
             <FormRow
               leftTitle={ruleStrings.notifyTimes}
-              rightTitle={timesText(notify.notifyTimes)}
+              rightTitle={ruleStrings.times(notify.notifyTimes)}
               onPress={() => timesSheet.current?.show()}
             />
             {notify.notifyTimes > 1 && (

@@ -86,7 +86,7 @@ export function SceneList() {
           )}
           copyTitle={sceneStrings.copyToNewScene}
           onCopy={(scene) => navigation.open('sceneDetail', { scene })}
-          switchedText={(action, { name }) => `${action} ${name} ${sceneStrings.actionSceneSuccess}`}
+          switchedText={(isOn, { name }) => (isOn ? sceneStrings.enabled : sceneStrings.disabled)(name)}
         />
       </SingleTabView>
     </>

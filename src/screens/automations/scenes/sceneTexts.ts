@@ -14,7 +14,7 @@ export function getRemindTitle(notify?: RuleNotify): { rightTitle: string; subTi
   if (!notify?.push?.length || !notify.content) return { rightTitle: sceneStrings.none };
   const minutes = Number.parseInt(String(notify.before), 10) || 0;
   return {
-    rightTitle: `${sceneStrings.before}: ${minutes} ${sceneStrings.minute}`,
+    rightTitle: sceneStrings.minutesBefore(minutes),
     subTitle: notify.content,
   };
 }

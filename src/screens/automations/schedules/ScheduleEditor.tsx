@@ -14,7 +14,7 @@ import {
 import { useAppSelector, useAppStore, useCanEdit } from '@/store/hooks';
 import { getListDevice } from '@/store/selectors/deviceSelectors';
 import type { DeviceRecord, RuleNotify, RuleRecord, TimerWindow } from '@/store/types';
-import { scheduleStrings } from '@/strings';
+import { sceneStrings, scheduleStrings } from '@/strings';
 import { DeleteButton, EditorScreen, FormRow, RowBlock, RowLabel } from '@/ui';
 import { useLastPress } from '@/ui/press/useLastPress';
 import { DeviceStateEditor, type DeviceStateEditorHandle } from '../targets/DeviceStateEditor';
@@ -69,7 +69,7 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
   };
 
   const { starttime, repeat } = schedule.in.schedule ?? {};
-  const summary = repeatSummary(repeat, scheduleStrings);
+  const summary = repeatSummary(repeat);
   const { notify } = schedule.out;
   return (
     <EditorScreen
@@ -150,7 +150,7 @@ function remindText(notify?: RuleNotify): { rightTitle: string; subTitle?: strin
   if (!notify) return { rightTitle: scheduleStrings.none };
   const minutes = Number.parseInt(String(notify.before), 10) || 0;
   return {
-    rightTitle: `${scheduleStrings.before}: ${minutes} ${scheduleStrings.minute}`,
+    rightTitle: sceneStrings.minutesBefore(minutes),
     subTitle: notify.content,
   };
 }

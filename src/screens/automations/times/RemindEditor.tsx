@@ -67,7 +67,7 @@ export function RemindEditor({ title, errorContentIsNull, notify, onDone }: Remi
             {LEAD_TIMES.map((time) => (
               <ChoiceRow
                 key={time}
-                leftTitle={`${time} ${sceneStrings.minute}`}
+                leftTitle={sceneStrings.minutes(time)}
                 isActive={time === minutes}
                 onPress={() => {
                   setHasChange(true);

@@ -3,6 +3,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { rootReducer } from '@/store/rootState';
+import { scheduleStrings } from '@/strings';
 import { RuleTimerEditor } from '../rules/RuleTimerEditor';
 import { SceneTimerEditor } from '../scenes/SceneTimerEditor';
 import { ScheduleRepeatEditor } from '../schedules/ScheduleRepeatEditor';
@@ -52,9 +53,9 @@ test.each([
   ['045', '45'],
   ['', '0'],
   ['-5', '0'],
-])('a schedule runs from a day on for "%s" days', (typed, after) => {
+])('a schedule runs from a day on, every "%s" days', (typed, after) => {
   const span = { day: '31', month: '12', year: '2026', after: '3' };
   open(<ScheduleRepeatEditor repeat={{ type: '1', date: '1111111', abouttime: span }} onDone={onDone} />);
-  fireEvent.changeText(screen.getByLabelText('After days'), typed);
+  fireEvent.changeText(screen.getByLabelText(scheduleStrings.afterDay), typed);
   expect(done()).toEqual({ type: 1, date: '1111111', abouttime: { ...span, after } });
 });

@@ -70,7 +70,7 @@ function Player({ camera }: { camera?: CameraRecord }) {
       <View style={around}>
         <CustomNavBar title={cameraStrings.camera} />
         <View style={styles.header}>
-          <SingleTabView tabLabel={camera?.name || 'Default camera'} />
+          <SingleTabView tabLabel={camera?.name || cameraStrings.camera} />
         </View>
       </View>
       <VideoPlayer

@@ -64,12 +64,12 @@ export function StreamSettingsTab({ tabLabel, stored, onSave }: StreamSettingsTa
           leftTitle={cameraStrings.videoQuality}
           rightTitle={
             isVariable
-              ? qualityOptions.find(({ value }) => String(value) === String(video.fixedQuality))?.title
+              ? qualityOptions().find(({ value }) => String(value) === String(video.fixedQuality))?.title
               : undefined
           }
           disable={!isVariable}
           disableOpacity={0.4}
-          onPress={choosing(qualityOptions, (latest, { value }) => ({ ...latest, fixedQuality: value }))}
+          onPress={choosing(qualityOptions(), (latest, { value }) => ({ ...latest, fixedQuality: value }))}
         />
         <FormRow
           leftTitle={cameraStrings.frameRate}
@@ -78,8 +78,8 @@ export function StreamSettingsTab({ tabLabel, stored, onSave }: StreamSettingsTa
         />
         <FormRow
           leftTitle={cameraStrings.bitrateType}
-          rightTitle={titleOf(bitrateTypeOptions, videoQualityControlType)}
-          onPress={choosing(bitrateTypeOptions, (latest, { value }) =>
+          rightTitle={titleOf(bitrateTypeOptions(), videoQualityControlType)}
+          onPress={choosing(bitrateTypeOptions(), (latest, { value }) =>
             withBitrate(latest, value, bitrateOf(latest)),
           )}
         />

@@ -1,4 +1,5 @@
 import type { VideoStream } from '@/store/protocol/cameraConfig';
+import { cameraStrings } from '@/strings';
 
 interface Option<Value = number | string> {
   value: Value;
@@ -16,14 +17,10 @@ export const resolutionOptions = [
   { width: 1280, height: 720 },
 ].map((size) => ({ ...size, title: `${size.width}x${size.height}P` }));
 
-export const qualityOptions = options(
-  [0, 'Lowest'],
-  [20, 'Lower'],
-  [40, 'Low'],
-  [60, 'Medium'],
-  [80, 'Higher'],
-  [100, 'Highest'],
-);
+const QUALITIES = [0, 20, 40, 60, 80, 100];
+
+export const qualityOptions = () =>
+  QUALITIES.map((value, index): Option<number> => ({ value, title: cameraStrings.qualities[index] }));
 
 /** A hundred times the frames a second, without what comes after the point. */
 export const frameRateOptions = options(
@@ -46,7 +43,8 @@ export const frameRateOptions = options(
   [2500, '25'],
 );
 
-export const bitrateTypeOptions = options(['vbr', 'Variable'], ['cbr', 'Constant']);
+export const bitrateTypeOptions = () =>
+  options(['vbr', cameraStrings.variable], ['cbr', cameraStrings.constant]);
 export const maxBitrateOptions = plain(256, 512, 1024, 2048, 3072, 4096, 6144, 8192, 12288, 16384);
 export const codecOptions = plain('H.264', 'H.265');
 

@@ -26,8 +26,8 @@ export function linkPictureNumber({ cloud, local, isHubOnline }: Links): keyof t
 }
 
 const texts = stringTable({
-  cloud: ['Cloud', 'Đám mây'],
-  hub: ['Home controller', 'Bộ điều khiển'],
+  cloud: ['Cloud', 'Cloud'],
+  hub: ['HC', 'HC'],
   direct: ['Directly', 'Trực tiếp'],
 });
 

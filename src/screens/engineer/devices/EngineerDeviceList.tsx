@@ -11,7 +11,7 @@ import { useAppSelector, useCanEdit } from '@/store/hooks';
 import { getListFullDevice } from '@/store/selectors/deviceSelectors';
 import { roomsSelector } from '@/store/selectors/homeConfigSelectors';
 import type { DeviceRecord } from '@/store/types';
-import { deviceStrings } from '@/strings';
+import { deviceStrings, groupStrings } from '@/strings';
 import { ActionSheet, MoreAction, TabView } from '@/ui';
 import { isTablet, tabbarHeightContain } from '@/ui/layout';
 import { publishPanel, usePanel } from '@/ui/panels/usePanel';
@@ -42,7 +42,7 @@ export function EngineerDeviceList() {
   const selection = useSelection();
   const { chosen, isChoosing, isWhole } = selection;
   const chosenKeys = new Set(chosen.map(deviceKey));
-  const chosenText = `${deviceStrings.haveSelect} ${chosen.length} ${deviceStrings.devices}`;
+  const chosenText = groupStrings.selected(chosen.length);
   const endAfterSuccess = ({ isDone }: { isDone: boolean }) => isDone && selection.end();
 
   const chooseAll = () => {

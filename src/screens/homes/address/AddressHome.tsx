@@ -8,7 +8,7 @@ import type { Coordinates, HomeMapHandle } from '@/platform/map/HomeMap.types';
 import { permissions } from '@/platform/phone/permissions';
 import { getPosition, watchPosition } from '@/platform/phone/position';
 import type { AddressInfo } from '@/store/types';
-import { homeStrings } from '@/strings';
+import { commonStrings, homeStrings } from '@/strings';
 import { Body, ButtonIcon, ButtonLabelBorder, CustomNavBar } from '@/ui';
 import { AddressSearch } from './AddressSearch';
 import { fetchNearbyPlaces } from './fetchNearbyPlaces';
@@ -168,8 +168,8 @@ function usePhonePosition(startThere?: (place: Coordinates) => void) {
 const askForPermission = (): void =>
   confirm({
     message: homeStrings.permissionsLocation,
-    cancelText: homeStrings.noWay,
-    confirmText: homeStrings.openSettings,
+    cancelText: commonStrings.noWay,
+    confirmText: commonStrings.openSettings,
     onConfirm: () => void permissions.openSettings(),
   });
 

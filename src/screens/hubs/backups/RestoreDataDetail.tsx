@@ -46,7 +46,7 @@ export function RestoreDataDetail({ item, home_id }: RestoreDataDetailProps) {
     }
     const openHome = getCurrentHomeSelected(store.getState());
     const isOther = openHome !== undefined && !isHome(openHome, home_id);
-    const hint = isOther ? `${homeStrings.pinOfOpenHome} ${openHome.name}` : undefined;
+    const hint = isOther ? homeStrings.pinOfOpenHome(openHome.name ?? '') : undefined;
     requirePin(() => void restore(), 'createPinCode2', hint);
   };
 

@@ -10,7 +10,7 @@ const uplink = { ip: '10.0.0.2', gateway: '10.0.0.1', network_mode: '0' };
 const modem = { apn: 'net', pin: '1234', user: 'me', pass: 'secret', dial_number: '*99#' };
 
 test.each<[string, Partial<HcRecord>, string[], string[]]>([
-  ['on a cable', { lan_interface: uplink }, ['10.0.0.2', 'DHCP', 'Lost connection'], ['WIFI']],
+  ['on a cable', { lan_interface: uplink }, ['10.0.0.2', 'DHCP', 'Lost connection'], ['Wi-Fi']],
   [
     'in a Wi-Fi network',
     { network_interface: 'WIFI', wifi_interface: { ...uplink, network_mode: 1, wifi_name: 'Home' } },

@@ -35,7 +35,7 @@ export function HcInfo({ hc = {} as HcRecord }: { hc?: HcRecord }) {
           [hcStrings.version, hc.system_info?.software?.application_version_number],
           [hcStrings.dateUpdate, hc.last_update],
         ])}
-        <FormRow leftTitle="Learn mode" leftTitleStyle={styles.fact} onPress={askForKey} />
+        <FormRow leftTitle={hcStrings.learnMode} leftTitleStyle={styles.fact} onPress={askForKey} />
       </RowBlock>
     </>
   );
@@ -69,16 +69,16 @@ function uplinkFacts({ network_interface, lan_interface = {}, wifi_interface = {
       ['PIN', masked(pin)],
       ['PAP/CHAP username', user],
       ['PAP/CHAP password', masked(pass)],
-      ['Dial number', dial_number],
+      [hcStrings.dialNumber, dial_number],
     ];
   }
   const isWifi = network_interface === 'WIFI';
   const { gateway, ip, network_mode = 0 } = isWifi ? wifi_interface : lan_interface;
   return [
-    ...(isWifi ? [['WIFI', wifi_interface.wifi_name] as Fact] : []),
+    ...(isWifi ? [['Wi-Fi', wifi_interface.wifi_name] as Fact] : []),
     ['Gateway', gateway],
     ['IP', ip],
-    ['IP Mode', Number(network_mode) === 0 ? 'DHCP' : hcStrings.static],
+    [hcStrings.titleSelectIpMode2, Number(network_mode) === 0 ? 'DHCP' : hcStrings.static],
   ];
 }
 

@@ -1,4 +1,4 @@
-import { confirm } from '@/handles/feedback';
+import { confirm, showMessage } from '@/handles/feedback';
 import { navigation, type RouteKey } from '@/handles/navigation';
 import { overlays } from '@/handles/overlays';
 import { brandConfig } from '@/platform/environment/brand';
@@ -66,9 +66,12 @@ export function SetupButton({ hc = {} as HcRecord, startsFrom }: SetupButtonProp
 
 /** Nothing works without the master hub, so its restart is asked for twice. */
 const askToReboot = (hc: HcRecord) => {
-  const isOnline = isSet(hc.is_connect);
+  if (!isSet(hc.is_connect)) {
+    showMessage(hcStrings.warningRebootHcOffline);
+    return;
+  }
   confirm({
-    message: isOnline ? hcStrings.warningRebootHcOnline : hcStrings.warningRebootHcOffline,
-    onConfirm: () => isOnline && overlays.rebootConfirm?.show(hc, 'reboot'),
+    message: hcStrings.warningRebootHcOnline,
+    onConfirm: () => overlays.rebootConfirm?.show(hc, 'reboot'),
   });
 };

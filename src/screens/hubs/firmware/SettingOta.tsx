@@ -66,7 +66,7 @@ export function SettingOta({ home_id: wanted }: { home_id: Id }) {
       {home && (
         <RowBlock>
           <RowSwitch
-            leftTitle="Update OTA"
+            leftTitle={homeStrings.updateOta}
             leftTitleStyle={styles.content}
             rightTitleStyle={styles.content}
             rightTitle={isManual ? homeStrings.manual : homeStrings.auto}

@@ -4,6 +4,7 @@ import { connection } from '@/connection';
 import { overlays } from '@/handles/overlays';
 import { eventBus } from '@/store/appEvents';
 import type { ApiResult } from '@/store/types';
+import { homeStrings } from '@/strings';
 import { hearEarly } from './earlyNews';
 import { BackupProgress } from './HubProgress';
 import { ReplaceHcProgress } from './ReplaceHcProgress';
@@ -133,9 +134,7 @@ test('a window that is closed too early says that the job goes on, and only then
   );
   tell('onReplace', end(0));
   unmount();
-  expect(pushNotify.mock.calls.map(([{ title }]) => title)).toEqual([
-    'The HCs are still at work, without this window',
-  ]);
+  expect(pushNotify.mock.calls.map(([{ title }]) => title)).toEqual([homeStrings.jobGoesOn]);
 });
 
 test('another try gets the whole time again', async () => {

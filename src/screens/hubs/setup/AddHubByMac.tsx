@@ -40,7 +40,7 @@ export function AddHubByMac(props: AddHubByMacProps) {
   };
   const scan = () => {
     Keyboard.dismiss();
-    void scanQrCode(hcStrings.permissionsCamera, (text) => {
+    void scanQrCode((text) => {
       const read = macOfCode(text);
       if (!read) return;
       setMac(read);

@@ -3,7 +3,7 @@ import { Provider } from 'react-redux';
 import { connection } from '@/connection';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
 import { configureStore } from '@/store/configureStore';
-import { setStringsLanguage } from '@/strings';
+import { hcStrings, setStringsLanguage } from '@/strings';
 import { ChangeNetwork } from './ChangeNetwork';
 
 const mac = '02:00:00:00:00:01';
@@ -33,7 +33,7 @@ test('a hub leaves its network only after the warning was there to read, and tel
   expect(screen.getByText(/1\. Nhấn và giữ/)).toBeTruthy();
   expect(open).not.toHaveBeenCalled();
   // Set-up mode by hand: the hub is off the internet, so nothing could be sent to it again.
-  fireEvent.press(screen.getByText('4 đèn LED nhấp nháy: tiếp tục'));
+  fireEvent.press(screen.getByText(hcStrings.hubIsWaiting));
   expect(open).toHaveBeenCalledWith('setupTuts1', setup);
   open.mockClear();
 

@@ -11,7 +11,7 @@ import { common } from '@/ui/theme';
 import { returnToStart } from '@/workflows/hubSetup/returnToStart';
 
 const uplinks = [
-  { title: 'Wifi', icon: isTablet ? 'wifi' : 'signal_wifi_4_bar_lock', type: 'WIFI', form: 'wifiList' },
+  { title: 'Wi-Fi', icon: isTablet ? 'wifi' : 'signal_wifi_4_bar_lock', type: 'WIFI', form: 'wifiList' },
   { title: 'LAN', icon: 'settings-input-hdmi', type: 'LAN', form: 'setupLan' },
   { title: 'USB 3G/4G', icon: 'usb', type: '3G', form: 'setup3G' },
 ] as const;

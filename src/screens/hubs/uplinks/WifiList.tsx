@@ -78,10 +78,10 @@ export function WifiList() {
           />
           <Alert
             ref={hidden}
-            title="Hidden Network"
+            title={hcStrings.hiddenNetwork}
             hasTextInput
             renderContent={() => (
-              <WifiFields title="Hidden Network" hasName settings={settings} onChange={change} />
+              <WifiFields title={hcStrings.hiddenNetwork} hasName settings={settings} onChange={change} />
             )}
             leftButton={{ text: hcStrings.cancel }}
             rightButton={{ text: hcStrings.continue, onPress: () => send(settings.ssid, true, hidden) }}
@@ -97,7 +97,7 @@ export function WifiList() {
         onChoose={choose}
         strings={hcStrings}
       />
-      <Row height={50} leftTitle="Connect Hidden Network" onPress={() => hidden.current?.open()} />
+      <Row height={50} leftTitle={hcStrings.connectHidden} onPress={() => hidden.current?.open()} />
     </EditorScreen>
   );
 }

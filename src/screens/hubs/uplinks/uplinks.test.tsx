@@ -5,6 +5,7 @@ import { type AlertOptions, overlays } from '@/handles/overlays';
 import * as hcConfigActions from '@/store/actions/hcConfigActions';
 import type { AppAction } from '@/store/appAction';
 import { configureStore } from '@/store/configureStore';
+import { hcStrings } from '@/strings';
 import { Setup3G } from './Setup3G';
 import { SetupLan } from './SetupLan';
 import { TimezoneTable } from './TimezoneTable';
@@ -71,12 +72,12 @@ test('a network whose password the hub holds needs none, unless the user has a n
 
 test('an address of its own is tested field by field, and what was typed stays for the next network', async () => {
   await openWifi();
-  press('Connect Hidden Network');
+  press(hcStrings.connectHidden);
   tick('Static IP');
   press('Continue');
   expect(dialog?.message).toBe('Enter the name of the network');
   act(() => dialog?.leftButton?.onPress?.());
-  type('SSID', 'Secret');
+  type(hcStrings.hiddenName, 'Secret');
   for (const [label, text, fault] of [
     ['Default gateway', ' 10.0.0.1', 'Gateway is invalid'],
     ['Default gateway', '10.0.0.1', 'The IP is empty or invalid'],

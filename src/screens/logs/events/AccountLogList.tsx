@@ -25,13 +25,14 @@ export function AccountLogList(_props: { tabLabel: string }) {
 }
 
 const AccountLogItem = memo(({ entry }: { entry: AccountLogEntry }) => {
-  const { account, actionAccount, loginTitle, logoutTitle, successTitle, falseTitle } = dashboardStrings;
-  const action = entry.action === 'login' ? loginTitle : logoutTitle;
+  const { signedIn, signInFailed, signedOut, signOutFailed } = dashboardStrings;
+  const [succeeded, failed] =
+    entry.action === 'login' ? [signedIn, signInFailed] : [signedOut, signOutFailed];
   return (
     <LogCard time={entry.time}>
       <LogTitle
-        title={`${account} ${entry.username ?? ''} ${actionAccount}`}
-        status={`${action} ${Number(entry.status) === 1 ? successTitle : falseTitle}`}
+        title={entry.username || dashboardStrings.account}
+        status={Number(entry.status) === 1 ? succeeded : failed}
         color={common().COLOR_STATUS_LOGIN}
       />
     </LogCard>

@@ -26,12 +26,12 @@ function openWith(entries: Partial<RuleLogEntry>[]) {
 }
 
 test.each<[Partial<RuleLogEntry>, string]>([
-  [{ cmd: 'post', is_created: true, data: rule('2', 0) }, 'Rule No 2 had created'],
-  [{ cmd: 'status', status: 0, data: rule('1', 1) }, 'Scene No 1 had actived false'],
-  [{ cmd: 'delete' }, 'Rule had delete'],
+  [{ cmd: 'post', is_created: true, data: rule('2', 0) }, 'Rule No 2 was created'],
+  [{ cmd: 'status', status: 0, data: rule('1', 1) }, 'Scene No 1 failed'],
+  [{ cmd: 'delete' }, 'Rule was deleted'],
   [
     { cmd: 'set', data: rule('3', 3, { out: { devices: [{ devid: '02:01_zwave-77-1-0' }] } }) },
-    'Schedule device 77-1-0 No 3 had actived',
+    'Schedule No 3 (77-1-0) was started',
   ],
 ])('%j reads "%s"', (entry, text) => {
   openWith([entry]);

@@ -105,7 +105,7 @@ test.each([
   expect(sent()).toEqual([]);
   await wait(1);
   expect(sent()).toEqual([{ command: 'Speaker', params: { volume: wanted } }]);
-  expect(toasts).toEqual([`Change volume ${wanted}`]);
+  expect(toasts).toEqual([`Volume changed to ${wanted}`]);
 
   report({ Speaker: { volume } }, true);
   expect(screen.queryByLabelText(/^Open the player/)).toBeNull();

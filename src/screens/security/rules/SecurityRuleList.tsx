@@ -7,7 +7,7 @@ import { navigation } from '@/handles/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { getListRuleSecurity } from '@/store/selectors/ruleSelectors';
 import type { RuleRecord } from '@/store/types';
-import { ruleStrings, securityStrings } from '@/strings';
+import { ruleStrings } from '@/strings';
 import { Body, ButtonIcon, CustomNavBar } from '@/ui';
 import { isTablet } from '@/ui/layout';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
@@ -50,13 +50,12 @@ export function SecurityRuleList() {
 
 function switchOf({ ruleid, enable }: RuleRecord) {
   const isOn = Number(enable) === 1;
-  const title = isOn ? securityStrings.disable : securityStrings.enable;
   return {
-    title,
+    title: isOn ? ruleStrings.disable : ruleStrings.enable,
     iconName: 'sync-disabled',
     onPress: () =>
       runUnderVeil(() => connection.addOrEditRule([{ ruleid, enable: isOn ? 0 : 1 }]), {
-        done: `${title} ${securityStrings.actionRuleSuccess}`,
+        done: isOn ? ruleStrings.disabled : ruleStrings.enabled,
         isDone: hasSucceeded,
       }),
   };

@@ -30,7 +30,7 @@ export function ChangePassword() {
           password_new: password,
           password_retype: confirmation,
         }),
-      { done: authStrings.successRestPassword, isDone: hasSucceeded },
+      { done: authStrings.successChangePassword, isDone: hasSucceeded },
     );
     if (!isDone) return;
     connection.userChangePassword(password);

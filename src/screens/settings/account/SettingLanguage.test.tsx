@@ -13,7 +13,7 @@ test('a language counts at once', () => {
       <SettingLanguage />
     </Provider>,
   );
-  fireEvent.press(screen.getByText('Vietnamese'));
+  fireEvent.press(screen.getByText('Tiếng Việt'));
   screen.getByRole('heading', { name: 'Ngôn ngữ' });
   expect(screen.getByRole('radio', { name: 'Tiếng Việt' })).toBeChecked();
   expect(store.getState().config.language).toBe('vi');

@@ -41,7 +41,7 @@ export function CustomThemeView() {
     setHasChanged(true);
   };
   const pick = async (from: 'camera' | 'album') => {
-    const picked = await choosePicture(from, SIZE, settingStrings);
+    const picked = await choosePicture(from, SIZE);
     if (picked) show(picked.path, true);
   };
   const apply = async () => {

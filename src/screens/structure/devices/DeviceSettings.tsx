@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { deleteDevices } from '@/devices/cards/settings/changeDevice';
-import { moveDevices } from '@/devices/cards/settings/moveDevices';
+import { moveDevices, NOWHERE } from '@/devices/cards/settings/moveDevices';
 import { useSelection } from '@/devices/cards/settings/useSelection';
 import { confirm } from '@/handles/feedback';
 import { deviceKey } from '@/store/automations/outputActions';
@@ -55,7 +55,7 @@ export function DeviceSettings() {
       title: groupStrings.warning,
       // Who has chosen a whole tab may not have seen all of it.
       message: selection.isWhole
-        ? `${countOf(chosen)}\n${groupStrings.confirmDeleteDevice}`
+        ? `${groupStrings.selected(chosen.length)}\n${groupStrings.confirmDeleteDevice}`
         : groupStrings.confirmDeleteDevice,
       onConfirm() {
         for (const answer of deleteDevices(chosen, devices)) answer.then(endAfterSuccess);
@@ -66,7 +66,8 @@ export function DeviceSettings() {
   const [isChoosingRoom, setIsChoosingRoom] = useState(false);
   const move = (roomid: Id) => {
     roomSheet.current?.hide();
-    const text = groupStrings.addDeviceToRoomSuccess;
+    const text =
+      roomid === NOWHERE ? groupStrings.deleteDeviceInRoomSuccess : groupStrings.addDeviceToRoomSuccess;
     for (const answer of moveDevices(chosen, roomid, { devices: text, remotes: text })) {
       answer.then(endAfterSuccess);
     }
@@ -127,7 +128,7 @@ export function DeviceSettings() {
   return (
     <Body rightImage paddingLeft={false}>
       <CustomNavBar
-        title={isInSelection ? countOf(chosen) : groupStrings.devicesTitle}
+        title={isInSelection ? groupStrings.selected(chosen.length) : groupStrings.devicesTitle}
         back={!isTablet && !isInSelection}
         renderRight={
           isInSelection
@@ -171,8 +172,6 @@ export function DeviceSettings() {
     </Body>
   );
 }
-
-const countOf = (chosen: unknown[]) => `${groupStrings.haveSelect} ${chosen.length} ${groupStrings.devices}`;
 
 const hasDevices = ({ devices }: { devices: unknown[] }) => devices.length > 0;
 

@@ -78,13 +78,12 @@ export function GroupList() {
 
 function switchOf({ groupid, name, enable }: GroupRecord) {
   const isOn = Number(enable) === 1;
-  const title = isOn ? groupStrings.disable : groupStrings.enable;
   return {
-    title,
+    title: isOn ? groupStrings.disable : groupStrings.enable,
     iconName: isOn ? 'sync-disabled' : 'cached',
     onPress: () =>
       runUnderVeil(() => connection.addOrEditGroup([{ groupid, enable: isOn ? 0 : 1 }]), {
-        done: `${title} ${name} ${groupStrings.actionGroupSuccess}`,
+        done: (isOn ? groupStrings.disabled : groupStrings.enabled)(name),
       }),
   };
 }

@@ -93,7 +93,7 @@ function useRadioOptions() {
     const join = (action: 0 | 1, device?: InstallCode) => dispatch(joinDevices(action, mac, radio, device));
     const leave = (action: 0 | 1) => connection.allowDeviceRemove(action, mac, radio).catch(() => {});
     const scan = () =>
-      scanQrCode(settingStrings.permissionsCamera, (text) => {
+      scanQrCode((text) => {
         const device = readInstallCode(text);
         if (device) join(1, device);
         else showMessage(settingStrings.wrongInstallCode);

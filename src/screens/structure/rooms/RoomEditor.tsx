@@ -34,7 +34,7 @@ export function RoomEditor({ floor, room }: RoomEditorProps) {
   const [withIds] = useState(() => newRecords(store, 'rooms'));
 
   const pick = async (from: 'camera' | 'album') => {
-    const file = await choosePicture(from, PICTURE, groupStrings);
+    const file = await choosePicture(from, PICTURE);
     if (!file) return;
     setPicked(file);
     setHasChange(true);

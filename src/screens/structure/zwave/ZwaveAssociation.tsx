@@ -36,8 +36,7 @@ export function ZwaveAssociation({ device: given }: { device: DeviceRecord }) {
         navigation.back();
         const hashMember = [...members, ...chosen.flatMap(({ hash }) => hash ?? [])];
         if (group.maxNode !== undefined && hashMember.length > Number(group.maxNode)) {
-          const { errorMaxNodeAssociantion, device: unit } = deviceStrings;
-          showMessage(`${errorMaxNodeAssociantion} ${group.maxNode} ${unit}`);
+          showMessage(deviceStrings.errorMaxNodeAssociantion(group.maxNode));
           return;
         }
         void runUnderVeil(() => connection.setAssociation(managed, [{ groupId: group.id, hashMember }]), {
