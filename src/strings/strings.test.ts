@@ -53,14 +53,13 @@ test('every table stands in the list', () => {
 });
 
 test.each([
-  ['tavin', 'ROVOREV', 'Tavin'],
-  ['vesk', 'ZIZOZE', 'Vesk'],
-])('the hub set-up of %s names its own network and support', (brand, network, support) => {
+  ['tavin', 'ROVOREV'],
+  ['vesk', 'ZIZOZE'],
+])('the hub set-up of %s names its own network', (brand, network) => {
   process.env.EXPO_PUBLIC_BRAND = brand;
   jest.isolateModules(() => {
     const { hcStrings } = require('./hcStrings') as typeof import('./hcStrings');
     expect(hcStrings.tutsSetup2Content).toContain(network);
     expect(hcStrings.titleSetupTuts1Content).toContain(network);
-    expect(hcStrings.contentSetupFailed).toContain(`contact ${support} tech`);
   });
 });

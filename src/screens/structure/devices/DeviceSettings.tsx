@@ -67,7 +67,9 @@ export function DeviceSettings() {
   const move = (roomid: Id) => {
     roomSheet.current?.hide();
     const text =
-      roomid === NOWHERE ? groupStrings.deleteDeviceInRoomSuccess : groupStrings.addDeviceToRoomSuccess;
+      String(roomid) === NOWHERE
+        ? groupStrings.deleteDeviceInRoomSuccess
+        : groupStrings.addDeviceToRoomSuccess;
     for (const answer of moveDevices(chosen, roomid, { devices: text, remotes: text })) {
       answer.then(endAfterSuccess);
     }
