@@ -33,7 +33,7 @@ test('a camera is added with all that it takes to reach it, played live and from
   await button(page, 'Add camera').click();
   await page.getByLabel('Name', { exact: true }).fill('Front door ');
   await button(page, 'Done').click();
-  await page.getByText('Enter the Room name').waitFor();
+  await page.getByText(cameraStrings.errNullRoom).waitFor();
   await button(page, 'OK').click();
 
   await button(page, 'Select room').click();

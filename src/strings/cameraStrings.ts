@@ -36,7 +36,7 @@ export const cameraStrings = stringTable({
 
   errNullNameCamera: ['Enter the Camera Name', 'Tên camera không được để trống'],
   errNullRoom: ['Choose a room', 'Vui lòng chọn phòng'],
-  errNullUserOrPass: ['Enter the username and the password', 'Vui lòng nhập tài khoản và mật khẩu'],
+  errNullUserOrPass: ['Enter the account and the password', 'Vui lòng nhập tài khoản và mật khẩu'],
   errNullIpDns: [
     "IP and internal port or external port can't be empty",
     'IP và cổng nội bộ hoặc cổng bên ngoài không được để trống',
