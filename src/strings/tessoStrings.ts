@@ -119,6 +119,7 @@ export const tessoStrings = stringTable({
   tessoHadMapToHome: ['Tesso has map to other home', 'Tesso đã thuộc về nhà khác'],
   titleConfigWifiSuccess: ['Success', 'Thành công'],
 
+  notification: ['Notification', 'Thông báo'],
   cancel: ['Cancel', 'Huỷ'],
   confirm: ['Confirm', 'Xác nhận'],
   done: ['Done', 'Xong'],

@@ -140,7 +140,7 @@ test('a speaker that leaves its access point without an answer is linked to the 
   speaker.answer('/network/wifi/sta', HANG_UP);
   phone.cloud.answer(LINK, ok({ tesso_id: 5 }));
   const { message } = await takeTo(tessoActions.tessoSetWifi({ ssid: 'Home', psk: '' }));
-  expect(message).toMatch(/has taken the settings. Connect your phone to wifi Home/);
+  expect(message).toMatch(/has taken the settings. Connect your phone to Home/);
   app.press('Continue');
   await passTimeUntil(() => phone.cloud.sentTo(LINK).length);
 });
