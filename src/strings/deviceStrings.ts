@@ -277,6 +277,11 @@ export const deviceStrings = stringTable({
   musicFromHC: ['Music from HCs', 'Nhạc từ HC'],
   musicFromSpeaker: ['Music from speaker SD card', 'Nhạc từ thẻ nhớ của loa'],
 
+  irFan: ['Fan', 'Quạt'],
+  irType: [
+    ['TV', 'Fan', 'Air Condition', 'Amply 1', 'Amply 2'],
+    ['TV', 'Quạt', 'Điều hoà', 'Amply 1', 'Amply 2'],
+  ],
   learnCommand: ['Learn command', 'Học lệnh'],
   removeCommand: ['Remove command', 'Xoá lệnh'],
   learning: ['Learning...', 'Đang học...'],
