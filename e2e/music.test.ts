@@ -1,7 +1,7 @@
 import { endTrack } from '../tests/peers/fakeSpeakers';
 import { ok } from '../tests/peers/peer';
 import { sampleDevice } from '../tests/peers/sampleHome';
-import { appWithCloud, button, TABLET } from './app';
+import { appWithCloud, button, PHONE, TABLET } from './app';
 
 const run = appWithCloud();
 const HUB_SONG = { title: 'Song of the hub', artist: 'Choir', url: 'http://127.0.0.1:8080/music/1.mp3' };
@@ -14,12 +14,15 @@ test('a chosen speaker plays from its stick and from a hub, and the player follo
   const page = await app.signIn(cloud.anna);
   await button(page, home.name).click();
   await page.getByRole('tab', { name: 'Music' }).click();
-  await button(page, 'Speaker List').click();
+  await button(page, 'Please choose speaker').click();
   await button(page, /^Bedroom radio, /).click();
 
   await button(page, /Second song/).click();
   const player = (title: string) => button(page, `Open the player, ${title}`);
-  await player('Second song').waitFor();
+  // It stays above the tabs of a window that gets lower.
+  await page.setViewportSize({ ...PHONE, height: 600 });
+  await player('Second song').click({ trial: true });
+  await page.setViewportSize(PHONE);
   endTrack(home, sampleDevice.secondSpeaker);
   await player('Third song').click();
   await page.getByText('00:02').waitFor();

@@ -26,6 +26,7 @@ export const authStrings = stringTable({
   ],
 
   sendVerifyCode: ['Send verify code', 'Gửi mã xác nhận'],
+  codeSentTo: ['The code was sent to', 'Mã xác nhận đã được gửi đến'],
   verifyCode: ['Verify code', 'Mã xác nhận'],
   chuaNhanDuocMa: ['You have not received the code yet,', 'Bạn chưa nhận được mã,'],
   resend: ['resend', 'gửi lại'],

@@ -1,4 +1,4 @@
-import { Dimensions, type ScaledSize } from 'react-native';
+import { Dimensions, type ScaledSize, useWindowDimensions } from 'react-native';
 import { device } from '@/platform/device';
 import { barsSize } from '@/platform/phone/BetweenBars';
 import { tabbarHeightContain } from './layout';
@@ -15,6 +15,12 @@ const { width, height } = sizeOf(Dimensions.get('window'));
 export const windowSize = { width: width - barsSize.width, height: height - barsSize.height };
 /** Android and a page in a browser have their window only, however large the screen around it. */
 export const screenSize = device.os === 'ios' ? sizeOf(Dimensions.get('screen')) : windowSize;
+
+/** For what lies at an edge, or out of sight beyond it: a browser's window may have another size by now. */
+export function useScreenSize(): typeof screenSize {
+  const now = useWindowDimensions();
+  return device.platform === 'web' ? now : screenSize;
+}
 
 /** Of the part in which a tablet shows a chosen thing beside the list that it is from; phones give it all. */
 export const paneWidth = device.isTablet ? (windowSize.width - tabbarHeightContain) / 2 : windowSize.width;

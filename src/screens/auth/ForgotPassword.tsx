@@ -64,6 +64,7 @@ export function ForgotPassword({ onDoneForgot }: { onDoneForgot: (account: Reset
     >
       {hasCode ? (
         <VerifyCodeForm
+          sentTo={identity.email ?? identity.phonenumber}
           onNext={confirmCode}
           onResend={() => sendCode(commonStrings.successResendVerifycode)}
         />

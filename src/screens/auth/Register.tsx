@@ -54,6 +54,7 @@ export function Register() {
     return (
       <FormPage footer={<BackLink onPress={() => showCodeForm(false)} />}>
         <VerifyCodeForm
+          sentTo={identity.email ?? identity.phonenumber}
           onNext={(verify_code) =>
             dispatch(registerConfirmVerifyCode({ verify_code, action_type: 'register', ...identity }))
           }

@@ -1,20 +1,24 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { showMessage } from '@/handles/feedback';
 import { authStrings } from '@/strings';
 import { Button, ButtonLabel, Input } from '@/ui';
+import { common } from '@/ui/theme';
 
 interface VerifyCodeFormProps {
+  /** The phone number or e-mail address. */
+  sentTo?: string;
   onNext: (code: string) => void;
   onResend: () => void;
 }
 
 /** Asks for the code that the cloud has sent to the user. */
-export function VerifyCodeForm({ onNext, onResend }: VerifyCodeFormProps) {
+export function VerifyCodeForm({ sentTo, onNext, onResend }: VerifyCodeFormProps) {
   const [code, setCode] = useState('');
   const next = () => (code.trim() ? onNext(code) : showMessage(authStrings.errorConfirmCodeIsNull));
   return (
     <>
+      <Text style={styles.sentTo}>{`${authStrings.codeSentTo} ${sentTo}`}</Text>
       <Input
         placeholder={authStrings.verifyCode}
         leftIconName="vpn-key"
@@ -37,4 +41,9 @@ export function VerifyCodeForm({ onNext, onResend }: VerifyCodeFormProps) {
   );
 }
 
-const styles = StyleSheet.create({ resend: { flexWrap: 'wrap', justifyContent: 'center' } });
+const palette = common();
+
+const styles = StyleSheet.create({
+  sentTo: { textAlign: 'center', color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_CONTENT },
+  resend: { flexWrap: 'wrap', justifyContent: 'center' },
+});

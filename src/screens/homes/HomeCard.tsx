@@ -59,6 +59,7 @@ const styles = StyleSheet.create({
   },
   // Large letters need a line for each.
   facts: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 8 },
-  dot: { width: 8, height: 8, borderRadius: 4, marginRight: 6 },
+  // Its ring shows it on every picture.
+  dot: { width: 10, height: 10, borderRadius: 5, borderWidth: 1, borderColor: 'white', marginRight: 6 },
   fact: { color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_SMALL },
 });

@@ -11,6 +11,7 @@ import type { HomeUser, Id } from '@/store/types';
 import { userStrings } from '@/strings';
 import { ButtonOverlay, DeleteButton, EditorScreen, FormRow, Row, RowBlock } from '@/ui';
 import { askForText } from '@/ui/dialog/askForText';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { common } from '@/ui/theme';
 import type { MemberType } from './SelectTypeUser';
 
@@ -23,7 +24,12 @@ export function UserDetail({ userid }: { userid?: Id }) {
   useEffect(() => {
     if (isMissing) navigation.back();
   }, [isMissing]);
-  if (!user) return null;
+  if (!user)
+    return (
+      <EditorScreen title={userStrings.users} tabLabel={userStrings.information}>
+        <EmptyNote text={userStrings.gone} />
+      </EditorScreen>
+    );
 
   const isActive = Number(user.enable) === 1;
   const isOther = String(user.userid) !== String(ownId) && Number(user.admin) !== ROLE.ADMIN;

@@ -8,6 +8,7 @@ import { configureStore } from '@/store/configureStore';
 import type { HomeUser } from '@/store/types';
 import { MemberRights } from './MemberRights';
 import { UserConfigTabs } from './UserConfigTabs';
+import { UserDetail } from './UserDetail';
 
 const alert = jest.fn<void, [AlertOptions]>();
 const share = jest.spyOn(connection, 'shareUser');
@@ -35,6 +36,7 @@ function open(page: ReactElement) {
   for (const [type, payload] of Object.entries(lists))
     store.dispatch({ type: `config-${type}`, cmd: 'sync', payload });
   render(<Provider store={store}>{page}</Provider>);
+  return store;
 }
 const wait = () => act(() => jest.advanceTimersByTimeAsync(1000));
 
@@ -62,4 +64,12 @@ test('who is a member already, under another address, keeps what they were given
   await wait();
   expect(alert.mock.calls.at(-1)?.[0].message).toBe('This account has been shared');
   expect(share).not.toHaveBeenCalled();
+});
+
+test('the page of a member who is removed elsewhere says so, and can be left', () => {
+  const store = open(<UserDetail userid={8} />);
+  screen.getByText('ben@example.com');
+  act(() => void store.dispatch({ type: 'config-users', cmd: 'sync', payload: [] }));
+  screen.getByText('This user is no longer in the home');
+  screen.getByRole('button', { name: 'Back' });
 });

@@ -26,7 +26,7 @@ export function MusicHome() {
       ? [speakerStrings.musicFromHc, <HcMusicList key="hub" onViewListSpeaker={showSpeakers} />]
       : source === 'SPOTIFY'
         ? ['Spotify', <SpotifyHandOff key="spotify" />]
-        : [speakerStrings.music, <UsbMusicList key="usb" />];
+        : [speakerStrings.music, <UsbMusicList key="usb" onViewListSpeaker={showSpeakers} />];
 
   return (
     <>

@@ -19,9 +19,17 @@ export const emptyStrings = stringTable({
     'There are no rooms with devices yet\nAdd rooms and devices in the settings',
     'Chưa có phòng nào có thiết bị\nHãy thêm phòng và thiết bị trong phần Cài đặt',
   ],
+  roomsToChoose: [
+    'There are no rooms yet\nAdd them in the settings',
+    'Chưa có phòng nào\nHãy thêm phòng trong phần Cài đặt',
+  ],
   roomsOfFloor: ['There are no rooms on this floor yet', 'Tầng này chưa có phòng nào'],
   rules: ['There are no rules yet', 'Chưa có rule nào'],
   scenes: ['There are no scenes yet', 'Chưa có cảnh nào'],
+  scenesToChoose: [
+    'There are no other scenes\nAdd them in the tab "Scenes"',
+    'Không có cảnh nào khác\nHãy thêm cảnh trong thẻ "Cảnh"',
+  ],
   schedules: ['There are no schedules yet', 'Chưa có lịch nào'],
   speakers: ['There are no speakers yet', 'Chưa có loa nào'],
 });

@@ -5,7 +5,7 @@ import { setInert } from '@/platform/input/inert';
 import { type Point, useSnapDrag } from '../drag/useSnapDrag';
 import { tabbarHeightContain } from '../layout';
 import { nativeDriver } from '../motion/animation';
-import { screenSize } from '../screenSize';
+import { useScreenSize } from '../screenSize';
 import { common } from '../theme';
 
 const palette = common();
@@ -73,7 +73,7 @@ export const JoinNetwork = memo(function JoinNetwork({
   const look = { ...defaultLook, ...settings, ...data };
   const { width, height, borderRadius, backgroundColor } = look;
   const { place, panHandlers, snapTo } = useSnapDrag({
-    points: edgePoints(width, height),
+    points: edgePoints(useScreenSize(), width, height),
     startsAt: HOME,
     isEnabled: device.os === 'ios',
   });
@@ -124,17 +124,16 @@ export const JoinNetwork = memo(function JoinNetwork({
 });
 
 /** From top to bottom, left before right. */
-function edgePoints(width: number, height: number): Point[] {
-  const { width: screenWidth, height: screenHeight } = screenSize;
+function edgePoints(screen: ReturnType<typeof useScreenSize>, width: number, height: number): Point[] {
   return [
     tabbarHeightContain,
-    screenHeight / 4,
-    screenHeight / 2,
-    (screenHeight * 3) / 4,
-    screenHeight - height - tabbarHeightContain,
+    screen.height / 4,
+    screen.height / 2,
+    (screen.height * 3) / 4,
+    screen.height - height - tabbarHeightContain,
   ].flatMap((y) => [
     { x: 0, y },
-    { x: screenWidth - width, y },
+    { x: screen.width - width, y },
   ]);
 }
 

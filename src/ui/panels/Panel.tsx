@@ -4,7 +4,7 @@ import { setInert } from '@/platform/input/inert';
 import { Blur } from '../Blur';
 import { ButtonIcon } from '../buttons';
 import { SnapView, type SnapViewHandle } from '../drag/SnapView';
-import { screenSize } from '../screenSize';
+import { useScreenSize } from '../screenSize';
 
 interface PanelData {
   title?: string;
@@ -36,11 +36,14 @@ const BELOW = 2;
 /** A card with a title that slides into the middle of the screen and can be dragged away. */
 export function Panel({
   ref,
-  width = Math.min(screenSize.width - 32, 360),
-  height = Math.min(screenSize.height - 120, 540),
+  width: wantedWidth,
+  height: wantedHeight,
   backgroundColor = 'transparent',
   borderRadius = 8,
 }: PanelProps) {
+  const screen = useScreenSize();
+  const width = wantedWidth ?? Math.min(screen.width - 32, 360);
+  const height = wantedHeight ?? Math.min(screen.height - 120, 540);
   const [data, setData] = useState<PanelData>();
   const [isInView, setIsInView] = useState(false);
   const card = useRef<SnapViewHandle>(null);
@@ -64,10 +67,10 @@ export function Panel({
       <SnapView
         ref={card}
         axis="y"
-        points={[-screenSize.height, (screenSize.height - height) / 2, screenSize.height]}
+        points={[-screen.height, (screen.height - height) / 2, screen.height]}
         startsAt={BELOW}
         onSnap={(index) => setIsInView(index === IN_VIEW)}
-        style={{ width, height, left: (screenSize.width - width) / 2, borderRadius, overflow: 'hidden' }}
+        style={{ width, height, left: (screen.width - width) / 2, borderRadius, overflow: 'hidden' }}
       >
         <Blur tint="dark" />
         <View style={[styles.card, { backgroundColor }]}>

@@ -3,7 +3,7 @@ import { type ColorValue, LayoutAnimation, Pressable, StyleSheet, View } from 'r
 import { setInert } from '@/platform/input/inert';
 import { SnapView, type SnapViewHandle } from '../drag/SnapView';
 import { CustomLayoutSpring } from '../motion/layoutAnimations';
-import { screenSize } from '../screenSize';
+import { screenSize, useScreenSize } from '../screenSize';
 
 export interface SmartPanelHandle {
   showMinHeight(): void;
@@ -43,7 +43,7 @@ export const SmartPanel = memo(function SmartPanel({
   ref,
   minHeight = 55,
   width = screenSize.width,
-  height = screenSize.height,
+  height: wantedHeight,
   renderMinHeight,
   renderFullHeight,
   backgroundMinHeight = 'lightgreen',
@@ -54,6 +54,8 @@ export const SmartPanel = memo(function SmartPanel({
   paddingTabbar = true,
   tabbarHeight = 100,
 }: SmartPanelProps) {
+  const screen = useScreenSize();
+  const height = wantedHeight ?? screen.height;
   const sheet = useRef<SnapViewHandle>(null);
   const requested = useRef(BAR);
   const [restsAt, setRestsAt] = useState(BAR);

@@ -6,6 +6,8 @@ import { getListSceneWithoutRule } from '@/store/selectors/ruleSelectors';
 import type { Id, SceneOutputRef } from '@/store/types';
 import { ruleStrings } from '@/strings';
 import { ChoiceRow, EditorScreen, RowBlock } from '@/ui';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 
 interface SceneSelectForRuleProps {
   /** The scenes that the rule runs already. */
@@ -35,6 +37,7 @@ export function SceneSelectForRule({ listScenes, onDone }: SceneSelectForRulePro
       isUnchanged={!hasChange}
       onDone={done}
     >
+      {scenes.length === 0 && <EmptyNote text={emptyStrings.scenesToChoose} />}
       <RowBlock>
         {scenes.map(({ ruleid, name, iconkey }) => (
           <ChoiceRow

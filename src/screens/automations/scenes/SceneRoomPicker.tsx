@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { useAppSelector } from '@/store/hooks';
 import { getListFloorWithOder, roomsSelector } from '@/store/selectors/homeConfigSelectors';
-import type { RoomRecord } from '@/store/types';
+import type { FloorRecord, RoomRecord } from '@/store/types';
 import { sceneStrings } from '@/strings';
 import { ChoiceRow, EditorScreen, RowBlock, RowLabel } from '@/ui';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 
 interface SceneRoomPickerProps {
   roomsInScene?: RoomRecord[];
@@ -17,6 +19,8 @@ export function SceneRoomPicker({ roomsInScene = [], onDoneSelectRoom }: SceneRo
   const [chosen, setChosen] = useState(roomsInScene);
   const [hasChange, setHasChange] = useState(false);
 
+  const roomsOn = (floor: FloorRecord) =>
+    rooms.filter(({ floorid }) => String(floorid) === String(floor.floorid));
   const isChosen = ({ roomid }: RoomRecord) => chosen.some((room) => String(room.roomid) === String(roomid));
   const toggle = (room: RoomRecord) => {
     setHasChange(true);
@@ -33,8 +37,9 @@ export function SceneRoomPicker({ roomsInScene = [], onDoneSelectRoom }: SceneRo
       isUnchanged={!hasChange}
       onDone={() => onDoneSelectRoom?.(chosen)}
     >
+      {!floors.some((floor) => roomsOn(floor).length > 0) && <EmptyNote text={emptyStrings.roomsToChoose} />}
       {floors.map((floor) => {
-        const onFloor = rooms.filter(({ floorid }) => String(floorid) === String(floor.floorid));
+        const onFloor = roomsOn(floor);
         if (onFloor.length === 0) return null;
         return [
           <RowLabel key={`${floor.floorid} name`} leftTitle={floor.name} />,

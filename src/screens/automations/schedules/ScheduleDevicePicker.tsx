@@ -12,6 +12,8 @@ import { listDeviceCanSetSchedule } from '@/store/selectors/scheduleSelectors';
 import type { DeviceRecord } from '@/store/types';
 import { scheduleStrings } from '@/strings';
 import { Body, ButtonLabelBorder, CustomNavBar, TabPage, TabView } from '@/ui';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 
 /** Where a user chooses the device that a new schedule is for. */
 export function ScheduleDevicePicker() {
@@ -53,7 +55,11 @@ export function ScheduleDevicePicker() {
             />
           </TabPage>
         ))}
-        {floors.length === 0 && <TabPage key="none" tabLabel={scheduleStrings.floor} />}
+        {floors.length === 0 && (
+          <TabPage key="none" tabLabel={scheduleStrings.floor}>
+            <EmptyNote text={emptyStrings.roomsForEditors} />
+          </TabPage>
+        )}
       </TabView>
     </Body>
   );

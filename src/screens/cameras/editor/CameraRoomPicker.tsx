@@ -6,6 +6,8 @@ import { floorsSelector } from '@/store/selectors/homeConfigSelectors';
 import type { FloorRecord, Id, RoomRecord } from '@/store/types';
 import { cameraStrings } from '@/strings';
 import { ChoiceRow, EditorScreen, FormRow, RowBlock } from '@/ui';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 
 interface CameraFloorPickerProps {
   onDone: (room: RoomRecord) => void;
@@ -17,6 +19,7 @@ export function CameraFloorPicker({ onDone }: CameraFloorPickerProps) {
   const [chosen, setChosen] = useState<Id>();
   return (
     <EditorScreen title={cameraStrings.camera} tabLabel={cameraStrings.selectFloor}>
+      {floors.length === 0 && <EmptyNote text={emptyStrings.roomsToChoose} />}
       <RowBlock>
         {floors.map((floor) => (
           <FormRow
@@ -49,6 +52,7 @@ export function CameraRoomPicker({ floor, onDone }: CameraRoomPickerProps) {
       isUnchanged={chosen === undefined}
       onDone={() => navigation.jump('addCamera')}
     >
+      {rooms.length === 0 && <EmptyNote text={emptyStrings.roomsToChoose} />}
       <RowBlock>
         {rooms.map((room) => (
           <ChoiceRow

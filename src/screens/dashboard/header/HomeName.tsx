@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useAppSelector } from '@/store/hooks';
 import { homeStrings } from '@/strings';
+import { Icon } from '@/ui/Icon';
 import { PressArea } from '@/ui/press/PressArea';
 import { windowSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
@@ -32,6 +33,7 @@ export function HomeName({ isLarge = false, onPress }: HomeNameProps) {
       >
         {name}
       </Text>
+      <Icon name="chevron-right" size={isLarge ? 28 : 20} color={palette.COLOR_ICON_NORMAL} />
     </PressArea>
   );
 }

@@ -5,15 +5,26 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { getChosenSpeaker, type SpeakerDeviceRecord } from '@/store/selectors/speakerSelectors';
 import type { Id } from '@/store/types';
 import { deviceStrings, speakerStrings } from '@/strings';
+import { ButtonOverlay } from '@/ui';
+import { isTablet } from '@/ui/layout';
 import { TrackList } from './TrackList';
 
 /** The tracks on the stick in the chosen speaker. */
-export function UsbMusicList() {
+export function UsbMusicList({ onViewListSpeaker }: { onViewListSpeaker: () => void }) {
   const dispatch = useAppDispatch();
   const speaker = useAppSelector(getChosenSpeaker);
   const isLoading = useAppSelector(({ speakers }) => speakers.listMusicUSB.loading);
   const tracks = lastTracksOf(speaker);
   const devid = speaker?.devid;
+  // Tablets have the speakers beside the music.
+  if (devid === undefined && !isTablet)
+    return (
+      <ButtonOverlay
+        title={speakerStrings.errorChooseSpeaker}
+        onPress={onViewListSpeaker}
+        style={{ margin: 16 }}
+      />
+    );
   return (
     <TrackList
       tracks={tracks.map((track) => ({ title: getTrackTitle(track), artist: track?.Artist }))}

@@ -32,8 +32,19 @@ function problemOf(oldPin: string, newPin: string): string | undefined {
   return newPin.length < PIN_LENGTH ? commonStrings.errorNewPinMust4Character : undefined;
 }
 
+/** The home learns its new PIN some time after the cloud's answer. */
+const ASK_AFTER_MS = [0, 5000, 20_000, 60_000, 180_000];
+
+function askForMembers(): void {
+  const home = connection._curentHomeId;
+  const ask = () => connection._curentHomeId === home && connection.checkVersion();
+  for (const pause of ASK_AFTER_MS) setTimeout(ask, pause);
+}
+
 /** The cloud makes up a new PIN and sends it by e-mail. */
 async function askForNewPin(): Promise<void> {
   const { isDone } = await runUnderVeil(() => connection.forGotPinCode(), { isDone: hasSucceeded });
-  if (isDone) navigation.back();
+  if (!isDone) return;
+  askForMembers();
+  navigation.back();
 }

@@ -4,7 +4,7 @@ import { connection } from '@/connection';
 import { RuleRow } from '@/devices/cards/rules/RuleRow';
 import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import { useAppSelector } from '@/store/hooks';
+import { useAppSelector, useCanEdit } from '@/store/hooks';
 import { getListRuleSecurity } from '@/store/selectors/ruleSelectors';
 import type { RuleRecord } from '@/store/types';
 import { ruleStrings } from '@/strings';
@@ -17,24 +17,27 @@ import { CameraStrip } from './CameraStrip';
 import { SafetyStatus } from './SafetyStatus';
 import { SecurityTitle } from './SecurityTitle';
 
-/** Whether all is well in the home, and the rules that watch over it. Every member may change them. */
+/** Whether all is well in the home, and the rules that watch over it. Every member may switch them. */
 export function SecurityRuleList() {
   const rules = useAppSelector(getListRuleSecurity);
+  const canEdit = useCanEdit();
   const scrolled = useRef(new Animated.Value(0)).current;
   const add = () => navigation.open('addOrEditRule', { securityType: true });
   return (
     <Body rightImage paddingLeft={false}>
       <CustomNavBar
         renderTitle={() => <SecurityTitle scrolled={scrolled} />}
-        renderRight={() => (
-          <ButtonIcon iconName="add" accessibilityLabel={ruleStrings.addRule} onPress={add} />
-        )}
+        renderRight={
+          canEdit
+            ? () => <ButtonIcon iconName="add" accessibilityLabel={ruleStrings.addRule} onPress={add} />
+            : undefined
+        }
       />
       <SwipeList
         items={rules}
         keyOf={({ ruleid }) => String(ruleid)}
         header={<SafetyStatus />}
-        empty={<EmptyNote text={emptyStrings.rules} canAdd />}
+        empty={<EmptyNote text={emptyStrings.rules} canAdd={canEdit} />}
         footer={isTablet ? null : <CameraStrip />}
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], {
           useNativeDriver: false,
