@@ -4,7 +4,7 @@ import { moveDevices } from '@/devices/cards/settings/moveDevices';
 import type { DeviceRecord } from '@/store/types';
 import { isOneKind } from './groups/isOneKind';
 import { readInstallCode } from './joining/readInstallCode';
-import { changedParameters, reportedParameters } from './zwave/parameters';
+import { changedParameters, faultOf, reportedParameters } from './zwave/parameters';
 
 const device = (fields: object) => ({ devid: 'a', type: 'SWITCH', ...fields }) as DeviceRecord;
 
@@ -30,6 +30,21 @@ test('a Z-Wave device is told only what it does not know yet', () => {
   const added = { id: '7', size: '2', value: '1', default: '0' };
   const entries = [{ ...twelfth, size: '4' }, { ...third, default: '1' }, added];
   expect(changedParameters(entries, reported)).toEqual(entries.slice(1));
+});
+
+test.each([
+  ['12', '1', '255', undefined],
+  ['12', '1', '-128', undefined],
+  ['12', '1', '256', 'fits the parameter size'],
+  ['12', '2', '-32769', 'fits the parameter size'],
+  ['12', '4', '4294967295', undefined],
+  ['12', '4', '1e3', 'fits the parameter size'],
+  ['1a', '1', '5', 'from 0 to 255'],
+  ['256', '1', '5', 'from 0 to 255'],
+])('parameter %s of %s bytes with the value %s', (id, size, value, fault) => {
+  const told = faultOf({ id, size, value, default: '0' });
+  if (fault) expect(told).toContain(fault);
+  else expect(told).toBeUndefined();
 });
 
 test.each([

@@ -4,7 +4,7 @@ import { navigation } from '@/handles/navigation';
 import { deviceStrings } from '@/strings';
 import { ChoiceRow, EditorScreen, FormRow, RowBlock, RowInput } from '@/ui';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
-import type { ParameterEntry } from './parameters';
+import { faultOf, type ParameterEntry } from './parameters';
 
 interface ZwaveParameterDetailProps {
   /** Without it the parameter is new. */
@@ -24,8 +24,8 @@ export function ZwaveParameterDetail({ param = newParameter, params, onDone }: Z
   const isDefault = entry.default === '1';
 
   const done = () => {
-    if (!entry.id) showMessage(deviceStrings.errorAddParamId);
-    else if (!entry.value) showMessage(deviceStrings.errorAddParamValue);
+    const fault = faultOf(entry);
+    if (fault) showMessage(fault);
     else if (params.some(({ id }) => id === entry.id)) showMessage(deviceStrings.errorAddSameParameter);
     else {
       navigation.back();

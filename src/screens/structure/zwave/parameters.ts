@@ -1,5 +1,6 @@
 import type { ZwaveParameter } from '@/connection/operations/radios';
 import type { DeviceRecord } from '@/store/types';
+import { deviceStrings } from '@/strings';
 
 /** A parameter on screen: all texts, as typed. */
 export interface ParameterEntry extends ZwaveParameter {
@@ -20,6 +21,19 @@ export const reportedParameters = ({ attr }: DeviceRecord): ParameterEntry[] =>
       value: String(value),
       default: '0',
     }));
+
+const LARGEST_ID = 255;
+
+/** Why a device can't take the parameter, or nothing. */
+export function faultOf({ id, value, size }: ParameterEntry): string | undefined {
+  if (!id) return deviceStrings.errorAddParamId;
+  if (!/^\d+$/.test(id) || Number(id) > LARGEST_ID) return deviceStrings.errorParamId;
+  if (!value) return deviceStrings.errorAddParamValue;
+  // Some devices read their values with a sign, others without.
+  const range = 256 ** Number(size);
+  const fits = /^-?\d+$/.test(value) && Number(value) >= -range / 2 && Number(value) < range;
+  return fits ? undefined : deviceStrings.errorParamValue;
+}
 
 /** What the device has to be told. It knows its own values, whatever their size. */
 export const changedParameters = (
