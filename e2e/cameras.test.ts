@@ -26,6 +26,17 @@ async function drag(page: Page, what: Locator, dx: number, dy: number): Promise<
   await page.mouse.up();
 }
 
+/** At the same place, as fast as a hand does. */
+async function pressTwice(page: Page, what: Locator): Promise<void> {
+  await what.click({ trial: true });
+  const box = await what.boundingBox();
+  if (!box) throw new Error('nothing to press');
+  const place = [box.x + box.width / 2, box.y + box.height / 2] as const;
+  await page.mouse.click(...place);
+  await page.waitForTimeout(200);
+  await page.mouse.click(...place);
+}
+
 test('a camera is added with all that it takes to reach it, played live and from a chosen time, and deleted', async () => {
   const page = await openHome();
   await page.getByRole('tab').last().click();
@@ -62,10 +73,14 @@ test('a camera is added with all that it takes to reach it, played live and from
   await button(page, 'Go live').waitFor({ state: 'detached' });
 
   await button(page, 'Back').last().click();
+  run.cloud.home.edit('cameras', [{ camid: 'next', name: 'Back door' }]);
+  await button(page, 'Back door').waitFor();
   await drag(page, button(page, 'Front door'), -150, 0);
-  await button(page, 'Delete').click();
+  // The second press would find the next camera in this one's place.
+  await pressTwice(page, button(page, 'Delete').first());
   await page.getByText('Camera successfully Deleted').waitFor();
   await button(page, 'Front door').waitFor({ state: 'detached' });
+  await button(page, 'Back door').click({ trial: true });
 });
 
 test("a camera's window floats over the rooms, and is smaller in a corner", async () => {
@@ -94,9 +109,11 @@ test('tablets set up a camera beside the security rules', async () => {
   await button(page, 'Gate').click();
   await button(page, 'Camera setting').click();
   const save = async () => {
-    await button(page, 'Save config').last().click();
+    const sent = run.cloud.sentTo('/home-config/push-config-to-thing').length;
+    await pressTwice(page, button(page, 'Save config').last());
     await page.getByText('Config success').waitFor();
     await page.getByText('Config success').waitFor({ state: 'detached' });
+    expect(run.cloud.sentTo('/home-config/push-config-to-thing')).toHaveLength(sent + 1);
   };
   const back = () => button(page, 'Back').first().click();
 

@@ -49,6 +49,9 @@ test('a backup is made, followed hub by hub, and restored with the PIN', async (
   await page.getByText('You have not create any backup data!').waitFor();
   await button(page, 'New backup').click();
   await page.getByText('Total devices').waitFor();
+  await button(page, 'Backup data').click();
+  await button(page, 'OK').click();
+  await page.getByPlaceholder('Input backup name').and(page.locator(':focus')).waitFor();
   await page.getByPlaceholder('Input backup name').fill('Spring');
   await button(page, 'Backup data').click();
   await page.getByText('Backup complete').waitFor();

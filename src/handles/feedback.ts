@@ -1,3 +1,4 @@
+import { holdPresses } from '@/platform/input/holdPresses';
 import type { ApiResult } from '@/store/types';
 import { commonStrings } from '@/strings/commonStrings';
 import { homeStrings } from '@/strings/homeStrings';
@@ -132,6 +133,8 @@ export async function runUnderVeil(
   { done, failed, isDone = isOk }: Banners = {},
 ): Promise<Outcome> {
   running += 1;
+  // A quick answer would let the second tap of a double tap through.
+  holdPresses();
   loading.show();
   const answer = await request().catch(() => lost);
   running -= 1;

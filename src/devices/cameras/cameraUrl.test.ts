@@ -23,9 +23,9 @@ test.each<[string, Partial<CameraRecord>, 'remote' | undefined, string]>([
   ['it without an inner address', { ip: ' ' }, undefined, `${outside}/cam/realmonitor?channel=2&subtype=1`],
   [
     'a camera whose password has signs of its own',
-    { type: '2', channel: '', pass: 'a@b:/#?%' },
+    { type: '2', channel: '', pass: 'a@b:/#?%%40' },
     undefined,
-    'rtsp://anna:a%40b%3A%2F%23%3F%25@10.0.0.5:554',
+    'rtsp://anna:a%40b%3A%2F%23%3F%25%40@10.0.0.5:554',
   ],
   ['a Hikvision camera', { type: '2' }, undefined, `${inside}/Streaming/Channels/202`],
   ['its main stream', { type: '2', main: undefined }, undefined, `${inside}/Streaming/Channels/201`],

@@ -14,7 +14,8 @@ type Moment = Record<'y' | 'mon' | 'd' | 'h' | 'm', string>;
 const DAHUA = '1';
 const HIKVISION = '2';
 
-const encoded = (text: string) => text.replace(/[%@:/?#[\]]/g, encodeURIComponent);
+/** Some homes hold logins that are encoded already. */
+const encoded = (text: string) => text.replace(/%(?![\da-f]{2})|[@:/?#[\]]/gi, encodeURIComponent);
 const two = (value: number) => String(value).padStart(2, '0');
 
 /** The address for the player, live or recorded; an empty text without a camera. It holds the camera's login. */

@@ -19,6 +19,8 @@ interface RowInput2Props
     Omit<TextInputProps, keyof RowGeometry | 'ref' | 'value' | 'onFocus' | 'onBlur'> {
   ref?: Ref<RowFieldHandle>;
   value?: string;
+  /** Changes what is typed before anybody sees it. */
+  mask?: (typed: string, before: string) => string;
   typeInput?: 'normal' | 'password';
   /** The user has finished: the field has lost the focus. */
   onLeave?: () => void;
@@ -39,6 +41,7 @@ export function RowInput2({ borderRadiusNumber, ...props }: RowInput2Props) {
     ref,
     value,
     onChangeText,
+    mask,
     returnKeyType = 'next',
     typeInput = 'normal',
     editable = true,
@@ -50,7 +53,7 @@ export function RowInput2({ borderRadiusNumber, ...props }: RowInput2Props) {
     ...textInputProps
   } = rest;
   const isPassword = typeInput === 'password';
-  const field = useRowField({ ref, value, onChangeText, isPassword });
+  const field = useRowField({ ref, value, onChangeText, mask, isPassword });
   const [showIcon, setShowIcon] = useState(false);
 
   const [seenValue, setSeenValue] = useState(value);

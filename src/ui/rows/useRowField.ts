@@ -11,11 +11,13 @@ interface RowFieldOptions {
   ref?: Ref<RowFieldHandle>;
   value?: string;
   onChangeText?: (text: string) => void;
+  /** What becomes of the typed text. */
+  mask?: (typed: string, before: string) => string;
   isPassword: boolean;
 }
 
 /** The editing that both input rows share: typing, clearing, and masking a password. */
-export function useRowField({ ref, value, onChangeText, isPassword }: RowFieldOptions) {
+export function useRowField({ ref, value, onChangeText, mask, isPassword }: RowFieldOptions) {
   const input = useRef<TextInput>(null);
   const [text, setText] = useState(value ?? '');
   const [showClearIcon, setShowClearIcon] = useState(text !== '');
@@ -35,7 +37,8 @@ export function useRowField({ ref, value, onChangeText, isPassword }: RowFieldOp
     /** There is something for the right button to do. */
     hasButton: isPassword || showClearIcon,
     buttonLabel: isPassword ? passwordLabel : uiStrings.clear,
-    change(changed: string) {
+    change(typed: string) {
+      const changed = mask ? mask(typed, text) : typed;
       setText(changed);
       setShowClearIcon(changed !== '');
       onChangeText?.(changed);

@@ -1,12 +1,16 @@
+import { useEffect } from 'react';
 import { overlays } from '@/handles/overlays';
 import { dashboardStrings, homeStrings } from '@/strings';
 import { ButtonIcon } from '@/ui';
 import { windowSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
 import { ConnectionStatusPopup } from './ConnectionStatusPopup';
+import { fetchLinkPictures } from './linkPicture';
 import { useLinks } from './useLinks';
 
 const palette = common();
+
+const AFTER_START_MS = 3000;
 
 const onShowStatusConnection = () =>
   overlays.LearnIr?.alert({
@@ -19,6 +23,10 @@ const onShowStatusConnection = () =>
 export function ConnectionStatusButton() {
   const { cloud, local } = useLinks();
   const isLinked = cloud || local;
+  useEffect(() => {
+    const timer = setTimeout(fetchLinkPictures, AFTER_START_MS);
+    return () => clearTimeout(timer);
+  }, []);
   return (
     <ButtonIcon
       iconName={local ? 'gateway' : 'earth'}

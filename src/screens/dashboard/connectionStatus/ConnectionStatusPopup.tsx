@@ -54,7 +54,8 @@ export function ConnectionStatusPopup() {
           />
         </View>
       </View>
-      <Image source={linkPicture(links)} accessibilityLabel={describeLinks(links)} style={styles.picture} />
+      <Image source={linkPicture(links)} alt="" style={styles.picture} />
+      <Text style={styles.text}>{describeLinks(links)}</Text>
     </View>
   );
 }
@@ -84,5 +85,13 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     userSelect: 'none',
   },
-  picture: { alignSelf: 'center', width: 200, height: 200, marginVertical: 24 },
+  picture: { alignSelf: 'center', width: 200, height: 200, marginVertical: 16 },
+  text: {
+    marginBottom: 24,
+    paddingHorizontal: 16,
+    color: palette.COLOR_TEXT_NORMAL,
+    fontSize: palette.FONT_SIZE_TITLE,
+    lineHeight: 1.5 * palette.FONT_SIZE_TITLE,
+    textAlign: 'center',
+  },
 });

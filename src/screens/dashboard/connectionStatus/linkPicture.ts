@@ -1,4 +1,4 @@
-import type { ImageSourcePropType } from 'react-native';
+import { Image, type ImageSourcePropType } from 'react-native';
 import { homeStrings } from '@/strings';
 import { stringTable } from '@/strings/stringTable';
 
@@ -28,7 +28,7 @@ export function linkPictureNumber({ cloud, local, isHubOnline }: Links): keyof t
 const texts = stringTable({
   cloud: ['Cloud', 'Cloud'],
   hub: ['HC', 'HC'],
-  direct: ['Directly', 'Trực tiếp'],
+  direct: ['Direct link', 'Kết nối trực tiếp'],
 });
 
 /** The picture in words. */
@@ -39,6 +39,11 @@ export const describeLinks = ({ cloud, local, isHubOnline }: Links): string =>
     [texts.direct, local],
   ]
     .map(([name, isOn]) => `${name}: ${isOn ? homeStrings.online : homeStrings.offline}`)
-    .join(', ');
+    .join('\n');
+
+/** In a browser the one for a lost network couldn't be fetched once it is needed. */
+export function fetchLinkPictures(): void {
+  for (const picture of Object.values(pictures)) if (picture.uri) Image.prefetch(picture.uri).catch(() => {});
+}
 
 export const linkPicture = (links: Links): ImageSourcePropType => pictures[linkPictureNumber(links)];

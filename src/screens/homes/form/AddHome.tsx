@@ -26,7 +26,7 @@ export function AddHome() {
   const domainField = useRef<RowFieldHandle>(null);
 
   const save = async () => {
-    const focus = (field: typeof nameField) => ({ onClose: () => field.current?.focus() });
+    const focus = (field: typeof nameField) => ({ onOk: () => field.current?.focus() });
     if (!name.trim()) return showMessage(homeStrings.errorHomeNameIsNull, focus(nameField));
     if (!domain.trim()) return showMessage(homeStrings.errorDNSIsNull, focus(domainField));
     if (!isDomainHC(domain.trim())) return showMessage(homeStrings.errorDNSisValid, focus(domainField));

@@ -58,7 +58,7 @@ export function EditHome({ home, onDoneEdit }: EditHomeProps) {
   const save = async () => {
     const { name, address_info, avatar } = form;
     if (!name?.trim()) {
-      return showMessage(homeStrings.errorHomeNameIsNull, { onClose: () => nameField.current?.focus() });
+      return showMessage(homeStrings.errorHomeNameIsNull, { onOk: () => nameField.current?.focus() });
     }
     if (!address_info?.geometry) return showMessage(homeStrings.errorLocationIsNull);
     const timezone = await findTimezone(address_info);

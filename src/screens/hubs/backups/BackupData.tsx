@@ -32,7 +32,7 @@ export function BackupData({ home_id, onDone }: BackupDataProps) {
     if (!name.trim()) {
       showMessage(homeStrings.errorBackupNameIsNull, {
         title: homeStrings.notify,
-        onClose: () => nameField.current?.focus(),
+        onOk: () => nameField.current?.focus(),
       });
       return;
     }

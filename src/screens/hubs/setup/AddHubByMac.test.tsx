@@ -69,4 +69,6 @@ test('what is no MAC stays on the phone', async () => {
   next();
   expect(dialog.message).toBe('MAC is invalid');
   expect(store.getState().hcConfig.mac).toBeUndefined();
+  fireEvent.changeText(screen.getByLabelText('MAC'), '02:00-');
+  expect(screen.getByLabelText('MAC').props.value).toBe('02:00');
 });

@@ -10,7 +10,7 @@ import { hcStrings } from '@/strings';
 import { ButtonIcon, ButtonOverlay, EditorScreen, Row, RowInput2 } from '@/ui';
 import { scanQrCode } from '@/ui/overlays/scanQrCode';
 import { common } from '@/ui/theme';
-import { macOfCode, maskMac } from './macTexts';
+import { MAC_LENGTH, macOfCode, maskMac } from './macTexts';
 import { useAnnouncedHubs } from './useAnnouncedHubs';
 
 interface AddHubByMacProps {
@@ -68,7 +68,9 @@ export function AddHubByMac(props: AddHubByMacProps) {
               returnKeyType="done"
               autoFocus
               value={mac}
-              onChangeText={(text) => setMac(maskMac(text))}
+              maxLength={MAC_LENGTH}
+              mask={maskMac}
+              onChangeText={setMac}
             />
           </View>
           <ButtonIcon

@@ -10,6 +10,14 @@ test.each([
 });
 
 test.each([
+  ['02:00:0:00:00:AB', '02:00:00:00:00:AB'],
+  ['02:00:01:00:00:AB', '02:00:0:00:00:AB'],
+  ['02:00:-0:00:00:AB', '02:00:0:00:00:AB', '02:00:0:00:00:AB'],
+])('corrected to "%s", the others keep their places', (typed, before, shown = typed) => {
+  expect(maskMac(typed, before)).toBe(shown);
+});
+
+test.each([
   ['HC_MAC_02:00:00:00:00:AB', '02:00:00:00:00:ab'],
   ['MAC_02-00-00-00-00-ABMAC_x', '02-00-00-00-00-ab'],
   ['MAC_02:00:00:00:00:A', undefined],

@@ -1,13 +1,20 @@
 const DIGITS = 12;
 
-/** Puts the colons between the pairs while a MAC is typed. What belongs to none can't be typed. */
-export const maskMac = (text: string): string =>
-  text
+export const MAC_LENGTH = 17;
+
+/**
+ * Puts the colons between the pairs while a MAC is typed. What belongs to none can't be typed. While a digit within it
+ * is corrected, all others keep their places, or the cursor would jump to the end.
+ */
+export function maskMac(typed: string, before = ''): string {
+  const isCorrection =
+    Math.abs(typed.length - before.length) <= 1 && !typed.startsWith(before) && !before.startsWith(typed);
+  if (isCorrection) return typed.replace(/[^a-z\d:]/gi, '');
+  return typed
     .replace(/[^a-z\d]/gi, '')
     .slice(0, DIGITS)
     .replace(/(..)(?=.)/g, '$1:');
-
-const MAC_LENGTH = 17;
+}
 
 /** The label of a hub reads "…MAC_00:00:00:00:00:00". */
 export function macOfCode(text: string): string | undefined {

@@ -52,7 +52,10 @@ export function SetupLan() {
                 placeholder={placeholder}
                 inputMode="decimal"
                 value={address[field]}
-                onChangeText={(text) => setAddress((before) => ({ ...before, [field]: text }))}
+                onChangeText={(text) => {
+                  // On the keyboards of many countries the decimal sign is a comma.
+                  setAddress((before) => ({ ...before, [field]: text.replaceAll(',', '.') }));
+                }}
               />
             ))}
           </RowBlock>

@@ -109,6 +109,10 @@ test('the hub can be sent on a cable or mobile data as the forms open', async ()
   press('Done');
   expect(dialog?.message).toBe('The IP is empty or invalid');
   expect(sent).toHaveLength(1);
+  // As a keyboard writes it that has a comma in place of the dot.
+  type('IP', '192,168,1,9');
+  press('Done');
+  expect(sent[1]).toMatchObject({ payload: { ip_mode: 1, ip: '192.168.1.9' } });
   screen.unmount();
 
   await open(<Setup3G />);
