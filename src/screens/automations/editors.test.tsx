@@ -14,6 +14,7 @@ import { configureStore } from '@/store/configureStore';
 import type { DeviceRecord, OutputDevice, RuleRecord } from '@/store/types';
 import { devicesOfAllKinds, storedOutputs } from '../../../tests/storedOutputs';
 import { RuleEditor } from './rules/RuleEditor';
+import { RuleInputStateEditor } from './rules/RuleInputStateEditor';
 import { SceneEditor } from './scenes/SceneEditor';
 import { SceneTessoButtonPicker } from './scenes/SceneTessoButtonPicker';
 import { ScheduleDeviceOverview } from './schedules/ScheduleDeviceOverview';
@@ -256,6 +257,14 @@ test('a new schedule whose answer got lost is not made twice', async () => {
   await done();
   expect(sent()).toMatchObject({ ruleid: 9, type: 3 });
   expect(banners.at(-1)).toBe('Schedule Added');
+});
+
+test('a cooker as a condition is asked for what was chosen', async () => {
+  const onDone = jest.fn();
+  open(<RuleInputStateEditor device={{ devid: 'hob', type: 'COOKER' }} onDone={onDone} />);
+  fireEvent.press(screen.getByRole('radio', { name: 'Level 5' }));
+  await done();
+  expect(onDone.mock.calls[0][0].states).toEqual({ TemperatureControl: { temperatureControl: 5 } });
 });
 
 test('of two conditions for one device only the pressed one changes', async () => {

@@ -1,5 +1,7 @@
 import { useState } from 'react';
-import { getDeviceName, getEnableCondition } from '@/devices';
+import { getArrayStatusDevice, getDeviceName, getEnableCondition } from '@/devices';
+import { StatusOptions } from '@/devices/cards/editors/StatusOptions';
+import { hasOwnSteps } from '@/store/automations/outputActions';
 import type { InputCondition } from '@/store/automations/ruleForm';
 import type { States } from '@/store/types';
 import { ruleStrings } from '@/strings';
@@ -40,11 +42,20 @@ export function RuleInputStateEditor({ device: given, onDone }: RuleInputStateEd
       ) : (
         <>
           <RowLabel leftTitle={ruleStrings.statusOfDevice} />
-          <DeviceStateEditor
-            device={device}
-            onChangeVal={(states) => change({ states })}
-            onPan={setIsPanning}
-          />
+          {hasOwnSteps(device) ? (
+            // Its editor knows what it can do, not what it can report.
+            <StatusOptions
+              states={device.states}
+              arrayStatus={getArrayStatusDevice(device)}
+              onChange={(states) => change({ states })}
+            />
+          ) : (
+            <DeviceStateEditor
+              device={device}
+              onChangeVal={(states) => change({ states })}
+              onPan={setIsPanning}
+            />
+          )}
           <ConditionRows
             cond={device.cond}
             onChange={getEnableCondition(device).enableCondition ? (cond) => change({ cond }) : undefined}
