@@ -41,6 +41,8 @@ export abstract class Peer {
   readonly events: { event: string; data: unknown }[] = [];
   private readonly replacements = new Map<string, { answer: Answerer; times: number }>();
   private readonly listeners: Listener[] = [];
+  /** How many requests are being answered, without those that a test holds back. */
+  private unanswered = 0;
   protected readonly sockets = new SocketServer({ cors: { origin: '*' }, pingInterval: PING_MS });
 
   constructor() {
@@ -67,19 +69,24 @@ export abstract class Peer {
     const released = new Promise<void>((resolve) => {
       release = resolve;
     });
-    this.answer(path, (request) => released.then(() => answer ?? this.respond(request)));
+    this.answer(path, async (request) => {
+      this.unanswered -= 1;
+      await released;
+      this.unanswered += 1;
+      return answer ?? this.respond(request);
+    });
     return () => {
       this.replacements.delete(path);
       release();
     };
   }
 
-  /** Waits until nobody has asked for anything for a moment. */
+  /** Waits until every request is answered and nobody has asked for anything for a moment. */
   async settle(): Promise<void> {
     let count = this.requests.length;
     for (let quiet = 0; quiet < QUIET.turns; quiet++) {
       await pause(QUIET.ms);
-      if (count !== this.requests.length) quiet = -1;
+      if (this.unanswered > 0 || count !== this.requests.length) quiet = -1;
       count = this.requests.length;
     }
   }
@@ -123,7 +130,12 @@ export abstract class Peer {
   /** Opens a port for requests, links or both; 0 takes a free one. Returns the port. */
   protected async listen(port: number, serves: { links?: boolean; certificate?: object }): Promise<number> {
     const handle: RequestListener = (request, response) => {
-      this.handle(request, response).catch((error) => response.end(JSON.stringify(refusal(500, `${error}`))));
+      this.unanswered += 1;
+      this.handle(request, response)
+        .catch((error) => response.end(JSON.stringify(refusal(500, `${error}`))))
+        .finally(() => {
+          this.unanswered -= 1;
+        });
     };
     const { certificate } = serves;
     const server = certificate ? createSecureServer(certificate, handle) : createServer(handle);

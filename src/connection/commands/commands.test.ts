@@ -46,11 +46,12 @@ test('speaker commands go on from the current value', async () => {
     [speaker.loop(radio, '-1'), { loopMode: 0 }],
   ] as const;
   await Promise.all(sent.map(([call]) => call));
-  expect(
-    sentObjects()
-      .slice(before)
-      .map(({ execution }) => execution.params),
-  ).toEqual(sent.map(([, params]) => params));
+  const arrived = sentObjects()
+    .slice(before)
+    .map(({ execution }) => execution.params);
+  // Side by side they arrive in any order.
+  expect(arrived).toHaveLength(sent.length);
+  expect(arrived).toEqual(expect.arrayContaining(sent.map(([, params]) => params)));
 });
 
 test('a scene gets the command itself, and nothing is sent', () => {

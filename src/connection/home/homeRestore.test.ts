@@ -55,13 +55,17 @@ test.each([
     const askedBefore = asked();
     app.connection.prepareLastHome();
     await until(() => asked() > askedBefore);
+    const answerLater = cloud.hold(API_TYPES.GET_STATUS_DEVICES);
     const now = Date.now();
     const clock = jest.spyOn(Date, 'now').mockImplementation(() => now + later);
     openAgain();
     expect(app.state().homeStatus.devices).toEqual({});
-    await until(() => Object.keys(app.state().homeStatus.devices).length);
+    await cloud.settle();
     clock.mockRestore();
-    expect(asked() > askedBefore + 1).toBe(isAskedAgain);
+    const areThere = () => Object.keys(app.state().homeStatus.devices).length > 0;
+    expect(areThere()).toBe(!isAskedAgain);
+    answerLater();
+    await until(areThere);
   },
 );
 

@@ -40,9 +40,10 @@ describe('control', () => {
       result = answer;
     });
     await until(() => app.state().homeStatus.devices[lamp].states?.OnOff.on);
-    await jest.advanceTimersByTimeAsync(1500);
+    await cloud.settle();
+    await jest.advanceTimersByTimeAsync(1000);
     expect(result).toBeUndefined();
-    await jest.advanceTimersByTimeAsync(500);
+    await jest.advanceTimersByTimeAsync(1000);
     expect(result).toMatchObject({ success: true, statusCode: 200 });
   });
 
@@ -75,6 +76,7 @@ describe('control', () => {
     cloud.home.reports = false;
     const silent = connection.activeRules(['1']);
     await until(() => cloud.sentTo(API_TYPES.PUSH_CONFTROL).length === 2);
+    await cloud.settle();
     await jest.advanceTimersByTimeAsync(30_000);
     expect(await silent).toMatchObject({ success: false, statusCode: 597 });
     expect(banners().flatMap(({ payload }) => payload)).toEqual([

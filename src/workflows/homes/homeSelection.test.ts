@@ -66,6 +66,7 @@ test('a home whose hub is switched off stays closed, also at the next start', as
 
 test('the next start opens the home with the devices that the phone remembers', async () => {
   await phone.signIn();
+  await phone.cloud.settle();
   await new Promise((resolve) => setTimeout(resolve, SAVED_MS));
 
   const next = await phone.start();
