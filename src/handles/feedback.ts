@@ -96,7 +96,7 @@ export const closeDialog = (then?: () => void): void => overlays.customAlert?.cl
 
 /** Why a request has failed: in the peer's own words, else in the app's. */
 export const reasonOf = ({ statusCode, message }: ApiResult, failed?: string): string =>
-  message ||
+  (typeof message === 'string' && message) ||
   failed ||
   (statusCode === NO_ANSWER && commonStrings.statusCodes[NO_LINK]) ||
   commonStrings.requestFailed;

@@ -21,18 +21,32 @@ beforeEach(() => {
   );
 });
 
-test('shows messages one after the other; each new one gives the first its full time again', async () => {
+test('a new message shows after a second at most, and the last one stays for its time', async () => {
   push('one');
-  await wait(SLIDE_MS + 1500);
+  await wait(100);
   push('two', { timeDismiss: 4000 });
-  await wait(SLIDE_MS + 1900);
+  await wait(500);
   expect(title()).toBe('one');
-  await wait(100 + SLIDE_MS + 50);
+  await wait(500);
   expect(title()).toBe('two');
   await wait(SLIDE_MS + 3900);
   expect(title()).toBe('two');
-  await wait(SLIDE_MS + 200);
+  push('three', { autoHide: false });
+  await wait(50);
+  expect(title()).toBe('three');
+  push('four');
+  await wait(1000);
+  expect(title()).toBe('four');
+  await wait(2000 + 2 * SLIDE_MS + 50);
   expect(title()).toBeUndefined();
+});
+
+test('a text that can’t be drawn leaves the next ones alone', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  push({ text: 'no text' } as never);
+  push('two');
+  await wait(1100);
+  expect(title()).toBe('two');
 });
 
 test('a tap drops what waits, but not what comes after it', async () => {

@@ -1,7 +1,8 @@
-import { memo, type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { memo, type Ref, useEffect, useImperativeHandle, useReducer, useState } from 'react';
 import { Animated, Easing, PanResponder, Pressable, StatusBar, StyleSheet, Text, View } from 'react-native';
 import type { NotifyOptions, Overlays } from '@/handles/overlays';
 import { swallowClick } from '@/platform/input/swallowClick';
+import { Boundary } from '@/ui/Boundary';
 import { ribbonWidth } from '@/ui/bars/barHeight';
 import { paddingX, statusBarHeight } from '@/ui/layout';
 import { MaterialIcon } from '@/ui/MaterialIcon';
@@ -10,6 +11,8 @@ import { screenSize } from '@/ui/screenSize';
 
 const SLIDE_MS = 300;
 const DISPLAY_MS = 2000;
+/** Of a message that another one waits for. */
+const TURN_MS = 1000;
 const SWIPED_AWAY = 30;
 /** Stays above the edge of the screen, so that no gap shows while the banner is dragged or springs. */
 const RESERVE = 44;
@@ -23,9 +26,9 @@ const LOOKS: Record<string, typeof SUCCESS> = {
   warn: { color: '#cd853f', icon: 'warning' },
 };
 
-/** A coloured strip that comes down over the top of the screen, one message at a time. */
+/** A coloured strip that comes down over the top of the screen, one message at a time. None keeps the next one waiting. */
 export const NotifyBanner = memo(function NotifyBanner({ ref }: { ref: Ref<Overlays['notify']> }) {
-  const [message, draw] = useState<NotifyOptions>();
+  const [{ message, count }, draw] = useReducer(withNext, { count: 0 });
   const [banner] = useState(() => createBanner(draw));
   useImperativeHandle(ref, () => ({ show: banner.show, pushNotify: banner.show }), [banner]);
   useEffect(() => banner.dispose, [banner]);
@@ -40,23 +43,37 @@ export const NotifyBanner = memo(function NotifyBanner({ ref }: { ref: Ref<Overl
       <Pressable role="alert" onPress={banner.dismissAll} style={styles.row}>
         <MaterialIcon name={icon} size={36} color="white" />
         <View style={styles.texts}>
-          <Text numberOfLines={3} style={styles.text}>
-            {message.title}
-          </Text>
-          {!!message.message && (
+          <Boundary key={count}>
             <Text numberOfLines={3} style={styles.text}>
-              {message.message}
+              {message.title}
             </Text>
-          )}
+            {!!message.message && (
+              <Text numberOfLines={3} style={styles.text}>
+                {message.message}
+              </Text>
+            )}
+          </Boundary>
         </View>
       </Pressable>
     </Animated.View>
   );
 });
 
+interface Shown {
+  message?: NotifyOptions;
+  /** Tells one message from the next. */
+  count: number;
+}
+
+const withNext = ({ count }: Shown, message: NotifyOptions | undefined): Shown => ({
+  message,
+  count: count + 1,
+});
+
 function createBanner(draw: (message: NotifyOptions | undefined) => void) {
   let queue: NotifyOptions[] = [];
   let timer: ReturnType<typeof setTimeout> | undefined;
+  let drawnAt = 0;
   const slide = new Animated.Value(0);
   const drag = new Animated.Value(0);
 
@@ -74,10 +91,21 @@ function createBanner(draw: (message: NotifyOptions | undefined) => void) {
     clearTimeout(timer);
     drag.setValue(0);
     draw(message);
-    slideTo(DISTANCE, () => {
-      if (message.autoHide === false) return;
+    drawnAt = Date.now();
+    slideTo(DISTANCE, planEnd);
+  };
+
+  const planEnd = () => {
+    clearTimeout(timer);
+    const [message, next] = queue;
+    if (next) timer = setTimeout(showNext, drawnAt + TURN_MS - Date.now());
+    else if (message.autoHide !== false)
       timer = setTimeout(hide, message.timeDissmiss ?? message.timeDismiss ?? DISPLAY_MS);
-    });
+  };
+
+  const showNext = () => {
+    queue.shift();
+    showFirst();
   };
 
   const hide = () => {
@@ -123,7 +151,8 @@ function createBanner(draw: (message: NotifyOptions | undefined) => void) {
       // Several presses in a row may fail for the same reason.
       if (isSame(queue.at(-1), message)) queue.pop();
       queue.push(message);
-      showFirst();
+      if (queue.length > 1) planEnd();
+      else showFirst();
     },
     dispose: () => clearTimeout(timer),
   };

@@ -1,3 +1,4 @@
+import { ownRow } from '@/devices/keyTable';
 import { refreshListHome } from '@/store/actions/homeActions';
 import { type OtaProgress, otaNotifycation } from '@/store/actions/notificationActions';
 import { getListMusicFromHC } from '@/store/actions/speakerActions';
@@ -134,7 +135,7 @@ export const pushedMessages = (manager: Manager) => {
       logMessage(manager, 'ON_TESSO_STATUS', message);
       if (!message?.tesso_id) return;
       const { payload } = message;
-      const event = TESSO_EVENTS[payload?.cmd ?? ''];
+      const event = ownRow(TESSO_EVENTS, payload?.cmd);
       if (event) eventBus.emit(event, message);
       manager.getStore().dispatch(tessoChangeStatus(message));
     },

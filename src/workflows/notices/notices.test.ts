@@ -35,6 +35,7 @@ test.each<[NotifyEntry, [type: string, title: string] | undefined]>([
   [{ errorCode: 999, type: 'warning' }, ['error', 'Home is Offline']],
   [{ errorCode: 12345, errorMessage: 'Odd', type: 'warning' }, ['error', 'Odd']],
   [{ errorCode: 12345 }, undefined],
+  [{ errorCode: 'constructor' as never, errorMessage: 'Odd' }, ['error', 'Odd']],
   [{ content: 'Door open', type: 'warning' }, ['warning', 'Door open']],
   [{ content: 'Door closed', type: 'notify' }, ['success', 'Door closed']],
 ])('%j shows as %j', async (entry, banner) => {

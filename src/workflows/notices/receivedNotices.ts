@@ -1,4 +1,5 @@
 import { select } from 'redux-saga/effects';
+import { ownRow } from '@/devices/keyTable';
 import { showBanner } from '@/handles/feedback';
 import type { NotifyEntry } from '@/store/actions/statusActions';
 import type { ActionOf } from '@/store/appAction';
@@ -29,7 +30,7 @@ function noticeOf(entry: NotifyEntry, rules: RuleRecord[]): Notice | undefined {
     if (rule) return runOf(rule, hasSucceeded(entry));
     return hasSucceeded(entry) ? undefined : ['warning', errorMessage];
   }
-  if (errorCode) return ['error', commonStrings.statusCodes[errorCode] ?? errorMessage];
+  if (errorCode) return ['error', ownRow(commonStrings.statusCodes, errorCode) ?? errorMessage];
   if (type.includes('err')) return ['error', content];
   return [type.includes('warn') ? 'warning' : 'success', content];
 }

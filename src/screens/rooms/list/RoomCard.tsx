@@ -1,5 +1,6 @@
 import { memo, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { ownRow } from '@/devices/keyTable';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector } from '@/store/hooks';
 import type { FloorRecord, RoomRecord } from '@/store/types';
@@ -19,7 +20,7 @@ const LARGE = (9 * width) / 16;
 export const RoomCard = memo(function RoomCard({ floor, room }: { floor: FloorRecord; room: RoomRecord }) {
   const detail = useRoomDetail(room);
   const { temp } = useClimate(detail);
-  const height = useAppSelector(({ config }) => heights[config.roomSortBy] ?? LARGE);
+  const height = useAppSelector(({ config }) => ownRow(heights, config.roomSortBy) ?? LARGE);
   const isBeside = useShownBeside('stackRooms', 'roomDetail')?.room.roomid === room.roomid;
   const card = useRef<View>(null);
 
