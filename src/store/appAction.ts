@@ -45,6 +45,12 @@ interface RestoreAction {
   payload?: Partial<ConfigState>;
 }
 
+/** The settings that another tab of the browser has changed. */
+interface OtherTabAction {
+  type: 'persist/OTHER_TAB';
+  payload: Partial<ConfigState>;
+}
+
 /** One object type of the open home's configuration. */
 interface ConfigMessageAction {
   type: `config-${string}`;
@@ -67,6 +73,7 @@ export type AppAction = (
   | { [Type in keyof WrittenOut]: { type: Type; payload: WrittenOut[Type] } }[keyof WrittenOut]
   | WithoutPayload
   | RestoreAction
+  | OtherTabAction
   | ConfigMessageAction
 ) &
   Beside;

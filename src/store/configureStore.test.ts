@@ -34,6 +34,35 @@ test.each([undefined, '{"language":', '5'])(
   },
 );
 
+test('settings and homes of the wrong kind cost no more than themselves', async () => {
+  const stored = {
+    language: 'vi',
+    vibrate: 'yes',
+    homes: [null, {}, { id: 7, hcs: 5 }],
+    customTheme: null,
+    displayType: [],
+    user: { email: { a: 1 }, phonenumber: 5 },
+    userInfo: 'Anna',
+    token: {},
+  };
+  await AsyncStorage.setItem(DOCUMENT, JSON.stringify(stored));
+  const { language, vibrate, homes, customTheme, displayType, user, userInfo, token } = (
+    await start()
+  ).config();
+  expect({ language, vibrate, homes, customTheme, displayType, user, userInfo, token }).toEqual({
+    language: 'vi',
+    vibrate: true,
+    homes: [{ id: 7, name: '' }],
+    customTheme: { brightness: 60 },
+    displayType: { fontSizeType: 'Normal', iconSizeType: 'Normal' },
+    user: { username: '', phonenumber: '', password: '' },
+    userInfo: {},
+    token: undefined,
+  });
+  await AsyncStorage.setItem(DOCUMENT, JSON.stringify({ language: 'vi', homes: null }));
+  expect((await start()).config()).toMatchObject({ language: 'vi', homes: [] });
+});
+
 test('brings the settings and the account back, and stores no secret in the clear', async () => {
   const { store } = await start();
   const data = { email: 'a@b.vn', phonenumber: '', password: 'SECRET-1' };

@@ -2,23 +2,31 @@ import type { Reducer } from 'redux';
 import { credentials } from '@/platform/storage/credentials';
 import { decryptText, encryptText } from '@/platform/storage/encryption';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
+import { otherTabs } from '@/platform/storage/otherTabs';
+import { updates } from '@/platform/updates';
+import { setStringsLanguage } from '@/strings';
 import type { AppAction } from './appAction';
+import { changesOfOtherTab } from './otherTab';
+import { readHomes, readProfile } from './protocol/recordForms';
 import type { RootState } from './rootState';
+import { sameKind } from './services/sameKind';
 import { type ConfigState, configInitial } from './slices/config';
 import type { AppStore } from './storeHandle';
 
 const DOCUMENT = 'configReducer';
 const PASSWORD = 'account-password';
 const REHYDRATE = 'persist/REHYDRATE';
+const OTHER_TAB = 'persist/OTHER_TAB';
 
 /** For who has to type it again. */
 export const readAccountPassword = (): Promise<string | null> => credentials.get(PASSWORD);
 
-/** Adds to a reducer what the restored settings change. */
+/** Adds to a reducer what the stored settings change. */
 export const withRestore =
   (reducer: Reducer<RootState, AppAction>): Reducer<RootState, AppAction> =>
   (state, action) => {
     const next = reducer(state, action);
+    if (action.type === OTHER_TAB) return { ...next, config: { ...next.config, ...action.payload } };
     if (action.type !== REHYDRATE || !action.payload) return next;
     return { ...next, config: restore(next.config, action.payload) };
   };
@@ -32,38 +40,68 @@ function restore(current: ConfigState, stored: Partial<ConfigState>): ConfigStat
 }
 
 /**
- * Puts the stored settings into the store and from then on keeps what is stored equal to them. The account's
- * password lies in the credential store alone; the other secrets are encrypted inside the document.
+ * Puts the stored settings into the store and from then on keeps what is stored equal to them, also when another tab
+ * writes. The account's password lies in the credential store alone; the other secrets are encrypted inside the document.
  */
 export async function persistConfig(store: AppStore, onRehydrated?: () => void): Promise<void> {
   let savedPassword = '';
+  let savedText: string | null = null;
   let isKnown = false;
   const fetchSettings = async (): Promise<void> => {
-    const stored = await readSettings();
-    if (stored === UNREADABLE) return;
+    const text = await readDocument();
+    const stored = text === UNREADABLE ? text : await readSettings(text);
+    if (text === UNREADABLE || stored === UNREADABLE) return;
     isKnown = true;
-    savedPassword = stored?.user?.password ?? '';
+    savedText = text;
+    savedPassword = stored?.user.password ?? '';
     store.dispatch({ type: REHYDRATE, payload: stored });
   };
   await fetchSettings();
   if (!isKnown) store.dispatch({ type: REHYDRATE, payload: undefined });
 
   const write = async (config: ConfigState): Promise<void> => {
-    await keyValueStore.set(DOCUMENT, await writeDocument(config));
     const { password } = config.user;
-    if (password === savedPassword) return;
-    savedPassword = password;
-    await (password ? credentials.set(PASSWORD, password) : credentials.remove(PASSWORD));
+    if (password !== savedPassword) {
+      savedPassword = password;
+      await (password ? credentials.set(PASSWORD, password) : credentials.remove(PASSWORD));
+    }
+    const text = await writeDocument(config);
+    if (await keyValueStore.set(DOCUMENT, text)) savedText = text;
   };
 
   // Settings that couldn't be read are still there: nothing is written over them but a new sign-in.
   let saved = isKnown ? undefined : store.getState().config;
   let isSaving = false;
+  let isLeaving = false;
+
+  const followOtherTab = async (): Promise<void> => {
+    const text = await readDocument();
+    if (text === UNREADABLE || text === savedText || isLeaving) return;
+    const stored = await readSettings(text);
+    if (!stored || stored === UNREADABLE) return;
+    const own = store.getState().config;
+    const changes = changesOfOtherTab(own, saved ?? own, stored);
+    savedText = text;
+    if (!changes) {
+      isLeaving = true;
+      await updates.restart();
+      return;
+    }
+    if (Object.keys(changes).length === 0) return;
+    if (changes.user) savedPassword = changes.user.password;
+    if (changes.language) setStringsLanguage(changes.language);
+    store.dispatch({ type: OTHER_TAB, payload: changes });
+    if (own === saved) saved = store.getState().config;
+  };
+
   const save = async () => {
     if (isSaving) return;
     isSaving = true;
-    while (saved !== store.getState().config) {
+    while (!isLeaving && saved !== store.getState().config) {
       if (!isKnown) await fetchSettings();
+      else if (otherTabs.shareStorage) await followOtherTab();
+      // What came from another tab is stored already.
+      if (isLeaving || saved === store.getState().config) break;
       saved = store.getState().config;
       // What fails here is written with the next change.
       if (isKnown || saved.token) await write(saved).catch(() => {});
@@ -72,24 +110,34 @@ export async function persistConfig(store: AppStore, onRehydrated?: () => void):
   };
   store.subscribe(save);
   void save();
+  if (otherTabs.shareStorage) otherTabs.onWritten(DOCUMENT, followOtherTab);
   onRehydrated?.();
 }
 
 /** There may be settings, but the phone doesn't hand them out. */
 const UNREADABLE = Symbol('unreadable');
 
+const readDocument = () => keyValueStore.get(DOCUMENT).catch((): typeof UNREADABLE => UNREADABLE);
+
 /** Nothing where there are none or where they make no sense. */
-async function readSettings(): Promise<Partial<ConfigState> | undefined | typeof UNREADABLE> {
+async function readSettings(text: string | null): Promise<ConfigState | undefined | typeof UNREADABLE> {
+  const document = parse(text);
+  if (!document) return undefined;
   try {
-    const [text, password] = await Promise.all([keyValueStore.get(DOCUMENT), credentials.get(PASSWORD)]);
-    const document = parse(text);
-    if (!document) return undefined;
-    const stored = await convertSecrets(document, unseal);
-    return { ...stored, user: { ...configInitial.user, ...stored.user, password: password ?? '' } };
+    const stored = await convertSecrets(checked(document), unseal);
+    const password = (await credentials.get(PASSWORD)) ?? '';
+    return { ...stored, user: { ...stored.user, password } };
   } catch {
     return UNREADABLE;
   }
 }
+
+/** One setting of the wrong kind would stop every start. */
+const checked = (document: Partial<ConfigState>): ConfigState => ({
+  ...sameKind(document, { ...configInitial, user: { ...configInitial.user, email: undefined } }),
+  userInfo: readProfile(document.userInfo) ?? {},
+  homes: readHomes(document.homes),
+});
 
 function parse(text: string | null): Partial<ConfigState> | undefined {
   try {

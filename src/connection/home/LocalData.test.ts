@@ -125,6 +125,12 @@ describe('the phone', () => {
     expect(await restart()).toEqual({});
   });
 
+  test('counts a list that is none as missing', async () => {
+    await save();
+    await AsyncStorage.setItem('home-795devices', '{"devid":"a"}');
+    expect(await restart()).toEqual({});
+  });
+
   test('gives up the home that was not opened for longest when it is full', async () => {
     await save();
     for (const homeid of [96, 97, 95]) {

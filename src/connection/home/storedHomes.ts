@@ -55,7 +55,10 @@ export const storedHomes = {
         return [type, parse(text && ENCRYPTED_TYPES.includes(type) ? await decryptText(text) : text)];
       }),
     );
-    return Object.fromEntries(lists.filter(([, list]) => list !== undefined));
+    // The versions may also be a record.
+    const isReadable = ([type, list]: unknown[]) =>
+      type === 'versions' ? typeof list === 'object' : Array.isArray(list);
+    return Object.fromEntries(lists.filter(isReadable));
   },
 
   async noteOpening(userid: MaybeId, homeid: MaybeId): Promise<void> {

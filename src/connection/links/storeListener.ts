@@ -17,9 +17,13 @@ export const storeListener = (manager: Manager) => {
     if (!token || token === manager._currentTokenServer) return;
     // A demo that the app was closed in: the cloud has nothing to say about it.
     if (token === demoSettings.token && !manager._isBotSever) return;
-    manager._currentTokenServer = token;
     const { expiry, userid } = readToken(token);
+    const isRenewed =
+      manager._currentTokenServer && userid !== undefined && userid === manager._currentUserid;
+    manager._currentTokenServer = token;
     manager._currentTimeExpired = expiry ?? null;
+    // By another tab: the links stay as they are.
+    if (isRenewed) return;
     if (userid !== undefined) {
       manager._currentUserid = userid;
       manager._groupJoinCurrent = [`user_${userid}`];

@@ -38,14 +38,18 @@ export const credentials: Credentials = {
       return;
     }
     try {
-      const iv = crypto.getRandomValues(new Uint8Array(12));
-      const sealed = await crypto.subtle.encrypt(
-        { name: 'AES-GCM', iv },
-        await wrappingKey(),
-        new TextEncoder().encode(secret),
-      );
-      await request('readwrite', (table) => table.put({ iv, sealed }, name));
+      const item = await seal(secret);
+      await request('readwrite', (table) => table.put(item, name));
     } catch {}
+  },
+
+  async add(name, secret) {
+    if (!isSecure()) memory.set(name, secret);
+    else {
+      const item = await seal(secret);
+      await request('readwrite', (table) => table.add(item, name)).catch(() => {});
+    }
+    return (await credentials.get(name)) ?? secret;
   },
 
   async remove(name) {
@@ -53,6 +57,12 @@ export const credentials: Credentials = {
     if (isSecure()) await request('readwrite', (table) => table.delete(name)).catch(() => {});
   },
 };
+
+async function seal(secret: string): Promise<SealedSecret> {
+  const iv = crypto.getRandomValues(new Uint8Array(12));
+  const text = new TextEncoder().encode(secret);
+  return { iv, sealed: await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await wrappingKey(), text) };
+}
 
 let wrappingKeyOnce: Promise<CryptoKey> | undefined;
 
@@ -65,14 +75,16 @@ function wrappingKey(): Promise<CryptoKey> {
 }
 
 async function readOrMakeWrappingKey(): Promise<CryptoKey> {
-  const held = await request<CryptoKey | undefined>('readonly', (table) => table.get(WRAPPING_KEY));
+  const read = () => request<CryptoKey | undefined>('readonly', (table) => table.get(WRAPPING_KEY));
+  const held = await read();
   if (held) return held;
   const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
     'encrypt',
     'decrypt',
   ]);
-  await request('readwrite', (table) => table.put(made, WRAPPING_KEY));
-  return made;
+  // Another tab may have made one meanwhile, and sealed secrets with it.
+  await request('readwrite', (table) => table.add(made, WRAPPING_KEY)).catch(() => {});
+  return (await read()) ?? made;
 }
 
 async function request<T>(mode: IDBTransactionMode, act: (table: IDBObjectStore) => IDBRequest): Promise<T> {

@@ -44,7 +44,5 @@ function storageKey(): Promise<Uint8Array> {
 async function readOrMakeStorageKey(): Promise<Uint8Array> {
   const held = await credentials.get(KEY_NAME);
   if (held) return hexToBytes(held);
-  const made = getRandomBytes(KEY_BYTES);
-  await credentials.set(KEY_NAME, bytesToHex(made));
-  return made;
+  return hexToBytes(await credentials.add(KEY_NAME, bytesToHex(getRandomBytes(KEY_BYTES))));
 }

@@ -181,13 +181,18 @@ const configForms: Record<RecordType, Form> = {
 export const readConfig = (type: RecordType, records: unknown[]): unknown[] =>
   listOf(configForms[type])(records) ?? [];
 
-const home = record<HomeRecord>({
+const homeFields = record<HomeRecord>({
   name: neededText,
   hcs: listOf(hub),
   avatar: text,
   address_info: record({ name: text, geometry: record({ location: record() }) }),
   token_key: text,
 });
+/** Nobody could open one without an id. */
+const home: Form<HomeRecord> = (value) => {
+  const read = homeFields(value);
+  return [read?.id, read?.homeid, read?.home_id].some((one) => id(one) !== undefined) ? read : undefined;
+};
 
 const voiceSpeaker = record<TessoRecord>({
   name: text,

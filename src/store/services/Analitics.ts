@@ -12,6 +12,7 @@ import {
 } from '@/store/slices/analytics';
 import type { AppStore } from '@/store/storeHandle';
 import type { Id } from '@/store/types';
+import { sameKind } from './sameKind';
 
 /** Anything that can be used and told by one of these ids. */
 interface UsedItem {
@@ -136,10 +137,13 @@ export const Analitics = new AnaliticsService();
 const withoutTimes = (counts: AnalyticsState['counts'], kind: CountedKind): CountEntry[] =>
   counts[kind].map(({ times, ...entry }) => entry);
 
+const { version: _version, ...lists } = INITIAL_STATE.counts;
+const READABLE: AnalyticsState = { ...INITIAL_STATE, counts: lists, countsSort: lists };
+
 function parse(text: string): AnalyticsState | undefined {
   try {
     const record = JSON.parse(text);
-    return record?.counts && record.countsSort && record.order ? record : undefined;
+    return record?.counts && record.countsSort && record.order ? sameKind(record, READABLE) : undefined;
   } catch {
     return undefined;
   }

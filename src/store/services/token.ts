@@ -2,10 +2,10 @@ import { jwtDecode } from 'jwt-decode';
 import type { Id } from '../types';
 
 /** What the app reads from a cloud token; its signature is the cloud's business. */
-export function readToken(token: string): { expiry?: number; userid?: Id } {
+export function readToken(token: string): { expiry?: number; userid?: Id; isDemo?: boolean } {
   try {
-    const { exp, user_info } = jwtDecode<{ exp?: number; user_info?: { id?: Id } }>(token);
-    return { expiry: exp, userid: user_info?.id };
+    const { exp, iss, user_info } = jwtDecode<{ exp?: number; iss?: string; user_info?: { id?: Id } }>(token);
+    return { expiry: exp, userid: user_info?.id, isDemo: iss === 'demo' };
   } catch {
     return {};
   }

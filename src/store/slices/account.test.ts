@@ -26,7 +26,9 @@ describe('home list', () => {
     [{ hcs: [{ mac: 'S', is_connect: 1 }] }, false],
     [{ id: 1 }, false],
   ])('%j counts as connected: %p', (home, isConnected) => {
-    expect(listHomeReducer([], homeActions.getListHomeSuccess([home]))[0].is_connect).toBe(isConnected);
+    expect(listHomeReducer([], homeActions.getListHomeSuccess([{ id: 1, ...home }]))[0].is_connect).toBe(
+      isConnected,
+    );
   });
 
   test('an added home comes last, connected only through its master hub', () => {

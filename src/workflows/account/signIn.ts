@@ -1,6 +1,5 @@
 import { call, delay, put, select } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { demoSettings } from '@/demo/demoSettings';
 import { isOk, loading, showBanner, tellFailure } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import * as authActions from '@/store/actions/authActions';
@@ -8,6 +7,7 @@ import * as homeActions from '@/store/actions/homeActions';
 import type { ActionOf } from '@/store/appAction';
 import { API_STATUS } from '@/store/protocol/endpoints';
 import type { RootState } from '@/store/rootState';
+import { readToken } from '@/store/services/token';
 import type { ConfigState } from '@/store/slices/config';
 import type { ApiResult } from '@/store/types';
 import { commonStrings } from '@/strings';
@@ -22,7 +22,7 @@ export function* autoLogin() {
     return;
   }
   // A restart ends the demo.
-  if (autoLogin && token && token !== demoSettings.token) {
+  if (autoLogin && token && !readToken(token).isDemo) {
     yield* enter({ data: user });
     return;
   }

@@ -1,0 +1,112 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { updates } from '@/platform/updates';
+import { commonStrings, setStringsLanguage } from '@/strings';
+import { FakeCloud } from '../../tests/peers/fakeCloud';
+import { until } from '../../tests/peers/until';
+import * as authActions from './actions/authActions';
+import { rememberAccount, setVibrate } from './actions/configActions';
+import type { AppAction } from './appAction';
+import { configureStore } from './configureStore';
+
+const mockListeners: (() => void)[] = [];
+jest.mock('@/platform/storage/otherTabs', () => ({
+  otherTabs: {
+    shareStorage: true,
+    onWritten: (_key: string, listener: () => void) => mockListeners.push(listener),
+  },
+}));
+
+const DOCUMENT = 'configReducer';
+const restart = jest.spyOn(updates, 'restart').mockResolvedValue();
+const cloud = new FakeCloud();
+const signIn = (account = cloud.anna) =>
+  authActions.loginSuccess({
+    token: cloud.signIn(account),
+    data: { email: account.email, phonenumber: '', password: account.password },
+  });
+
+const demoToken = `e30.${Buffer.from('{"iss":"demo"}').toString('base64url')}.x`;
+
+/** Each is a store of its own on the same storage. A tab hears of what the others write only when it is told. */
+async function openTab(...before: AppAction[]) {
+  const store = await new Promise<ReturnType<typeof configureStore>>((resolve) => {
+    const made = configureStore(
+      function* () {},
+      () => resolve(made),
+    );
+  });
+  const hear = mockListeners.at(-1) as () => void;
+  for (const action of before) store.dispatch(action);
+  await written();
+  return { dispatch: store.dispatch, config: () => store.getState().config, hear };
+}
+
+const written = () => new Promise((resolve) => setTimeout(resolve, 30));
+const stored = async () => JSON.parse((await AsyncStorage.getItem(DOCUMENT)) ?? '{}');
+
+beforeEach(async () => {
+  await AsyncStorage.clear();
+  restart.mockClear();
+});
+afterAll(() => setStringsLanguage('en'));
+
+test.each(['hears of it', 'only comes to write something itself'])(
+  'after a sign-out in one tab the other one writes no token back and starts anew, when it %s',
+  async (when) => {
+    const first = await openTab(signIn());
+    const second = await openTab();
+    expect(second.config().token).toBe(first.config().token);
+    first.dispatch(authActions.logOut());
+    await written();
+    if (when === 'hears of it') second.hear();
+    else second.dispatch(setVibrate(false));
+    await until(() => restart.mock.calls.length);
+    second.dispatch(setVibrate(true));
+    await written();
+    expect((await stored()).token).toBeUndefined();
+  },
+);
+
+test('what was changed in either tab is there in both, also the renewed token', async () => {
+  const first = await openTab(signIn());
+  const second = await openTab();
+  const token = cloud.signIn(cloud.anna);
+  first.dispatch({ type: 'SET_LANGUAGE', payload: 'vi' });
+  first.dispatch(authActions.refreshToken(token));
+  await written();
+  second.dispatch(setVibrate(false));
+  await written();
+  first.hear();
+  await until(() => !first.config().vibrate);
+  for (const { config } of [first, second])
+    expect(config()).toMatchObject({ language: 'vi', vibrate: false, token });
+  expect(commonStrings.cancel).toBe('Huỷ');
+  expect(restart).not.toHaveBeenCalled();
+
+  const document = await AsyncStorage.getItem(DOCUMENT);
+  for (const { hear } of [second, first]) {
+    hear();
+    await written();
+  }
+  expect(await AsyncStorage.getItem(DOCUMENT)).toBe(document);
+});
+
+test.each([
+  ['the demo', [authActions.loginSuccess({ token: demoToken, data: { phonenumber: '1', password: '1' } })]],
+  ['somebody who is not to be remembered', [rememberAccount(false), signIn(cloud.ben)]],
+])('%s in one tab goes on beside the sign-in and the sign-out of another', async (_who, enter) => {
+  const other = await openTab();
+  const own = await openTab(...enter);
+  const { token } = own.config();
+  other.hear();
+  await written();
+  expect(other.config().token).toBeUndefined();
+  for (const action of [signIn(), setVibrate(false), authActions.logOut()]) {
+    other.dispatch(action);
+    await written();
+    own.hear();
+    await written();
+  }
+  expect(own.config()).toMatchObject({ token, vibrate: false });
+  expect(restart).not.toHaveBeenCalled();
+});
