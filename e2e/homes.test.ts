@@ -47,6 +47,9 @@ test('a home gets a place on the map, another name, and goes again', async () =>
   await button(page, 'Retry').click();
   await page.getByPlaceholder('password', { exact: true }).fill(cloud.anna.password);
   await button(page, 'Confirm').click();
+  await page.getByLabel('Please enter verify code to complete').last().fill('000000');
+  await button(page, 'Confirm').click();
+  await page.getByRole('dialog').getByText('Wrong code').waitFor();
   await page.getByLabel('Please enter verify code to complete').last().fill(VERIFY_CODE);
   await button(page, 'Confirm').click();
   await page.getByText('Home deleted successfully').waitFor();
