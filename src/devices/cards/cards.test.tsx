@@ -189,7 +189,8 @@ test('a protected device obeys after the right PIN only, and does what was asked
   type('1');
   expect(screen.queryByText('Wrong Pin code')).toBeNull();
   type('1111');
-  expect(banners).toEqual(['Wrong Pin code', 'Wrong Pin code']);
+  expect(screen.getByText('Wrong Pin code')).toBeTruthy();
+  expect(banners).toEqual([]);
   show({ states: { LockUnlock: { lock: true } } });
   type('4821');
   expect(calls).toEqual([]);

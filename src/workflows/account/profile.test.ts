@@ -41,6 +41,20 @@ test('tells when the answer to a registration makes no sense', async () => {
   expect(app.screen.isLoading).toBe(false);
 });
 
+test('tells that a registration or a first profile reaches nobody', async () => {
+  const app = await phone.start();
+  await phone.cloud.goOffline();
+  const form = { email: 'a@b.vn', password: 'x', password_confirm: 'x' };
+  for (const action of [authActions.register(form), authActions.updateProfileRegister({ data: {} })]) {
+    app.banners.length = 0;
+    app.dispatch(action);
+    await until(() => app.banners.length && !app.screen.isLoading);
+    expect(app.banners).toMatchObject([
+      { title: "You don't have connection to cloud or locally", type: 'error' },
+    ]);
+  }
+});
+
 test('a new address counts once its code is confirmed, a new name at once', async () => {
   const app = await phone.signIn();
   const info = () => app.state().config.userInfo;

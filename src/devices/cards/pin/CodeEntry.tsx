@@ -10,14 +10,13 @@ interface CodeEntryProps {
   accessibilityLabel: string;
   /** Stands below the cells that a mismatch has emptied. */
   mismatchText: string;
-  /** The last cell is filled. After a mismatch the cells are empty again. */
-  onFill: (isMatch: boolean) => void;
+  onMatch: () => void;
 }
 
 const palette = common();
 
 /** Compares a code as soon as its last digit is there. */
-export function CodeEntry({ code, length, accessibilityLabel, mismatchText, onFill }: CodeEntryProps) {
+export function CodeEntry({ code, length, accessibilityLabel, mismatchText, onMatch }: CodeEntryProps) {
   const [digits, setDigits] = useState('');
   const [isWrong, setIsWrong] = useState(false);
 
@@ -27,7 +26,7 @@ export function CodeEntry({ code, length, accessibilityLabel, mismatchText, onFi
     setDigits(isFull && !isMatch ? '' : typed);
     if (!isFull) return;
     setIsWrong(!isMatch);
-    onFill(isMatch);
+    if (isMatch) onMatch();
   };
 
   return (

@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
-import { showBanner } from '@/handles/feedback';
 import { overlays } from '@/handles/overlays';
 import { useAppSelector } from '@/store/hooks';
 import { getPinCode } from '@/store/selectors/homeConfigSelectors';
@@ -36,11 +35,6 @@ export function PinCodeConfirm({ hint, onConfirmPinCodeSuccess }: PinCodeConfirm
     if (!isNeeded) overlays.LearnIr?.close(onSuccess.current);
   }, [isNeeded]);
 
-  const finish = (isMatch: boolean) => {
-    if (isMatch) overlays.LearnIr?.close(onConfirmPinCodeSuccess);
-    else showBanner(commonStrings.pinCodeIsWrong, { type: 'error' });
-  };
-
   return (
     <View style={styles.prompt}>
       <Text style={styles.heading}>{commonStrings.inputPinCode}</Text>
@@ -52,7 +46,7 @@ export function PinCodeConfirm({ hint, onConfirmPinCodeSuccess }: PinCodeConfirm
             code={pinCode}
             length={PIN_LENGTH}
             mismatchText={commonStrings.pinCodeIsWrong}
-            onFill={finish}
+            onMatch={() => overlays.LearnIr?.close(onConfirmPinCodeSuccess)}
           />
         ) : (
           <ActivityIndicator size="large" color={palette.COLOR_INDICATOR} />
