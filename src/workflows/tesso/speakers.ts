@@ -1,6 +1,6 @@
 import { delay, put, select, take } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { hasSucceeded, showBanner } from '@/handles/feedback';
+import { hasSucceeded, tellFailure } from '@/handles/feedback';
 import { brandConfig } from '@/platform/environment/brand';
 import { CHANGE_STATUS_CONNECTION } from '@/store/actions/statusActions';
 import * as tessoActions from '@/store/actions/tessoActions';
@@ -66,9 +66,9 @@ const buttonChange = (
 ) =>
   function* ({ payload }: ActionOf<'TESSO_MAP_BUTTON_WITH_SCENE' | 'TESSO_UNLINK_BUTTON'>) {
     const { current_home_id }: ConfigState = yield select(readConfig);
-    const { success, message } = yield* answerTo(() => change(payload));
-    if (!success) {
-      showBanner(message || sceneStrings.errorTessoCommand, { type: 'error' });
+    const answer = yield* answerTo(() => change(payload));
+    if (!answer.success) {
+      tellFailure(answer, sceneStrings.errorTessoCommand);
       yield put(failed());
       return;
     }
