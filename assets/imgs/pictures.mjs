@@ -71,6 +71,7 @@ const perTheme = [light, dark].flatMap((colours) =>
 /** What to draw by the path of its file. */
 export const pictures = {
   'icon.png': emblems.appIcon,
+  'notification.png': emblems.notification,
   'splash/splash.png': emblems.splash,
   'tesso/choose_network.png': setup.chooseSpeakerNetwork,
   'tesso/waiting_for_connected.png': setup.speakerConnected,

@@ -28,6 +28,19 @@ export const appIcon = () =>
     ),
   );
 
+/** Beside a message: Android takes only its shape and colours it by itself. */
+export const notification = () =>
+  picture(
+    96,
+    96,
+    move(
+      -4,
+      -4,
+      line(HOUSE, '#FFFFFF', 40) + line(WAVES, '#FFFFFF', 36) + oval(256, 362, 32, 32, '#FFFFFF'),
+      0.203,
+    ),
+  );
+
 /** Lies in several sizes over the slides of the first start. */
 export const splash = () =>
   picture(

@@ -23,8 +23,6 @@ let userId: string | undefined;
 
 const dataOf = ({ request }: Notification) => request.content.data ?? undefined;
 
-const channel = { name: 'Notifications', importance: AndroidImportance.HIGH };
-
 // Also while the app is in front.
 const show = { shouldShowBanner: true, shouldShowList: true, shouldPlaySound: true, shouldSetBadge: false };
 
@@ -49,7 +47,7 @@ export const push: Push = {
     };
   },
 
-  async setSubscription(isOn) {
+  async setSubscription(isOn, name = '') {
     isWanted = isOn;
     try {
       if (!isOn) {
@@ -57,7 +55,8 @@ export const push: Push = {
         return false;
       }
       // Android asks for the permission only when there is a channel to use it for.
-      if (Platform.OS === 'android') await setNotificationChannelAsync('default', channel);
+      if (Platform.OS === 'android')
+        await setNotificationChannelAsync('default', { name, importance: AndroidImportance.HIGH });
       const { granted } = await requestPermissionsAsync();
       if (!granted || !isWanted || !settings.pushAppId) return false;
       userId = (await getExpoPushTokenAsync({ projectId: settings.pushAppId })).data;

@@ -14,8 +14,11 @@ export interface PushListeners {
 export interface Push {
   /** Returns what ends the listening. */
   listen(listeners: PushListeners): () => void;
-  /** Asks the user for the permission when there is none yet. Resolves with whether notifications come from now on. */
-  setSubscription(isOn: boolean): Promise<boolean>;
+  /**
+   * Asks the user for the permission when there is none yet. Resolves with whether notifications come from now on.
+   * Android's settings show the name.
+   */
+  setSubscription(isOn: boolean, name?: string): Promise<boolean>;
   /** Has the id told to `onId`, as soon as there is one. */
   reportId(): void;
 }

@@ -2,9 +2,12 @@ import * as SecureStore from 'expo-secure-store';
 import type { Credentials } from './credentials.types';
 import { readPersistently } from './readPersistently';
 
+/** An iPhone's backup takes them to no other phone. */
+const options = { keychainAccessible: SecureStore.WHEN_UNLOCKED_THIS_DEVICE_ONLY };
+
 export const credentials: Credentials = {
   get: (name) => readPersistently(() => SecureStore.getItemAsync(name)),
-  set: (name, secret) => SecureStore.setItemAsync(name, secret).catch(() => {}),
+  set: (name, secret) => SecureStore.setItemAsync(name, secret, options).catch(() => {}),
   async add(name, secret) {
     await credentials.set(name, secret);
     return secret;

@@ -3,6 +3,7 @@ import type { WriteSharedGroup } from './sharedGroup.types';
 
 /** iOS lets every app of the group read it; on Android the widget is part of this app. */
 export const writeSharedGroup: WriteSharedGroup = (group, key, value) => {
-  const options = group ? { accessGroup: group } : {};
+  const keychainAccessible = SecureStore.WHEN_UNLOCKED_THIS_DEVICE_ONLY;
+  const options = group ? { keychainAccessible, accessGroup: group } : { keychainAccessible };
   SecureStore.setItemAsync(key, JSON.stringify(value ?? null), options).catch(() => {});
 };

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { push } from '@/platform/phone/push';
 import { addUserIdDevice } from '@/store/actions/pushActions';
 import { useAppSelector, useAppStore } from '@/store/hooks';
+import { settingStrings } from '@/strings';
 import { notificationFollower } from './followNotification';
 
 /** Links the app to the push service for the whole run. It draws nothing. */
@@ -26,6 +27,6 @@ export function PushNotification() {
     };
   }, [store]);
 
-  useEffect(() => void push.setSubscription(isWanted), [isWanted]);
+  useEffect(() => void push.setSubscription(isWanted, settingStrings.changeNotification), [isWanted]);
   return null;
 }

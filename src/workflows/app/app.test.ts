@@ -54,7 +54,7 @@ test('the phone gets the account’s messages from sign-in to sign-out', async (
   const app = await phone.signIn();
   await until(() => app.state().config.notificationDevice.token);
   expect(registered()).toEqual([{ token: 'phone-1' }]);
-  expect(setSubscription).toHaveBeenLastCalledWith(true);
+  expect(setSubscription).toHaveBeenLastCalledWith(true, 'Notifications');
   app.dispatch(addUserIdDevice({ userId: 'phone-1' }));
 
   const token = app.state().config.token;

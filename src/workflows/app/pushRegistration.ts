@@ -5,12 +5,13 @@ import { push } from '@/platform/phone/push';
 import * as pushActions from '@/store/actions/pushActions';
 import type { ConfigState } from '@/store/slices/config';
 import type { ApiResult } from '@/store/types';
+import { settingStrings } from '@/strings';
 import { readConfig, whileSignedIn } from '../effects';
 
 export function* startPush() {
   yield put(pushActions.addUserIdDevice());
   const { notify }: ConfigState = yield select(readConfig);
-  if (notify) void push.setSubscription(true);
+  if (notify) void push.setSubscription(true, settingStrings.changeNotification);
 }
 
 /** Tells the cloud where the account's messages go. */
