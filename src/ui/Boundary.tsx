@@ -1,7 +1,13 @@
 import { Component, type ReactNode } from 'react';
 
+interface BoundaryProps {
+  /** In the place of what can't be drawn; nothing unless given. */
+  fallback?: ReactNode;
+  children: ReactNode;
+}
+
 /** What can't be drawn costs its own place, and nothing else. Another `key` tries anew. */
-export class Boundary extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
+export class Boundary extends Component<BoundaryProps, { hasFailed: boolean }> {
   state = { hasFailed: false };
 
   static getDerivedStateFromError() {
@@ -9,6 +15,6 @@ export class Boundary extends Component<{ children: ReactNode }, { hasFailed: bo
   }
 
   render() {
-    return this.state.hasFailed ? null : this.props.children;
+    return this.state.hasFailed ? this.props.fallback : this.props.children;
   }
 }

@@ -1,6 +1,7 @@
-import { Component, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { UNKNOWN_ICON } from '@/devices/vocabulary';
+import { Boundary } from '@/ui/Boundary';
 import { Icon } from '@/ui/Icon';
 import { common } from '@/ui/theme';
 
@@ -10,23 +11,17 @@ interface TileBoundaryProps {
 }
 
 /** A tile that can't be drawn costs its own place, not the whole screen. */
-export class TileBoundary extends Component<TileBoundaryProps, { hasFailed: boolean }> {
-  state = { hasFailed: false };
-
-  static getDerivedStateFromError() {
-    return { hasFailed: true };
-  }
-
-  render() {
-    const { width, children } = this.props;
-    if (!this.state.hasFailed) return children;
-    return (
+export const TileBoundary = ({ width, children }: TileBoundaryProps) => (
+  <Boundary
+    fallback={
       <View style={[styles.tile, { width, height: width }]}>
         <Icon name={UNKNOWN_ICON} size={width / 3} color={palette.DEVICE_ICON_COLOR_INACTIVE} />
       </View>
-    );
-  }
-}
+    }
+  >
+    {children}
+  </Boundary>
+);
 
 const palette = common();
 
