@@ -5,6 +5,7 @@ import { connection } from '@/connection';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
 import { getListHomeSuccess, selectHome } from '@/store/actions/homeActions';
 import { configureStore } from '@/store/configureStore';
+import { BlasterRow } from './devices/BlasterRow';
 import { FloorEditor } from './floors/FloorEditor';
 import { GroupEditor } from './groups/GroupEditor';
 import { RoomEditor } from './rooms/RoomEditor';
@@ -52,4 +53,22 @@ test.each<[string, ReactElement, 'addOrEditFloor' | 'addOrEditRoom' | 'addOrEdit
   fireEvent.changeText(screen.getByPlaceholderText(hint), 'Loft');
   expect(await done(true)).toMatchObject({ [idField]: 9, name: 'Loft' });
   expect(back).toHaveBeenCalledTimes(1);
+});
+
+test('a new remote is named after what it controls, not after its blaster', () => {
+  const add = jest.spyOn(connection, 'addOrEditRemote').mockResolvedValue({ success: true });
+  const store = configureStore(function* () {});
+  const home = { id: 1, name: 'Home', is_admin: 1 as const };
+  store.dispatch(getListHomeSuccess([home]));
+  store.dispatch(selectHome(home));
+  const blaster = { devid: 'blaster', type: 'IR', name: 'IR blaster' };
+  const choose = jest.fn();
+  render(
+    <Provider store={store}>
+      <BlasterRow device={blaster} devices={[]} chooseFrom={choose} />
+    </Provider>,
+  );
+  fireEvent.press(screen.getByRole('button', { name: /^Setting/ }));
+  choose.mock.calls[0][0].at(-1).onPress();
+  expect(add.mock.calls[0][0]).toMatchObject([{ devid: 'blaster', irtype: '3', name: 'Air Condition' }]);
 });
