@@ -98,7 +98,8 @@ test('on a tablet, a whole floor is deleted only after a question that tells how
   const title = await page.getByRole('heading', { name: /^\d+ selected$/ }).innerText();
   const before = home.config.devices.length;
   await button(page, 'Remove device').click();
-  await page.getByRole('dialog', { name: 'Warning' }).getByText(title).waitFor();
+  const question = new RegExp(`^${title.match(/\d+/)} devices will be deleted:.*Fan`, 's');
+  await page.getByRole('dialog', { name: 'Warning' }).getByText(question).waitFor();
   expect(home.config.devices).toHaveLength(before);
   await button(page, 'Confirm').click();
   await button(page, 'Choose').waitFor();

@@ -63,17 +63,20 @@ export function botPushConfig(message: HcMessage, backend: BotServer, homeid: Id
 
   /** One device of every kind joins the hub at once. */
   function join(machc: string): void {
-    const joined = DEVICES_SUPPORT.map(({ type, traits }): DeviceRecord & DataRecord => ({
-      devid: backend.nextKey(),
-      code: `DEIVCE-${type}`,
-      macdev: '00:00:00:00:00',
-      manufacturer: 'FAKE',
-      version: '1.0.0',
-      attr: {},
-      machc,
-      type,
-      traits,
-    }));
+    const joined = DEVICES_SUPPORT.map(({ type, traits }): DeviceRecord & DataRecord => {
+      const devid = backend.nextKey();
+      return {
+        devid,
+        code: `DEIVCE-${type}`,
+        macdev: `joined-${devid}`,
+        manufacturer: 'FAKE',
+        version: '1.0.0',
+        attr: {},
+        machc,
+        type,
+        traits,
+      };
+    });
     lists.devices = [...lists.devices, ...copyObject(joined)];
     Object.assign(backend.db.home_status[String(homeid)].devices, initStatusDevice(joined));
     reply(CMD_KEY_FROM_HC.sync, 'devices', lists.devices);

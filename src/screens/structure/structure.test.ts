@@ -1,5 +1,5 @@
 import { connection } from '@/connection';
-import { withWholeDevices } from '@/devices/cards/settings/changeDevice';
+import { deletionQuestion, withWholeDevices } from '@/devices/cards/settings/changeDevice';
 import { moveDevices } from '@/devices/cards/settings/moveDevices';
 import type { DeviceRecord } from '@/store/types';
 import { isOneKind } from './groups/isOneKind';
@@ -69,9 +69,17 @@ test('a blaster moves like a device, a remote by its own id', async () => {
   expect(editRemotes.mock.calls).toEqual([[[{ remoteid: 'tv', roomid: 3 }]]]);
 });
 
-test('all endpoints of a device leave together', () => {
-  const [first, second, other, alone] = ['x', 'x', 'y', undefined].map((macdev, devid) =>
-    device({ macdev, devid }),
-  );
-  expect(withWholeDevices([second, alone], [first, second, other, alone])).toEqual([first, second, alone]);
+test('all endpoints of a device leave together, and the question before it tells of them', () => {
+  const fields = [
+    { name: 'Hall', macdev: 'x', machc: 'hub' },
+    { name: 'Porch', macdev: 'x', machc: 'hub' },
+    { name: 'Yard', macdev: 'y', machc: 'hub' },
+    { name: 'Attic', macdev: 'x', machc: 'second hub' },
+    { name: 'Lamp' },
+  ];
+  const all = fields.map((own, devid) => device({ ...own, devid }));
+  const [hall, porch, yard, , lamp] = all;
+  expect(withWholeDevices([porch, lamp], all)).toEqual([hall, porch, lamp]);
+  expect(deletionQuestion([porch, lamp], all)).toBe('3 devices will be deleted:\nHall, Porch, Lamp');
+  expect(deletionQuestion([yard], all)).toBe('Do you want to delete the device?');
 });

@@ -52,7 +52,7 @@ export const detailDeviveSelector = (state: RootState, record: WithDevid): Devic
   deviceById(state).get(record?.devid as Id);
 
 // The endpoints of one node share `macdev`. Nodes of two hubs may have the same, so the hub is part of the key.
-const nodeKey = ({ machc, macdev }: DeviceRecord) => `${machc} ${macdev}`;
+export const nodeKey = ({ machc, macdev }: DeviceRecord) => `${machc} ${macdev}`;
 
 const rootByNode = createSelector([getListDevice], (devices) =>
   firstBy(

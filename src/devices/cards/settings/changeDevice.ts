@@ -1,7 +1,9 @@
 import { connection } from '@/connection';
 import { speaker } from '@/connection/commands/speaker';
-import { getRealTypeDevice } from '@/devices';
+import { getDeviceName, getRealTypeDevice } from '@/devices';
 import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
+import { deviceKey } from '@/store/automations/outputActions';
+import { nodeKey } from '@/store/selectors/deviceSelectors';
 import type { ApiResult, DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { isRemote, withoutRepeats } from './moveDevices';
@@ -37,11 +39,32 @@ const tell = async (request: () => Promise<ApiResult>, done: string) =>
 
 /** All endpoints of the physical devices that these belong to: they can only leave together. */
 export function withWholeDevices(chosen: readonly DeviceRecord[], all: readonly DeviceRecord[]) {
-  const macs = new Set(chosen.flatMap(({ macdev }) => macdev || []));
+  const nodes = new Set(chosen.filter(({ macdev }) => macdev).map(nodeKey));
   return withoutRepeats([
-    ...all.filter((device) => device.macdev && macs.has(device.macdev) && !isRemote(device)),
+    ...all.filter((device) => nodes.has(nodeKey(device)) && !isRemote(device)),
     ...chosen.filter(({ macdev }) => !macdev),
   ]);
+}
+
+const NAMED_UP_TO = 12;
+
+/** What to ask before a deletion. It begins with what the user hasn't ticked, since that goes too. */
+export function deletionQuestion(chosen: readonly DeviceRecord[], all: readonly DeviceRecord[]): string {
+  const devices = withWholeDevices(
+    chosen.filter((device) => !isRemote(device)),
+    all,
+  );
+  const ticked = new Set(chosen.map(deviceKey));
+  const isTicked = (device: DeviceRecord) => ticked.has(deviceKey(device));
+  const leaving = [
+    ...devices.filter((device) => !isTicked(device)),
+    ...devices.filter(isTicked),
+    ...chosen.filter(isRemote),
+  ];
+  if (leaving.length < 2) return deviceStrings.confirmDeleteDevice;
+  const names = leaving.slice(0, NAMED_UP_TO).map((device) => getDeviceName(device).replace('\n', ' '));
+  const more = leaving.length > NAMED_UP_TO ? '…' : '';
+  return `${leaving.length} ${deviceStrings.willBeDeleted}:\n${names.join(', ')}${more}`;
 }
 
 /** Takes devices and IR remotes out of the home. Each kind has a request of its own; both go out at once. */

@@ -1,4 +1,4 @@
-import { useDeferredValue, useState } from 'react';
+import { type RefObject, useDeferredValue, useLayoutEffect, useState } from 'react';
 import { checkTypeDeviceFilter, getHasName } from '@/store/services/searchHelpers';
 import type { DeviceRecord } from '@/store/types';
 
@@ -22,6 +22,13 @@ export const linesOf = (sections: readonly DeviceSection[], search: string, type
       ? [{ title }, ...found.map((device) => ({ device }))]
       : found.map((device) => ({ device }));
   });
+
+/** Keeps for the screen what the tab in front lists: "Select all" takes that and no more. */
+export function useListed(lines: readonly DeviceLine[], isShown: boolean, listed: RefObject<DeviceRecord[]>) {
+  useLayoutEffect(() => {
+    if (isShown) listed.current = lines.flatMap((line) => ('device' in line ? line.device : []));
+  });
+}
 
 /** One device may stand in the list twice. */
 export const lineKey = (line: DeviceLine, index: number): string =>

@@ -17,7 +17,13 @@ export function useSelection() {
     /** Nothing is ticked yet. */
     begin: () => setState({ ...nothing, isChoosing: true }),
     toggle,
-    chooseAll: (chosen: DeviceRecord[]) => setState({ chosen, isChoosing: true, isWhole: true }),
+    /** Ticks these and no others; unticks them when that is so already. */
+    chooseAll(all: readonly DeviceRecord[]) {
+      const keys = new Set(all.map(deviceKey));
+      const isDone =
+        keys.size === state.chosen.length && state.chosen.every((device) => keys.has(deviceKey(device)));
+      setState({ chosen: isDone ? [] : [...all], isChoosing: true, isWhole: true });
+    },
     end: () => setState(nothing),
   };
 }

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { getAllTypeDevice } from '@/devices';
-import { deleteDevices } from '@/devices/cards/settings/changeDevice';
+import { deleteDevices, deletionQuestion } from '@/devices/cards/settings/changeDevice';
 import { moveDevices } from '@/devices/cards/settings/moveDevices';
 import { useSelection } from '@/devices/cards/settings/useSelection';
 import { navigation } from '@/handles/navigation';
@@ -45,25 +45,17 @@ export function EngineerDeviceList() {
   const chosenText = groupStrings.selected(chosen.length);
   const endAfterSuccess = ({ isDone }: { isDone: boolean }) => isDone && selection.end();
 
-  const chooseAll = () => {
-    const all = places[Math.min(tab, places.length - 1)].devices;
-    selection.chooseAll(all.length === chosen.length ? [] : all);
-  };
+  const listed = useRef<DeviceRecord[]>([]);
   const askToDelete = () =>
-    systemAlert(
-      deviceStrings.warning,
-      // Who has chosen a whole tab may not have seen all of it.
-      isWhole ? `${chosenText}\n${deviceStrings.confirmDeleteDevice}` : deviceStrings.confirmDeleteDevice,
-      [
-        { text: deviceStrings.cancel },
-        {
-          text: deviceStrings.confirm,
-          onPress() {
-            for (const answer of deleteDevices(chosen, devices)) answer.then(endAfterSuccess);
-          },
+    systemAlert(deviceStrings.warning, deletionQuestion(chosen, devices), [
+      { text: deviceStrings.cancel },
+      {
+        text: deviceStrings.confirm,
+        onPress() {
+          for (const answer of deleteDevices(chosen, devices)) answer.then(endAfterSuccess);
         },
-      ],
-    );
+      },
+    ]);
 
   const [isChoosingRoom, setIsChoosingRoom] = useState(false);
   const chooseRoom = () => {
@@ -86,7 +78,7 @@ export function EngineerDeviceList() {
       iconName: 'done_all',
       iconColor: isWhole && hasChosen ? colours.accent : colours.text,
       accessibilityLabel: uiStrings.selectAll,
-      onPress: chooseAll,
+      onPress: () => selection.chooseAll(listed.current),
     },
     middleButton:
       hasChosen && hasRooms
@@ -153,6 +145,7 @@ export function EngineerDeviceList() {
             filter={filter}
             renderDevice={renderDevice}
             isShown={index === tab}
+            listed={listed}
           />
         ))}
       </TabView>

@@ -1,6 +1,12 @@
-import { type ReactElement, useState } from 'react';
+import { type ReactElement, type RefObject, useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
-import { type DeviceSection, lineKey, linesOf, useReadyRows } from '@/devices/cards/settings/deviceLines';
+import {
+  type DeviceSection,
+  lineKey,
+  linesOf,
+  useListed,
+  useReadyRows,
+} from '@/devices/cards/settings/deviceLines';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { Icon, KeyboardAwareFlatList } from '@/ui';
@@ -14,12 +20,22 @@ interface EngineerDevicePageProps {
   filter: string;
   renderDevice: (device: DeviceRecord) => ReactElement;
   isShown: boolean;
+  /** Gets the devices that the tab lists while it is in front. */
+  listed: RefObject<DeviceRecord[]>;
 }
 
 /** One tab: the devices of a floor under the names of their rooms, or those without a room. */
-export function EngineerDevicePage({ sections, filter, renderDevice, isShown }: EngineerDevicePageProps) {
+export function EngineerDevicePage({
+  sections,
+  filter,
+  renderDevice,
+  isShown,
+  listed,
+}: EngineerDevicePageProps) {
   const [search, setSearch] = useState('');
   const isReady = useReadyRows(isShown);
+  const lines = linesOf(sections, search, filter);
+  useListed(lines, isShown, listed);
   return (
     <>
       <View style={styles.search}>
@@ -37,7 +53,7 @@ export function EngineerDevicePage({ sections, filter, renderDevice, isShown }: 
         />
       </View>
       <KeyboardAwareFlatList
-        data={linesOf(sections, search, filter)}
+        data={lines}
         extraData={renderDevice}
         keyExtractor={lineKey}
         renderItem={({ item }) => {

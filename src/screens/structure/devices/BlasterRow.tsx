@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { connection } from '@/connection';
 import { DEVICE_TYPE, getDeviceName } from '@/devices';
 import { LiveDevice } from '@/devices/cards/live/LiveDevice';
-import { withWholeDevices } from '@/devices/cards/settings/changeDevice';
+import { deletionQuestion, withWholeDevices } from '@/devices/cards/settings/changeDevice';
 import { confirm, runUnderVeil } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { useCanEdit } from '@/store/hooks';
@@ -39,7 +39,11 @@ export function BlasterRow({ device, devices, chooseFrom }: BlasterRowProps) {
   const removal = {
     title: deviceStrings.removeDevice,
     leftIconName: 'delete',
-    onPress: () => remove(withWholeDevices([device], devices)),
+    onPress: () =>
+      confirm({
+        message: deletionQuestion([device], devices),
+        onConfirm: () => runUnderVeil(() => connection.deleteDevices(withWholeDevices([device], devices))),
+      }),
   };
 
   return (
@@ -69,12 +73,6 @@ const shortIdOf = (device: DeviceRecord): string =>
 /** The hub takes the blaster's own record for a new remote, since that has no id yet. */
 const addRemote = (blaster: DeviceRecord, own: { irtype: string; name: string }) =>
   runUnderVeil(() => connection.addOrEditRemote([{ ...blaster, ...own }]));
-
-const remove = (devices: DeviceRecord[]): void =>
-  confirm({
-    message: deviceStrings.confirmDeleteDevice,
-    onConfirm: () => runUnderVeil(() => connection.deleteDevices(devices)),
-  });
 
 const styles = StyleSheet.create({
   row: {

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { deleteDevices } from '@/devices/cards/settings/changeDevice';
+import { deleteDevices, deletionQuestion } from '@/devices/cards/settings/changeDevice';
 import { moveDevices, NOWHERE } from '@/devices/cards/settings/moveDevices';
 import { useSelection } from '@/devices/cards/settings/useSelection';
 import { confirm } from '@/handles/feedback';
@@ -21,7 +21,7 @@ import { HubRadios } from '../joining/HubRadios';
 import { BlasterRow } from './BlasterRow';
 import { DeviceRow } from './DeviceRow';
 import { DeviceTab } from './DeviceTab';
-import { chosenAtOnce, devicesByFloor, irDevices, newDevices, settableDevices } from './deviceTabs';
+import { devicesByFloor, irDevices, newDevices, settableDevices } from './deviceTabs';
 
 const HUBS = 0;
 const IR = 1;
@@ -43,20 +43,16 @@ export function DeviceSettings() {
   const { chosen, isChoosing } = selection;
   const chosenKeys = new Set(chosen.map(deviceKey));
 
-  const sections = [[], remotes, fresh, ...floors.map((floor) => floor.sections)][tab] ?? [];
-  const chooseAll = () => {
-    const all = chosenAtOnce(sections, tab === IR);
-    selection.chooseAll(all.length === chosen.length ? [] : all);
-  };
+  const listed = useRef<DeviceRecord[]>([]);
+  // The blasters have a menu of their own.
+  const chooseAll = () =>
+    selection.chooseAll(tab === IR ? listed.current.filter(({ irtype }) => irtype) : listed.current);
   const endAfterSuccess = ({ isDone }: { isDone: boolean }) => isDone && selection.end();
 
   const askToRemove = () =>
     confirm({
       title: groupStrings.warning,
-      // Who has chosen a whole tab may not have seen all of it.
-      message: selection.isWhole
-        ? `${groupStrings.selected(chosen.length)}\n${groupStrings.confirmDeleteDevice}`
-        : groupStrings.confirmDeleteDevice,
+      message: deletionQuestion(chosen, devices),
       onConfirm() {
         for (const answer of deleteDevices(chosen, devices)) answer.then(endAfterSuccess);
       },
@@ -140,7 +136,14 @@ export function DeviceSettings() {
       />
       <TabView onChangeTab={changeTab}>
         <HubRadios key="hubs" tabLabel={groupStrings.listHC} />
-        <DeviceTab key="ir" tabLabel="IR" sections={remotes} renderDevice={renderIr} isShown={tab === IR} />
+        <DeviceTab
+          key="ir"
+          tabLabel="IR"
+          sections={remotes}
+          renderDevice={renderIr}
+          isShown={tab === IR}
+          listed={listed}
+        />
         {hasPlaces && (
           <DeviceTab
             key="new"
@@ -148,6 +151,7 @@ export function DeviceSettings() {
             sections={fresh}
             renderDevice={renderDevice}
             isShown={tab === NEW}
+            listed={listed}
             hasSearch={fresh[0].devices.length > 0}
           />
         )}
@@ -159,6 +163,7 @@ export function DeviceSettings() {
               sections={rooms}
               renderDevice={renderDevice}
               isShown={tab === NEW + 1 + index}
+              listed={listed}
               hasSearch={rooms.some(hasDevices)}
             />
           ))}

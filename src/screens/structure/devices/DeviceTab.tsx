@@ -1,7 +1,13 @@
-import { type ReactElement, useRef, useState } from 'react';
+import { type ReactElement, type RefObject, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { getAllTypeDevice } from '@/devices';
-import { type DeviceSection, lineKey, linesOf, useReadyRows } from '@/devices/cards/settings/deviceLines';
+import {
+  type DeviceSection,
+  lineKey,
+  linesOf,
+  useListed,
+  useReadyRows,
+} from '@/devices/cards/settings/deviceLines';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { ActionSheet, ButtonIcon, KeyboardAwareFlatList, paddingOverTabBar, SearchInput } from '@/ui';
@@ -18,13 +24,15 @@ interface DeviceTabProps {
   renderDevice: (device: DeviceRecord) => ReactElement;
   /** Rows are drawn once the user has come to the tab. */
   isShown: boolean;
+  /** Gets the devices that the tab lists while it is in front. */
+  listed: RefObject<DeviceRecord[]>;
   hasSearch?: boolean;
 }
 
 const ALL_TYPES = '-1';
 
 /** Devices under the names of their rooms, to be found by name and kind. */
-export function DeviceTab({ sections, renderDevice, isShown, hasSearch = false }: DeviceTabProps) {
+export function DeviceTab({ sections, renderDevice, isShown, listed, hasSearch = false }: DeviceTabProps) {
   const [search, setSearch] = useState('');
   const [type, setType] = useState(ALL_TYPES);
   const filterSheet = useRef<SheetHandle>(null);
@@ -32,6 +40,7 @@ export function DeviceTab({ sections, renderDevice, isShown, hasSearch = false }
 
   const isReady = useReadyRows(isShown);
   const lines = linesOf(sections, search, type);
+  useListed(lines, isShown, listed);
 
   return (
     <>

@@ -49,7 +49,3 @@ export const devicesByFloor = createSelector(
 export const irDevices = createSelector([getListRealIr], (devices): DeviceSection[] => [
   { key: 'ir', devices },
 ]);
-
-/** What shows on a tab can be chosen there, except for the blasters. */
-export const chosenAtOnce = (sections: readonly DeviceSection[], isIrTab: boolean): DeviceRecord[] =>
-  sections.flatMap(({ devices }) => (isIrTab ? devices.filter(({ irtype }) => irtype) : devices));
