@@ -4,6 +4,7 @@ import { connection } from '@/connection';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { configureStore } from '@/store/configureStore';
 import { ListDeviceSecurity } from './ListDeviceSecurity';
+import { ListProtectedDevices } from './ListProtectedDevices';
 
 const save = jest.spyOn(connection, 'addOrEditRule').mockResolvedValue({ success: true, statusCode: 200 });
 const remove = jest.spyOn(connection, 'deleteRules').mockResolvedValue({ success: true, statusCode: 200 });
@@ -27,7 +28,7 @@ const alarm = (devid: string, fields: object = {}) => ({
 
 beforeEach(() => void remove.mockClear());
 
-function open(lists: Record<string, object[]>) {
+function open(lists: Record<string, object[]>, screenToOpen = <ListDeviceSecurity />) {
   prompts.length = 0;
   overlays.LearnIr = { alert: (options) => void prompts.push(options), close: (then) => then?.() };
   const store = configureStore(function* () {});
@@ -35,11 +36,7 @@ function open(lists: Record<string, object[]>) {
   const tell = (type: string, payload: object[]) =>
     act(() => void store.dispatch({ type: `config-${type}`, cmd: 'sync', payload }));
   for (const [type, list] of Object.entries(lists)) tell(type, list);
-  render(
-    <Provider store={store}>
-      <ListDeviceSecurity />
-    </Provider>,
-  );
+  render(<Provider store={store}>{screenToOpen}</Provider>);
   return tell;
 }
 const toggle = (name: string) => screen.getByRole('switch', { name });
@@ -66,6 +63,36 @@ test('only what a working rule watches looks armed, and an alarm always tells so
     { in: { devices: [{ devid: 'Yard' }] }, out: { notify: { push: ['anna@example.com'] } } },
   ]);
   expect(remove).toHaveBeenCalledWith(['Yard']);
+});
+
+test('a press before the home has reported the new alarm makes no second one, after a failure it does', async () => {
+  open({ devices: [sensor('Hall'), sensor('Yard')] });
+  save.mockClear();
+  save.mockResolvedValueOnce({ success: false, statusCode: 500 });
+  await press('Hall');
+  await press('Hall');
+  await press('Hall');
+  expect(save).toHaveBeenCalledTimes(2);
+  await press('All devices are armed');
+  expect(save.mock.lastCall?.[0]).toMatchObject([{ in: { devices: [{ devid: 'Yard' }] } }]);
+});
+
+test('a device keeps its protection as long as its alarm is there', async () => {
+  const change = jest.spyOn(connection, 'updateInfoDevices').mockResolvedValue({ success: true });
+  open(
+    {
+      devices: [{ ...sensor('Hall'), protected: 1 }],
+      rules: [alarm('Hall')],
+      users: [{ userid: 7, admin: 1 }],
+    },
+    <ListProtectedDevices />,
+  );
+  const requestDeletion = () => act(async () => void fireEvent.press(screen.getByText('Delete')));
+  remove.mockResolvedValueOnce({ success: false, statusCode: 500 });
+  await requestDeletion();
+  expect(change).not.toHaveBeenCalled();
+  await requestDeletion();
+  expect(change).toHaveBeenCalledWith([{ devid: 'Hall', protected: -1 }]);
 });
 
 test('nothing is disarmed while nobody knows whether the home has a PIN', async () => {

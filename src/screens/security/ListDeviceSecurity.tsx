@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { requirePin } from '@/devices/cards/pin/requirePin';
 import { type AlarmLevel, alarmRule, armedDevids, disarmed } from '@/store/automations/alarmRules';
@@ -7,7 +7,7 @@ import type { RootState } from '@/store/rootState';
 import { getListRuleSecurityDeviceSensor, listUsers } from '@/store/selectors/homeConfigSelectors';
 import { currentUserId, findMember } from '@/store/selectors/memberSelectors';
 import { listDeviceSecuritySelector } from '@/store/selectors/securitySelectors';
-import type { DeviceRecord } from '@/store/types';
+import type { DeviceRecord, Id } from '@/store/types';
 import { commonStrings } from '@/strings';
 import { EditorScreen, paddingOverTabBar, RowSwitch } from '@/ui';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
@@ -87,10 +87,15 @@ function armedShare(devices: DeviceRecord[], armed: Set<string>): 'all' | 'some'
 /** What a press on a switch leads to. Disarming takes the home's PIN. */
 function useArming(armed: Set<string>) {
   const store = useAppStore();
+  /** The devices whose new alarm the home hasn't reported yet. */
+  const asked = useRef(new Set<Id>()).current;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is the report
+  useEffect(() => asked.clear(), [armed]);
 
-  const arm = (level: AlarmLevel, devices: DeviceRecord[]) => {
+  const arm = async (level: AlarmLevel, devices: DeviceRecord[]) => {
     const state = store.getState();
-    const unarmed = devices.filter(({ devid }) => !armed.has(String(devid)));
+    const unarmed = devices.filter(({ devid }) => !armed.has(String(devid)) && !asked.has(devid));
+    if (unarmed.length === 0) return;
     const rule = alarmRule({
       level,
       devices: unarmed,
@@ -102,13 +107,15 @@ function useArming(armed: Set<string>) {
       getListRuleSecurityDeviceSensor(state),
       unarmed.map(({ devid }) => devid),
     );
-    void sendAlarmRules({ ...idle, changed: [rule, ...idle.changed] });
+    for (const { devid } of unarmed) asked.add(devid);
+    if (await sendAlarmRules({ ...idle, changed: [rule, ...idle.changed] })) return;
+    for (const { devid } of unarmed) asked.delete(devid);
   };
 
   return (level: AlarmLevel, devices: DeviceRecord[], isArmed: boolean) => {
     const devids = devices.map(({ devid }) => devid);
     if (isArmed) requirePin(() => void disarm(store, devids), 'createPinCode');
-    else arm(level, devices);
+    else void arm(level, devices);
   };
 }
 

@@ -25,11 +25,12 @@ export function ListProtectedDevices() {
   const toggle = (device: DeviceRecord) =>
     device.protected === 1 ? withPin(() => setProtection(device, 0)) : setProtection(device, 1);
   const remove = async ({ devid }: DeviceRecord) => {
-    const { isDone } = await runUnderVeil(() => connection.updateInfoDevices([{ devid, protected: -1 }]), {
+    // It leaves the arming screen too, where nobody could stop its alarm any more.
+    if (!(await disarm(store, [devid]))) return;
+    await runUnderVeil(() => connection.updateInfoDevices([{ devid, protected: -1 }]), {
+      done: commonStrings.removeDevicesProtectedSuccess,
       isDone: hasSucceeded,
     });
-    // It leaves the arming screen too, where nobody could stop its alarm any more.
-    if (isDone) await disarm(store, [devid], commonStrings.removeDevicesProtectedSuccess);
   };
 
   return (

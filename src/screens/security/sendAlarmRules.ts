@@ -5,10 +5,9 @@ import { getListRuleSecurityDeviceSensor } from '@/store/selectors/homeConfigSel
 import type { AppStore } from '@/store/storeHandle';
 import type { ApiResult, Id, RuleRecord } from '@/store/types';
 
-/** Takes the devices out of every alarm rule as it is now. All others stay armed. */
-export async function disarm(store: AppStore, devids: readonly Id[], done?: string): Promise<void> {
-  await sendAlarmRules(disarmed(getListRuleSecurityDeviceSensor(store.getState()), devids), done);
-}
+/** Takes the devices out of every alarm rule as it is now. All others stay armed. Resolves with whether that is so. */
+export const disarm = (store: AppStore, devids: readonly Id[]): Promise<boolean> =>
+  sendAlarmRules(disarmed(getListRuleSecurityDeviceSensor(store.getState()), devids));
 
 interface AlarmChanges {
   gone: Id[];
@@ -16,14 +15,14 @@ interface AlarmChanges {
   changed: Partial<RuleRecord>[];
 }
 
-export async function sendAlarmRules({ gone, changed }: AlarmChanges, done?: string): Promise<void> {
+export async function sendAlarmRules({ gone, changed }: AlarmChanges): Promise<boolean> {
   const requests: (() => Promise<ApiResult>)[] = [];
   if (gone.length > 0) requests.push(() => connection.deleteRules(gone));
   if (changed.length > 0) requests.push(() => connection.addOrEditRule(changed));
-  if (requests.length === 0) return;
+  if (requests.length === 0) return true;
   const sendAll = async () => {
     const answers = await Promise.all(requests.map((send) => send()));
     return answers.find(({ success }) => !success) ?? answers[0];
   };
-  await runUnderVeil(sendAll, { done, isDone: hasSucceeded });
+  return (await runUnderVeil(sendAll, { isDone: hasSucceeded })).isDone;
 }
