@@ -123,10 +123,15 @@ test('a custom order opens the screen that makes it', async () => {
 });
 
 test.each([
-  [true, ['Scene successfully activated']],
-  [false, []],
-])('a scene that runs (%s) says so', async (success, banners) => {
-  const run = jest.spyOn(connection, 'activeRules').mockResolvedValue({ success });
+  ['in the demo', { success: true }, ['Scene successfully activated']],
+  [
+    'on a hub, which tells by itself how it went',
+    { success: true, data: { objects: [{ type: 'rules', data: [{ ruleid: 3, status: 0 }] }] } },
+    [],
+  ],
+  ['without an answer', { success: false }, []],
+])('a scene runs %s', async (_where, answer, banners) => {
+  const run = jest.spyOn(connection, 'activeRules').mockResolvedValue(answer);
   const shown: string[] = [];
   overlays.notify = { pushNotify: ({ title }: NotifyOptions) => void shown.push(title), show() {} };
   const store = await openHome(sync('rules', [{ ...mine, ruleid: 3, type: 1, enable: 1, name: 'Dinner' }]));

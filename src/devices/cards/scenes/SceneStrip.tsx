@@ -2,7 +2,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { connection } from '@/connection';
 import { getIconScene } from '@/devices';
 import { showBanner } from '@/handles/feedback';
-import type { RuleRecord } from '@/store/types';
+import type { HcObject, RuleRecord } from '@/store/types';
 import { Scene } from './Scene';
 
 interface SceneStripProps {
@@ -35,10 +35,11 @@ export const SceneStrip = ({ scenes, onPress }: SceneStripProps) => (
   />
 );
 
-/** The connection itself tells the user when it fails. */
+/** A hub that says how the run went has a banner of its own, and so has a request that fails. */
 export async function runScene({ ruleid }: RuleRecord, successText: string): Promise<void> {
-  const { success } = await connection.activeRules([ruleid]);
-  if (success) showBanner(successText);
+  const { success, data } = await connection.activeRules([ruleid]);
+  const isTold = data?.objects?.some(({ type }: HcObject) => type === 'rules');
+  if (success && !isTold) showBanner(successText);
 }
 
 const inPairs = (scenes: RuleRecord[]): RuleRecord[][] =>
