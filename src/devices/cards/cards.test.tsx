@@ -121,6 +121,15 @@ test.each<[string, States, offline: unknown[], withoutStates: unknown[], withSta
   expect(tapWith({ states })).toEqual(withStates);
 });
 
+test.each(['SPEAKER', 'IR'])('%s opens again at the next tap, without a wait in between', (type) => {
+  draw(type, { states: {}, renderLoading: true });
+  tap();
+  expect(tile()).toHaveAccessibleName('Device, Hall, Fine');
+  pass(600);
+  tap();
+  expect(calls.filter((call) => call !== 'vibrate')).toHaveLength(2);
+});
+
 test('states without what the card reads are no states', () => {
   const show = draw('DOORLOCK', { states: { Battery: { battery: 5 } }, renderLoading: true });
   expect(tile()).toHaveAccessibleName('Device, Hall, Unknown');

@@ -28,6 +28,8 @@ export interface BaseControlProps extends Omit<TileLook, 'bottomTitle' | 'rightT
   renderContent?: () => ReactNode;
   notScaleAnimation?: boolean;
   onControl?: () => void;
+  /** `onControl` opens something, so there is no device to wait for. */
+  isOpener?: boolean;
   /** How long to wait for the device at most, in milliseconds. */
   timeoutLoading?: number;
   onRefreshState?: () => void;
@@ -59,6 +61,7 @@ export function BaseControl(props: BaseControlProps) {
     renderContent,
     notScaleAnimation = false,
     onControl,
+    isOpener = false,
     timeoutLoading,
     loading,
     error = false,
@@ -91,6 +94,8 @@ export function BaseControl(props: BaseControlProps) {
         idbase: panelId.current,
         renderContent: () => newest.current?.(),
       });
+    } else if (isOpener) {
+      onControl?.();
     } else if (onControl) {
       spinner.run(onControl);
     }

@@ -14,6 +14,7 @@ export const DeviceRemote = memo(function DeviceRemote({ iconName = 'highlight',
       error={false}
       onPressDevice={() => card.onControl?.()}
       onControl={() => {}}
+      isOpener
       onRefreshState={undefined}
       buttons={menuButtons(card, 'today', 'info')}
     />

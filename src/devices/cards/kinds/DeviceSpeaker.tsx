@@ -15,6 +15,7 @@ export const DeviceSpeaker = memo(function DeviceSpeaker({
       isActive={false}
       error={!card.states}
       onControl={() => card.onControl?.()}
+      isOpener
       onRefreshState={undefined}
       buttons={menuButtons(card, 'today', 'history', 'info')}
     />
