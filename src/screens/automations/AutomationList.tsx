@@ -73,7 +73,7 @@ export function AutomationList({
         items={items.filter(({ name }) => searchHasText(name, search))}
         keyOf={({ ruleid }) => String(ruleid)}
         header={
-          items.length > SEARCHED_OVER ? (
+          items.length > SEARCHED_OVER || search ? (
             <SearchInput
               width="100%"
               placeholder={placeholder}

@@ -52,6 +52,27 @@ export function DevicePicker({ onDoneSelectDevice, ...parameters }: DevicePicker
         String(room.floorid) === String(floorid) && String(room.roomid) !== String(withOutRoom?.roomid),
     );
 
+  const pages = [
+    ...(fresh.length > 0
+      ? [
+          {
+            key: 'new',
+            title: groupStrings.otherFloor,
+            sections: [{ key: 'new', items: fresh.filter(isShown) }],
+          },
+        ]
+      : []),
+    ...floors.map(({ floorid, name }) => ({
+      key: String(floorid),
+      title: name,
+      sections: inRooms(roomsOf(floorid), placed.filter(isShown)),
+    })),
+  ];
+  const isSearching = search.trim() !== '';
+  const found = isSearching
+    ? pages.filter(({ sections }) => sections.some(({ items }) => items.length > 0))
+    : pages;
+
   const renderTile = (device: DeviceRecord, width: number) => {
     const isThis = (other: DeviceRecord) => deviceKey(other) === deviceKey(device);
     return (
@@ -87,27 +108,14 @@ export function DevicePicker({ onDoneSelectDevice, ...parameters }: DevicePicker
         style={styles.search}
       />
       <TabView>
-        {fresh.length > 0 && (
-          <TabPage key="new" tabLabel={groupStrings.otherFloor}>
-            <TileSections
-              sections={[{ key: 'new', items: fresh.filter(isShown) }]}
-              renderTile={renderTile}
-              emptyText={uiStrings.nothingFound}
-            />
-          </TabPage>
-        )}
-        {floors.map(({ floorid, name }) => (
-          <TabPage key={floorid} tabLabel={name}>
-            <TileSections
-              sections={inRooms(roomsOf(floorid), placed.filter(isShown))}
-              renderTile={renderTile}
-              emptyText={search.trim() ? uiStrings.nothingFound : undefined}
-            />
+        {found.map(({ key, title, sections }) => (
+          <TabPage key={key} tabLabel={title}>
+            <TileSections sections={sections} renderTile={renderTile} />
           </TabPage>
         ))}
-        {fresh.length + floors.length === 0 && (
+        {found.length === 0 && (
           <TabPage key="none" tabLabel={groupStrings.devices}>
-            <EmptyNote text={emptyStrings.devices} />
+            <EmptyNote text={isSearching ? uiStrings.nothingFound : emptyStrings.devices} />
           </TabPage>
         )}
       </TabView>

@@ -53,8 +53,8 @@ export function Pager({ ref, pages, index, onChange, progress, isLocked = false 
 
   const keepPage = useRef(() => {});
   keepPage.current = () => scrollView.current?.scrollTo({ x: index * width, animated: false });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new width moves all pages
-  useEffect(() => keepPage.current(), [width]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new width or number moves pages
+  useEffect(() => keepPage.current(), [width, pages.length]);
 
   return (
     <ScrollView

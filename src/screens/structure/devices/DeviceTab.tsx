@@ -40,6 +40,8 @@ export function DeviceTab({ sections, renderDevice, isShown, listed, hasSearch =
 
   const isReady = useReadyRows(isShown);
   const lines = linesOf(sections, search, type);
+  // What filters the list stays within reach.
+  const isSearched = hasSearch || search !== '' || type !== ALL_TYPES;
   useListed(lines, isShown, listed);
 
   return (
@@ -59,7 +61,7 @@ export function DeviceTab({ sections, renderDevice, isShown, listed, hasSearch =
           );
         }}
         ListHeaderComponent={
-          hasSearch ? (
+          isSearched ? (
             <View style={styles.header}>
               <SearchInput
                 width="100%"
@@ -88,7 +90,7 @@ export function DeviceTab({ sections, renderDevice, isShown, listed, hasSearch =
         keyboardDismissMode="on-drag"
         contentContainerStyle={styles.list}
       />
-      {hasSearch && (
+      {isSearched && (
         <ActionSheet
           ref={filterSheet}
           defaultWidth

@@ -53,7 +53,7 @@ export function GroupList() {
         keyOf={({ groupid }) => String(groupid)}
         refreshControl={refreshControl}
         header={
-          groups.length > 0 ? (
+          groups.length > 0 || search ? (
             <SearchInput
               width="100%"
               placeholder={groupStrings.inputSearchGroup}
