@@ -1,14 +1,11 @@
+import { tileColumns, tileWidth } from '@/devices/cards/tile/TileGrid';
 import { navigation } from '@/handles/navigation';
 import { SPACE_MARGIN_DEVICE, tabbarHeightContain } from '@/ui/layout';
-import { windowSize } from '@/ui/screenSize';
 import { DashboardLayout } from './DashboardLayout';
-
-const COLUMNS = 3;
-const tileWidth = (windowSize.width - 32 - 2 * SPACE_MARGIN_DEVICE) / COLUMNS;
 
 export const DashboardPhone = () => (
   <DashboardLayout
-    columns={COLUMNS}
+    columns={tileColumns}
     tileWidth={tileWidth}
     gap={SPACE_MARGIN_DEVICE}
     footerHeight={tabbarHeightContain + 22}

@@ -85,7 +85,7 @@ export const RowBlock = ({ children }: { children?: ReactNode }) =>
 
 /** What takes something away, at the foot of a page. Red letters need a dark ground, also over a picture. */
 export const DeleteButton = (props: { title: string; onPress: () => void; style?: StyleProp<ViewStyle> }) => (
-  <ButtonOverlay color={common().STATUS_LOST_CONNECT_COLOR} backgroundColor="rgba(0, 0, 0, 0.5)" {...props} />
+  <ButtonOverlay color={common().COLOR_TEXT_DANGER} backgroundColor="rgba(0, 0, 0, 0.5)" {...props} />
 );
 
 /** Phones: what scrolls ends above the tab bar. */

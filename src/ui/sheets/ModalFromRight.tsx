@@ -1,5 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import { type ColorValue, StyleSheet, View } from 'react-native';
+import { PlaceContext } from '../panes/place';
 import { screenSize } from '../screenSize';
 import { common } from '../theme';
 import { SlideModal } from './SlideModal';
@@ -16,6 +17,7 @@ interface ModalFromRightProps {
   children?: ReactNode;
 }
 
+const place = { side: 'right', hasWayBack: true } as const;
 const defaultColor = palette.BACKGROUND_GRADIENT2;
 
 /** A strip at the right edge of a tablet, over the blurred rest of the screen. */
@@ -29,7 +31,9 @@ export function ModalFromRight({
   return (
     <SlideModal isOpen={isShown} from="right" margin={0} blursScreen onClose={hide}>
       <View style={styles.row}>
-        <View style={{ width: widthContent, backgroundColor }}>{children}</View>
+        <View style={{ width: widthContent, backgroundColor }}>
+          <PlaceContext value={place}>{children}</PlaceContext>
+        </View>
       </View>
     </SlideModal>
   );

@@ -1,6 +1,6 @@
 import { DISPLAY_SETTING, type DisplayType } from '@/store/displaySizes';
 
-const FONT_SIZE = 16;
+export const DEFAULT_FONT_SIZE = 16;
 
 let typeDisplay: DisplayType | undefined;
 
@@ -11,4 +11,4 @@ export const setTypeDisplay = (chosen: DisplayType | undefined): void => {
 
 /** The size from which the palettes derive all their font sizes. */
 export const fontSizeBase = (): number =>
-  DISPLAY_SETTING.find(({ key }) => key === typeDisplay?.fontSizeType)?.fontSizeBase ?? FONT_SIZE;
+  DISPLAY_SETTING.find(({ key }) => key === typeDisplay?.fontSizeType)?.fontSizeBase ?? DEFAULT_FONT_SIZE;

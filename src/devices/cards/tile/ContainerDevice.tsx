@@ -9,7 +9,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Icon } from '@/ui/Icon';
 import { PressArea } from '@/ui/press/PressArea';
 import { useNewestHandlers } from '@/ui/press/useNewestHandlers';
 import { common } from '@/ui/theme';
@@ -21,6 +20,7 @@ import {
   linesOfState,
 } from './ContainerDeviceState';
 import { fitState, fitTexts, LINE, SMALLEST } from './fitTexts';
+import { TileIcon } from './TileIcon';
 import { usePressScale } from './usePressScale';
 import { Waiting } from './Waiting';
 
@@ -141,22 +141,23 @@ const Tile = memo(function Tile(props: ContainerDeviceProps) {
     Math.min(chosenIconSize().iconDeviceSizeBase * (width < LARGE_TILE ? 1 : 1.25), inside * LARGEST_ICON),
     Math.min(fontSizeBottomText, inside * LARGEST_TEXT),
   );
-  const { fontSize, lines } = fitTexts(
+  const { fontSize, lines, roomSize } = fitTexts(
     name,
     room,
     { width: inside, height: inside - iconSize, maxLines: numberOfLines },
     Math.min(fontSizeBottomText, Math.max(inside * LARGEST_TEXT, SMALLEST)),
   );
-  const titleStyle = [{ color, fontSize, lineHeight: fontSize * LINE }, props.styleBottomTitle];
+  const titleStyle = (size: number) => [
+    { color, fontSize: size, lineHeight: size * LINE },
+    props.styleBottomTitle,
+  ];
 
-  // A light's colour may be that of its bright tile.
-  const isOnDisc = isActive && !!props.iconColor;
   const icon = renderLeft?.(iconSize) ?? (
-    <Icon
+    <TileIcon
       name={iconName}
-      size={(isOnDisc ? 0.7 : 1) * (iconSize - (scaleIcon ? 6 : 0))}
+      size={iconSize - (scaleIcon ? 6 : 0)}
       color={props.iconColor ?? color}
-      style={isOnDisc && [styles.disc, { width: iconSize, height: iconSize, lineHeight: iconSize }]}
+      lightColor={isActive ? props.iconColor : undefined}
     />
   );
   // Without a spinner the icon tells that the device hasn't answered yet.
@@ -201,11 +202,11 @@ const Tile = memo(function Tile(props: ContainerDeviceProps) {
         />
       </View>
       <View style={[styles.bottom, props.styleTextBottom]}>
-        <Text numberOfLines={lines} style={[titleStyle, styles.name]}>
+        <Text numberOfLines={lines} style={[titleStyle(fontSize), styles.name]}>
           {name}
         </Text>
         {room && (
-          <Text numberOfLines={1} style={titleStyle}>
+          <Text numberOfLines={1} style={titleStyle(roomSize)}>
             {room}
           </Text>
         )}
@@ -225,7 +226,6 @@ const styles = StyleSheet.create({
   // A long touch must not select the texts.
   tile: { overflow: 'hidden', padding: PADDING, userSelect: 'none' },
   top: { flex: 1, flexDirection: 'row', justifyContent: 'space-between' },
-  disc: { borderRadius: 100, overflow: 'hidden', textAlign: 'center', backgroundColor: '#303133' },
   bottom: { justifyContent: 'flex-end' },
   name: { fontWeight: '600' },
 });

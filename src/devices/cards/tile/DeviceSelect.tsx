@@ -81,7 +81,8 @@ export function DeviceSelect({
       aria-checked={isChoice ? isChosen : undefined}
       bottomTitle={deviceName}
       rightTitle=""
-      iconColor="white"
+      iconColorActive="white"
+      iconColorInactive="white"
       styleBottomTitle={styles.name}
       backgroundColorActive="#303031"
       isActive={isChoice && isChosen}

@@ -6,6 +6,7 @@ import { type Hold, SortableList } from '@/ui/drag/SortableList';
 import { isTablet, SPACE_MARGIN_DEVICE } from '@/ui/layout';
 import { windowSize } from '@/ui/screenSize';
 import { DeviceTile } from './DeviceTile';
+import { tileColumns } from './TileGrid';
 
 interface DeviceSortGridProps {
   devices: readonly DeviceRecord[];
@@ -14,7 +15,7 @@ interface DeviceSortGridProps {
   onDrop: (devices: DeviceRecord[]) => void;
 }
 
-const COLUMNS = isTablet ? 6 : 3;
+const COLUMNS = isTablet ? 6 : tileColumns;
 const half = SPACE_MARGIN_DEVICE / 2;
 /** It stands on pages that fill the window. */
 const tileWidth = (windowSize.width - 2 * half) / COLUMNS - 2 * half;

@@ -23,13 +23,17 @@ const LARGEST_ICON = 0.42;
 export function DeviceTile({ width, iconName, deviceName, roomName, style, ...press }: DeviceTileProps) {
   const inside = width - 2 * PADDING;
   const iconSize = Math.min(chosenIconSize().iconDeviceSizeBase, inside * LARGEST_ICON);
-  const { fontSize, lines } = fitTexts(
+  const { fontSize, lines, roomSize } = fitTexts(
     deviceName,
     roomName,
     { width: inside, height: inside - iconSize, maxLines: 2 },
     palette.FONT_SIZE_CONTENT,
   );
-  const text = { color: palette.COLOR_TEXT_NORMAL, fontSize, lineHeight: fontSize * LINE };
+  const text = (size: number) => ({
+    color: palette.COLOR_TEXT_NORMAL,
+    fontSize: size,
+    lineHeight: size * LINE,
+  });
   return (
     <PressArea
       accessibilityLabel={[deviceName, roomName].filter(Boolean).join(', ')}
@@ -38,11 +42,11 @@ export function DeviceTile({ width, iconName, deviceName, roomName, style, ...pr
     >
       {!!iconName && <Icon name={iconName} size={iconSize} color={palette.COLOR_ICON_NORMAL} />}
       <View style={styles.texts}>
-        <Text numberOfLines={lines} style={text}>
+        <Text numberOfLines={lines} style={text(fontSize)}>
           {deviceName}
         </Text>
         {roomName !== undefined && (
-          <Text numberOfLines={1} style={text}>
+          <Text numberOfLines={1} style={text(roomSize)}>
             {roomName}
           </Text>
         )}

@@ -5,11 +5,15 @@ import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { paneWidth } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
+import { DEFAULT_FONT_SIZE } from '@/ui/theme/fontSizeBase';
 
-const COLUMNS = 3;
-export const tileWidth = (paneWidth - 32 - 2 * SPACE_MARGIN_DEVICE) / COLUMNS;
+const palette = common();
 
-/** Tiles of that width, three to a row. */
+/** Large letters need large tiles. Those of a tablet are. */
+export const tileColumns = !isTablet && palette.FONT_SIZE_BASE > DEFAULT_FONT_SIZE ? 2 : 3;
+export const tileWidth = (paneWidth - 32 - (tileColumns - 1) * SPACE_MARGIN_DEVICE) / tileColumns;
+
+/** Tiles of that width. */
 export const TileGrid = ({ children }: { children?: ReactNode }) =>
   Children.count(children) > 0 && <View style={styles.grid}>{children}</View>;
 
@@ -67,11 +71,10 @@ export function TileSections<Item>({
 }
 
 const inRows = <Item,>(items: Item[]): Item[][] =>
-  Array.from({ length: Math.ceil(items.length / COLUMNS) }, (_, row) =>
-    items.slice(row * COLUMNS, (row + 1) * COLUMNS),
+  Array.from({ length: Math.ceil(items.length / tileColumns) }, (_, row) =>
+    items.slice(row * tileColumns, (row + 1) * tileColumns),
   );
 
-const palette = common();
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: SPACE_MARGIN_DEVICE },
   row: { flexDirection: 'row', gap: SPACE_MARGIN_DEVICE, marginBottom: SPACE_MARGIN_DEVICE },

@@ -6,13 +6,13 @@ const at360 = { width: 83, height: 48, maxLines: 2 };
 const at320 = { width: 69, height: 40, maxLines: 2 };
 
 test.each([
-  ['Lamp', 'Kitchen', at390, 14, { fontSize: 14, lines: 2 }],
-  ['Lamp', 'A room with a name too long for any tile', at390, 14, { fontSize: 14, lines: 2 }],
-  ['Coffee Machine', 'Kitchen', at390, 14, { fontSize: 14, lines: 2 }],
-  ['Coffee Machine', 'Living Room', at320, 14, { fontSize: 11, lines: 2 }],
-  ['Fluorescent Light', undefined, at360, 17.5, { fontSize: 13.5, lines: 2 }],
+  ['Lamp', 'Kitchen', at390, 14, { fontSize: 14, lines: 2, roomSize: 14 }],
+  ['Lamp', 'Master Bedroom', at390, 14, { fontSize: 14, lines: 2, roomSize: 11 }],
+  ['Lamp', 'A room with a name too long for any tile', at390, 14, { fontSize: 14, lines: 2, roomSize: 11 }],
+  ['Coffee Machine', 'Living Room', at320, 14, { fontSize: 11, lines: 2, roomSize: 11 }],
+  ['Fluorescent Light', undefined, at360, 17.5, { fontSize: 13.5, lines: 2, roomSize: 13.5 }],
   // No letters are small enough for these.
-  ['Donaudampfschifffahrt', 'Kitchen', at320, 14, { fontSize: 11, lines: 2 }],
+  ['Donaudampfschifffahrt', 'Kitchen', at320, 14, { fontSize: 11, lines: 2, roomSize: 11 }],
 ])('"%s" in "%s" fits into %j', (name, room, box, size, fitting) => {
   expect(fitTexts(name, room, box, size)).toEqual(fitting);
 });

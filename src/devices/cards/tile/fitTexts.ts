@@ -33,22 +33,24 @@ function linesOf(words: string[], lineWidth: number): number {
 }
 
 /**
- * The largest letters up to `size` in which a name and its room fit into a tile without a word being broken, and the
- * lines that there are for the name.
+ * The largest letters up to `size` in which a name fits into a tile without a word being broken, the lines that there
+ * are for it, and the letters of the room below, which may be smaller to fit into its line.
  */
 export function fitTexts(name: string, room: string | undefined, box: Box, size: number) {
   const words = name.split(/\s+/);
   const below = room ? 1 : 0;
-  // A room that is cut anyway doesn't make the name small.
-  const roomWidth = room && widthOf(room) <= box.width / SMALLEST ? widthOf(room) : 0;
+  const fitted = (fontSize: number, lines: number) => ({
+    fontSize,
+    lines,
+    roomSize: Math.min(fontSize, Math.max(Math.floor(box.width / widthOf(room ?? '')), SMALLEST)),
+  });
   for (let fontSize = size; fontSize >= SMALLEST; fontSize -= 0.5) {
     const lines = Math.min(Math.floor(box.height / (fontSize * LINE)) - below, box.maxLines);
-    if (roomWidth <= box.width / fontSize && linesOf(words, box.width / fontSize) <= lines)
-      return { fontSize, lines };
+    if (linesOf(words, box.width / fontSize) <= lines) return fitted(fontSize, lines);
   }
   const fontSize = Math.min(size, SMALLEST);
   const lines = Math.floor(box.height / (fontSize * LINE)) - below;
-  return { fontSize, lines: Math.max(1, Math.min(lines, box.maxLines)) };
+  return fitted(fontSize, Math.max(1, Math.min(lines, box.maxLines)));
 }
 
 /** Kept free beside the state. */

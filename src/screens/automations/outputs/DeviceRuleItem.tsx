@@ -41,6 +41,7 @@ export function DeviceRuleItem({ onPress, onDeleteDevice, ...entry }: DeviceRule
   const sheet = useRef<SheetHandle>(null);
   const colour = item.states?.ColorSpectrum?.colorSpectrum;
   const isColourLight = item.traits?.some(({ name }) => name === 'ColorSpectrum');
+  const isActive = getActiveStatusDevice(item, item.states);
   return (
     <>
       <RuleDeviceTile
@@ -48,8 +49,8 @@ export function DeviceRuleItem({ onPress, onDeleteDevice, ...entry }: DeviceRule
         deviceName={getDeviceName(item)}
         roomName={room?.name}
         iconName={iconOf(item)}
-        isActive={getActiveStatusDevice(item, item.states)}
-        iconColor={isColourLight && colour ? getColorFromLevel(String(colour)) : undefined}
+        isActive={isActive}
+        lightColor={isActive && isColourLight && colour ? getColorFromLevel(String(colour)) : undefined}
         rightTitle={
           entry.showType === 'ruleOut'
             ? `${entry.item.delay || 0}s`

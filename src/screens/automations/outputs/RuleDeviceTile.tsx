@@ -1,6 +1,6 @@
 import { type ColorValue, StyleSheet, Text, View } from 'react-native';
+import { TileIcon } from '@/devices/cards/tile/TileIcon';
 import { usePressScale } from '@/devices/cards/tile/usePressScale';
-import { Icon } from '@/ui';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
 import { chosenIconSize } from '@/ui/theme/chosenIconSize';
@@ -17,8 +17,8 @@ interface RuleDeviceTileProps {
   /** What the icon and the colours tell of an action. */
   spokenState?: string;
   isActive: boolean;
-  /** Of a colour light. */
-  iconColor?: ColorValue;
+  /** What a colour light will shine in. */
+  lightColor?: ColorValue;
   onPress?: () => void;
   onLongPress?: () => void;
 }
@@ -39,7 +39,7 @@ export function RuleDeviceTile({
   rightTitle2,
   spokenState,
   isActive,
-  iconColor = isActive ? palette.DEVICE_ICON_COLOR_ACTIVE : palette.DEVICE_ICON_COLOR_INACTIVE,
+  lightColor,
   onPress,
   onLongPress,
 }: RuleDeviceTileProps) {
@@ -65,10 +65,11 @@ export function RuleDeviceTile({
       style={[styles.tile, { width, height: width, backgroundColor }, pressScale.style]}
     >
       <View style={styles.top}>
-        <Icon
+        <TileIcon
           name={iconName}
           size={Math.min(chosenIconSize().iconDeviceSizeBase, inside * LARGEST_ICON)}
-          color={iconColor}
+          color={isActive ? palette.DEVICE_ICON_COLOR_ACTIVE : palette.DEVICE_ICON_COLOR_INACTIVE}
+          lightColor={lightColor}
         />
         <Text style={[text, styles.atRight]}>{rightTitle}</Text>
       </View>

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LiveDevice } from '@/devices/cards/live/LiveDevice';
+import { tileColumns, tileWidth } from '@/devices/cards/tile/TileGrid';
 import type { DeviceRecord } from '@/store/types';
 import { SPACE_MARGIN_DEVICE } from '@/ui/layout';
-import { roomWidth } from '../roomSizes';
 
 interface RoomDeviceGridProps {
   items: DeviceRecord[];
@@ -12,20 +12,18 @@ interface RoomDeviceGridProps {
   lastRow: number;
 }
 
-const COLUMNS = 3;
-const tileWidth = (roomWidth - 32 - 2 * SPACE_MARGIN_DEVICE) / COLUMNS;
 export const ROW_HEIGHT = tileWidth + SPACE_MARGIN_DEVICE;
 
-/** Live tiles, three in a row. It leaves the scrolling to the screen around it. */
+/** Live tiles. It leaves the scrolling to the screen around it. */
 export const RoomDeviceGrid = memo(function RoomDeviceGrid({
   items,
   firstRow,
   lastRow,
 }: RoomDeviceGridProps) {
-  const from = Math.max(firstRow, 0) * COLUMNS;
-  const shown = items.slice(from, Math.max(lastRow + 1, 0) * COLUMNS);
+  const from = Math.max(firstRow, 0) * tileColumns;
+  const shown = items.slice(from, Math.max(lastRow + 1, 0) * tileColumns);
   return (
-    <View style={{ height: Math.ceil(items.length / COLUMNS) * ROW_HEIGHT }}>
+    <View style={{ height: Math.ceil(items.length / tileColumns) * ROW_HEIGHT }}>
       {shown.map((device, i) => {
         const index = from + i;
         return (
@@ -39,8 +37,8 @@ export const RoomDeviceGrid = memo(function RoomDeviceGrid({
 });
 
 const placeOf = (index: number) => ({
-  top: Math.floor(index / COLUMNS) * ROW_HEIGHT,
-  left: SPACE_MARGIN_DEVICE + (index % COLUMNS) * ROW_HEIGHT,
+  top: Math.floor(index / tileColumns) * ROW_HEIGHT,
+  left: SPACE_MARGIN_DEVICE + (index % tileColumns) * ROW_HEIGHT,
 });
 
 const styles = StyleSheet.create({ tile: { position: 'absolute' } });

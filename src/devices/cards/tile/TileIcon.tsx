@@ -1,0 +1,23 @@
+import { type ColorValue, StyleSheet } from 'react-native';
+import { Icon } from '@/ui/Icon';
+
+interface TileIconProps {
+  name?: string;
+  size: number;
+  color: ColorValue;
+  /** The colour of a lit lamp. It may be that of its bright tile, so it stands on a dark disc. */
+  lightColor?: ColorValue;
+}
+
+export const TileIcon = ({ name, size, color, lightColor }: TileIconProps) => (
+  <Icon
+    name={name}
+    size={(lightColor ? 0.7 : 1) * size}
+    color={lightColor ?? color}
+    style={!!lightColor && [styles.disc, { width: size, height: size, lineHeight: size }]}
+  />
+);
+
+const styles = StyleSheet.create({
+  disc: { borderRadius: 100, overflow: 'hidden', textAlign: 'center', backgroundColor: '#303133' },
+});
