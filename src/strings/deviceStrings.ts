@@ -449,8 +449,6 @@ export const deviceStrings = stringTable({
     'Thiết bị đang mất kết nối. Bạn có muốn kết nối lại với thiết bị?',
   ],
   confirmDeleteDevice: ['Do you want to delete the device?', 'Bạn chắc chắn muốn xoá thiết bị này?'],
-  /** After their number. */
-  willBeDeleted: ['devices will be deleted', 'thiết bị sẽ bị xoá'],
   errorNameIsNull: ['Name can not be empty', 'Tên không được để trống'],
   errorNameHasSymbol: ['Name can not contain special characters', 'Tên không được chứa kí tự đặc biệt'],
   successRemoveDevice: ['Removed from the list', 'Đã bỏ khỏi danh sách'],

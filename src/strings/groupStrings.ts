@@ -89,6 +89,7 @@ export const groupStrings = stringTable({
   listHC: ['HC List', 'Danh sách HC'],
   devices: ['Devices', 'Thiết bị'],
   devicesTitle: ['Devices', 'Thiết bị'],
+  willBeDeleted: [(count) => `${count} devices will be deleted`, (count) => `${count} thiết bị sẽ bị xoá`],
   selected: [(count) => `${count} selected`, (count) => `Đã chọn ${count} thiết bị`],
   addToNewRoom: ['New (Select to remove devices in room)', 'Mới (Chọn để bỏ thiết bị ra khỏi phòng)'],
   addDeviceToRoom: ['Add to room', 'Thêm vào'],
@@ -100,7 +101,6 @@ export const groupStrings = stringTable({
   ],
   inputSearch: ['Input name, mac devices', 'Nhập tên, MAC thiết bị'],
   errorNotSelectDevice: ['You have not selected any device', 'Bạn chưa chọn thiết bị nào'],
-  confirmDeleteDevice: ['Do you want to delete the device?', 'Bạn có muốn xoá thiết bị?'],
 
   configRoomFloor: ['Config Room & Floor', 'Cài đặt tầng phòng'],
   configDevices: ['Config Devices', 'Cài đặt thiết bị'],

@@ -86,7 +86,7 @@ const RoundButton = ({ title, room, isLit, ...handlers }: RoundButtonProps) => (
     aria-selected={isLit}
     style={[styles.button, isLit && { backgroundColor: palette.BUTTON_BACKGROUND_ONOFF }]}
   >
-    <Text style={styles.title}>{title}</Text>
+    <Text style={[styles.title, isLit && styles.onLight]}>{title}</Text>
   </PressArea>
 );
 
@@ -107,4 +107,5 @@ const styles = StyleSheet.create({
     userSelect: 'none',
   },
   title: { color: 'white', fontSize: palette.FONT_SIZE_CONTENT, fontWeight: '600' },
+  onLight: { color: 'black' },
 });

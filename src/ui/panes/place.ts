@@ -6,8 +6,8 @@ interface Place {
   hasWayBack: boolean;
   /** What the pane says while nothing is chosen. */
   hint?: string;
-  /** The keys of the pane's screens that have something to lose. */
-  unsaved: Set<string>;
+  /** The keys of the pane's screens that have something to lose. A sheet has none. */
+  unsaved?: Set<string>;
 }
 
 /**

@@ -5,7 +5,7 @@ import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
 import { deviceKey } from '@/store/automations/outputActions';
 import { nodeKey } from '@/store/selectors/deviceSelectors';
 import type { ApiResult, DeviceRecord } from '@/store/types';
-import { deviceStrings } from '@/strings';
+import { deviceStrings, groupStrings } from '@/strings';
 import { isRemote, withoutRepeats } from './moveDevices';
 
 const isDone = hasSucceeded;
@@ -64,7 +64,7 @@ export function deletionQuestion(chosen: readonly DeviceRecord[], all: readonly 
   if (leaving.length < 2) return deviceStrings.confirmDeleteDevice;
   const names = leaving.slice(0, NAMED_UP_TO).map((device) => getDeviceName(device).replace('\n', ' '));
   const more = leaving.length > NAMED_UP_TO ? '…' : '';
-  return `${leaving.length} ${deviceStrings.willBeDeleted}:\n${names.join(', ')}${more}`;
+  return `${groupStrings.willBeDeleted(leaving.length)}:\n${names.join(', ')}${more}`;
 }
 
 /** Takes devices and IR remotes out of the home. Each kind has a request of its own; both go out at once. */

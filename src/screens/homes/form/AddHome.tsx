@@ -38,7 +38,12 @@ export function AddHome() {
   return (
     <HomeFormPage
       title={homeStrings.addHC}
-      button={{ title: homeStrings.save, backgroundColor: common().STATUS_ONLINE_COLOR, onPress: save }}
+      button={{
+        title: homeStrings.save,
+        backgroundColor: common().STATUS_ONLINE_COLOR,
+        color: 'black',
+        onPress: save,
+      }}
     >
       <View>
         <HomeNameRow

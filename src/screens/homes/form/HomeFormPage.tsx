@@ -14,7 +14,7 @@ interface HomeFormPageProps {
   onLeft?: () => void;
   renderRight?: () => ReactNode;
   /** At the foot of the form. */
-  button: { title: string; backgroundColor: ColorValue; onPress: () => void };
+  button: { title: string; backgroundColor: ColorValue; color?: ColorValue; onPress: () => void };
   children: ReactNode;
 }
 
