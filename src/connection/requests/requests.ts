@@ -106,11 +106,15 @@ export const requests = (manager: Manager) => {
     call: Call,
     options: PostOptions,
   ): Promise<ApiResult> {
-    const result = await transmit(verb, path, data, call, options);
-    const code = Number(result.statusCode);
-    const isRefused = code === API_STATUS.VALID_TOKEN || code === API_STATUS.USER_EXPIRE_SHARE;
-    if (!isRefused || !(await findAccess(path, call, code, options))) return result;
-    return transmitWithAccess(verb, path, data, call, options);
+    let result = await transmit(verb, path, data, call, options);
+    // A hub's refusal leads to the cloud, and the cloud's to a newer token. A cloud that refuses that one too means it.
+    for (let tries = 0; tries < 2; tries += 1) {
+      const code = Number(result.statusCode);
+      const isRefused = code === API_STATUS.VALID_TOKEN || code === API_STATUS.USER_EXPIRE_SHARE;
+      if (!isRefused || !(await findAccess(path, call, code, options))) break;
+      result = await transmit(verb, path, data, call, options);
+    }
+    return result;
   }
 
   /** The home or the account that asked has been left since: nobody waits for what comes of it. */
