@@ -10,6 +10,7 @@ import { type AppStore, publishStore } from '@/store/storeHandle';
 import type { HomeRecord } from '@/store/types';
 import { closeConnection } from './closeConnection';
 import type { Account, FakeCloud } from './fakeCloud';
+import { guardRecords } from './guardRecords';
 import { until } from './until';
 
 interface Options {
@@ -46,6 +47,7 @@ export async function linkApp(cloud: FakeCloud, options: Options = {}): Promise<
   const store: AppStore = configureStore({ reducer: rootReducer, middleware: () => new Tuple(record) });
   const { dispatch, getState: state } = store;
   publishStore(store);
+  guardRecords(store);
   connection.init(store);
 
   const { email, password } = account;

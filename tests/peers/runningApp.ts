@@ -21,6 +21,7 @@ import { launch } from '@/store/launch';
 import { rootWorkflow } from '@/workflows/rootWorkflow';
 import { closeConnection } from './closeConnection';
 import { FakeCloud } from './fakeCloud';
+import { guardRecords } from './guardRecords';
 import { until } from './until';
 
 /** What a button's action waits for after the press. */
@@ -145,6 +146,7 @@ async function runApp(cloud: FakeCloud) {
     };
     const made = configureStore(run, () => resolve(made));
   });
+  guardRecords(store);
   connection.init(store);
   store.dispatch(setOrientation('PORTRAIT'));
   connection.prepareLastHome();

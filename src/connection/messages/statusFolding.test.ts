@@ -52,6 +52,14 @@ test('what is known already is dropped, but not a door code that was asked for a
   expect(folded()).toEqual([['status-devices', [{ ...lock, isOffline: false }]]]);
 });
 
+test('a device that only goes offline is news', () => {
+  report('devices', device('a', true));
+  folded();
+  report('devices', device('a', true, { status: 0 }));
+  folded();
+  expect(app.state().homeStatus.devices.a.isOffline).toBe(true);
+});
+
 test('each kind of news becomes its own action, notices of devices before results of rules', () => {
   report('rules', { ruleid: '1', status: 1 });
   report('devices', device('a', true, { status: 'ERROR' }));

@@ -1,5 +1,6 @@
 import { runUnderVeil } from '@/handles/feedback';
 import { overlays } from '@/handles/overlays';
+import { configProject } from '@/platform/environment/brand';
 import { logOut } from '@/store/actions/authActions';
 import type { NotifyEntry } from '@/store/actions/statusActions';
 import { API_TYPES } from '@/store/protocol/endpoints';
@@ -107,6 +108,22 @@ test('a worthless token and a lost access are reported', async () => {
   await editHome();
   expect(app.actions.at(-1)?.type).toBe('user-change-permission');
   expect(await app.connection._localData.restoreHomes(7, 95)).toEqual({});
+});
+
+test('the cloud needs a certificate that the phone knows, unlike a hub', async () => {
+  const impostor = await FakeHub.start(cloud.home);
+  const [{ ip }] = cloud.home.config.hcs;
+  const server = configProject.sever.product;
+  const { URL_SEVER_API } = server;
+  const url = `https://${ip}:89`;
+  const ask = () => app.connection.POST(`${url}${EDIT_HOME}`, {}, cloud.home.token_key, { isFullUrl: true });
+  await ask();
+  server.URL_SEVER_API = url;
+  const answer = await ask();
+  server.URL_SEVER_API = URL_SEVER_API;
+  await impostor.stop();
+  expect(answer).toMatchObject({ statusCode: 597 });
+  expect(impostor.requests).toHaveLength(1);
 });
 
 test.each([401, 402])('a hub that answers %s is passed by, and the session goes on', async (code) => {

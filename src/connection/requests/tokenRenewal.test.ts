@@ -113,6 +113,21 @@ test('a sign-in that ends after the user has signed out signs nobody in', async 
   expect(app.connection._getToken(API_TYPES.REGISTER)).toBeUndefined();
 });
 
+test('a request that waits while somebody else signs in never goes out in his name', async () => {
+  holdClock(4);
+  expireToken();
+  const release = cloud.hold(API_TYPES.LOGIN);
+  const requests = [app.connection.getListHome(), app.connection.getUserInfo()];
+  await until(() => signIns().length);
+  app.store.dispatch(authActions.logOut());
+  const { email, password } = cloud.ben;
+  const token = cloud.signIn(cloud.ben);
+  app.store.dispatch(authActions.loginSuccess({ token, data: { email, phonenumber: '', password } }));
+  release();
+  await Promise.all(requests);
+  expect(cloud.requests.map(({ headers }) => headers.token)).not.toContain(token);
+});
+
 test('a password change does not sign in whoever has signed out meanwhile', async () => {
   holdClock();
   cloud.anna.password = 'new-secret';

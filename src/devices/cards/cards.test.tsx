@@ -208,6 +208,13 @@ test('a protected device obeys after the right PIN only, and does what was asked
   expect(screen.queryByText('Enter PIN code')).toBeNull();
 });
 
+test('a protected device asks for the PIN also while nobody knows yet whether there is one', () => {
+  draw('DOORLOCK', { isProtectedDevice: true, states: { LockUnlock: { lock: false } } });
+  tap();
+  expect(calls).toEqual(['vibrate']);
+  expect(screen.getByLabelText('Enter PIN code')).toBeTruthy();
+});
+
 function Lamp() {
   const [level, setLevel] = useState(1);
   return (

@@ -85,9 +85,9 @@ test('actions of a removed device are left out, those of two remotes of one blas
   const opened = openOutputs(
     [
       { devid: 'gone' },
-      { devid: '1', remoteid: 'b', delay: 30 },
-      { devid: '1', remoteid: 'a' },
       { devid: '1', remoteid: 'b', delay: 5 },
+      { devid: '1', remoteid: 'a' },
+      { devid: '1', remoteid: 'b', delay: 30 },
     ],
     remotes,
   );

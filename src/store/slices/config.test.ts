@@ -8,7 +8,10 @@ import type { AppAction } from '../appAction';
 import { type ConfigState, configInitial, configReducer } from './config';
 
 const run = (actions: AppAction[], start: Partial<ConfigState> = {}) =>
-  actions.reduce(configReducer, { ...configInitial, ...start });
+  actions.reduce<ConfigState>((state, action) => configReducer(Object.freeze(state), action), {
+    ...configInitial,
+    ...start,
+  });
 
 afterEach(() => setStringsLanguage('en'));
 
@@ -56,6 +59,7 @@ describe('signing in', () => {
 
 test.each<[string, AppAction[], Partial<ConfigState>, Partial<ConfigState>]>([
   ['REMEMBER_ACCOUNT without a value toggles', [configActions.rememberAccount()], {}, { autoLogin: false }],
+  ['notifications can be switched off', [configActions.setNotify(false)], {}, { notify: false }],
   ['a home goes by homeid first', [homeActions.selectHome({ id: 1, homeid: 2 })], {}, { current_home_id: 2 }],
   ['a home without homeid goes by id', [homeActions.selectHome({ id: 1 })], {}, { current_home_id: 1 }],
   [

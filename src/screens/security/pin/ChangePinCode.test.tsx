@@ -3,7 +3,27 @@ import { Provider } from 'react-redux';
 import { connection } from '@/connection';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { configureStore } from '@/store/configureStore';
+import { commonStrings } from '@/strings';
 import { ChangePinCode } from './ChangePinCode';
+import { CreatePinCode } from './CreatePinCode';
+
+test.each([
+  [commonStrings.changePinCode, ChangePinCode],
+  [commonStrings.createPinCode, CreatePinCode],
+])('%s: fewer than four digits are not sent', (title, Page) => {
+  const send = jest.spyOn(connection, 'POST');
+  const told = jest.fn();
+  overlays.customAlert = { alert: ({ message }) => told(message), close() {} };
+  render(
+    <Provider store={configureStore(function* () {})}>
+      <Page />
+    </Provider>,
+  );
+  for (const field of screen.getAllByLabelText(/PIN/)) fireEvent.changeText(field, '5');
+  fireEvent.press(screen.getByRole('button', { name: title }));
+  expect(told).toHaveBeenCalledWith(commonStrings.errorNewPinMust4Character);
+  expect(send).not.toHaveBeenCalled();
+});
 
 test('the members, whose records hold the PIN, are asked for until the cloud has made up a new one', async () => {
   jest.useFakeTimers();
