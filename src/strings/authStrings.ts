@@ -13,7 +13,7 @@ export const authStrings = stringTable({
 
   register: ['Register', 'Đăng ký'],
   registerWithEmail: ['Register with email?', 'Đăng ký bằng email?'],
-  haveAccount: ['You have an account', 'Bạn đã có tài khoản?'],
+  haveAccount: ['You have an account?', 'Bạn đã có tài khoản?'],
   termOfService: ['Term of services', 'Điều khoản dịch vụ'],
   privacyPolicy: ['Privacy Policy', 'Chính sách bảo mật'],
   errorTermOfService: [
@@ -59,4 +59,5 @@ export const authStrings = stringTable({
   next: ['Next', 'Tiếp theo'],
   back: ['Back', 'Quay lại'],
   update: ['Update', 'Cập nhật'],
+  demoMode: ['Demo mode', 'Dùng thử'],
 });

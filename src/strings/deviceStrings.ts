@@ -463,4 +463,12 @@ export const deviceStrings = stringTable({
   warning: ['Warning', 'Cảnh báo'],
   notification: ['Notification', 'Thông báo'],
   notify: ['Notification', 'Thông báo'],
+  parameterValue: ['Value', 'Giá trị'],
+  parameterSize: ['Parameter size', 'Kích thước tham số'],
+  parameterNumber: ['Parameter number', 'Số tham số'],
+  mcuVersion: ['MCU version', 'Phiên bản MCU'],
+  libraryType: ['Z-Wave library type', 'Loại thư viện Z-Wave'],
+  applicationVersion: ['Application version', 'Phiên bản ứng dụng'],
+  modelNumber: ['Model number', 'Số model'],
+  modelName: ['Model name', 'Tên model'],
 });

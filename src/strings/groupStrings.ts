@@ -31,7 +31,7 @@ export const groupStrings = stringTable({
   successDeleteGroup: ['Delete group successful', 'Xoá nhóm thành công'],
   successAddDevice: ['Device successfully added', 'Thêm thiết bị thành công'],
   enable: ['Enable', 'Dùng lại'],
-  disable: ['Disable', 'Ngừng dùng'],
+  disable: ['Disable', 'Ngừng'],
   enabled: [(name) => `Group ${name} enabled`, (name) => `Đã dùng lại nhóm ${name}`],
 
   roomFloor: ['Config Floor & Room', 'Tầng - Phòng'],

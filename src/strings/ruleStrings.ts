@@ -13,7 +13,7 @@ export const ruleStrings = stringTable({
   inputSearchRule: ['Rule name', 'Tên rule'],
   copyToNewRule: ['Copy to new Rule', 'Sao chép thành rule mới'],
   enable: ['Enable', 'Dùng lại'],
-  disable: ['Disable', 'Ngừng dùng'],
+  disable: ['Disable', 'Ngừng'],
   timer: ['Timer', 'Hẹn giờ'],
   repeat: ['Repeat', 'Lặp lại'],
   from: ['from', 'từ'],
@@ -88,4 +88,6 @@ export const ruleStrings = stringTable({
   errorSelectTypeNotifi: ["You haven't selected notification type", 'Bạn chưa chọn loại thông báo'],
 
   disabled: ['Rule disabled', 'Đã ngừng dùng rule'],
+  or: ['OR', 'HOẶC'],
+  and: ['AND', 'VÀ'],
 });

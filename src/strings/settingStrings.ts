@@ -51,8 +51,8 @@ export const settingStrings = stringTable({
   chooseTypeConnect: ['Connect type', 'Loại kết nối'],
 
   settingDisplay: ['Display settings', 'Cài đặt hiển thị'],
-  fontSizeSetting: ['Font size', 'Cài đặt kích thước chữ'],
-  settingIconSize: ['Icon size', 'Kích thước biểu tượng'],
+  fontSizeSetting: ['Font size', 'Cỡ chữ'],
+  settingIconSize: ['Icon size', 'Cỡ biểu tượng'],
   medium: ['Small', 'Nhỏ'],
   normal: ['Normal', 'Bình thường'],
   large: ['Large', 'Lớn'],

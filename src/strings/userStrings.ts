@@ -43,7 +43,7 @@ export const userStrings = stringTable({
   chooseExpireTime: ['Choose expiry time', 'Chọn ngày hết hạn'],
   warningChangeAdmin: [
     'You will lose control of the house if you choose this feature. Click confirm to continue',
-    'Bạn sẽ mất quyền kiểm soát nhà nếu chọn chức năng này. Nhấn đồng ý để tiếp tục',
+    'Bạn sẽ mất quyền kiểm soát nhà nếu chọn chức năng này. Nhấn xác nhận để tiếp tục',
   ],
   warning: ['Warning', 'Cảnh báo'],
   devices: ['Devices', 'Thiết bị'],

@@ -110,7 +110,7 @@ export function Login() {
           navigation.open('forgotPassword', { onDoneForgot: onDoneForgotPassword });
         }}
       />
-      <ButtonLabel title="Demo mode" onPress={handleDemoMode} style={styles.demo} />
+      <ButtonLabel title={authStrings.demoMode} onPress={handleDemoMode} style={styles.demo} />
     </>
   );
 

@@ -159,7 +159,7 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
       </RowBlock>
       <RowBlock>
         <FormRow
-          leftTitle={isAnyEnough ? 'OR' : 'AND'}
+          leftTitle={isAnyEnough ? ruleStrings.or : ruleStrings.and}
           subTitle={isAnyEnough ? ruleStrings.logicOr : ruleStrings.logicAnd}
           isLocked={!canEdit}
           onPress={() => logicSheet.current?.show()}

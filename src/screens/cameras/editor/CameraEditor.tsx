@@ -84,7 +84,7 @@ export function CameraEditor({ camera: held }: { camera?: CameraRecord }) {
   return (
     <EditorScreen
       title={cameraStrings.camera}
-      tabLabel={cameraStrings.addCamera}
+      tabLabel={held?.name || cameraStrings.addCamera}
       isUnchanged={!hasChange}
       onDone={canEdit ? save : undefined}
     >

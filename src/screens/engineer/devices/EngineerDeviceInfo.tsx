@@ -4,7 +4,7 @@ import { useAppSelector } from '@/store/hooks';
 import { getDetailRoomDevice } from '@/store/selectors/deviceSelectors';
 import { roomsSelector } from '@/store/selectors/homeConfigSelectors';
 import type { DeviceRecord } from '@/store/types';
-import { deviceInfoStrings } from '@/strings';
+import { deviceInfoStrings, deviceStrings } from '@/strings';
 import { Icon } from '@/ui';
 import { colours } from '../kit/colours';
 import { EngineerPage } from '../kit/EngineerPage';
@@ -21,11 +21,11 @@ export function EngineerDeviceInfo({ device: given }: { device: DeviceRecord }) 
   const texts = deviceInfoStrings;
   const { deviceInfo } = device;
   const zwaveRows = [
-    ['Manufacturer', deviceInfo?.Manufacturer],
-    ['Model Name', deviceInfo?.ModelName],
-    ['Model Number', deviceInfo?.ModelNumber],
-    ['Application Ver', deviceInfo?.applicationVer],
-    ['Zwave Library Type', deviceInfo?.zwaveLibraryType],
+    [deviceStrings.manufacture, deviceInfo?.Manufacturer],
+    [deviceStrings.modelName, deviceInfo?.ModelName],
+    [deviceStrings.modelNumber, deviceInfo?.ModelNumber],
+    [deviceStrings.applicationVersion, deviceInfo?.applicationVer],
+    [deviceStrings.libraryType, deviceInfo?.zwaveLibraryType],
   ] as const;
   const rows = [
     [texts.name, getDeviceName(device)],

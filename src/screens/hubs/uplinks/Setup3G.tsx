@@ -8,20 +8,21 @@ import { common } from '@/ui/theme';
 import { HubIdentity } from './HubIdentity';
 import { DEFAULT_TIMEZONE, TimezoneRow } from './TimezoneRow';
 
-const fields = [
-  { name: 'apn', title: 'APN', placeholder: 'v-internet', maxLength: 15 },
-  { name: 'pin', title: 'PIN', placeholder: '123456', maxLength: 15, isSecret: true },
-  { name: 'user', title: 'PAP/CHAP username', placeholder: 'username', maxLength: 25, isWide: true },
-  {
-    name: 'pass',
-    title: 'PAP/CHAP password',
-    placeholder: 'password',
-    maxLength: 15,
-    isSecret: true,
-    isWide: true,
-  },
-  { name: 'dial_number', title: 'Dial number', placeholder: '*99#', maxLength: 15 },
-] as const;
+const fields = () =>
+  [
+    { name: 'apn', title: 'APN', placeholder: 'v-internet', maxLength: 15 },
+    { name: 'pin', title: 'PIN', placeholder: '123456', maxLength: 15, isSecret: true },
+    { name: 'user', title: 'PAP/CHAP username', placeholder: 'username', maxLength: 25, isWide: true },
+    {
+      name: 'pass',
+      title: 'PAP/CHAP password',
+      placeholder: 'password',
+      maxLength: 15,
+      isSecret: true,
+      isWide: true,
+    },
+    { name: 'dial_number', title: hcStrings.dialNumber, placeholder: '*99#', maxLength: 15 },
+  ] as const;
 
 /** Connects the hub through a modem for mobile data. */
 export function Setup3G() {
@@ -42,7 +43,7 @@ export function Setup3G() {
     >
       <HubIdentity />
       <RowBlock>
-        {fields.map(({ name, title, placeholder, maxLength, ...field }) => (
+        {fields().map(({ name, title, placeholder, maxLength, ...field }) => (
           <RowInput
             key={name}
             leftTitle={title}

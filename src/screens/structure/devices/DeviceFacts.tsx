@@ -41,12 +41,12 @@ export function DeviceFacts({ device, roomLabel, iconRow }: DeviceFactsProps) {
       </RowBlock>
       {brigde_key === 'zwave' && (
         <RowBlock>
-          <Fact name="Manufacturer" value={deviceInfo.Manufacturer} />
-          <Fact name="Model Name" value={deviceInfo.ModelName} />
-          <Fact name="Model Number" value={deviceInfo.ModelNumber} />
-          <Fact name="Application Ver" value={deviceInfo.applicationVer} />
-          <Fact name="Zwave Library Type" value={deviceInfo.zwaveLibraryType} />
-          <Fact name="MCU Version" value={deviceInfo.mcuApplicationVer} />
+          <Fact name={deviceStrings.manufacture} value={deviceInfo.Manufacturer} />
+          <Fact name={deviceStrings.modelName} value={deviceInfo.ModelName} />
+          <Fact name={deviceStrings.modelNumber} value={deviceInfo.ModelNumber} />
+          <Fact name={deviceStrings.applicationVersion} value={deviceInfo.applicationVer} />
+          <Fact name={deviceStrings.libraryType} value={deviceInfo.zwaveLibraryType} />
+          <Fact name={deviceStrings.mcuVersion} value={deviceInfo.mcuApplicationVer} />
         </RowBlock>
       )}
       <RowBlock>

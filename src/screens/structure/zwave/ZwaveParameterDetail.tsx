@@ -42,7 +42,7 @@ export function ZwaveParameterDetail({ param = newParameter, params, onDone }: Z
     >
       <RowBlock>
         <RowInput
-          leftTitle="Parameter number"
+          leftTitle={deviceStrings.parameterNumber}
           leftRightRatio={false}
           placeholder="ID"
           keyboardType="number-pad"
@@ -51,15 +51,15 @@ export function ZwaveParameterDetail({ param = newParameter, params, onDone }: Z
           onChangeText={(id) => change({ id })}
         />
         <FormRow
-          leftTitle="Parameter size"
+          leftTitle={deviceStrings.parameterSize}
           rightTitle={`${entry.size} Byte`}
           onPress={() =>
             choose(SIZES.map((size) => ({ title: `${size} Byte`, onPress: () => change({ size }) })))
           }
         />
         <RowInput
-          leftTitle="Value"
-          placeholder="Value"
+          leftTitle={deviceStrings.parameterValue}
+          placeholder={deviceStrings.parameterValue}
           keyboardType="numeric"
           maxLength={12}
           value={entry.value}
