@@ -9,6 +9,8 @@ export function holdPresses(ms = 300): void {
   shield.id = 'pressShield';
   shield.style.cssText = 'position:fixed;inset:0;z-index:2147483647;touch-action:none';
   shield.setAttribute('aria-hidden', 'true');
+  // The field that has just taken the focus keeps it.
+  shield.addEventListener('mousedown', (event) => event.preventDefault());
   document.body.append(shield);
   lift();
 }

@@ -1,9 +1,10 @@
 import { useCallback, useRef, useState } from 'react';
-import { DEVICE_TYPE } from '@/devices';
+import { DEVICE_TYPE, getDeviceName } from '@/devices';
 import { IrRemoteDetail } from '@/devices/cards/remotes/learned/IrRemoteDetail';
 import { IrV2RemoteDetail } from '@/devices/cards/remotes/library/IrV2RemoteDetail';
 import { navigation } from '@/handles/navigation';
 import type { DeviceRecord } from '@/store/types';
+import { dashboardStrings } from '@/strings';
 import { ModalFromRight } from '@/ui';
 import { SPACE_MARGIN_DEVICE, tabbarHeightContain } from '@/ui/layout';
 import { windowSize } from '@/ui/screenSize';
@@ -41,13 +42,21 @@ export function DashboardLandscape() {
         onAddDevice={() => devicePicker.current?.show()}
         onPressDeviceIR={openRemote}
       />
-      <ModalFromRight ref={scenePicker} widthContent={halfWidth}>
+      <ModalFromRight ref={scenePicker} label={dashboardStrings.selectShortcutScene} widthContent={halfWidth}>
         <ShortcutScenePicker onBack={() => scenePicker.current?.hide()} />
       </ModalFromRight>
-      <ModalFromRight ref={devicePicker} widthContent={halfWidth}>
+      <ModalFromRight
+        ref={devicePicker}
+        label={dashboardStrings.selectShortcutDevices}
+        widthContent={halfWidth}
+      >
         <ShortcutDevicePicker onBack={() => devicePicker.current?.hide()} />
       </ModalFromRight>
-      <ModalFromRight ref={remote} widthContent={windowSize.width / 2}>
+      <ModalFromRight
+        ref={remote}
+        label={deviceIrDetail && getDeviceName(deviceIrDetail)}
+        widthContent={windowSize.width / 2}
+      >
         {!!deviceIrDetail && <Detail device={deviceIrDetail} onBack={() => remote.current?.hide()} />}
       </ModalFromRight>
     </>

@@ -192,6 +192,8 @@ function useDialog({ onOpen, onClose }: AlertProps) {
 
     const open = (options?: AlertOptions) => {
       clearTimeout(closing);
+      // The second tap of a double tap would take the focus from its field.
+      holdPresses();
       current = options;
       draws += 1;
       setDrawing({ id: draws, options });

@@ -124,7 +124,7 @@ export function OverlaysSection() {
           { title: 'Delete', isDanger: true, onPress: () => tell('deleted') },
         ]}
       />
-      <ModalFromRight ref={side}>
+      <ModalFromRight ref={side} label="Side sheet">
         <Row leftTitle="In the side sheet" rightIconName="chevron-right" />
       </ModalFromRight>
       <TimePicker

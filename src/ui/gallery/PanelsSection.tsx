@@ -76,7 +76,7 @@ export function PanelsSection() {
           </View>
         )}
       />
-      <OverlayFromOrigin isOpen={!!origin} origin={origin} onClose={() => setOrigin(undefined)}>
+      <OverlayFromOrigin label="Panel" isOpen={!!origin} origin={origin} onClose={() => setOrigin(undefined)}>
         <View style={styles.wheel} />
       </OverlayFromOrigin>
       <Panel ref={panel} />

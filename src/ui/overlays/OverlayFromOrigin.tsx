@@ -17,6 +17,8 @@ interface OverlayFromOriginProps {
   ref?: Ref<OverlayFromOriginHandle>;
   /** What the overlay grows out of, on the screen. */
   origin?: Rect;
+  /** What screen readers call the overlay. */
+  label: string | undefined;
   /** A change to true opens the overlay. It closes by itself, and tells so in `onClose`. */
   isOpen?: boolean;
   children?: ReactNode;
@@ -33,6 +35,7 @@ const BACKGROUND = device.os === 'ios' ? 'transparent' : 'rgba(88, 92, 124, 0.9)
 export function OverlayFromOrigin({
   ref,
   origin = SCREEN_CENTER,
+  label,
   isOpen = false,
   children,
   onClose,
@@ -76,7 +79,7 @@ export function OverlayFromOrigin({
     extrapolate: 'clamp',
   });
   return (
-    <Layer onRequestClose={close}>
+    <Layer label={label} onRequestClose={close}>
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: BACKGROUND, opacity }]} />
       <Blur opacity={opacity} />
       <Animated.View style={[StyleSheet.absoluteFill, styles.shade, { opacity }]} />

@@ -19,6 +19,7 @@ import { layerPaddingTop } from '../layout';
 import { PressArea } from '../press/PressArea';
 import { screenSize } from '../screenSize';
 import { common } from '../theme';
+import { uiStrings } from '../uiStrings';
 import { OverlayFromOrigin, type OverlayFromOriginHandle } from './OverlayFromOrigin';
 
 interface SearchHandle {
@@ -79,7 +80,13 @@ export function Search<Item extends { title: string }>({
   return (
     <View ref={button} style={[style, styles.button]}>
       <ButtonIcon iconName="search" onPress={open} />
-      <OverlayFromOrigin ref={overlay} isOpen={isOpen} origin={origin} onClose={() => setIsOpen(false)}>
+      <OverlayFromOrigin
+        ref={overlay}
+        label={uiStrings.search}
+        isOpen={isOpen}
+        origin={origin}
+        onClose={() => setIsOpen(false)}
+      >
         <View style={styles.panel}>
           <View
             style={[

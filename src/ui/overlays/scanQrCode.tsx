@@ -3,7 +3,7 @@ import { confirm } from '@/handles/feedback';
 import { overlays } from '@/handles/overlays';
 import { permissions } from '@/platform/phone/permissions';
 import { QrCamera } from '@/platform/phone/QrCamera';
-import { commonStrings } from '@/strings';
+import { commonStrings, hcStrings } from '@/strings';
 import { ButtonOverlay } from '../buttons';
 import { windowSize } from '../screenSize';
 
@@ -32,6 +32,7 @@ export async function scanQrCode(onRead: (text: string) => void): Promise<void> 
 
 const showScanner = (onRead: (text: string) => void) =>
   overlays.TessoAlert?.alert({
+    title: hcStrings.scanQrCode,
     width: windowSize.width,
     notScale: true,
     renderContent: () => (

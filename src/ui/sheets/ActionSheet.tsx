@@ -139,11 +139,9 @@ export function ActionSheet({
         <View style={styles.block}>
           <Blur />
           <SheetTitle title={props.title} message={props.message} look={look} />
-          {renderMiddle ? (
-            renderMiddle()
-          ) : (
-            <ScrollView style={styles.options}>
-              {options.map((option, index) => (
+          <ScrollView style={styles.options}>
+            {renderMiddle?.() ??
+              options.map((option, index) => (
                 <View
                   // biome-ignore lint/suspicious/noArrayIndexKey: options are told apart by their places
                   key={index}
@@ -169,8 +167,7 @@ export function ActionSheet({
                   )}
                 </View>
               ))}
-            </ScrollView>
-          )}
+          </ScrollView>
         </View>
         {!!bottomTitle && (
           <PressArea
@@ -227,10 +224,11 @@ const fontSize = isTablet ? palette.FONT_SIZE_TITLE_TABLET : palette.FONT_SIZE_T
 const RADIUS = 12;
 
 const styles = StyleSheet.create({
-  sheet: { marginTop: 'auto', borderRadius: RADIUS, overflow: 'hidden' },
+  // In a low window the options scroll, and the button below them stays.
+  sheet: { marginTop: 'auto', maxHeight: '100%', borderRadius: RADIUS, overflow: 'hidden' },
   owner: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   atCenter: { alignSelf: 'center' },
-  block: { borderRadius: RADIUS, overflow: 'hidden' },
+  block: { flexShrink: 1, borderRadius: RADIUS, overflow: 'hidden' },
   titles: {
     alignItems: 'center',
     paddingHorizontal: 8,
@@ -239,7 +237,7 @@ const styles = StyleSheet.create({
   },
   title: { marginTop: 12, fontSize, fontWeight: '500' },
   message: { marginTop: 4, marginBottom: 10, fontSize: 13 },
-  options: { flexGrow: 0, maxHeight: Math.min(500, windowSize.height - 100) },
+  options: { flexGrow: 0, flexShrink: 1, maxHeight: 500 },
   row: { height: ROW_HEIGHT, paddingTop: StyleSheet.hairlineWidth },
   separated: { borderBottomWidth: StyleSheet.hairlineWidth },
   pressable: { flex: 1, ...focusRingInside },

@@ -10,6 +10,8 @@ const palette = common();
 
 interface ModalFromRightProps {
   ref?: Ref<SheetHandle>;
+  /** What screen readers call it. */
+  label: string | undefined;
   widthContent?: number;
   backgroundColor?: ColorValue;
   isOpen?: boolean;
@@ -24,12 +26,13 @@ const defaultColor = palette.BACKGROUND_GRADIENT2;
 export function ModalFromRight({
   widthContent = screenSize.width / 2,
   backgroundColor = defaultColor,
+  label,
   children,
   ...sheet
 }: ModalFromRightProps) {
   const { isShown, hide } = useSheet(sheet);
   return (
-    <SlideModal isOpen={isShown} from="right" margin={0} blursScreen onClose={hide}>
+    <SlideModal isOpen={isShown} label={label} from="right" margin={0} blursScreen onClose={hide}>
       <View style={styles.row}>
         <View style={{ width: widthContent, backgroundColor }}>
           <PlaceContext value={place}>{children}</PlaceContext>

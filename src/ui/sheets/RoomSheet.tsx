@@ -1,11 +1,10 @@
 import type { Ref } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/store/hooks';
 import { byLeadingNumber, getListFloorWithOder, roomsSelector } from '@/store/selectors/homeConfigSelectors';
 import type { Id } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { Row, RowLabel } from '../rows';
-import { windowSize } from '../screenSize';
 import { ActionSheet } from './ActionSheet';
 import type { SheetHandle } from './useSheet';
 
@@ -31,7 +30,7 @@ export function RoomSheet({
   const floors = useAppSelector(getListFloorWithOder);
   const rooms = useAppSelector(roomsSelector);
   const renderRooms = () => (
-    <ScrollView style={styles.rooms}>
+    <View style={styles.rooms}>
       {canLeave && <Row leftTitle={groupStrings.addToNewRoom} onPress={() => onChoose(NO_ROOM)} />}
       {floors.map((floor) => [
         <RowLabel key={floor.floorid} leftTitle={floor.name} style={styles.floor} />,
@@ -42,7 +41,7 @@ export function RoomSheet({
             <Row key={`${floor.floorid} ${roomid}`} leftTitle={name} onPress={() => onChoose(roomid)} />
           )),
       ])}
-    </ScrollView>
+    </View>
   );
   return (
     <ActionSheet
@@ -58,5 +57,5 @@ export function RoomSheet({
 
 const styles = StyleSheet.create({
   floor: { paddingHorizontal: 16 },
-  rooms: { flexGrow: 0, maxHeight: Math.min(500, windowSize.height - 160), backgroundColor: '#3C3E43' },
+  rooms: { backgroundColor: '#3C3E43' },
 });

@@ -16,7 +16,7 @@ interface SlideModalProps {
   /** Kept free around the content. */
   margin?: number;
   /** What screen readers call the window. */
-  label?: string;
+  label: string | undefined;
   /** Blurs what lies beside the content. */
   blursScreen?: boolean;
   /** A tap beside the content, or the phone's back button. */

@@ -68,7 +68,7 @@ export function SwiperWithOverlay({
         {children}
       </PressArea>
       {isOpen && (
-        <Layer animationType="fade" onRequestClose={() => setIsOpen(false)}>
+        <Layer animationType="fade" label={accessibilityLabel} onRequestClose={() => setIsOpen(false)}>
           <View style={styles.overlay}>
             <Backdrop onPress={() => setIsOpen(false)} />
             {renderHeader?.()}

@@ -88,7 +88,14 @@ export function TabStrip({
           onLayout={({ nativeEvent }) => setPlaces((others) => ({ ...others, [i]: nativeEvent.layout }))}
           style={[styles.tab, { marginLeft: gap }, custom?.tabStyle]}
         >
-          <Text style={[look.textStyle, { color: i === index ? look.activeColor : look.inactiveColor }]}>
+          <Text
+            numberOfLines={1}
+            style={[
+              styles.title,
+              look.textStyle,
+              { color: i === index ? look.activeColor : look.inactiveColor },
+            ]}
+          >
             {title}
           </Text>
         </Pressable>
@@ -112,5 +119,6 @@ const styles = StyleSheet.create({
   strip: { flexGrow: 0, flexShrink: 0, height: 68, borderBottomWidth: 1 },
   tabs: { paddingLeft: MARGIN, justifyContent: 'flex-start' },
   tab: { height: 68, justifyContent: 'center', marginRight: 20 },
+  title: { maxWidth: 240 },
   underline: { position: 'absolute', bottom: 0 },
 });

@@ -24,3 +24,18 @@ test('absent pages have no tab, and a change tells the place among those shown',
     true,
   ]);
 });
+
+test('who follows the tabs learns when the last one has gone', () => {
+  const onChangeTab = jest.fn();
+  const tabs = (...names: string[]) => (
+    <TabView onChangeTab={onChangeTab}>
+      {names.map((name) => (
+        <Page key={name} tabLabel={name} />
+      ))}
+    </TabView>
+  );
+  const { rerender } = render(tabs('Ground floor', 'Upstairs', 'Attic'));
+  fireEvent.press(screen.getByText('Attic'));
+  rerender(tabs('Ground floor', 'Attic'));
+  expect(onChangeTab.mock.lastCall).toEqual([{ i: 1 }]);
+});

@@ -5,6 +5,7 @@ import {
   type ReactElement,
   type ReactNode,
   type Ref,
+  useEffect,
   useImperativeHandle,
   useRef,
   useState,
@@ -75,6 +76,13 @@ export const TabView = memo(function TabView({
     setChosen(page);
     onChangeTab?.({ i: page });
   };
+  // The last page may go while it is in front.
+  const hasPages = pages.length > 0;
+  useEffect(() => {
+    if (!hasPages || index === chosen) return;
+    setChosen(index);
+    onChangeTab?.({ i: index });
+  }, [hasPages, index, chosen, onChangeTab]);
   const goToPage = (page: number) => pager.current?.goTo(page);
   useImperativeHandle(ref, () => ({ tabView: { goToPage } }));
 

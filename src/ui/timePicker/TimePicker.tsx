@@ -104,7 +104,7 @@ export function TimePicker({ ref, ...props }: TimePickerProps) {
   };
 
   return (
-    <SlideModal isOpen={isOpen} from="bottom" onClose={hide}>
+    <SlideModal isOpen={isOpen} from="bottom" label={props.pickerTitleText} onClose={hide}>
       <View style={styles.sheet}>
         <View style={styles.header}>
           <PressArea feedback="fade" onPress={hide} style={styles.button}>

@@ -71,7 +71,12 @@ export function StatusColor({ states, onChange }: StateEditorProps) {
           <Text style={styles.moreTitle}>{deviceStrings.moreColor}</Text>
         </PressArea>
       </View>
-      <OverlayFromOrigin isOpen={isOpen} origin={origin} onClose={() => setIsOpen(false)}>
+      <OverlayFromOrigin
+        label={deviceStrings.moreColor}
+        isOpen={isOpen}
+        origin={origin}
+        onClose={() => setIsOpen(false)}
+      >
         <ColorControlPanel states={chosen} onChangColor={choose} />
       </OverlayFromOrigin>
     </EditorColumn>

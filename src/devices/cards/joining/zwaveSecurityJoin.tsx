@@ -3,6 +3,7 @@ import { runUnderVeil } from '@/handles/feedback';
 import { type GlobalRegistry, global } from '@/handles/global';
 import { overlays } from '@/handles/overlays';
 import type { JoinStatus } from '@/store/actions/statusActions';
+import { deviceStrings } from '@/strings';
 import { InputSecurityCodeDialog } from './InputSecurityCodeDialog';
 import { joinDialogWidth } from './JoinDialog';
 import { SelectSecurityLevelDialog } from './SelectSecurityLevelDialog';
@@ -21,6 +22,7 @@ const grant = (report: JoinStatus, securityClass: string[]) =>
 export const zwaveSecurityJoin: GlobalRegistry['zwaveSecurityJoin'] = {
   selectLevelSecurity: (report) =>
     overlays.AddNewDevice?.alert({
+      title: deviceStrings.addNewDevice,
       width: joinDialogWidth,
       renderContent: () => (
         <SelectSecurityLevelDialog
@@ -39,6 +41,7 @@ export const zwaveSecurityJoin: GlobalRegistry['zwaveSecurityJoin'] = {
 
   inputSecurityCode: (report) =>
     overlays.AddNewDevice?.alert({
+      title: deviceStrings.addNewDevice,
       width: joinDialogWidth,
       hasTextInput: true,
       renderContent: () => (

@@ -174,7 +174,12 @@ export function LegacyFrame({
         onClose={() => setOpen(undefined)}
       />
       {panel && (
-        <OverlayFromOrigin isOpen={open === 'panel'} origin={origin} onClose={() => setOpen(undefined)}>
+        <OverlayFromOrigin
+          label={deviceName}
+          isOpen={open === 'panel'}
+          origin={origin}
+          onClose={() => setOpen(undefined)}
+        >
           {panel}
         </OverlayFromOrigin>
       )}

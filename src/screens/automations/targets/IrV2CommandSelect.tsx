@@ -1,6 +1,6 @@
 import { useImperativeHandle, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { IRV2_ALL_TYPE } from '@/devices';
+import { getDeviceName, IRV2_ALL_TYPE } from '@/devices';
 import { overlays } from '@/handles/overlays';
 import { deviceStrings } from '@/strings';
 import { FormRow, RowBlock, RowLabel } from '@/ui';
@@ -17,6 +17,7 @@ export function IrV2CommandSelect({ ref, device, isSchedule }: StepEditorProps) 
 
   const choose = () =>
     overlays.LearnIr?.alert({
+      title: getDeviceName(device),
       renderContent: () => (
         <IrV2CommandPopup
           device={device}

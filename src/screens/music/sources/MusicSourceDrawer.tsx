@@ -10,6 +10,7 @@ import { PressArea } from '@/ui/press/PressArea';
 import { windowSize } from '@/ui/screenSize';
 import { SlideModal } from '@/ui/sheets/SlideModal';
 import { common } from '@/ui/theme';
+import { uiStrings } from '@/ui/uiStrings';
 
 interface MusicSourceDrawerProps {
   isOpen: boolean;
@@ -44,7 +45,14 @@ export function MusicSourceDrawer({ isOpen, onClose }: MusicSourceDrawerProps) {
     </PressArea>
   );
   return (
-    <SlideModal isOpen={isOpen} from="left" margin={0} darkness={0.8} onClose={onClose}>
+    <SlideModal
+      isOpen={isOpen}
+      from="left"
+      label={uiStrings.menu}
+      margin={0}
+      darkness={0.8}
+      onClose={onClose}
+    >
       <View {...panHandlers} style={[styles.drawer, dragStyle]}>
         <Blur />
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>

@@ -16,6 +16,7 @@ interface PopupOptions {
 export function showWait({ buttonText, onPressButton, ...texts }: PopupOptions): () => void {
   let isOwn = true;
   overlays.LearnIr?.alert({
+    title: texts.title,
     renderContent: () => (
       <IrLearnPopupContent
         {...texts}
