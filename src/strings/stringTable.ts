@@ -15,13 +15,16 @@ type Entry =
   | readonly [en: readonly string[], vi: readonly string[]]
   | readonly [en: TextsByCode, vi: TextsByCode];
 
-type Read<E extends Entry> = E extends readonly [string, string]
+type Read<E> = E extends readonly [string, string]
   ? string
   : E extends readonly [infer S extends Sentence, Sentence]
     ? S
     : E extends readonly [readonly string[], readonly string[]]
       ? readonly string[]
-      : TextsByCode;
+      : E extends readonly [TextsByCode, TextsByCode]
+        ? TextsByCode
+        : // Only where another text of the table is wrong: that one is told, and not every use of a sentence.
+          Sentence;
 
 let column = 0;
 
@@ -52,10 +55,13 @@ function followLanguage() {
   }
 }
 
-/** Takes each text in English and Vietnamese; reading a key gives it in the language of that moment. */
-export function stringTable<T extends Record<string, Entry>>(entries: T) {
+/**
+ * Takes each text in English and Vietnamese; reading a key gives it in the language of that moment. Each entry is
+ * checked by itself, so that a missing language is told there and nowhere else.
+ */
+export function stringTable<T>(entries: { readonly [K in keyof T]: T[K] & Entry }) {
   const table = {};
-  for (const [key, entry] of Object.entries(entries)) {
+  for (const [key, entry] of Object.entries<Entry>(entries)) {
     const get = () => {
       if (isShown) followLanguage();
       return entry[column];

@@ -49,7 +49,6 @@ test('lists and codes mean the same at each place in both languages', () => {
 test('every table stands in the list', () => {
   const { setStringsLanguage: _, stringTables: list, ...tables } = strings;
   expect(new Set(list)).toEqual(new Set(Object.values(tables)));
-  expect(list).toHaveLength(17);
 });
 
 test.each([

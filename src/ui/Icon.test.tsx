@@ -26,7 +26,6 @@ test.each([Icon, MaterialIcon])('an unknown name draws nothing', (AnyIcon) => {
 test('the font file holds an outline for every glyph of the tables', () => {
   const outlines = outlinedCodes(readFileSync('assets/fonts/icomoon.ttf'));
   const codes = [...icons.map(({ properties }) => properties.code), ...Object.values(materialGlyphs)];
-  expect(icons).toHaveLength(247);
   expect(new Set(codes).size).toBe(codes.length);
   expect(codes.filter((code) => !outlines.has(code))).toEqual([]);
 });

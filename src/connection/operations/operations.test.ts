@@ -1,3 +1,4 @@
+import { readdirSync } from 'node:fs';
 import { settings } from '@/platform/environment/settings';
 import { withSent } from '@/store/automations/sentRules';
 import { API_TYPES } from '@/store/protocol/endpoints';
@@ -29,6 +30,16 @@ afterEach(async () => {
   app.close();
   releaseClock();
   await cloud.stop();
+});
+
+test('no operation takes the place of another with the same name', () => {
+  const files = readdirSync(__dirname).filter((file) => !/index|test|tokenRequests/.test(file));
+  const names = files.flatMap((file) => {
+    const [operationsOf] = Object.values(require(`./${file}`)) as ((manager: ConnectionManager) => object)[];
+    return Object.keys(operationsOf(connection));
+  });
+  expect(names).toContain('controlDevices');
+  expect(names.filter((name, place) => names.indexOf(name) !== place)).toEqual([]);
 });
 
 const banners = () => app.actions.filter(({ type }) => type === 'received-notify');

@@ -1,5 +1,7 @@
 import type { RouteTable } from '../tree/routeTree';
 import { list } from './keyList';
+import type { PaneKey } from './paneRoutes';
+import type { PhoneKey } from './phoneRoutes';
 
 const tabStacks = [
   {
@@ -24,12 +26,14 @@ const tabStacks = [
   },
 ];
 
+const rootKeys = list(`
+  loadingInitial appIntro login register forgotPassword createPassword listHome addHome listHC addressHome
+  setupTuts0 setupTuts1 setupTuts2 setupAddMac selectTypeConnection setupLan
+`);
+
 /** Few screens: lists stand at the left, and what they lead to opens in the pane beside them. */
 export const tabletRoutes = {
-  rootKeys: list(`
-    loadingInitial appIntro login register forgotPassword createPassword listHome addHome listHC addressHome
-    setupTuts0 setupTuts1 setupTuts2 setupAddMac selectTypeConnection setupLan
-  `),
+  rootKeys,
   tabStacks,
   withoutSwipeBack: new Set([
     ...list('loadingInitial appIntro login'),
@@ -41,3 +45,19 @@ export const tabletRoutes = {
     { key: 'scene', pane: 'scenesStack' },
   ],
 } satisfies RouteTable;
+
+/** Tablets have another screen in its place, or do without. */
+type PhoneOnlyKey =
+  | 'roomStack'
+  | 'selectShortcutScene'
+  | 'selectShortcutDevices'
+  | 'addFloor'
+  | 'addRoom'
+  | 'chooseTemplate'
+  | 'devSupport'
+  | 'checkDataApp';
+
+type TabletKey = (typeof rootKeys)[number] | (typeof tabStacks)[number]['keys'][number] | PaneKey;
+
+/** A screen that is missing here opens on phones and does nothing on tablets: list it above or in `paneRoutes`. */
+export const missingOnTablets: Record<Exclude<PhoneKey, TabletKey | PhoneOnlyKey>, never> = {};
