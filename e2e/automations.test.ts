@@ -34,7 +34,7 @@ test('a scene is made, and runs', async () => {
   await last(page, 'Done').click();
   await page.getByText('Scene added').waitFor();
   await button(page, /^Reading time/).click();
-  await page.getByText(/Reading time .*scene successfully Activated/).waitFor();
+  await page.getByText('Scene Reading time has run').waitFor();
   expect(await page.getByText('Scene activated').count()).toBe(0);
   expect(run.cloud.home.states.get(sampleDevice.lamp)).toEqual({ OnOff: { on: true } });
   run.cloud.home.change(sampleDevice.lamp, { OnOff: { on: false } });

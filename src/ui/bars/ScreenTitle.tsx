@@ -24,5 +24,5 @@ const styles = StyleSheet.create({
     fontSize: palette.FONT_SIZE_HEADER,
     fontWeight: palette.FONT_WEIGHT_HEADER,
   },
-  long: { fontSize: palette.FONT_SIZE_CONTENT, lineHeight: 1.2 * palette.FONT_SIZE_CONTENT },
+  long: { fontSize: palette.FONT_SIZE_TITLE, lineHeight: 1.1 * palette.FONT_SIZE_TITLE },
 });

@@ -3,6 +3,7 @@ import { type ColorValue, type StyleProp, StyleSheet, Text, type TextStyle, View
 import { Icon } from '../Icon';
 import { usePressThrottle } from '../press/pressThrottle';
 import { common } from '../theme';
+import { DEFAULT_FONT_SIZE } from '../theme/fontSizeBase';
 import { RowSurface } from './RowSurface';
 import { type RowGeometry, splitGeometry } from './rowGeometry';
 
@@ -49,6 +50,7 @@ interface RowLineProps extends RowProps {
 
 const palette = common();
 const LINE_HEIGHT = 1.25 * palette.FONT_SIZE_TITLE;
+const hasLargeLetters = palette.FONT_SIZE_BASE > DEFAULT_FONT_SIZE;
 
 /**
  * The line that lists are made of. It draws again for the properties in `redrawsFor` only; the newest
@@ -117,7 +119,8 @@ export function RowLine(props: RowLineProps) {
     backgroundColorActive = palette.BACKGROUND_COLOR_BUTTON_ACTIVE,
     colorTextActive = palette.COLOR_TEXT_ACTIVE_ROW,
     control,
-    grows = false,
+    // Large letters need more room than most rows have.
+    grows = hasLargeLetters && props.height === undefined,
   } = props;
   const { frame, height } = splitGeometry(props);
   // A long name may take a second line where the row is high enough.
@@ -157,6 +160,8 @@ export function RowLine(props: RowLineProps) {
         styles.line,
         frame,
         grows && { height: 'auto', minHeight: height, paddingVertical: 4 },
+        // What has no room beside the title goes below it, instead of breaking its words.
+        grows && !control && !!rightTitle && !leftRightRatio && styles.wraps,
         !!leftIconName && styles.withLeftIcon,
         !!rightIconName && !disable && styles.withRightIcon,
         isActive && { backgroundColor: backgroundColorActive },
@@ -205,6 +210,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     paddingHorizontal: 16,
   },
+  wraps: { flexWrap: 'wrap', alignContent: 'center', rowGap: 0 },
   withLeftIcon: { paddingLeft: 14 },
   withRightIcon: { paddingRight: 10 },
   leftBlock: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
