@@ -78,7 +78,7 @@ export function SpeakerMusic({
       </View>
       {isSong || tracks.length > 0 ? (
         <View style={styles.header}>
-          <Text numberOfLines={2} ellipsizeMode="head" style={[styles.title, styles.song]}>
+          <Text numberOfLines={2} ellipsizeMode="head" style={styles.title}>
             {isSong ? music.url : getTrackTitle(tracks[music - 1])}
           </Text>
           <ButtonLabelBorder title={deviceStrings.changeMusic} onPress={chooseSource} />
@@ -98,7 +98,6 @@ interface Song {
 const styles = StyleSheet.create({
   card: { padding: 16, gap: 12, borderRadius: 10, backgroundColor: palette.CARD_BACKGROUND_COLOR },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  // An address has no spaces at which it could break.
-  song: { wordBreak: 'break-all' } as object,
-  title: { flex: 1, fontSize: palette.FONT_SIZE_TITLE, color: palette.COLOR_TEXT_NORMAL },
+  // An address has no spaces, and would push the button out.
+  title: { flex: 1, minWidth: 0, fontSize: palette.FONT_SIZE_TITLE, color: palette.COLOR_TEXT_NORMAL },
 });
