@@ -266,3 +266,20 @@ test('the PIN changes, and is told to only when it does', async () => {
   });
   expect(run.cloud.home.config.users[0].pin).toBe('1234');
 });
+
+test('after a double tap on a protected device its PIN can be typed at once', async () => {
+  const { app, cloud } = run;
+  cloud.home.edit('devices', [{ devid: sampleDevice.lamp, protected: 1 }]);
+  const page = await app.signIn(cloud.anna);
+  await button(page, cloud.home.name).click();
+  // The dashboard is still sliding in.
+  await button(page, /^Lamp, /).click({ trial: true });
+  const lamp = await button(page, /^Lamp, /).boundingBox();
+  const tap = () => page.mouse.click((lamp?.x ?? 0) + 30, (lamp?.y ?? 0) + 30);
+  await tap();
+  await page.waitForTimeout(150);
+  await tap();
+  await page.locator('input[aria-label="Enter PIN code"]:focus').waitFor();
+  await page.waitForTimeout(300);
+  expect(await page.locator('input[aria-label="Enter PIN code"]:focus').count()).toBe(1);
+});
