@@ -48,7 +48,7 @@ test('an installer makes a floor, lets devices join, and names, tries out and mo
   await button(page, 'Config Devices').click();
   await button(page, /^List HC/).click();
   await button(page, /02:00:00:00:00:01/).click();
-  await button(page, 'Zwave').click();
+  await button(page, 'Z-Wave').click();
   await button(page, 'Add devices').click();
   await button(page, 'Stop Join').click();
   await button(page, 'Stop Join').waitFor({ state: 'detached' });

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { API_TYPES } from '@/store/protocol/endpoints';
-import { commonStrings, ruleStrings } from '@/strings';
+import { commonStrings, deviceStrings, ruleStrings } from '@/strings';
 import { type Answer, refusal, SILENCE } from '../tests/peers/peer';
 import { sampleDevice } from '../tests/peers/sampleHome';
 import { until } from '../tests/peers/until';
@@ -238,21 +238,21 @@ test('security rules are switched and door codes set, and told to be only when t
   await press(page, 'Setting');
   await press(page, 'User code');
   const typeCode = async (breakCloud: () => void) => {
-    await page.getByPlaceholder('Input PinCode').last().fill('2468');
+    await page.getByPlaceholder(deviceStrings.inputPinCode).last().fill('2468');
     breakCloud();
     await press(page, 'Continue');
   };
   await insist(page, 'Set pin code success', PUSH_CONFTROL, async (breakCloud) => {
     await press(page, 'User 3');
-    await press(page, 'New PinCode');
+    await press(page, deviceStrings.setNewPin);
     await typeCode(breakCloud);
   });
   expect(home.doorCodes.get(3)).toBe('2468');
   await insist(page, 'Pin code is clear', PUSH_CONFTROL, async (breakCloud) => {
     await press(page, 'User 3');
-    await page.getByText('Your PinCode: 2468').waitFor();
+    await page.getByText('Your PIN: 2468').waitFor();
     breakCloud();
-    await press(page, 'Delete PinCode');
+    await press(page, deviceStrings.deletePinCode);
   });
 }, 180_000);
 

@@ -161,7 +161,6 @@ export const commonStrings = stringTable({
   ],
   enableDevicesProtectedSuccess: ['Device enabled protected', 'Đã bật bảo vệ thiết bị'],
   disableDevicesProtectedSuccess: ['Device disabled protected', 'Đã tắt bảo vệ thiết bị'],
-  device: ['Device', 'Thiết bị'],
   floor: ['Floor', 'Tầng'],
   room: ['Room', 'Phòng'],
   house: ['house', 'nhà'],

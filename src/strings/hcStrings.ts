@@ -85,7 +85,6 @@ export const hcStrings = stringTable({
   replaceIsRunning: ['Processing.... Please wait', 'Đang xử lý... Vui lòng đợi'],
   replaceDone: ['HC replaced successfully', 'Đã thay thế HC'],
   replaceAlert: ['Alert', 'Cảnh báo'],
-  replaceOk: ['ok', 'Đồng ý'],
   replaceFailed: ['Failed to replace HC', 'Thay thế HC thất bại'],
   replaceIsSilent: [
     'No news from the HCs for five minutes. Look at the list of HCs, and try again only if the old HC is still there.',

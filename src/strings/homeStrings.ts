@@ -104,7 +104,7 @@ export const homeStrings = stringTable({
   nameBackup: ['Backup name', 'Tên bản sao lưu'],
   inputNameBackup: ['Input backup name', 'Nhập tên bản sao lưu'],
   errorBackupNameIsNull: ["Backup name can't null", 'Tên bản sao lưu không được để trống'],
-  totalHC: ['Total HCS', 'Tổng số HC'],
+  totalHC: ['Total HCs', 'Tổng số HC'],
   totalDevices: ['Total devices', 'Tổng số thiết bị'],
   totalFloor: ['Total floors', 'Tổng số tầng'],
   totalRoom: ['Total rooms', 'Tổng số phòng'],

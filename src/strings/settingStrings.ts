@@ -77,7 +77,7 @@ export const settingStrings = stringTable({
   changeBackgroundImageFailed: ["The image couldn't be stored", 'Không lưu được ảnh'],
 
   zigbee: ['Zigbee', 'Zigbee'],
-  zwave: ['Zwave', 'Zwave'],
+  zwave: ['Z-Wave', 'Z-Wave'],
   speaker: ['Speaker', 'Loa'],
   deviceIr: ['IR', 'IR'],
   wrongInstallCode: ['This is not the code of a Zigbee device', 'Đây không phải là mã của thiết bị Zigbee'],
@@ -86,7 +86,7 @@ export const settingStrings = stringTable({
   titleChoPhepThietBiRaKhoiMang: ['Remove devices', 'Xoá thiết bị ra khỏi mạng'],
   titleMeshNetworkReconfig: ['Mesh network reconfiguration', 'Tìm lại mạng'],
   titleReset: ['Remove all devices', 'Xoá tất cả thiết bị ra khỏi mạng'],
-  resetZwaveNetwork: ['Reset zwave network', 'Reset mạng Zwave'],
+  resetZwaveNetwork: ['Reset Z-Wave network', 'Reset mạng Z-Wave'],
   stopJoin: ['Stop Join', 'Dừng gia nhập'],
   stopLeft: ['Stop remove', 'Dừng xoá'],
   confirmResetBridge: [

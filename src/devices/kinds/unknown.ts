@@ -8,7 +8,7 @@ const unknownOf = ({
   offeredFor,
   toStates,
 }: Pick<Reporting, 'offeredFor' | 'toStates'> & Pick<Kind, 'typeName'>): Kind => ({
-  name: 'deviceUnknown',
+  name: 'deviceTypeUnknow',
   typeName,
   icon: UNKNOWN_ICON,
   icons: [],

@@ -14,7 +14,7 @@ type Network = 'zigbee' | 'zwave' | 'speaker' | 'irwifi';
 
 const titles: Record<Network, string> = {
   zigbee: 'Zigbee',
-  zwave: 'Zwave',
+  zwave: 'Z-Wave',
   speaker: 'Speaker',
   irwifi: 'IR',
 };

@@ -25,10 +25,7 @@ export function ReplaceHcProgress({ data, early, onCloseAlert }: ReplaceHcProgre
   const endWith = (message: string) => {
     setPhase('over');
     onCloseAlert();
-    setTimeout(
-      () => showMessage(message, { title: hcStrings.replaceAlert, okText: hcStrings.replaceOk }),
-      TELL_AFTER_MS,
-    );
+    setTimeout(() => showMessage(message, { title: hcStrings.replaceAlert }), TELL_AFTER_MS);
   };
   useTimeLimit(LIMIT_S, () => phase === 'running' && endWith(hcStrings.replaceIsSilent));
   useJobNews<{ type?: string; success?: Id }>('onReplace', early, ({ type, success }) => {

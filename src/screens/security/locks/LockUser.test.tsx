@@ -29,7 +29,7 @@ test("only the lock's reply to the last question counts, and only once; its sile
     });
   const wait = (ms = SENT_MS) => act(() => jest.advanceTimersByTimeAsync(ms));
   const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
-  const code = () => screen.queryByText(/^Your PinCode/)?.props.children;
+  const code = () => screen.queryByText(/^Your PIN/)?.props.children;
 
   report({ act: 'get', userId: 7, status: 'success', pinCode: '7777' });
   render(
@@ -45,9 +45,9 @@ test("only the lock's reply to the last question counts, and only once; its sile
   const reply = { act: 'get', userId: 3, status: 'success', pinCode: '3333' };
   report(reply);
   await wait(0);
-  expect(code()).toBe('Your PinCode: 3333');
+  expect(code()).toBe('Your PIN: 3333');
 
-  press('Delete PinCode');
+  press('Delete PIN');
   await wait(3000);
   expect(control).toHaveBeenLastCalledWith('door', {
     command: 'PinCode',
@@ -70,5 +70,5 @@ test("only the lock's reply to the last question counts, and only once; its sile
   await wait();
   report(reply, false);
   await wait();
-  expect(code()).toBe('Your PinCode: 3333');
+  expect(code()).toBe('Your PIN: 3333');
 });
