@@ -145,12 +145,14 @@ test('neither a wrong home token nor a wrong password opens a link', async () =>
   releaseClock();
   app.connection.disconnectSoketLocal();
   app.connection.markHubDown();
-  const logins = hub.heard.length;
+  // What the phone sent over the link before may still arrive.
+  const logins = () => hub.heard.filter(({ topic }) => topic.endsWith('/login')).length;
+  const before = logins();
   app.connection.connectSocketLocal('127.0.0.1', 'somebody else’s');
-  await until(() => hub.heard.length > logins);
+  await until(() => logins() > before);
   settings.hubBrokerPassword = 'wrong';
   app.connection.connectSocketLocal('127.0.0.1', cloud.home.token_key);
   await cloud.settle();
-  expect(hub.heard).toHaveLength(logins + 1);
+  expect(logins()).toBe(before + 1);
   expect(app.connection._isConnectedSocketLocal).toBe(false);
 });
