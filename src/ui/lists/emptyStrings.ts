@@ -5,6 +5,10 @@ export const emptyStrings = stringTable({
   nothing: ['There is nothing here yet', 'Chưa có gì ở đây'],
   failed: ["This couldn't be loaded. Try again", 'Không tải được. Hãy thử lại'],
   pressAdd: ['Press + to add the first one', 'Nhấn + để thêm'],
+  associations: [
+    'This device has no groups for other devices',
+    'Thiết bị này không có nhóm nào cho thiết bị khác',
+  ],
   cameras: ['There are no cameras yet', 'Chưa có camera nào'],
   devices: ['There are no devices here yet', 'Chưa có thiết bị nào ở đây'],
   favourites: ['There are no favourites yet', 'Chưa có thiết bị yêu thích nào'],
@@ -14,6 +18,7 @@ export const emptyStrings = stringTable({
   keys: ['There are no keys for this kind of device', 'Loại thiết bị này chưa có phím điều khiển'],
   members: ['There are no users here', 'Không có người dùng nào'],
   notifications: ['There are no notifications yet', 'Chưa có thông báo nào'],
+  parameters: ['There are no parameters yet', 'Chưa có tham số nào'],
   rooms: ['There are no rooms with devices yet', 'Chưa có phòng nào có thiết bị'],
   roomsForEditors: [
     'There are no rooms with devices yet\nAdd rooms and devices in the settings',

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { dayText } from '@/store/selectors/byDay';
-import { commonStrings } from '@/strings';
+import { commonStrings, settingStrings } from '@/strings';
 import {
   Body,
   ButtonLabelBorder,
@@ -30,7 +30,7 @@ export function UserInfoView() {
   return (
     <Body>
       <CustomNavBar
-        renderTitle={() => <View style={styles.gap} />}
+        title={settingStrings.accountInfo}
         renderRight={() => (
           <ButtonLabelBorder title={commonStrings.done} disable={!canSave} onPress={saveSoon} />
         )}
@@ -90,7 +90,6 @@ export function UserInfoView() {
 }
 
 const styles = StyleSheet.create({
-  gap: { flex: 1 },
   page: { flexGrow: 1, gap: 16, padding: 16, paddingBottom: paddingOverTabBar },
   rows: { borderRadius: 10, overflow: 'hidden' },
 });

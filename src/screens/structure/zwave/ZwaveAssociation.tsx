@@ -11,6 +11,8 @@ import { getInfoDetailDevice, listDevice } from '@/store/selectors/deviceSelecto
 import type { AssociationGroup, DeviceRecord } from '@/store/types';
 import { deviceStrings, groupStrings } from '@/strings';
 import { ButtonIcon, EditorScreen } from '@/ui';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 import { common } from '@/ui/theme';
 import { useManagedDevice } from './useManagedDevice';
@@ -23,6 +25,7 @@ export function ZwaveAssociation({ device: given }: { device: DeviceRecord }) {
   const canEdit = useCanEdit();
   const [name] = useState(getDeviceName(device));
   const { choose, sheet } = useChoiceSheet();
+  const groups = device.attr?.paramAssociation?.AssociationGroup ?? [];
 
   const add = (group: AssociationGroup) => {
     const members = group.hashMember ?? [];
@@ -52,7 +55,8 @@ export function ZwaveAssociation({ device: given }: { device: DeviceRecord }) {
 
   return (
     <EditorScreen title={name} tabLabel={deviceStrings.deviceAssociantion} over={sheet}>
-      {device.attr?.paramAssociation?.AssociationGroup?.map((group) => {
+      {groups.length === 0 && <EmptyNote text={emptyStrings.associations} />}
+      {groups.map((group) => {
         const { id, maxNode, hashMember = [] } = group;
         const title = `${deviceStrings.group} ${id}`;
         return (

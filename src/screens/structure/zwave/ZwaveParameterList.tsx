@@ -6,6 +6,8 @@ import { useCanEdit } from '@/store/hooks';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { ButtonIcon, ButtonOverlay, EditorScreen, FormRow } from '@/ui';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { SwipeList } from '@/ui/lists/SwipeList';
 import { common } from '@/ui/theme';
 import { changedParameters, type ParameterEntry, reportedParameters } from './parameters';
@@ -79,6 +81,7 @@ export function ZwaveParameterList({ device }: { device: DeviceRecord }) {
         footer={
           canEdit && entries.length > 0 ? <ButtonOverlay title={deviceStrings.save} onPress={save} /> : null
         }
+        empty={<EmptyNote text={emptyStrings.parameters} canAdd={canEdit} />}
       />
     </EditorScreen>
   );
