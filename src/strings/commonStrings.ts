@@ -163,8 +163,6 @@ export const commonStrings = stringTable({
   disableDevicesProtectedSuccess: ['Device disabled protected', 'Đã tắt bảo vệ thiết bị'],
   floor: ['Floor', 'Tầng'],
   room: ['Room', 'Phòng'],
-  house: ['house', 'nhà'],
-  haveWarning: ['have warning', 'có cảnh báo'],
 
   statusHcUpdatingFirmware: [
     (hc) => `HC ${hc} is updating its firmware`,

@@ -66,9 +66,9 @@ const door: DeviceRecord = {
 };
 
 test.each<[AlarmLevel, string, string, number]>([
-  ['home', 'Alarm-home-Villa', 'house Villa have warning', 1],
-  ['floor', 'Alarm-floor-Ground', 'Floor Ground house Villa have warning', 1],
-  ['room', 'Alarm-room-Hall', 'Room Hall house Villa have warning', 1],
+  ['home', 'Alarm-home-Villa', 'Villa: alarm', 1],
+  ['floor', 'Alarm-floor-Ground', 'Villa: alarm – Ground', 1],
+  ['room', 'Alarm-room-Hall', 'Villa: alarm – Hall', 1],
   ['device', 'Alarm-device-Front door', 'Villa: opened – Front door (Hall, Ground)', 0],
 ])('the rule that arms a %s', (level, name, content, logic) => {
   setStringsLanguage('en');

@@ -1,5 +1,5 @@
 import { getContentDeviceSecuritySensor, getDeviceName, getStateSecurityDeviceSensor } from '@/devices';
-import { commonStrings } from '@/strings/commonStrings';
+import { deviceStrings } from '@/strings/deviceStrings';
 import type { UserInfo } from '../slices/config';
 import type { DeviceRecord, Id, RuleRecord } from '../types';
 
@@ -88,14 +88,17 @@ function nameOf(level: AlarmLevel, device: DeviceRecord, homeName: string): stri
   return names[level];
 }
 
+/** "Villa: smoke detected – Sensor (Hall, Ground floor)", or "Villa: alarm – Hall" where any of several devices may do it. */
 function contentOf(level: AlarmLevel, device: DeviceRecord, homeName: string): string {
-  const { floor, room, house, haveWarning } = commonStrings;
-  const home = [house, homeName];
-  const name = nameOf(level, device, homeName);
-  if (level === 'home') return [...home, haveWarning].join(' ');
-  if (level === 'floor') return [floor, name, ...home, haveWarning].join(' ');
-  if (level === 'room') return [room, name, ...home, haveWarning].join(' ');
-  const place = [device.roomName, device.floorName].filter(Boolean).join(', ');
-  const event = `${getContentDeviceSecuritySensor(device)} – ${name}${place && ` (${place})`}`;
-  return [homeName, event].filter(Boolean).join(': ');
+  const { roomName, floorName } = device;
+  const place = [roomName, floorName].filter(Boolean).join(', ');
+  const sources = {
+    home: '',
+    floor: floorName,
+    room: roomName,
+    device: `${getDeviceName(device)}${place && ` (${place})`}`,
+  };
+  const event = level === 'device' ? getContentDeviceSecuritySensor(device) : deviceStrings.hadAlarm;
+  const news = [event, sources[level]].filter(Boolean).join(' – ');
+  return [homeName, news].filter(Boolean).join(': ');
 }

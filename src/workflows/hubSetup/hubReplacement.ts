@@ -3,6 +3,7 @@ import { connection } from '@/connection';
 import { isOk, loading, showMessage } from '@/handles/feedback';
 import type { ActionOf } from '@/store/appAction';
 import type { ApiResult } from '@/store/types';
+import { hcStrings } from '@/strings';
 
 const TELL_AFTER_MS = 350;
 
@@ -12,9 +13,9 @@ export function* replaceHc({ payload }: ActionOf<'REPLACE_HC'>) {
   try {
     const answer: ApiResult = yield call(connection.replaceHC, payload);
     const [title, message] = isOk(answer)
-      ? ['Notification', 'Replacing of HC performed success']
-      : ['Alert', 'Replacing of HC operation failed'];
-    setTimeout(() => showMessage(message, { title, okText: 'OK' }), TELL_AFTER_MS);
+      ? [hcStrings.notification, hcStrings.replaceDone]
+      : [hcStrings.replaceAlert, hcStrings.replaceFailed];
+    setTimeout(() => showMessage(message, { title }), TELL_AFTER_MS);
   } finally {
     loading.hide();
   }

@@ -1,6 +1,7 @@
 import { logOut } from '@/store/actions/authActions';
 import * as hcConfigActions from '@/store/actions/hcConfigActions';
 import type { AppAction } from '@/store/appAction';
+import { hcStrings } from '@/strings';
 import { holdClock, passTimeUntil, releaseClock } from '../../../tests/peers/clock';
 import { FakeSetup } from '../../../tests/peers/fakeSetup';
 import { type Answerer, ok, refusal } from '../../../tests/peers/peer';
@@ -232,8 +233,8 @@ test('asks for the right hub every second while the step that waits for it is op
 });
 
 test.each([
-  [200, 'Notification', 'Replacing of HC performed success'],
-  [201, 'Alert', 'Replacing of HC operation failed'],
+  [200, hcStrings.notification, hcStrings.replaceDone],
+  [201, hcStrings.replaceAlert, hcStrings.replaceFailed],
 ])('the replacement of a hub ends with a word on it: status %i', async (statusCode, title, message) => {
   const app = await phone.signIn();
   phone.cloud.answer('/home-config/replace', { success: true, statusCode });

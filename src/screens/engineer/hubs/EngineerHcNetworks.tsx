@@ -12,11 +12,11 @@ import { ListRow } from '../kit/ListRow';
 
 type Network = 'zigbee' | 'zwave' | 'speaker' | 'irwifi';
 
-const titles: Record<Network, string> = {
-  zigbee: 'Zigbee',
-  zwave: 'Z-Wave',
-  speaker: 'Speaker',
-  irwifi: 'IR',
+const titles: Record<Network, 'zigbee' | 'zwave' | 'speaker' | 'deviceIr'> = {
+  zigbee: 'zigbee',
+  zwave: 'zwave',
+  speaker: 'speaker',
+  irwifi: 'deviceIr',
 };
 
 /** The radio networks of a hub, and what each can be told. */
@@ -30,7 +30,12 @@ export function EngineerHcNetworks({ hc }: { hc: HcRecord }) {
   return (
     <EngineerPage title={settingStrings.chooseTypeConnect}>
       {networks.map((network) => (
-        <ListRow key={network} title={titles[network]} hasArrow onPress={() => choose(optionsOf(network))} />
+        <ListRow
+          key={network}
+          title={settingStrings[titles[network]]}
+          hasArrow
+          onPress={() => choose(optionsOf(network))}
+        />
       ))}
       {sheet}
     </EngineerPage>

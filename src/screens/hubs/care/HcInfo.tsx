@@ -67,8 +67,8 @@ function uplinkFacts({ network_interface, lan_interface = {}, wifi_interface = {
     return [
       ['APN', apn],
       ['PIN', masked(pin)],
-      ['PAP/CHAP username', user],
-      ['PAP/CHAP password', masked(pass)],
+      [hcStrings.papUser, user],
+      [hcStrings.papPassword, masked(pass)],
       [hcStrings.dialNumber, dial_number],
     ];
   }

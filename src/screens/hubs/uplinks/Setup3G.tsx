@@ -12,10 +12,10 @@ const fields = () =>
   [
     { name: 'apn', title: 'APN', placeholder: 'v-internet', maxLength: 15 },
     { name: 'pin', title: 'PIN', placeholder: '123456', maxLength: 15, isSecret: true },
-    { name: 'user', title: 'PAP/CHAP username', placeholder: 'username', maxLength: 25, isWide: true },
+    { name: 'user', title: hcStrings.papUser, placeholder: 'username', maxLength: 25, isWide: true },
     {
       name: 'pass',
-      title: 'PAP/CHAP password',
+      title: hcStrings.papPassword,
       placeholder: 'password',
       maxLength: 15,
       isSecret: true,
