@@ -54,14 +54,14 @@ test('beside the dashboard, the user teaches a key of an air conditioner, uses i
   await until(() => home.isListening(sampleDevice.blaster));
   home.teach(sampleDevice.blaster, '31');
   await page.getByRole('button', { name: 'Mode', exact: true }).click();
-  await page.getByRole('radio', { name: 'cool' }).click();
+  await page.getByRole('radio', { name: 'Cool' }).click();
   await page.getByRole('slider', { name: 'Temp' }).press('ArrowRight');
   await button(page, 'Done').click();
 
-  const key = button(page, 'cool 25˚C, FAN auto, Swing auto');
+  const key = button(page, 'Cool 25˚C, Fan: Auto, Swing: Auto');
   const arrIr = { temp: 25, mode: 'cool', fan: 'auto', swing: 'auto' };
   await key.click();
-  await page.getByText('Mode: COOL').waitFor();
+  await page.getByText('Mode: Cool').waitFor();
   expect(air()?.irCommands).toEqual([{ buttonId: 'air_btn2', commandId: '31', arrIr }]);
   await until(() => air()?.stateAcIr);
   expect([air()?.stateAcIr, sentCodes()]).toEqual([arrIr, ['31']]);

@@ -19,6 +19,7 @@ export * from './levels';
 export * from './ranges';
 export * from './speakers';
 export * from './states/activity';
+export * from './states/airWords';
 export * from './states/choices';
 export * from './states/defaults';
 export * from './states/executions';

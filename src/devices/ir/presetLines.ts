@@ -1,7 +1,13 @@
 import type { IrPreset } from '@/store/types';
+import { deviceText } from '../deviceTexts';
+import { airWord } from '../states/airWords';
 
 /** What a learned command sets on an air conditioner, in words. */
 export function presetLines(arrIr?: IrPreset): string[] {
   const { mode = '--', temp = '--', fan = '--', swing = '--' } = arrIr ?? {};
-  return [`${mode} ${temp}˚C`, `FAN ${fan}`, `Swing ${swing}`];
+  return [
+    `${airWord(mode)} ${temp}˚C`,
+    `${deviceText('irFan')}: ${airWord(fan)}`,
+    `${deviceText('swing')}: ${airWord(swing)}`,
+  ];
 }

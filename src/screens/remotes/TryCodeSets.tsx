@@ -136,7 +136,7 @@ function TestKeys({ kind, codeSet, devid }: TestKeysProps) {
       {!isFan && (
         <View style={styles.strip}>
           {key('up', 'icon-ir-tv-volume-up', up, 'transparent')}
-          <Text style={styles.text}>{isAir ? 'Temp' : 'Vol'}</Text>
+          <Text style={styles.text}>{isAir ? deviceStrings.temp : deviceStrings.volume}</Text>
           {key('down', 'icon-ir-tv-volume-down', down, 'transparent')}
         </View>
       )}

@@ -1,12 +1,12 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DEVICE_TRAIT, type DeviceLike, getMaxMinTempIrDaikin, TEMP_DAIKIN } from '@/devices';
+import { airWord, DEVICE_TRAIT, type DeviceLike, getMaxMinTempIrDaikin, TEMP_DAIKIN } from '@/devices';
 import type { DeviceCommand } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { Row } from '@/ui/rows';
 import { ValueSlider } from '@/ui/sliders';
 import { common } from '@/ui/theme';
-import { modeRow, rowText, speedRow, swingRow } from '../kinds/climate/airConditioner';
+import { modeRow, speedRow, swingRow } from '../kinds/climate/airConditioner';
 import { useAirConditionerChoices } from '../kinds/climate/useAirConditionerChoices';
 import type { ActionEditorHandle } from '../StateEditorProps';
 import { EditorColumn } from './EditorColumn';
@@ -68,7 +68,7 @@ export function StatusAirConditioner({ ref, device }: StatusAirConditionerProps)
           <Row
             borderRadius
             leftTitle={deviceStrings.modeIr}
-            rightTitle={mode && rowText(mode)}
+            rightTitle={mode && airWord(mode.name)}
             onPress={() =>
               chooseMode((temperatureSetting) => write(TemperatureSetting, { temperatureSetting }))
             }
@@ -94,12 +94,12 @@ export function StatusAirConditioner({ ref, device }: StatusAirConditionerProps)
             )}
             <Row
               leftTitle={deviceStrings.fanSpeed}
-              rightTitle={speed && rowText(speed)}
+              rightTitle={speed && airWord(speed.name)}
               onPress={() => chooseSpeed((speed) => write(Speed, { speed }))}
             />
             <Row
               leftTitle={deviceStrings.swing}
-              rightTitle={swing && rowText(swing)}
+              rightTitle={swing && airWord(swing.name)}
               onPress={() => chooseSwing((swing) => write(Swing, { swing }))}
             />
           </View>

@@ -1,5 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { airWord } from '@/devices';
 import { ownRow } from '@/devices/keyTable';
+import { deviceStrings } from '@/strings';
 import { Icon } from '@/ui/Icon';
 import { common } from '@/ui/theme';
 
@@ -24,9 +26,12 @@ export function AirStatus({ isOn, setting }: AirStatusProps) {
     <View role="status" style={[styles.status, !isOn && styles.off]}>
       <Text style={styles.temperature}>{temp === undefined ? '--' : `${temp}˚C`}</Text>
       <View style={styles.line}>
-        <Item icon={ownRow(MODE_ICONS, mode.toLowerCase()) ?? 'icon-ir-ac-auto'} text={`Mode: ${mode}`} />
-        <Item icon="ic-zw-fan" text={`Fan: ${fan}`} />
-        <Item icon="icon-ir-ac-swing" text={`Swing: ${swing}`} />
+        <Item
+          icon={ownRow(MODE_ICONS, mode.toLowerCase()) ?? 'icon-ir-ac-auto'}
+          text={`${deviceStrings.modeIr}: ${airWord(mode)}`}
+        />
+        <Item icon="ic-zw-fan" text={`${deviceStrings.irFan}: ${airWord(fan)}`} />
+        <Item icon="icon-ir-ac-swing" text={`${deviceStrings.swing}: ${airWord(swing)}`} />
       </View>
     </View>
   );

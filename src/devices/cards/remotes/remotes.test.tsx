@@ -160,7 +160,7 @@ describe('a remote of the library', () => {
     expect(frames()).toEqual(['1-3-10-24-0']);
     await wait(100);
     expect(frames()).toEqual(['1-3-10-24-0', '2-3-10-24-0']);
-    for (const text of ['24˚C', 'Mode: Cool', 'Fan: Auto', 'Swing: No'])
+    for (const text of ['24˚C', 'Mode: Cool', 'Fan: Auto', 'Swing: Off'])
       expect(screen.getByText(text)).toBeTruthy();
     const stateAcIr = { temp: 24, mode: 3, fan: 10, swing: 0, power: 1 };
     expect(posts[0]).toEqual({ remoteid: 'r', stateAcIr });

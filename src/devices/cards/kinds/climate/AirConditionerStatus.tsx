@@ -1,16 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { airWord } from '@/devices';
 import { deviceStrings } from '@/strings';
 import { Icon } from '@/ui/Icon';
 import { windowSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
-import {
-  type AirConditionerState,
-  CLIMATE_WIDTH,
-  modeRow,
-  rowText,
-  speedRow,
-  swingRow,
-} from './airConditioner';
+import { type AirConditionerState, CLIMATE_WIDTH, modeRow, speedRow, swingRow } from './airConditioner';
 
 const palette = common();
 
@@ -52,7 +46,7 @@ const Item = ({ icon, name, row }: { icon: string; name: string; row?: { name: s
   <View style={styles.item}>
     <Icon name={icon} size={24} color="white" />
     <Text numberOfLines={1} style={styles.text}>
-      {`${name}: ${row ? rowText(row) : '--'}`}
+      {`${name}: ${row ? airWord(row.name) : '--'}`}
     </Text>
   </View>
 );

@@ -1,5 +1,4 @@
 import { DEVICE_TRAIT, MODE_DAIKIN, SPEED_DAIKIN, SWING_DAIKIN } from '@/devices';
-import { deviceText, type TextKey } from '@/devices/deviceTexts';
 import type { States } from '@/store/types';
 import { isTablet, tabbarHeightContain } from '@/ui/layout';
 import { windowSize } from '@/ui/screenSize';
@@ -28,23 +27,3 @@ const isSame = (value: unknown, code: number) => value !== '' && value !== null 
 export const modeRow = (mode: unknown) => MODE_DAIKIN.find((row) => isSame(mode, row.mode));
 export const speedRow = (speed: unknown) => SPEED_DAIKIN.find((row) => isSame(speed, row.speed));
 export const swingRow = (swing: unknown) => SWING_DAIKIN.find((row) => isSame(swing, row.swing));
-
-/** The rows' own names are codes, too. */
-const TEXTS: Readonly<Record<string, TextKey | undefined>> = {
-  Off: 'off',
-  Auto: 'airAuto',
-  'Fan-only': 'airFanOnly',
-  Heat: 'airHeat',
-  Cool: 'airCool',
-  Dry: 'airDry',
-  Low: 'airLow',
-  Mid: 'airMid',
-  High: 'airHigh',
-  Stop: 'stopTitle',
-};
-
-/** What a mode, a speed or a swing is called. */
-export function rowText({ name }: { name: string }): string {
-  const text = TEXTS[name];
-  return text ? deviceText(text) : name;
-}

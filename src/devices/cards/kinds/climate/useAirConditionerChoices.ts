@@ -1,6 +1,5 @@
-import { type DeviceLike, getSpeedsIrDaikin, MODE_DAIKIN, SWING_DAIKIN } from '@/devices';
+import { airWord, type DeviceLike, getSpeedsIrDaikin, MODE_DAIKIN, SWING_DAIKIN } from '@/devices';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
-import { rowText } from './airConditioner';
 
 type OnChoose = (code: number) => void;
 
@@ -11,7 +10,7 @@ export function useAirConditionerChoices(device?: DeviceLike) {
     rows: readonly Row[],
     codeOf: (row: Row) => number,
     onChoose: OnChoose,
-  ) => choose(rows.map((row) => ({ title: rowText(row), onPress: () => onChoose(codeOf(row)) })));
+  ) => choose(rows.map((row) => ({ title: airWord(row.name), onPress: () => onChoose(codeOf(row)) })));
   return {
     sheet,
     chooseMode: (onChoose: OnChoose) => offer(MODE_DAIKIN, ({ mode }) => mode, onChoose),

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getDeviceName, IR_FAN_MODE, IR_MODE, IR_SWING_MODE } from '@/devices';
+import { airWord, getDeviceName, IR_FAN_MODE, IR_MODE, IR_SWING_MODE } from '@/devices';
 import { navigation } from '@/handles/navigation';
 import type { DeviceRecord, IrPreset } from '@/store/types';
 import { deviceStrings } from '@/strings';
@@ -62,7 +62,7 @@ export function IrAirPresetEditor({ device, onDone, onBack = navigation.back }: 
           ...(open === field ? choices : []).map((choice) => (
             <ChoiceRow
               key={`${field}-${choice}`}
-              leftTitle={choice}
+              leftTitle={airWord(choice)}
               isActive={choice === arrIr[field]}
               rightIconName={choice === arrIr[field] ? 'check' : undefined}
               rightIconColor={common().COLOR_TEXT_ACTIVE_ROW}

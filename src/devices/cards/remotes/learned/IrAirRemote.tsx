@@ -43,10 +43,7 @@ export function IrAirRemote(props: LearnedPadProps) {
   return (
     <>
       <KeyBlock width={width} scale={scaleToFit(props.size, NEEDS)}>
-        <AirStatus
-          isOn={!!activeButton && activeButton !== 'off'}
-          setting={preset ? { ...preset, mode: preset.mode.toUpperCase() } : undefined}
-        />
+        <AirStatus isOn={!!activeButton && activeButton !== 'off'} setting={preset ?? undefined} />
         {PRESETS.map((row) => (
           <View key={row[0]} style={styles.presets}>
             {row.map((buttonId) => {

@@ -41,7 +41,7 @@ export function IrV2AirRemote(props: IrV2PadProps) {
         </View>
         <View style={styles.strip}>
           {key('temp_up', `${deviceStrings.temp} +`, 'transparent')}
-          <Text style={styles.label}>Temp</Text>
+          <Text style={styles.label}>{deviceStrings.temp}</Text>
           {key('temp_down', `${deviceStrings.temp} −`, 'transparent')}
         </View>
       </View>
