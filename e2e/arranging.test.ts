@@ -79,14 +79,14 @@ test('a device and a scene become favourites of the user alone', async () => {
   const { app, cloud } = run;
   const page = await app.signIn(cloud.anna);
   await button(page, cloud.home.name).click();
-  await button(page, 'Select favourite devices').click();
+  await button(page, 'Select favorite devices').click();
   await page.getByRole('checkbox', { name: 'Ceiling light' }).click();
   await button(page, 'Back').click();
   await button(page, 'Ceiling light, Living room, 60%').waitFor();
   const dimmer = cloud.home.config.devices.find(({ devid }) => devid === sampleDevice.dimmer);
   expect(dimmer?.shortcut_by_user).toEqual({ 7: '1' });
 
-  await button(page, 'Select favourite scenes').click();
+  await button(page, 'Select favorite scenes').click();
   await page.getByRole('checkbox', { name: 'Good night' }).click();
   await button(page, 'Back').click();
   await button(page, 'Good night').waitFor({ state: 'detached' });

@@ -86,7 +86,7 @@ test('a remote out of the library of codes: found by trying, named, and used', a
   await button(page, 'Setup devices').click();
   await page.getByRole('tab', { name: 'IR', exact: true }).click();
   await clickAtRest(button(page, 'Setting: Desk blaster'));
-  await button(page, 'Add ir').click();
+  await button(page, deviceStrings.addIR).click();
   await button(page, 'TV').click();
   await button(page, 'Lark').click();
   await page.getByText('Model M-1').waitFor();

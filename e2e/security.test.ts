@@ -137,7 +137,7 @@ test('the home is armed by one switch, and disarmed room by room with the PIN', 
   );
   await pressSwitch(page, 'Room: Hall');
   await page.getByLabel('Enter PIN code').last().fill('0000');
-  await page.getByRole('alert').filter({ hasText: 'Wrong Pin code' }).first().waitFor();
+  await page.getByRole('alert').filter({ hasText: commonStrings.pinCodeIsWrong }).first().waitFor();
   await typePin(page);
   await page.getByText('Some devices are armed').waitFor();
   expect(armed()).toContain(sampleDevice.smokeSensor);
@@ -242,13 +242,13 @@ test('security rules are switched and door codes set, and told to be only when t
     breakCloud();
     await press(page, 'Continue');
   };
-  await insist(page, 'Set pin code success', PUSH_CONFTROL, async (breakCloud) => {
+  await insist(page, deviceStrings.setPinCodeSuccess, PUSH_CONFTROL, async (breakCloud) => {
     await press(page, 'User 3');
     await press(page, deviceStrings.setNewPin);
     await typeCode(breakCloud);
   });
   expect(home.doorCodes.get(3)).toBe('2468');
-  await insist(page, 'Pin code is clear', PUSH_CONFTROL, async (breakCloud) => {
+  await insist(page, deviceStrings.clearPinCodeSuccess, PUSH_CONFTROL, async (breakCloud) => {
     await press(page, 'User 3');
     await page.getByText('Your PIN: 2468').waitFor();
     breakCloud();
@@ -258,7 +258,7 @@ test('security rules are switched and door codes set, and told to be only when t
 
 test('the PIN changes, and is told to only when it does', async () => {
   const page = await openSettings(commonStrings.securityDevices, 'Change PIN');
-  await insist(page, 'Pin code changed', PIN_CODE_UPDATE, async (breakCloud) => {
+  await insist(page, commonStrings.changePinCodeSuccess, PIN_CODE_UPDATE, async (breakCloud) => {
     await page.getByLabel('Old PIN').last().fill(PIN);
     await page.getByLabel('New PIN').last().fill('1234');
     breakCloud();

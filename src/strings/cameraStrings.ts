@@ -30,7 +30,7 @@ export const cameraStrings = stringTable({
   inputPass: ['Enter password', 'Nhập mật khẩu'],
   inputIP: ['Enter IP', 'Nhập IP'],
   inputPort: ['Enter port', 'Nhập cổng'],
-  inputDns: ['Enter dns', 'Nhập tên miền'],
+  inputDns: ['Enter DNS', 'Nhập tên miền'],
   inputChannel: ['Enter channel', 'Nhập kênh'],
   inputChain: ['Enter chain', 'Nhập đường dẫn'],
 

@@ -3,8 +3,8 @@ import { stringTable } from './stringTable';
 export const dashboardStrings = stringTable({
   sceneUse: ['Favorite scenes', 'Cảnh yêu thích'],
   deviceUse: ['Favorite devices', 'Thiết bị yêu thích'],
-  selectShortcutScene: ['Select favourite scenes', 'Chọn cảnh yêu thích'],
-  selectShortcutDevices: ['Select favourite devices', 'Chọn thiết bị yêu thích'],
+  selectShortcutScene: ['Select favorite scenes', 'Chọn cảnh yêu thích'],
+  selectShortcutDevices: ['Select favorite devices', 'Chọn thiết bị yêu thích'],
   listScene: ['Shortcut scenes', 'Cảnh yêu thích'],
   activeSceneSuccess: ['Scene successfully activated', 'Kích hoạt cảnh thành công'],
   statusConnect: ['Connection status', 'Trạng thái kết nối'],

@@ -99,7 +99,7 @@ export const groupStrings = stringTable({
     'Device successfully removed from the Room',
     'Bỏ thiết bị ra khỏi phòng thành công',
   ],
-  inputSearch: ['Input name, mac devices', 'Nhập tên, MAC thiết bị'],
+  inputSearch: ['Input name, MAC devices', 'Nhập tên, MAC thiết bị'],
   errorNotSelectDevice: ['You have not selected any device', 'Bạn chưa chọn thiết bị nào'],
 
   configRoomFloor: ['Config Room & Floor', 'Cài đặt tầng phòng'],

@@ -68,11 +68,11 @@ export const hcStrings = stringTable({
   oldHc: ['Old HC', 'HC cũ'],
   newHc: ['New HC', 'HC mới'],
   replaceNeedsSlave: [
-    'You need to add slave hc to perform this operation',
+    'You need to add slave HC to perform this operation',
     'Bạn cần thêm một HC phụ để thực hiện thao tác này',
   ],
   replaceNeedsOtherSlave: [
-    'You need to add one more slave hc to perform this operation',
+    'You need to add one more slave HC to perform this operation',
     'Bạn cần thêm một HC phụ nữa để thực hiện thao tác này',
   ],
   confirmReplace: ['Please Confirm to perform this Operation', 'Vui lòng xác nhận thao tác này'],
@@ -126,7 +126,7 @@ export const hcStrings = stringTable({
 
   titleSetupAddMac: ['Add HC to home', 'Thêm HC vào nhà'],
   titleSetupAddMacContent: ['Add HC', 'Thêm HC'],
-  titleSetupAddMacContent2: ['Please Enter HC mac to continue.', 'Vui lòng nhập MAC của HC để tiếp tục.'],
+  titleSetupAddMacContent2: ['Please Enter HC MAC to continue.', 'Vui lòng nhập MAC của HC để tiếp tục.'],
   listHcSuggest: ['Suggest HC. Pull to refresh', 'HC gợi ý. Kéo xuống để làm mới'],
   nofoundHc: ['No found HC', 'Không tìm thấy HC'],
   noSearchInBrowser: [

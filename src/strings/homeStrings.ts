@@ -15,7 +15,7 @@ export const homeStrings = stringTable({
     "Let's start building your connected home by adding HC",
     'Hãy bắt đầu xây dựng ngôi nhà thông minh của bạn bằng cách thêm HC',
   ],
-  inputSearch: ['Home name, mac, domain', 'Tên nhà, MAC, tên miền'],
+  inputSearch: ['Home name, MAC, domain', 'Tên nhà, MAC, tên miền'],
   errorGetHome: ['Error get home, try again', 'Lỗi tải danh sách nhà, hãy thử lại'],
   confirmLogout: ['Do you want to logout?', 'Bạn có muốn đăng xuất?'],
   titleOptionAddMac: ['Your HC has a available internet?', 'HC của bạn đã có kết nối Internet?'],

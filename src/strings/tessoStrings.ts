@@ -11,7 +11,7 @@ export const tessoStrings = stringTable({
   delete: ['Delete', 'Xoá'],
   deleteTessoSuccess: ['Tesso deleted', 'Xoá Tesso thành công'],
   deleteTessoTimeout: ['Request timeout', 'Hết thời gian yêu cầu'],
-  errorDeleteTesso: ['Have some error when delete tesso', 'Đã xảy ra lỗi khi xoá Tesso'],
+  errorDeleteTesso: ['Have some error when delete Tesso', 'Đã xảy ra lỗi khi xoá Tesso'],
 
   setting: ['Setting', 'Cài đặt'],
   settingVolume: ['Volume settings', 'Cài đặt âm lượng'],
@@ -49,7 +49,7 @@ export const tessoStrings = stringTable({
   tessoChangeRoomFailed: ['Tesso change room failed', 'Đổi phòng của Tesso thất bại'],
   tessoChangeVoiceFailed: ['Tesso change voice failed', 'Đổi giọng nói của Tesso thất bại'],
 
-  settingTesso: ['Setting tesso', 'Cài đặt Tesso'],
+  settingTesso: ['Setting Tesso', 'Cài đặt Tesso'],
   errorNameTessoIsNull: ["Tesso name can't null", 'Tên Tesso không được để trống'],
   initialSettingFailed: [
     'The Tesso is in your home, but its name and room were not saved. Press it to set them.',

@@ -1,4 +1,4 @@
-import { setStringsLanguage } from '@/strings';
+import { deviceStrings, setStringsLanguage } from '@/strings';
 import { getIconByTypeForSetting, getRealTypeDevice } from './iconChoices';
 import { getDefaultIconDevice } from './icons';
 import { getAllTypeDevice, getDefaultNameDevice, getDeviceName, getMacHcFromHcs } from './names';
@@ -22,16 +22,16 @@ describe('the name of a device', () => {
 
 test("a kind's name follows its traits and the language", () => {
   const sensor = { type: 'SENSOR', traits: main('ContactAlarm') };
-  expect(getDefaultNameDevice(sensor)).toBe('Door sensor');
+  expect(getDefaultNameDevice(sensor)).toBe(deviceStrings.deviceDoorSensor);
   expect(getDefaultNameDevice({ type: 'LIGHT', traits: main('ColorSpectrum') })).toBe('RGB');
   expect(getDefaultNameDevice({ type: 'LIGHT' })).toBe('Dimmer');
   const [all, ...types] = getAllTypeDevice();
-  expect([all.name, types.length]).toEqual(['All device', 10]);
+  expect([all.name, types.length]).toEqual([deviceStrings.allTypeDevice, 10]);
   const english = getIconScene(5).name();
   setStringsLanguage('vi');
   try {
     expect(getIconScene(5).name()).not.toBe(english);
-    expect(getDefaultNameDevice(sensor)).not.toBe('Door sensor');
+    expect(getDefaultNameDevice(sensor)).toBe(deviceStrings.deviceDoorSensor);
   } finally {
     setStringsLanguage('en');
   }

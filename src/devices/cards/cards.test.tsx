@@ -8,6 +8,7 @@ import type { AppAction } from '@/store/appAction';
 import { rootReducer } from '@/store/rootState';
 import { publishStore } from '@/store/storeHandle';
 import type { States } from '@/store/types';
+import { commonStrings } from '@/strings';
 import { Alert } from '@/ui';
 import {
   BaseControl,
@@ -194,11 +195,11 @@ test('a protected device obeys after the right PIN only, and does what was asked
   type('482');
   expect(banners).toEqual([]);
   type('4822');
-  expect(screen.getByText('Wrong Pin code')).toBeTruthy();
+  expect(screen.getByText(commonStrings.pinCodeIsWrong)).toBeTruthy();
   type('1');
-  expect(screen.queryByText('Wrong Pin code')).toBeNull();
+  expect(screen.queryByText(commonStrings.pinCodeIsWrong)).toBeNull();
   type('1111');
-  expect(screen.getByText('Wrong Pin code')).toBeTruthy();
+  expect(screen.getByText(commonStrings.pinCodeIsWrong)).toBeTruthy();
   expect(banners).toEqual([]);
   show({ states: { LockUnlock: { lock: true } } });
   type('4821');

@@ -12,6 +12,7 @@ import { actionTypes } from '@/store/actionTypes';
 import { sortOutputs } from '@/store/automations/outputActions';
 import { configureStore } from '@/store/configureStore';
 import type { DeviceRecord, OutputDevice, RuleRecord } from '@/store/types';
+import { sceneStrings } from '@/strings';
 import { devicesOfAllKinds, storedOutputs } from '../../../tests/storedOutputs';
 import { RuleEditor } from './rules/RuleEditor';
 import { RuleInputStateEditor } from './rules/RuleInputStateEditor';
@@ -89,7 +90,7 @@ describe('what is opened and saved does the same as before', () => {
     open(<SceneEditor scene={scene} />);
     await done();
     expect(sent()).toEqual({ ...scene, out: { devices: sortOutputs(storedOutputs as never) } });
-    expect(banners).toEqual(['Scene edited']);
+    expect(banners).toEqual([sceneStrings.successEditScene]);
   });
 
   test('a rule', async () => {

@@ -57,7 +57,7 @@ const press = (label: string | RegExp) => fireEvent.press(screen.getByLabelText(
 test('a new home has its name, a place for favourites and nothing to sort', async () => {
   const store = await openHome();
   screen.getByLabelText('CABIN, Offline');
-  screen.getByLabelText('Select favourite devices');
+  screen.getByLabelText('Select favorite devices');
   expect(screen.queryByLabelText(/^Sort/)).toBeNull();
   act(() => void store.dispatch({ type: 'change-connection', payload: [{ socket_local: true }] }));
   screen.getByLabelText('CABIN, Online');

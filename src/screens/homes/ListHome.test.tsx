@@ -9,6 +9,7 @@ import { actionTypes } from '@/store/actionTypes';
 import type { AppAction } from '@/store/appAction';
 import { configureStore } from '@/store/configureStore';
 import type { HcRecord, HomeRecord } from '@/store/types';
+import { homeStrings } from '@/strings';
 import { ListHome } from './ListHome';
 
 const hub: HcRecord = { mac: '02:00:00:00:00:01', is_master: 1 };
@@ -77,7 +78,7 @@ test('a list of seven can be searched, by the hub as well', () => {
     ...homesNamed('Nhà của tôi', 'B', 'C', 'D', 'E', 'F'),
     { id: 9, hcs: [{ mac: 'AB:CD', is_master: 1 }] },
   ]);
-  const field = screen.getByPlaceholderText('Home name, mac, domain');
+  const field = screen.getByPlaceholderText(homeStrings.inputSearch);
   fireEvent.changeText(field, 'nha cua');
   expect([screen.queryByText('Nhà của tôi'), screen.queryByText('B')]).toEqual([expect.anything(), null]);
   fireEvent.changeText(field, 'ab:c');
@@ -86,7 +87,7 @@ test('a list of seven can be searched, by the hub as well', () => {
   expect(screen.getByText('Nothing found')).toBeTruthy();
   // A shorter list has no field, so nothing may stay hidden by what was typed into it.
   receive(homesNamed('A', 'B', 'C', 'D', 'E', 'F'));
-  expect([screen.queryByPlaceholderText('Home name, mac, domain'), screen.queryByText('A')]).toEqual([
+  expect([screen.queryByPlaceholderText(homeStrings.inputSearch), screen.queryByText('A')]).toEqual([
     null,
     expect.anything(),
   ]);

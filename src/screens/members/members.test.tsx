@@ -6,6 +6,7 @@ import { type AlertOptions, overlays } from '@/handles/overlays';
 import { selectHome } from '@/store/actions/homeActions';
 import { configureStore } from '@/store/configureStore';
 import type { HomeUser } from '@/store/types';
+import { userStrings } from '@/strings';
 import { MemberRights } from './MemberRights';
 import { UserConfigTabs } from './UserConfigTabs';
 import { UserDetail } from './UserDetail';
@@ -62,7 +63,7 @@ test('who is a member already, under another address, keeps what they were given
   fireEvent.changeText(screen.getByPlaceholderText('Phone number'), '0901234567');
   question.rightButton?.onPress?.();
   await wait();
-  expect(alert.mock.calls.at(-1)?.[0].message).toBe('This account has been shared');
+  expect(alert.mock.calls.at(-1)?.[0].message).toBe(userStrings.userEmailShared);
   expect(share).not.toHaveBeenCalled();
 });
 

@@ -3,6 +3,7 @@ import type { ComponentProps } from 'react';
 import { Provider } from 'react-redux';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { configureStore } from '@/store/configureStore';
+import { groupStrings } from '@/strings';
 import { DevicePicker } from './DevicePicker';
 
 const lamp = (devid: string, fields: object) => ({
@@ -67,10 +68,10 @@ test('ticks come back in their order, also those that a search has hidden', () =
   open({ onDoneSelectDevice });
 
   fireEvent.press(screen.getByRole('button', { name: /Done/ }));
-  expect(alert.mock.calls[0][0].message).toBe('You have not selected any device');
+  expect(alert.mock.calls[0][0].message).toBe(groupStrings.errorNotSelectDevice);
   const tick = (name: string) => fireEvent.press(screen.getByLabelText(name, hidden));
   for (const name of ['Stove', 'TV', 'Radio', 'Lamp', 'TV']) tick(name);
-  fireEvent.changeText(screen.getByPlaceholderText('Input name, mac devices'), 'rad');
+  fireEvent.changeText(screen.getByPlaceholderText(groupStrings.inputSearch), 'rad');
   expect(names()).toEqual(['Radio']);
   expect(screen.getByLabelText('Radio', hidden)).toBeChecked();
   act(() => jest.advanceTimersByTime(600));

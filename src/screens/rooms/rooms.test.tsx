@@ -12,6 +12,7 @@ import { getWeatherSuccess } from '@/store/actions/weatherActions';
 import type { AppAction } from '@/store/appAction';
 import { configureStore } from '@/store/configureStore';
 import type { AppStore } from '@/store/storeHandle';
+import { deviceInfoStrings } from '@/strings';
 import { RoomDetailView, type RoomDetailViewProps } from './detail/RoomDetailView';
 import { RoomStack } from './RoomStack';
 
@@ -104,7 +105,7 @@ test('ON switches the room once a second, and says so to who is faster', async (
   await wait(999);
   turnOn();
   expect(send.mock.calls).toEqual([[['Lamp'], { command: 'OnOff', params: { on: true } }]]);
-  expect(banners).toEqual(['Allows control of the device after one second']);
+  expect(banners).toEqual([deviceInfoStrings.timeControlDevice]);
   await wait(1);
   turnOn();
   expect(send).toHaveBeenCalledTimes(2);

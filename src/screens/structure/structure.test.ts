@@ -2,6 +2,7 @@ import { connection } from '@/connection';
 import { deletionQuestion, withWholeDevices } from '@/devices/cards/settings/changeDevice';
 import { moveDevices } from '@/devices/cards/settings/moveDevices';
 import type { DeviceRecord } from '@/store/types';
+import { deviceStrings } from '@/strings';
 import { isOneKind } from './groups/isOneKind';
 import { readInstallCode } from './joining/readInstallCode';
 import { changedParameters, faultOf, reportedParameters } from './zwave/parameters';
@@ -81,5 +82,5 @@ test('all endpoints of a device leave together, and the question before it tells
   const [hall, porch, yard, , lamp] = all;
   expect(withWholeDevices([porch, lamp], all)).toEqual([hall, porch, lamp]);
   expect(deletionQuestion([porch, lamp], all)).toBe('3 devices will be deleted:\nHall, Porch, Lamp');
-  expect(deletionQuestion([yard], all)).toBe('Do you want to delete the device?');
+  expect(deletionQuestion([yard], all)).toBe(deviceStrings.confirmDeleteDevice);
 });

@@ -9,6 +9,7 @@ import { tessoGetListFailed } from '@/store/actions/tessoActions';
 import type { AppAction } from '@/store/appAction';
 import { type RootState, rootReducer } from '@/store/rootState';
 import type { ApiResult, TessoRecord } from '@/store/types';
+import { tessoStrings } from '@/strings';
 import { LogInToSpeaker } from './setup/LogInToSpeaker';
 import { SpeakerWifiList } from './setup/SpeakerWifiList';
 import { TessoInitialSetting } from './setup/TessoInitialSetting';
@@ -69,7 +70,7 @@ const sentActions = (type: string) => actions.filter((action) => action.type ===
 test.each([
   ['is confirmed by the speaker, not by another one', true, [6, 5], 'Tesso deleted'],
   ['is never confirmed', true, [6], 'Request timeout'],
-  ['is refused', false, [], 'Have some error when delete tesso'],
+  ['is refused', false, [], tessoStrings.errorDeleteTesso],
 ])('a deletion that %s', async (_case, isTaken, heard, banner) => {
   open(<TessoList />);
   jest.spyOn(connection, 'tessoDelete').mockImplementation(answer(isTaken));

@@ -2,6 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 import { addPane, navigation, type Pane, type RouteKey } from '@/handles/navigation';
 import { overlays } from '@/handles/overlays';
+import { commonStrings } from '@/strings';
 import { AppRouter } from './AppRouter';
 import { engineerHooks } from './routeHooks';
 import { engineerRoutes } from './routes/engineerRoutes';
@@ -33,7 +34,7 @@ test('installers land in their menu, which the back button leaves only after a q
   expect(screen.queryByRole('tab')).toBeNull();
   overlays.customAlert = { alert: ({ message }) => void calls.push(`${message}`), close() {} };
   pressBack();
-  expect(calls).toEqual(['Do you want to exit application?']);
+  expect(calls).toEqual([commonStrings.confirmExitApp]);
   go('roomFloor');
   pressBack();
   expect(navigation.currentKey()).toBe('tabbar');

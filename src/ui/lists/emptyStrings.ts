@@ -11,7 +11,7 @@ export const emptyStrings = stringTable({
   ],
   cameras: ['There are no cameras yet', 'Chưa có camera nào'],
   devices: ['There are no devices here yet', 'Chưa có thiết bị nào ở đây'],
-  favourites: ['There are no favourites yet', 'Chưa có thiết bị yêu thích nào'],
+  favourites: ['There are no favorites yet', 'Chưa có thiết bị yêu thích nào'],
   floors: ['There are no floors yet', 'Chưa có tầng nào'],
   groups: ['There are no groups yet', 'Chưa có nhóm nào'],
   hubs: ['There are no more HCs in this home', 'Nhà này không có HC phụ nào'],

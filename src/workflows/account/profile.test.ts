@@ -2,6 +2,7 @@ import { settings } from '@/platform/environment/settings';
 import * as authActions from '@/store/actions/authActions';
 import { selectHome } from '@/store/actions/homeActions';
 import { getListShortcutDevice } from '@/store/selectors/shortcutSelectors';
+import { commonStrings } from '@/strings';
 import { ok, refusal } from '../../../tests/peers/peer';
 import { phoneWithCloud } from '../../../tests/peers/runningApp';
 import { until } from '../../../tests/peers/until';
@@ -29,7 +30,7 @@ test('registers, confirms the code and goes back to the sign-in', async () => {
   phone.cloud.answer('/site/register-confirm', ok());
   confirm('1234');
   await until(() => app.screens.at(-1) === 'login');
-  expect(app.banners.at(-1)?.title).toBe('Account successfully created');
+  expect(app.banners.at(-1)?.title).toBe(commonStrings.createAccountSuccess);
 });
 
 test('tells when the answer to a registration makes no sense', async () => {

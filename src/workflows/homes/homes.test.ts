@@ -2,7 +2,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { settings } from '@/platform/environment/settings';
 import { addHome, editHome, refreshListHome } from '@/store/actions/homeActions';
-import { commonStrings } from '@/strings';
+import { commonStrings, homeStrings } from '@/strings';
 import { type Answer, ok, refusal } from '../../../tests/peers/peer';
 import { phoneWithCloud } from '../../../tests/peers/runningApp';
 import { until } from '../../../tests/peers/until';
@@ -29,7 +29,7 @@ test('adds a home with its picture', async () => {
   expect(app.screen.isLoading).toBe(true);
   await until(() => app.screens.at(-1) === 'listHome');
   expect(app.state().listHome.at(-1)).toMatchObject({ id: 97, name: 'Cabin', avatar: 'http://media/1.png' });
-  expect(app.banners.at(-1)?.title).toBe('Home added successfully');
+  expect(app.banners.at(-1)?.title).toBe(homeStrings.successAddHome);
 });
 
 test('a second press on "Save" adds no second home and hides no answer', async () => {
@@ -42,7 +42,7 @@ test('a second press on "Save" adds no second home and hides no answer', async (
   app.dispatch(addHome({ name: 'Cabin' }));
   await until(() => app.banners.length);
   await phone.cloud.settle();
-  expect(app.banners.map(({ title }) => title)).toEqual(['Home added successfully']);
+  expect(app.banners.map(({ title }) => title)).toEqual([homeStrings.successAddHome]);
   expect(app.state().listHome.map(({ id }) => id)).toEqual([95, 97]);
 });
 
@@ -76,7 +76,7 @@ test('saves a home without its new picture when the picture could not be stored'
   const data = { id: 95, name: 'Old mill', avatar: picked };
   await new Promise<unknown>((onDoneEdit) => app.dispatch(editHome({ data, onDoneEdit })));
   expect(phone.cloud.sentTo('/home/edit-home')).toEqual([{ id: 95, name: 'Old mill' }]);
-  expect(app.toasts).toEqual(['Failed to upload']);
+  expect(app.toasts).toEqual([commonStrings.errorUploadAvatar]);
   expect(app.state().listHome[0].name).toBe('Old mill');
   expect(app.screen.isLoading).toBe(false);
 });

@@ -8,6 +8,7 @@ import { changeStatusConnection, statusDevicesAct } from '@/store/actions/status
 import { configureStore } from '@/store/configureStore';
 import { Analitics } from '@/store/services/Analitics';
 import type { DeviceRecord } from '@/store/types';
+import { deviceStrings } from '@/strings';
 import { LiveDevice } from './LiveDevice';
 
 /** What each drawing of a card got, oldest first. */
@@ -109,7 +110,7 @@ test('an offline device is woken only when the user agrees', () => {
   };
   draw(lamp);
   mockDrawings[0].onDeviceWakeup?.();
-  expect(dialog?.message).toBe('Lost device connection. Do you want to reconnect to the device?');
+  expect(dialog?.message).toBe(deviceStrings.confirmWakeupDevice);
   expect(wake).not.toHaveBeenCalled();
   dialog?.rightButton?.onPress?.();
   expect(wake.mock.calls).toEqual([[['lamp']]]);

@@ -111,7 +111,7 @@ describe('a remote that is taught', () => {
     await wait(59_000);
     expect(banners).toEqual([]);
     await wait(1000);
-    expect(banners).toEqual(['Timeout learn command']);
+    expect(banners).toEqual([deviceStrings.timeoutLeaning]);
     expect(irApi.stopLearn).toHaveBeenCalledWith('blaster', 'r__buttonId__fan_timer');
     act(() => overlays.LearnIr?.alert({ title: 'Alarm' }));
     await answer(0, '2');
@@ -134,7 +134,7 @@ describe('a remote that is taught', () => {
     const { store } = await open({ type: 'IR', irtype: '3' });
     await learn('1');
     await answer(0, '');
-    expect(banners).toEqual(['Error learn command']);
+    expect(banners).toEqual([deviceStrings.errorLearnCommand]);
     await learn('On');
     act(() => void store.dispatch({ type: 'config-remotes', cmd: 'delete', payload: ['r'] }));
     expect(screen.queryByRole('button', { name: 'Off, Learn command' })).toBeNull();

@@ -6,6 +6,7 @@ import type { Coordinates, HomeMapProps } from '@/platform/map/HomeMap.types';
 import { permissions } from '@/platform/phone/permissions';
 import type { PermissionState } from '@/platform/phone/permissions.types';
 import { configureStore } from '@/store/configureStore';
+import { homeStrings } from '@/strings';
 import { AddressHome } from './AddressHome';
 
 // A map that is at once where it is sent, or as near as a map comes.
@@ -63,7 +64,7 @@ test('without a service for places the address and its place are typed', async (
     fireEvent(place, 'blur');
   };
   fireEvent.changeText(screen.getByLabelText('Address'), '1 Lake road');
-  expect(pressDone()).toBe('You need add your location of your house');
+  expect(pressDone()).toBe(homeStrings.errorLocationIsNull);
   typePlace('21.5, -105.25');
   typePlace('91, 0');
   typePlace('somewhere');

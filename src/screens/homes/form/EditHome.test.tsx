@@ -6,6 +6,7 @@ import { type AlertOptions, overlays } from '@/handles/overlays';
 import { loginSuccess } from '@/store/actions/authActions';
 import { configureStore } from '@/store/configureStore';
 import type { HomeRecord } from '@/store/types';
+import { homeStrings } from '@/strings';
 import { EditHome } from './EditHome';
 
 let dialog: AlertOptions;
@@ -43,7 +44,7 @@ test.each([
   fireEvent.changeText(screen.getByPlaceholderText('password'), typed);
   dialog.rightButton?.onPress?.();
   expect(deleteHome).toHaveBeenCalledTimes(isSent ? 1 : 0);
-  if (!isSent) expect(dialog.message).toBe('Password is not match');
+  if (!isSent) expect(dialog.message).toBe(homeStrings.errorrPasswordDontMatch);
 });
 
 test('leaving after a change asks, and closes without saving for whoever says so', () => {

@@ -4,6 +4,7 @@ import { type AlertOptions, overlays } from '@/handles/overlays';
 import { hubBrowser } from '@/platform/network/hubBrowser';
 import type { HubBrowserListeners } from '@/platform/network/hubBrowser.types';
 import { configureStore } from '@/store/configureStore';
+import { hcStrings } from '@/strings';
 import { AddHubByMac } from './AddHubByMac';
 
 const MAC = '02:00:00:00:00:AB';
@@ -64,10 +65,10 @@ test('a hub that announces itself is a press away, and its MAC goes out as it wa
 test('what is no MAC stays on the phone', async () => {
   const store = await open();
   next();
-  expect(dialog.message).toBe('Your MAC is empty');
+  expect(dialog.message).toBe(hcStrings.errorMacEmpty);
   fireEvent.changeText(screen.getByLabelText('MAC'), '0200');
   next();
-  expect(dialog.message).toBe('MAC is invalid');
+  expect(dialog.message).toBe(hcStrings.errorMacInvalid);
   expect(store.getState().hcConfig.mac).toBeUndefined();
   fireEvent.changeText(screen.getByLabelText('MAC'), '02:00-');
   expect(screen.getByLabelText('MAC').props.value).toBe('02:00');

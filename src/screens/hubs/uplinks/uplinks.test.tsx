@@ -75,12 +75,12 @@ test('an address of its own is tested field by field, and what was typed stays f
   press(hcStrings.connectHidden);
   tick('Static IP');
   press('Continue');
-  expect(dialog?.message).toBe('Enter the name of the network');
+  expect(dialog?.message).toBe(hcStrings.errorSsidEmpty);
   act(() => dialog?.leftButton?.onPress?.());
   type(hcStrings.hiddenName, 'Secret');
   for (const [label, text, fault] of [
     ['Default gateway', ' 10.0.0.1', 'Gateway is invalid'],
-    ['Default gateway', '10.0.0.1', 'The IP is empty or invalid'],
+    ['Default gateway', '10.0.0.1', hcStrings.erroripValid],
     ['DNS', '', 'The DNS is empty or invalid'],
   ]) {
     type(label, text);
@@ -107,7 +107,7 @@ test('the hub can be sent on a cable or mobile data as the forms open', async ()
   expect(sent).toEqual([hcConfigActions.setupLan({ ip_mode: 0, timezone: 'Asia/Bangkok', ...address })]);
   tick('DHCP');
   press('Done');
-  expect(dialog?.message).toBe('The IP is empty or invalid');
+  expect(dialog?.message).toBe(hcStrings.erroripValid);
   expect(sent).toHaveLength(1);
   // As a keyboard writes it that has a comma in place of the dot.
   type('IP', '192,168,1,9');

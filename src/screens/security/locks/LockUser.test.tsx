@@ -4,6 +4,7 @@ import { connection } from '@/connection';
 import { overlays } from '@/handles/overlays';
 import { statusDevicesAct } from '@/store/actions/statusActions';
 import { configureStore } from '@/store/configureStore';
+import { deviceStrings } from '@/strings';
 import { LockUser } from './LockUser';
 
 const SENT_MS = 2000;
@@ -58,7 +59,7 @@ test("only the lock's reply to the last question counts, and only once; its sile
   await wait();
   report(cleared, false);
   await wait();
-  expect(banners).toEqual(['Pin code is clear']);
+  expect(banners).toEqual([deviceStrings.clearPinCodeSuccess]);
 
   press('User 4');
   await wait(SENT_MS + 3000);
