@@ -3,11 +3,23 @@ import { permissions } from '@/platform/phone/permissions';
 import { getPosition } from '@/platform/phone/position';
 import { changeLocation } from '@/store/actions/authActions';
 import { getWeather } from '@/store/actions/weatherActions';
-import { useAppDispatch } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 
-/** Asks for the weather where the phone is, if the user has ever let the app know that; else where the home is. */
+/** Longer than the first answer takes. */
+const ASK_AGAIN_MS = 5000;
+
+/**
+ * Asks for the weather where the phone is, if the user has ever let the app know that; else where the home is. After a
+ * start without a network it asks again once there is one.
+ */
 export function useWeatherAtStart() {
   const dispatch = useAppDispatch();
+  const isMissing = useAppSelector(({ homeStatus, weather }) => !weather && !!homeStatus.socket_server);
+  useEffect(() => {
+    if (!isMissing) return;
+    const timer = setTimeout(() => dispatch(getWeather(undefined)), ASK_AGAIN_MS);
+    return () => clearTimeout(timer);
+  }, [dispatch, isMissing]);
   useEffect(() => {
     const findPosition = async () => {
       if ((await permissions.check('location')) !== 'authorized') return;

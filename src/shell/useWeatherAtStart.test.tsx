@@ -1,0 +1,34 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { permissions } from '@/platform/phone/permissions';
+import { changeStatusConnection } from '@/store/actions/statusActions';
+import { getWeatherSuccess } from '@/store/actions/weatherActions';
+import type { AppAction } from '@/store/appAction';
+import { type RootState, rootReducer } from '@/store/rootState';
+import { useWeatherAtStart } from './useWeatherAtStart';
+
+test.each([
+  ['missed for want of a network is asked for once there is one', false, 2],
+  ['that is known is not', true, 1],
+])('weather %s', async (_, isKnown, expected) => {
+  jest.useFakeTimers();
+  jest.spyOn(permissions, 'check').mockResolvedValue('denied');
+  let asked = 0;
+  const store = configureStore({
+    reducer: (state: RootState | undefined, action: AppAction) => {
+      if (action.type === 'GET_WEATER') asked++;
+      return rootReducer(state, action);
+    },
+  });
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  renderHook(useWeatherAtStart, { wrapper });
+  await act(async () => jest.advanceTimersByTime(60_000));
+  expect(asked).toBe(1);
+
+  act(() => void store.dispatch(changeStatusConnection([{ socket_server: true }])));
+  if (isKnown) act(() => void store.dispatch(getWeatherSuccess({ main: { temp: 20 } })));
+  act(() => jest.advanceTimersByTime(60_000));
+  expect(asked).toBe(expected);
+});
