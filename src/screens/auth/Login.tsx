@@ -123,7 +123,6 @@ export function Login() {
         ) : (
           <ButtonLabel
             firstTitle={authStrings.notAccount}
-            firstTitleStyle={styles.question}
             title={authStrings.register}
             onPress={() => {
               leaveDemoMode();
@@ -166,5 +165,4 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: common().COLOR_TEXT_ACTIVE,
   },
-  question: { paddingLeft: 24 },
 });

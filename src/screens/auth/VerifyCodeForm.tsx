@@ -31,12 +31,7 @@ export function VerifyCodeForm({ sentTo, onNext, onResend }: VerifyCodeFormProps
         onChangeText={setCode}
       />
       <Button title={authStrings.next} onPress={next} />
-      <ButtonLabel
-        firstTitle={authStrings.chuaNhanDuocMa}
-        title={authStrings.resend}
-        onPress={onResend}
-        style={styles.resend}
-      />
+      <ButtonLabel firstTitle={authStrings.chuaNhanDuocMa} title={authStrings.resend} onPress={onResend} />
     </>
   );
 }
@@ -45,5 +40,4 @@ const palette = common();
 
 const styles = StyleSheet.create({
   sentTo: { textAlign: 'center', color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_CONTENT },
-  resend: { flexWrap: 'wrap', justifyContent: 'center' },
 });

@@ -37,11 +37,11 @@ export const CustomNavBar = memo(function CustomNavBar({
   renderTitle,
   renderRight,
 }: CustomNavBarProps) {
-  const hasWayBack = useContext(PlaceContext)?.hasWayBack ?? true;
+  const hasWayBack = (useContext(PlaceContext)?.hasWayBack ?? true) && back;
   useOwnWayBack(onLeft === goBack || leftIconName !== ARROW ? undefined : onLeft);
   return (
     <View style={styles.bar}>
-      {back && hasWayBack && (
+      {hasWayBack && (
         <ButtonIcon
           iconName={leftIconName}
           accessibilityLabel={leftIconName === 'menu' ? uiStrings.menu : uiStrings.back}
@@ -51,7 +51,9 @@ export const CustomNavBar = memo(function CustomNavBar({
       )}
       {renderTitle?.()}
       {!!title && (
-        <View style={[styles.titleArea, !renderRight && styles.besideRibbon]}>
+        <View
+          style={[styles.titleArea, !hasWayBack && styles.aboveList, !renderRight && styles.besideRibbon]}
+        >
           <ScreenTitle title={title} />
         </View>
       )}
@@ -72,6 +74,8 @@ const styles = StyleSheet.create({
     paddingLeft: isNarrow ? 4 : 16,
     paddingRight: isNarrow ? 4 : 8,
   },
+  // In line with what stands below.
+  aboveList: { paddingLeft: 8 },
   besideRibbon: { marginRight: Math.max(ribbonWidth - 8, 0) },
   right: { marginTop: 14, marginRight: ribbonWidth, alignItems: 'flex-end', justifyContent: 'center' },
 });

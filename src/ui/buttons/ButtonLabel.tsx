@@ -23,6 +23,9 @@ interface ButtonLabelProps {
 
 const palette = common();
 
+/** On both sides, so that the text stands in the middle. */
+const EDGE = 24;
+
 /** A text that acts like a link. */
 export function ButtonLabel({
   title,
@@ -61,8 +64,8 @@ export function ButtonLabel({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  link: { paddingRight: 24, paddingVertical: 8 },
-  alone: { paddingLeft: 24 },
+  link: { paddingRight: EDGE, paddingVertical: 8 },
+  alone: { paddingLeft: EDGE },
   disabled: { opacity: 0.8 },
   title: {
     fontSize: palette.FONT_SIZE_CONTENT,
@@ -70,6 +73,7 @@ const styles = StyleSheet.create({
     color: palette.COLOR_TEXT_ACTIVE,
   },
   firstTitle: {
+    paddingLeft: EDGE,
     fontSize: palette.FONT_SIZE_CONTENT,
     fontWeight: palette.FONT_WEIGHT_TITLE,
     color: palette.COLOR_TEXT_ACTIVE,

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { CachedImage } from '@/platform/views/CachedImage';
+import { LOGO_PICTURE } from '@/store/packagedPictures';
 import { PressArea } from '../press/PressArea';
 import { common, imgs, type Picture, pictureSource } from '../theme';
 
@@ -47,10 +48,9 @@ export const Avatar = memo(function Avatar({
 function picture(imageSource: Picture | undefined, isCached: boolean) {
   const source = imageSource ? pictureSource(imageSource) : undefined;
   const placeholder = imgs().backgroundImageLogin;
-  if (isCached) return <CachedImage source={source} placeholder={placeholder} style={styles.picture} />;
-  return (
-    <Image source={source} defaultSource={placeholder as number} resizeMode="cover" style={styles.picture} />
-  );
+  const style = imageSource === LOGO_PICTURE ? styles.logo : styles.picture;
+  if (isCached) return <CachedImage source={source} placeholder={placeholder} style={style} />;
+  return <Image source={source} defaultSource={placeholder as number} resizeMode="cover" style={style} />;
 }
 
 const palette = common();
@@ -67,4 +67,6 @@ const styles = StyleSheet.create({
     fontWeight: palette.FONT_WEIGHT_HEADER,
   },
   picture: { width: '100%', height: '100%' },
+  // The circle must not cut off its corners.
+  logo: { width: '80%', height: '80%', margin: '10%' },
 });

@@ -43,6 +43,7 @@ export function TvPad({ layout, size, renderKey }: TvPadProps) {
     ));
   const pageKey = (to: number, iconName: string, name: string) => (
     <IrRoundButton
+      isActive
       iconName={iconName}
       iconSize={36}
       accessibilityLabel={name}

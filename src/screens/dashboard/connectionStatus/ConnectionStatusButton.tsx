@@ -30,7 +30,7 @@ export function ConnectionStatusButton() {
   return (
     <ButtonIcon
       iconName={local ? 'gateway' : 'earth'}
-      size={18}
+      size={24}
       iconColor={isLinked ? palette.STATUS_ONLINE_COLOR : palette.COLOR_TEXT_DANGER}
       accessibilityLabel={`${dashboardStrings.statusConnect}, ${isLinked ? homeStrings.online : homeStrings.offline}`}
       onPress={onShowStatusConnection}

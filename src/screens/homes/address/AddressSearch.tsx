@@ -17,6 +17,7 @@ export function AddressSearch({ onChoose }: { onChoose: (position: FoundPlace['p
     clearTimeout(pause.current);
     const text = typed.trim();
     if (text) pause.current = setTimeout(() => geocodeAddress(text).then(setFound, () => {}), PAUSE_MS);
+    else setFound([]);
   };
   return (
     <View style={styles.search}>
@@ -53,5 +54,5 @@ const DARK = 'rgba(0, 0, 0, 0.6)';
 
 const styles = StyleSheet.create({
   search: { position: 'absolute', top: 8, right: 8, left: 8, maxWidth: 480 },
-  results: { maxHeight: 220, marginTop: 4, borderRadius: 10, backgroundColor: DARK },
+  results: { maxHeight: 220, marginTop: 4, borderRadius: 10, backgroundColor: '#333' },
 });
