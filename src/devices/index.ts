@@ -2,6 +2,7 @@ export * from './appearance/curtainIcons';
 export * from './appearance/iconChoices';
 export * from './appearance/icons';
 export * from './appearance/names';
+export * from './appearance/networkNames';
 export * from './appearance/scenes';
 export * from './cardChoice';
 export * from './colours/colorName';

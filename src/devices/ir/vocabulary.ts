@@ -74,14 +74,14 @@ export const IRV2_ALL_TYPE = keyTable(
 );
 
 export const IRV2_TYPE = [
-  { key: 'IR_AC', name: 'AC', icon: 'icon-ir2-ac' },
-  { key: 'IR_CAMERA', name: 'Camera', icon: 'icon-ir2-camera' },
-  { key: 'IR_DVD', name: 'DVD', icon: 'icon-ir2-av' },
-  { key: 'IR_FAN', name: 'Fan', icon: 'icon-ir2-fan' },
-  { key: 'IR_SPEAKER', name: 'Speaker', icon: 'icon-ir2-speaker' },
-  { key: 'IR_BOX', name: 'Box', icon: 'icon-ir2-box' },
-  { key: 'IR_STB', name: 'Set-Top-Box', icon: 'icon-ir2-box' },
-  { key: 'IR_TV', name: 'TV', icon: 'icon-ir2-tv' },
+  { key: 'IR_AC', text: 'kindAc', icon: 'icon-ir2-ac' },
+  { key: 'IR_CAMERA', text: 'camera', icon: 'icon-ir2-camera' },
+  { key: 'IR_DVD', text: 'kindDvd', icon: 'icon-ir2-av' },
+  { key: 'IR_FAN', text: 'irFan', icon: 'icon-ir2-fan' },
+  { key: 'IR_SPEAKER', text: 'speaker', icon: 'icon-ir2-speaker' },
+  { key: 'IR_BOX', text: 'kindBox', icon: 'icon-ir2-box' },
+  { key: 'IR_STB', text: 'kindSetTopBox', icon: 'icon-ir2-box' },
+  { key: 'IR_TV', text: 'ic-zw-tv', icon: 'icon-ir2-tv' },
 ] as const;
 
 export const IRV2_ID_TV = keyTable(

@@ -22,7 +22,7 @@ export function ChooseKind({ device }: { device: DeviceRecord }) {
     <EditorScreen title={deviceStrings.chooseControl} tabLabel={deviceStrings.remoteType} isList>
       <LibraryNote entries={irTypes} load={load} />
       <ScrollView contentContainerStyle={styles.grid}>
-        {irTypes?.map(({ key, name, icon }) => (
+        {irTypes?.map(({ key, text, icon }) => (
           <PressArea
             key={key}
             onPress={() => navigation.open('irV2ChoseManufacturerIrControl', { device_type: key, device })}
@@ -30,7 +30,7 @@ export function ChooseKind({ device }: { device: DeviceRecord }) {
           >
             <Icon name={icon} size={Math.min(64, side * 0.6)} color={palette.COLOR_ICON_NORMAL} />
             <Text numberOfLines={1} style={styles.name}>
-              {name}
+              {deviceStrings[text]}
             </Text>
           </PressArea>
         ))}

@@ -1,4 +1,5 @@
 import { connection } from '@/connection';
+import { networkName } from '@/devices';
 import { useJoinBubble } from '@/devices/cards/joining/useJoinBubble';
 import { systemAlert } from '@/platform/phone/systemAlert';
 import { joinDevices } from '@/store/actions/joinActions';
@@ -11,13 +12,6 @@ import { EngineerPage } from '../kit/EngineerPage';
 import { ListRow } from '../kit/ListRow';
 
 type Network = 'zigbee' | 'zwave' | 'speaker' | 'irwifi';
-
-const titles: Record<Network, 'zigbee' | 'zwave' | 'speaker' | 'deviceIr'> = {
-  zigbee: 'zigbee',
-  zwave: 'zwave',
-  speaker: 'speaker',
-  irwifi: 'deviceIr',
-};
 
 /** The radio networks of a hub, and what each can be told. */
 export function EngineerHcNetworks({ hc }: { hc: HcRecord }) {
@@ -32,7 +26,7 @@ export function EngineerHcNetworks({ hc }: { hc: HcRecord }) {
       {networks.map((network) => (
         <ListRow
           key={network}
-          title={settingStrings[titles[network]]}
+          title={networkName(network)}
           hasArrow
           onPress={() => choose(optionsOf(network))}
         />

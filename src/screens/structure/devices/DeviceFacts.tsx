@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { getDefaultNameDevice, getMacHcFromHcs, isIr } from '@/devices';
+import { getDefaultNameDevice, getMacHcFromHcs, isIr, networkName } from '@/devices';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { getDetailRoomDevice } from '@/store/selectors/deviceSelectors';
@@ -50,7 +50,7 @@ export function DeviceFacts({ device, roomLabel, iconRow }: DeviceFactsProps) {
         </RowBlock>
       )}
       <RowBlock>
-        <Fact name={deviceStrings.network} value={brigde_key} />
+        <Fact name={deviceStrings.network} value={networkName(brigde_key)} />
         <Fact name={deviceStrings.hcManager} value={getMacHcFromHcs(device, hcs)} />
         <Fact name={roomLabel} value={room} />
       </RowBlock>

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { LayoutAnimation, ScrollView, StyleSheet } from 'react-native';
 import { connection } from '@/connection';
+import { networkName } from '@/devices';
 import { useJoinBubble } from '@/devices/cards/joining/useJoinBubble';
 import { showMessage } from '@/handles/feedback';
 import { brandConfig } from '@/platform/environment/brand';
@@ -55,10 +56,10 @@ export function HubRadios(_: { tabLabel?: string }) {
                 onPress={canEdit ? () => press(hub) : undefined}
               />
               {isOpen &&
-                radiosOf(hub).map(([radio, title]) => (
+                radiosOf(hub).map((radio) => (
                   <Row
                     key={radio}
-                    leftTitle={title}
+                    leftTitle={networkName(radio)}
                     rightIconName="more-horiz"
                     style={styles.radio}
                     onPress={() => choose(optionsOf(hub.mac, radio))}
@@ -74,14 +75,9 @@ export function HubRadios(_: { tabLabel?: string }) {
 }
 
 /** Speakers and IR blasters belong to the whole home, so its master hub has them. */
-function radiosOf({ is_master }: HcRecord): [Radio, string][] {
-  const isMaster = Number(is_master) === 1;
-  return [
-    ['zigbee', settingStrings.zigbee],
-    ['zwave', settingStrings.zwave],
-    ...(isMaster ? [['speaker', settingStrings.speaker] as [Radio, string]] : []),
-    ...(isMaster && !brandConfig.isVesk ? [['irwifi', settingStrings.deviceIr] as [Radio, string]] : []),
-  ];
+function radiosOf({ is_master }: HcRecord): Radio[] {
+  if (Number(is_master) !== 1) return ['zigbee', 'zwave'];
+  return brandConfig.isVesk ? ['zigbee', 'zwave', 'speaker'] : ['zigbee', 'zwave', 'speaker', 'irwifi'];
 }
 
 /** What can be asked of a radio. The home has one open window at a time, so every radio offers to close it. */

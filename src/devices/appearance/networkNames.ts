@@ -1,0 +1,10 @@
+import { settingStrings } from '@/strings';
+import { ownRow } from '../keyTable';
+
+const TEXTS = { zigbee: 'zigbee', zwave: 'zwave', speaker: 'speaker', irwifi: 'deviceIr' } as const;
+
+/** What users call the network that a device is in, by its `brigde_key`. */
+export function networkName(key = ''): string {
+  const text = ownRow<(typeof TEXTS)[keyof typeof TEXTS]>(TEXTS, key);
+  return text ? settingStrings[text] : key;
+}
