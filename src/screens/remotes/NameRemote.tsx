@@ -18,7 +18,12 @@ export function NameRemote({ onDone }: { onDone?: (name: string) => void }) {
     onDone?.(nameDevice);
   };
   return (
-    <EditorScreen title={deviceStrings.addNameDevice} tabLabel={deviceStrings.infomation} onDone={finish}>
+    <EditorScreen
+      title={deviceStrings.addNameDevice}
+      tabLabel={deviceStrings.infomation}
+      isUnsaved={!!nameDevice}
+      onDone={finish}
+    >
       <RowBlock>
         <RowInput
           leftTitle={deviceStrings.name}

@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { FlatList, LayoutAnimation, StyleSheet, Text, TextInput, View } from 'react-native';
 import { connection } from '@/connection';
 import { homeKey } from '@/connection/home/storedHomes';
@@ -23,8 +23,10 @@ const FULL_HEIGHT = screenSize.height - 200;
 /** Shows a developer what the app sends, receives and does. Its texts are for developers, too. */
 export function SystemLogPanel() {
   const dispatch = useAppDispatch();
-  const { logData, logMode } = useAppSelector(({ showLog }) => showLog);
+  const { logData, logMode, session } = useAppSelector(({ showLog }) => showLog);
   const [frozen, setFrozen] = useState<string[]>();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the next user is shown none of the last one's lines
+  useEffect(() => setFrozen(undefined), [session]);
   const [textSize, setTextSize] = useState(SMALLEST);
   const [search, setSearch] = useState<string>();
   const [hasFooter, setHasFooter] = useState(false);

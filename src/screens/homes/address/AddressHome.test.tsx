@@ -65,9 +65,12 @@ test('without a service for places the address and its place are typed', async (
   };
   fireEvent.changeText(screen.getByLabelText('Address'), '1 Lake road');
   expect(pressDone()).toBe(homeStrings.errorLocationIsNull);
+  for (const noPlace of ['91, 0', 'somewhere', '21.5,']) {
+    typePlace(noPlace);
+    dialogs.length = 0;
+    expect([noPlace, pressDone()]).toEqual([noPlace, homeStrings.errorLocationIsNull]);
+  }
   typePlace('21.5, -105.25');
-  typePlace('91, 0');
-  typePlace('somewhere');
   pressDone();
   expect(onDone).toHaveBeenCalledWith(
     expect.objectContaining({ name: '1 Lake road', geometry: { location: { lat: 21.5, lng: -105.25 } } }),

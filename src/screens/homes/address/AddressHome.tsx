@@ -55,7 +55,7 @@ export function AddressHome({ address_info, location, onDone }: AddressHomeProps
     );
   const onRest = (place: Coordinates) => {
     setCenter((last) => (isNear(last ?? NOWHERE, place) ? last : place));
-    void showPlacesAround(place);
+    if (!isNear(NOWHERE, place)) void showPlacesAround(place);
   };
   const done = () => {
     if (!chosen?.geometry) {
@@ -83,7 +83,7 @@ export function AddressHome({ address_info, location, onDone }: AddressHomeProps
             size={PIN}
             iconColor="red"
             accessibilityLabel={MY_HOME}
-            onPress={() => showPlacesAround(center ?? NOWHERE)}
+            onPress={() => center && void showPlacesAround(center)}
           />
           <Text style={styles.pinLabel}>{MY_HOME}</Text>
         </View>

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { Coordinates } from '@/platform/map/HomeMap.types';
 import type { AddressInfo } from '@/store/types';
@@ -19,6 +19,7 @@ interface OwnAddressProps {
 export function OwnAddress({ name: firstName = '', place, onMove, onChange }: OwnAddressProps) {
   const [name, setName] = useState(firstName);
   const [typedPlace, setTypedPlace] = useState<string>();
+  const isTyping = useRef(false);
 
   const wanted = typedPlace === undefined ? place : parsePlace(typedPlace);
 
@@ -28,7 +29,14 @@ export function OwnAddress({ name: firstName = '', place, onMove, onChange }: Ow
     onChange(name.trim() ? { name, vicinity: name, geometry: location && { location } } : undefined);
   }, [name, wanted?.latitude, wanted?.longitude]);
 
+  // What is no place stays to be corrected, unless the map is moved instead.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the map has moved
+  useEffect(() => {
+    if (!isTyping.current) setTypedPlace(undefined);
+  }, [place]);
   const goThere = () => {
+    isTyping.current = false;
+    if (typedPlace?.trim() && !wanted) return;
     setTypedPlace(undefined);
     if (wanted && wanted !== place) onMove(wanted);
   };
@@ -53,6 +61,9 @@ export function OwnAddress({ name: firstName = '', place, onMove, onChange }: Ow
           placeholder={coordinates(0, 0)}
           value={typedPlace ?? (place ? coordinates(place.latitude, place.longitude) : '')}
           onChangeText={setTypedPlace}
+          onFocus={() => {
+            isTyping.current = true;
+          }}
           onBlur={goThere}
         />
       </View>
@@ -64,7 +75,10 @@ const coordinates = (latitude: number, longitude: number) =>
   `${latitude.toFixed(5)}, ${longitude.toFixed(5)}`;
 
 function parsePlace(text: string): Coordinates | undefined {
-  const [latitude, longitude, ...more] = text.split(/[,;\s]+/).map(Number);
+  const [latitude, longitude, ...more] = text
+    .split(/[,;\s]+/)
+    .filter(Boolean)
+    .map(Number);
   const isPlace = Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180 && more.length === 0;
   return isPlace ? { latitude, longitude } : undefined;
 }

@@ -7,6 +7,7 @@ import type { BackupRecord, HomeTotals } from '@/store/slices/backupAndRestore';
 import type { ApiResult, Id } from '@/store/types';
 import { homeStrings } from '@/strings';
 import { RowBlock, RowInput } from '@/ui';
+import { useUnsaved } from '@/ui/panes/unsaved';
 import type { RowFieldHandle } from '@/ui/rows/useRowField';
 import { common } from '@/ui/theme';
 import { FooterPage } from '../FooterPage';
@@ -23,6 +24,7 @@ interface BackupDataProps {
 /** Has the hubs of a home put all that they hold into a new backup. */
 export function BackupData({ home_id, onDone }: BackupDataProps) {
   const [name, setName] = useState('');
+  useUnsaved(!!name);
   const nameField = useRef<RowFieldHandle>(null);
   const { totals, isLoading } = useTotals(home_id);
   const { begin, close, dialog } = useProgressDialog();

@@ -90,6 +90,7 @@ const Page = ({ title, onDone, name, onChangeName, facts, uuid }: PageProps) => 
   <EditorScreen
     title={title}
     tabLabel={speakerStrings.speakerInfor}
+    isUnsaved={!!onDone}
     renderRight={onDone && (() => <ButtonLabelBorder title={speakerStrings.done} onPress={onDone} />)}
   >
     <RowBlock>

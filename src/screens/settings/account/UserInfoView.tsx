@@ -13,6 +13,7 @@ import {
   RowInput,
 } from '@/ui';
 import type { DialogHandle } from '@/ui/dialog/Alert';
+import { useUnsaved } from '@/ui/panes/unsaved';
 import { useLastPress } from '@/ui/press/useLastPress';
 import { paneWidth } from '@/ui/screenSize';
 import { CodeDialog } from './CodeDialog';
@@ -26,6 +27,7 @@ export function UserInfoView() {
     onCodeWanted: () => codeDialog.current?.open(),
     onConfirmed: () => codeDialog.current?.close(),
   });
+  useUnsaved(canSave);
   const saveSoon = useLastPress(save);
   return (
     <Body>

@@ -37,6 +37,7 @@ export function ZwaveParameterDetail({ param = newParameter, params, onDone }: Z
     <EditorScreen
       title={deviceStrings.config}
       tabLabel={deviceStrings.addParameter}
+      isUnsaved={entry !== param}
       onDone={done}
       over={sheet}
     >
