@@ -30,6 +30,10 @@ const PING_MS = 3_600_000;
 /** On a busy machine one long pause may hold a single turn of the app's, so these are several short ones. */
 const QUIET = { turns: 6, ms: 4 };
 
+/** How many requests are being answered, by any peer, without those that a test holds back. */
+let unanswered = 0;
+export const isAnswering = () => unanswered > 0;
+
 /**
  * What the fake cloud and the fake hub have in common: JSON requests and Socket.IO links on loopback, a record of
  * all they received, and ways to misbehave.
@@ -41,8 +45,6 @@ export abstract class Peer {
   readonly events: { event: string; data: unknown }[] = [];
   private readonly replacements = new Map<string, { answer: Answerer; times: number }>();
   private readonly listeners: Listener[] = [];
-  /** How many requests are being answered, without those that a test holds back. */
-  private unanswered = 0;
   protected readonly sockets = new SocketServer({ cors: { origin: '*' }, pingInterval: PING_MS });
 
   constructor() {
@@ -70,9 +72,9 @@ export abstract class Peer {
       release = resolve;
     });
     this.answer(path, async (request) => {
-      this.unanswered -= 1;
+      unanswered -= 1;
       await released;
-      this.unanswered += 1;
+      unanswered += 1;
       return answer ?? this.respond(request);
     });
     return () => {
@@ -86,7 +88,7 @@ export abstract class Peer {
     let count = this.requests.length;
     for (let quiet = 0; quiet < QUIET.turns; quiet++) {
       await pause(QUIET.ms);
-      if (this.unanswered > 0 || count !== this.requests.length) quiet = -1;
+      if (isAnswering() || count !== this.requests.length) quiet = -1;
       count = this.requests.length;
     }
   }
@@ -130,11 +132,11 @@ export abstract class Peer {
   /** Opens a port for requests, links or both; 0 takes a free one. Returns the port. */
   protected async listen(port: number, serves: { links?: boolean; certificate?: object }): Promise<number> {
     const handle: RequestListener = (request, response) => {
-      this.unanswered += 1;
+      unanswered += 1;
       this.handle(request, response)
         .catch((error) => response.end(JSON.stringify(refusal(500, `${error}`))))
         .finally(() => {
-          this.unanswered -= 1;
+          unanswered -= 1;
         });
     };
     const { certificate } = serves;
