@@ -81,10 +81,8 @@ export function DeviceSelect({
       aria-checked={isChoice ? isChosen : undefined}
       bottomTitle={deviceName}
       rightTitle=""
-      iconColorActive="white"
+      iconColorActive={iconColorActive}
       iconColorInactive="white"
-      styleBottomTitle={styles.name}
-      backgroundColorActive="#303031"
       isActive={isChoice && isChosen}
       renderLoading
       loading={isLoading}
@@ -112,6 +110,5 @@ const Tick = ({ isChosen, chosenColor, emptyColor }: TickProps) => (
 );
 
 const styles = StyleSheet.create({
-  name: { color: 'white' },
   tick: { width: 28, height: 28, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
 });
