@@ -9,6 +9,7 @@ export const emptyStrings = stringTable({
     'This device has no groups for other devices',
     'Thiết bị này không có nhóm nào cho thiết bị khác',
   ],
+  cameraSettings: ['This camera offers no settings here', 'Camera này không có cài đặt nào ở đây'],
   cameras: ['There are no cameras yet', 'Chưa có camera nào'],
   devices: ['There are no devices here yet', 'Chưa có thiết bị nào ở đây'],
   favourites: ['There are no favorites yet', 'Chưa có thiết bị yêu thích nào'],

@@ -21,15 +21,19 @@ export function CameraSettings({ camera }: OfCamera) {
           onSave={(StreamingChannel) => save('StreamConfig', { StreamingChannel })}
         />
         <SettingsTab key="security" tabLabel={cameraStrings.securitySetting}>
-          <SecurityRows camera={camera} sections={config?.SecurityConfig} />
+          {hasAny(config?.SecurityConfig) && (
+            <SecurityRows camera={camera} sections={config?.SecurityConfig} />
+          )}
         </SettingsTab>
         <SettingsTab key="trigger" tabLabel={cameraStrings.triggerSetting}>
-          <TriggerRows camera={camera} sections={config?.TriggerConfig} />
+          {hasAny(config?.TriggerConfig) && <TriggerRows camera={camera} sections={config?.TriggerConfig} />}
         </SettingsTab>
       </TabView>
     </Body>
   );
 }
+
+const hasAny = (sections: object = {}) => Object.values(sections).some(Boolean);
 
 interface RowsProps<Sections> {
   camera: CameraRecord;

@@ -2,6 +2,8 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { cameraStrings } from '@/strings';
 import { ButtonOverlay, EditorScreen } from '@/ui';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 
 interface SettingsPageProps {
   tabLabel: string;
@@ -23,9 +25,11 @@ export const SaveButton = ({ onPress }: { onPress: () => void }) => (
   <ButtonOverlay title={cameraStrings.save} onPress={onPress} />
 );
 
-/** A page among the tabs of the settings. */
+/** A page among the tabs of the settings. Without children it says that the camera has nothing to set there. */
 export const SettingsTab = ({ children }: { tabLabel: string; children?: ReactNode }) => (
-  <ScrollView contentContainerStyle={styles.page}>{children}</ScrollView>
+  <ScrollView contentContainerStyle={styles.page}>
+    {children || <EmptyNote text={emptyStrings.cameraSettings} />}
+  </ScrollView>
 );
 
 const styles = StyleSheet.create({ page: { gap: 16, padding: 16 } });

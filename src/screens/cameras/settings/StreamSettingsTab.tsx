@@ -25,13 +25,14 @@ interface StreamSettingsTabProps {
 
 /** The camera's picture. What the user sets here stays, whatever the hub reports meanwhile. */
 export function StreamSettingsTab({ tabLabel, stored, onSave }: StreamSettingsTabProps) {
-  const [channel, setChannel] = useState(stored);
+  const [edited, setChannel] = useState<StreamingChannel>();
+  const channel = edited ?? stored;
   const { choose, sheet } = useChoiceSheet();
   if (!channel) return <SettingsTab tabLabel={tabLabel} />;
 
   const video = channel.Video ?? {};
   const change = (edit: (latest: VideoStream) => VideoStream) =>
-    setChannel((latest) => ({ ...latest, Video: edit(latest?.Video ?? {}) }));
+    setChannel((latest = channel) => ({ ...latest, Video: edit(latest.Video ?? {}) }));
   /** A row's press: the sheet offers the options, and the chosen one changes the picture. */
   const choosing =
     <Option extends { title: string }>(
