@@ -80,8 +80,8 @@ export function TabStrip({
     >
       {titles.map((title, i) => (
         <Pressable
-          // biome-ignore lint/suspicious/noArrayIndexKey: tabs are told apart by their places
-          key={i}
+          // A browser tells when a tab gets wider, not when it moves: it is measured anew when one before it changes.
+          key={JSON.stringify(titles.slice(0, i))}
           role="tab"
           aria-selected={i === index}
           onPress={() => onPress(i)}
