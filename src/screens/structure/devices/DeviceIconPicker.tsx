@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { getIconByTypeForSetting } from '@/devices';
+import { getDefaultIconDevice, getIconByTypeForSetting } from '@/devices';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { ChoiceRow, EditorScreen, RowBlock } from '@/ui';
@@ -11,14 +11,14 @@ interface DeviceIconPickerProps {
 }
 
 export function DeviceIconPicker({ device, onChangeDeviceIcon }: DeviceIconPickerProps) {
-  const [chosen, setChosen] = useState(device.iconkey ?? '');
+  const [chosen, setChosen] = useState(getDefaultIconDevice(device));
   const [hasChange, setHasChange] = useState(false);
   return (
     <EditorScreen
       title={deviceStrings.deviceSetting}
       tabLabel={deviceStrings.icon}
       isUnchanged={!hasChange}
-      onDone={() => onChangeDeviceIcon?.(chosen)}
+      onDone={() => chosen && onChangeDeviceIcon?.(chosen)}
     >
       <RowBlock>
         {getIconByTypeForSetting(device).map(({ key, name }) => (
