@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Body } from '@/ui';
 import { isTablet } from '@/ui/layout';
 import { PaneStack } from '@/ui/panes/PaneStack';
+import { leftHalf, PlaceContext } from '@/ui/panes/place';
 import { MusicHome } from './MusicHome';
 
 /** The music tab. Tablets show the speakers beside the music. */
@@ -10,7 +11,9 @@ export const MusicTab = () => (
     {isTablet ? (
       <View style={styles.row}>
         <View style={styles.half}>
-          <MusicHome />
+          <PlaceContext value={leftHalf}>
+            <MusicHome />
+          </PlaceContext>
         </View>
         <View style={styles.half}>
           <PaneStack name="speakerStack" />

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Body } from '@/ui';
 import { PaneStack } from '@/ui/panes/PaneStack';
+import { leftHalf, PlaceContext } from '@/ui/panes/place';
 import { RoomOverview } from './list/RoomOverview';
 import { roomTexts } from './roomTexts';
 
@@ -9,7 +10,9 @@ export const RoomTabletSplit = () => (
   <Body>
     <View style={styles.row}>
       <View style={styles.half}>
-        <RoomOverview />
+        <PlaceContext value={leftHalf}>
+          <RoomOverview />
+        </PlaceContext>
       </View>
       <View style={styles.half}>
         <PaneStack name="stackRooms" hint={roomTexts.chooseRoom} />

@@ -37,7 +37,10 @@ export const CustomNavBar = memo(function CustomNavBar({
   renderTitle,
   renderRight,
 }: CustomNavBarProps) {
-  const hasWayBack = (useContext(PlaceContext)?.hasWayBack ?? true) && back;
+  const place = useContext(PlaceContext);
+  const hasWayBack = (place?.hasWayBack ?? true) && back;
+  // It lies over the window's right corner.
+  const isUnderRibbon = place?.side !== 'left';
   useOwnWayBack(onLeft === goBack || leftIconName !== ARROW ? undefined : onLeft);
   return (
     <View style={styles.bar}>
@@ -52,12 +55,18 @@ export const CustomNavBar = memo(function CustomNavBar({
       {renderTitle?.()}
       {!!title && (
         <View
-          style={[styles.titleArea, !hasWayBack && styles.aboveList, !renderRight && styles.besideRibbon]}
+          style={[
+            styles.titleArea,
+            !hasWayBack && styles.aboveList,
+            !renderRight && isUnderRibbon && styles.besideRibbon,
+          ]}
         >
           <ScreenTitle title={title} />
         </View>
       )}
-      {renderRight && <View style={styles.right}>{renderRight()}</View>}
+      {renderRight && (
+        <View style={[styles.right, isUnderRibbon && { marginRight: ribbonWidth }]}>{renderRight()}</View>
+      )}
     </View>
   );
 });
@@ -77,5 +86,5 @@ const styles = StyleSheet.create({
   // In line with what stands below.
   aboveList: { paddingLeft: 8 },
   besideRibbon: { marginRight: Math.max(ribbonWidth - 8, 0) },
-  right: { marginTop: 14, marginRight: ribbonWidth, alignItems: 'flex-end', justifyContent: 'center' },
+  right: { marginTop: 14, alignItems: 'flex-end', justifyContent: 'center' },
 });

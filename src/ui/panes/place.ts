@@ -15,3 +15,6 @@ interface Place {
  * follow it, so that a screen looks right in a pane without knowing of it.
  */
 export const PlaceContext = createContext<Place | undefined>(undefined);
+
+/** For what stands at the left of a pane without being in one itself. */
+export const leftHalf: Place = { side: 'left', hasWayBack: true };

@@ -5,6 +5,7 @@ import { sceneStrings } from '@/strings';
 import { Body } from '@/ui';
 import { isTablet } from '@/ui/layout';
 import { PaneStack } from '@/ui/panes/PaneStack';
+import { leftHalf, PlaceContext } from '@/ui/panes/place';
 import { SceneList } from './SceneList';
 
 /** The scenes of the home; on tablets with the chosen one beside them. */
@@ -15,7 +16,9 @@ function SceneTabletSplit() {
   return (
     <View style={styles.split}>
       <View style={styles.half}>
-        <SceneList />
+        <PlaceContext value={leftHalf}>
+          <SceneList />
+        </PlaceContext>
       </View>
       <View style={styles.half}>
         <PaneStack name="scenesStack" hint={hint} />

@@ -6,8 +6,6 @@ import { isHomeLoading } from '@/store/selectors/homeSelectors';
 import { getListFloorHasDeviceWithOder } from '@/store/selectors/roomDetailSelectors';
 import { deviceInfoStrings } from '@/strings';
 import { ButtonIcon, CustomNavBar, TabView } from '@/ui';
-import { ribbonWidth } from '@/ui/bars/barHeight';
-import { isTablet } from '@/ui/layout';
 import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
 import { roomWidth } from '../roomSizes';
 import { roomTexts } from '../roomTexts';
@@ -39,9 +37,6 @@ export function RoomOverview() {
   );
 }
 
-/** On tablets the ribbon lies over the right half of the screen, not over this one. */
-const besideOtherPane = { marginRight: -ribbonWidth };
-
 function CardSizeButton() {
   const roomSortBy = useAppSelector(({ config }) => config.roomSortBy);
   const dispatch = useAppDispatch();
@@ -55,7 +50,6 @@ function CardSizeButton() {
       iconName={roomSortBy === 'large' ? 'unfold-less' : 'unfold-more'}
       accessibilityLabel={roomTexts.cardSize}
       onPress={change}
-      style={isTablet && besideOtherPane}
     />
   );
 }
