@@ -25,10 +25,10 @@ export function GuardedDevice({ device, isOn, state, onPress }: GuardedDevicePro
         </Text>
       </View>
       <View style={styles.column}>
-        <Text numberOfLines={1} style={styles.text}>
+        <Text numberOfLines={2} style={styles.text}>
           {device.roomName ?? ' '}
         </Text>
-        <Text numberOfLines={1} style={styles.text}>
+        <Text numberOfLines={2} style={styles.text}>
           {device.floorName ?? ' '}
         </Text>
       </View>

@@ -173,7 +173,7 @@ export function RowLine(props: RowLineProps) {
         <View
           style={[
             styles.leftBlock,
-            !!subTitle && styles.withSubTitle,
+            (!!subTitle || !!control) && styles.yields,
             !!leftRightRatio && { flex: leftRightRatio },
           ]}
         >
@@ -214,8 +214,8 @@ const styles = StyleSheet.create({
   withLeftIcon: { paddingLeft: 14 },
   withRightIcon: { paddingRight: 10 },
   leftBlock: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
-  // A long line under the title mustn't cut the few words at the right.
-  withSubTitle: { flexShrink: 10_000 },
+  // A long title or the line below it mustn't cut the few words at the right.
+  yields: { flexShrink: 10_000 },
   rightBlock: {
     flexDirection: 'row',
     alignItems: 'center',

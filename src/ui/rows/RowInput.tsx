@@ -13,6 +13,7 @@ import { device } from '@/platform/device';
 import { ButtonIcon } from '../buttons';
 import { typedText } from '../fonts';
 import { common } from '../theme';
+import { DEFAULT_FONT_SIZE } from '../theme/fontSizeBase';
 import { type RowGeometry, splitGeometry } from './rowGeometry';
 import { type RowFieldHandle, useRowField } from './useRowField';
 
@@ -32,10 +33,11 @@ export interface RowInputProps
 }
 
 const palette = common();
+const hasLargeLetters = palette.FONT_SIZE_BASE > DEFAULT_FONT_SIZE;
 
 /** A title with a text field beside it. It shows its owner's `value` again whenever the owner draws it. */
 export function RowInput(props: RowInputProps) {
-  const { frame, rest } = splitGeometry(props);
+  const { frame, height, rest } = splitGeometry(props);
   const {
     ref,
     leftTitle,
@@ -51,6 +53,8 @@ export function RowInput(props: RowInputProps) {
     style,
     ...textInputProps
   } = rest;
+  const grows = hasLargeLetters && props.height === undefined;
+  const share = grows ? false : leftRightRatio;
   const isPassword = typeInput === 'password';
   const field = useRowField({ ref, value, onChangeText, isPassword });
 
@@ -61,11 +65,11 @@ export function RowInput(props: RowInputProps) {
   }
 
   return (
-    <View style={[styles.line, frame, style]}>
+    <View style={[styles.line, frame, grows && [styles.grows, { minHeight: height }], style]}>
       {leftTitleComponent ? (
         leftTitleComponent()
       ) : (
-        <View style={leftRightRatio ? { flex: leftRightRatio } : undefined}>
+        <View style={share ? { flex: share } : undefined}>
           {!!leftTitle && (
             <Text numberOfLines={1} style={[styles.title, { color: titleLeftColor }, leftTitleStyle]}>
               {leftTitle}
@@ -73,7 +77,7 @@ export function RowInput(props: RowInputProps) {
           )}
         </View>
       )}
-      <View style={[styles.rightBlock, { flex: leftRightRatio ? 1 / leftRightRatio : 1 }]}>
+      <View style={[styles.rightBlock, grows ? styles.roomy : { flex: share ? 1 / share : 1 }]}>
         <TextInput
           accessibilityLabel={leftTitle}
           {...textInputProps}
@@ -112,6 +116,9 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     paddingHorizontal: 16,
   },
+  // A field that has no room for a name beside its title goes below it.
+  grows: { height: 'auto', paddingVertical: 4, flexWrap: 'wrap', alignContent: 'center' },
+  roomy: { flexGrow: 1, flexBasis: 9.5 * palette.FONT_SIZE_TITLE, minHeight: 44 },
   title: { fontSize: palette.FONT_SIZE_TITLE, fontWeight: palette.FONT_WEIGHT_TITLE },
   rightBlock: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch' },
   input: {

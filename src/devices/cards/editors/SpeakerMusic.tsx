@@ -78,8 +78,8 @@ export function SpeakerMusic({
       </View>
       {isSong || tracks.length > 0 ? (
         <View style={styles.header}>
-          <Text numberOfLines={2} ellipsizeMode="head" style={styles.title}>
-            {isSong ? music.url : getTrackTitle(tracks[music - 1])}
+          <Text numberOfLines={2} style={styles.title}>
+            {isSong ? fileName(music.url) : getTrackTitle(tracks[music - 1])}
           </Text>
           <ButtonLabelBorder title={deviceStrings.changeMusic} onPress={chooseSource} />
         </View>
@@ -90,6 +90,9 @@ export function SpeakerMusic({
   );
 }
 
+/** An address tells its song at its end, where a long one would be cut. */
+const fileName = (url: string) => url.split('/').pop() || url;
+
 interface Song {
   title: string;
   url: string;
@@ -98,6 +101,6 @@ interface Song {
 const styles = StyleSheet.create({
   card: { padding: 16, gap: 12, borderRadius: 10, backgroundColor: palette.CARD_BACKGROUND_COLOR },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  // An address has no spaces, and would push the button out.
+  // A long word would push the button out.
   title: { flex: 1, minWidth: 0, fontSize: palette.FONT_SIZE_TITLE, color: palette.COLOR_TEXT_NORMAL },
 });

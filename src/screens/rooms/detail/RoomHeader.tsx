@@ -10,6 +10,7 @@ import { ribbonWidth } from '@/ui/bars/barHeight';
 import { isTablet, isX } from '@/ui/layout';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { common } from '@/ui/theme';
+import { DEFAULT_FONT_SIZE } from '@/ui/theme/fontSizeBase';
 import { uiStrings } from '@/ui/uiStrings';
 import { Reading } from '../Reading';
 import { onOffWidth, RoomOnOffButtons } from '../RoomOnOffButtons';
@@ -68,7 +69,12 @@ export function RoomHeader({ room, scroll, from, onMenuFocus }: RoomHeaderProps)
         </Animated.View>
       </View>
       <View style={styles.captions}>
-        <Animated.View style={[styles.nameBlock, { transform: [{ translateX: shrink(BACK_WIDTH) }] }]}>
+        <Animated.View
+          style={[
+            styles.nameBlock,
+            { transform: [{ translateX: shrink(BACK_WIDTH) }, { scale: shrink(SMALL_NAME, 1) }] },
+          ]}
+        >
           <Text role="heading" numberOfLines={2} style={styles.name}>
             {room.name}
           </Text>
@@ -109,6 +115,8 @@ function useFlight(from?: Rect) {
 }
 
 const palette = common();
+/** Two lines of large letters are higher than the band. */
+const SMALL_NAME = Math.min(1, DEFAULT_FONT_SIZE / palette.FONT_SIZE_BASE);
 const styles = StyleSheet.create({
   header: {
     position: 'absolute',
@@ -145,6 +153,7 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'flex-start',
     paddingRight: BACK_WIDTH + ribbonWidth - (1 - SMALL) * onOffWidth,
+    transformOrigin: 'left',
     pointerEvents: 'none',
   },
   name: { color: 'white', fontSize: palette.FONT_SIZE_HEADER, fontWeight: '600' },
