@@ -30,7 +30,7 @@ export const deviceStrings = stringTable({
   moduleInput: ['Module Input', 'Module đầu vào'],
 
   // The scene icons, in the order of their numbers from -1.
-  namecanh1: ['default', 'mặc định'],
+  namecanh1: ['Default', 'Mặc định'],
   namecanh2: ['Afternoon', 'Buổi chiều'],
   namecanh3: ['Clock', 'Đồng hồ'],
   namecanh4: ['Go home', 'Về nhà'],
@@ -399,7 +399,7 @@ export const deviceStrings = stringTable({
   addDeviceAssociantionSuccess: ['Add device association success', 'Thêm thiết bị liên kết thành công'],
   deleteDeviceAssociantionSuccess: ['Device has removed', 'Xoá thiết bị liên kết thành công'],
   errorMaxNodeAssociantion: [
-    (count) => `Can't add more than ${count} devices`,
+    (count) => `Can't add more than ${count} ${Number(count) === 1 ? 'device' : 'devices'}`,
     (count) => `Không thể thêm quá ${count} thiết bị`,
   ],
   device: ['devices', 'thiết bị'],

@@ -68,9 +68,11 @@ export const ruleStrings = stringTable({
   minute: ['Minute', 'Phút'],
   second: ['Second', 'Giây'],
   repeate: ['Repeat', 'Lặp lại'],
+  // Without a number of days only the start is known.
+  fromDay: [(date) => `From ${date}`, (date) => `Từ ${date}`],
   everyFewDays: [
-    (days, date) => `Every ${Number(days) === 1 ? 'day' : `${days} days`} from ${date}`,
-    (days, date) => `Cứ ${days} ngày một lần từ ${date}`,
+    (days, date) => `Every ${Number(days) > 1 ? `${days} days` : 'day'} from ${date}`,
+    (days, date) => `${Number(days) > 1 ? `Cứ ${days} ngày một lần` : 'Mỗi ngày'} từ ${date}`,
   ],
   everyday: ['Everyday', 'Mỗi ngày'],
   ...dayNames,

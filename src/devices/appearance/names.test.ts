@@ -95,7 +95,7 @@ test('every picture to choose has a name, and the hub is told its kind', () => {
 
 test('a scene without a picture, or with an unknown one, has the default', () => {
   expect([undefined, '', 0, '99', '-1'].map((key) => getIconScene(key).name())).toEqual(
-    Array(5).fill('default'),
+    Array(5).fill(deviceStrings.namecanh1),
   );
   expect(getIconScene('0').name()).toBe('Afternoon');
 });

@@ -13,7 +13,8 @@ export function repeatSummary(repeat?: RepeatSpec): string | undefined {
   if (Number(repeat.type) === 1) {
     if (!abouttime) return undefined;
     const { day, month, year, after = 0 } = abouttime;
-    return ruleStrings.everyFewDays(after, `${day}/${month}/${year}`);
+    const start = `${day}/${month}/${year}`;
+    return Number(after) ? ruleStrings.everyFewDays(after, start) : ruleStrings.fromDay(start);
   }
   if (typeof date !== 'string') return undefined;
   const days = repeatDays(date);
