@@ -8,6 +8,7 @@ import { paddingX, statusBarHeight } from '@/ui/layout';
 import { MaterialIcon } from '@/ui/MaterialIcon';
 import { nativeDriver } from '@/ui/motion/animation';
 import { screenSize } from '@/ui/screenSize';
+import { common } from '@/ui/theme';
 
 const SLIDE_MS = 300;
 const DISPLAY_MS = 2000;
@@ -18,12 +19,12 @@ const SWIPED_AWAY = 30;
 const RESERVE = 44;
 const DISTANCE = screenSize.height;
 
-const SUCCESS = { color: '#32A54A', icon: 'check-circle' };
+const SUCCESS = { color: '#32A54A', ink: 'black', icon: 'check-circle' };
 const LOOKS: Record<string, typeof SUCCESS> = {
-  info: { color: '#2B73B6', icon: 'info' },
-  error: { color: '#cc3232', icon: 'error' },
-  warning: { color: '#cd853f', icon: 'warning' },
-  warn: { color: '#cd853f', icon: 'warning' },
+  info: { color: '#2B73B6', ink: 'white', icon: 'info' },
+  error: { color: '#cc3232', ink: 'white', icon: 'error' },
+  warning: { color: '#cd853f', ink: 'black', icon: 'warning' },
+  warn: { color: '#cd853f', ink: 'black', icon: 'warning' },
 };
 
 /** A coloured strip that comes down over the top of the screen, one message at a time. None keeps the next one waiting. */
@@ -34,21 +35,21 @@ export const NotifyBanner = memo(function NotifyBanner({ ref }: { ref: Ref<Overl
   useEffect(() => banner.dispose, [banner]);
 
   if (!message) return null;
-  const { color, icon } = LOOKS[message.type ?? ''] ?? SUCCESS;
+  const { color, ink, icon } = LOOKS[message.type ?? ''] ?? SUCCESS;
   return (
     <Animated.View
       {...banner.panHandlers}
       style={[styles.banner, { backgroundColor: color, transform: [{ translateY: banner.position }] }]}
     >
       <Pressable role="alert" onPress={banner.dismissAll} style={styles.row}>
-        <MaterialIcon name={icon} size={36} color="white" />
+        <MaterialIcon name={icon} size={36} color={ink} />
         <View style={styles.texts}>
           <Boundary key={count}>
-            <Text numberOfLines={3} style={styles.text}>
+            <Text numberOfLines={3} style={[styles.text, { color: ink }]}>
               {message.title}
             </Text>
             {!!message.message && (
-              <Text numberOfLines={3} style={styles.text}>
+              <Text numberOfLines={3} style={[styles.text, { color: ink }]}>
                 {message.message}
               </Text>
             )}
@@ -179,5 +180,5 @@ const styles = StyleSheet.create({
     paddingTop: Math.max(16, statusBarHeight + paddingX),
   },
   texts: { flex: 1 },
-  text: { color: 'white', fontSize: 14, fontWeight: 'normal' },
+  text: { fontSize: common().FONT_SIZE_CONTENT, fontWeight: 'normal' },
 });

@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
   title: {
     marginLeft: 2,
     marginBottom: liftOnAndroid(4) || 2,
-    fontSize: 12,
+    fontSize: palette.FONT_SIZE_SMALL,
     fontWeight: palette.FONT_WEIGHT_TITLE,
   },
   underlined: { textDecorationLine: 'underline' },

@@ -55,7 +55,12 @@ const styles = StyleSheet.create({
     backgroundColor: palette.BACKGROUND_COLOR_BUTTON_ACTIVE,
   },
   gap: { width: 32 },
-  title: { flexShrink: 1, color: palette.COLOR_TEXT_ACTIVE_ROW, fontSize: 16, fontWeight: '500' },
+  title: {
+    flexShrink: 1,
+    color: palette.COLOR_TEXT_ACTIVE_ROW,
+    fontSize: palette.FONT_SIZE_TITLE,
+    fontWeight: '500',
+  },
   page: { flexGrow: 0, minHeight: 100 },
   content: { gap: 4, paddingVertical: 16 },
   name: {
