@@ -116,7 +116,11 @@ export function AddHubByMac(props: AddHubByMacProps) {
         contentContainerStyle={styles.list}
       />
       <View style={styles.next}>
-        <ButtonOverlay title={hcStrings.titleSetupTuts1Button} onPress={() => add(mac)} />
+        <ButtonOverlay
+          title={hcStrings.titleSetupTuts1Button}
+          onPress={() => add(mac)}
+          style={styles.button}
+        />
       </View>
     </EditorScreen>
   );
@@ -131,5 +135,6 @@ const styles = StyleSheet.create({
   text: { fontSize: palette.FONT_SIZE_CONTENT, color: palette.COLOR_TEXT_NORMAL },
   none: { textAlign: 'center' },
   list: { gap: 12, paddingHorizontal: 16, paddingBottom: 16 },
-  next: { alignItems: 'center', padding: 16 },
+  next: { padding: 16 },
+  button: { width: '100%' },
 });

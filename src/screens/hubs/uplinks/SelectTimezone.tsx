@@ -6,16 +6,28 @@ import { common } from '@/ui/theme';
 import { type Timezone, TimezoneTable } from './TimezoneTable';
 
 interface SelectTimezoneProps {
+  /** The one that holds so far. */
+  zone: string;
   onSelected: (timezone: Timezone) => void;
 }
 
-export const SelectTimezone = ({ onSelected }: SelectTimezoneProps) => (
+const ROW_HEIGHT = 55;
+const PADDING = 16;
+const ROWS_ABOVE = 3;
+
+export const SelectTimezone = ({ zone, onSelected }: SelectTimezoneProps) => (
   <EditorScreen title={hcStrings.titleSelectTimezone} tabLabel={hcStrings.titleSelectTimezone2} isList>
     <FlatList
       data={TimezoneTable}
-      keyExtractor={({ zone }) => zone}
+      keyExtractor={(item) => item.zone}
+      // A few rows above, so that it is seen as one among others.
+      initialScrollIndex={Math.max(0, TimezoneTable.findIndex((item) => item.zone === zone) - ROWS_ABOVE)}
+      getItemLayout={(_data, index) => ({ length: ROW_HEIGHT, offset: PADDING + ROW_HEIGHT * index, index })}
       renderItem={({ item, index }) => (
         <Row
+          role="radio"
+          isActive={item.zone === zone}
+          height={ROW_HEIGHT}
           firstBorder={index === 0}
           lastBorder={index === TimezoneTable.length - 1}
           leftTitleStyle={styles.zone}
@@ -32,7 +44,7 @@ export const SelectTimezone = ({ onSelected }: SelectTimezoneProps) => (
 );
 
 const styles = StyleSheet.create({
-  list: { padding: 16 },
+  list: { padding: PADDING },
   // Some names are long.
   zone: { fontSize: common().FONT_SIZE_CONTENT },
 });

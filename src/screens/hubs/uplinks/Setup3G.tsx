@@ -12,14 +12,13 @@ const fields = () =>
   [
     { name: 'apn', title: 'APN', placeholder: 'v-internet', maxLength: 15 },
     { name: 'pin', title: 'PIN', placeholder: '123456', maxLength: 15, isSecret: true },
-    { name: 'user', title: hcStrings.papUser, placeholder: 'username', maxLength: 25, isWide: true },
+    { name: 'user', title: hcStrings.papUser, placeholder: 'username', maxLength: 25 },
     {
       name: 'pass',
       title: hcStrings.papPassword,
       placeholder: 'password',
       maxLength: 15,
       isSecret: true,
-      isWide: true,
     },
     { name: 'dial_number', title: hcStrings.dialNumber, placeholder: '*99#', maxLength: 15 },
   ] as const;
@@ -50,7 +49,7 @@ export function Setup3G() {
             leftTitleStyle={{ fontSize: common().FONT_SIZE_CONTENT }}
             placeholder={placeholder}
             maxLength={maxLength}
-            leftRightRatio={'isWide' in field ? 1 : undefined}
+            leftRightRatio={false}
             typeInput={'isSecret' in field ? 'password' : 'normal'}
             autoCapitalize="none"
             value={modem[name]}

@@ -14,7 +14,9 @@ export const TimezoneRow = ({ zone, onChange }: TimezoneRowProps) => (
     <FormRow
       leftTitle={hcStrings.timezone}
       rightTitle={zone}
-      onPress={() => navigation.open('selectTimezone', { onSelected: (timezone) => onChange(timezone.zone) })}
+      onPress={() =>
+        navigation.open('selectTimezone', { zone, onSelected: (timezone) => onChange(timezone.zone) })
+      }
     />
   </RowBlock>
 );
