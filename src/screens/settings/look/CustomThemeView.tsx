@@ -8,6 +8,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { settingStrings } from '@/strings';
 import { Body, ButtonLabelBorder, CustomNavBar, FormRow, KeyBoardScroll, Row, SingleTabView } from '@/ui';
 import { paddingOverTabBar, RowBlock } from '@/ui/bodies/EditorScreen';
+import { useUnsaved } from '@/ui/panes/unsaved';
 import { choosePicture } from '@/ui/pictures/choosePicture';
 import { windowSize } from '@/ui/screenSize';
 import { ValueSlider } from '@/ui/sliders/ValueSlider';
@@ -33,6 +34,7 @@ export function CustomThemeView() {
     brightness: stored.brightness ?? DEFAULT_BRIGHTNESS,
   });
   const [hasChanged, setHasChanged] = useState(false);
+  useUnsaved(hasChanged);
   const { picture, isPicked, brightness } = background;
 
   const change = (fields: Partial<Background>) => setBackground((before) => ({ ...before, ...fields }));
