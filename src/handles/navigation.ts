@@ -46,6 +46,8 @@ export interface Pane extends Router {
   /** Whether the screen that holds the pane is in front. */
   isShown(): boolean;
   canGoBack(): boolean;
+  /** Whether it has something to lose. */
+  hasUnsaved(): boolean;
   /** Opens a screen for someone outside the pane, in place of all that it shows. */
   startWith(key: string, params?: RouteParams): void;
   /** Gives the pane the whole window, or its half again. */
@@ -87,6 +89,9 @@ export function showIn(name: PaneName, key: string, params?: RouteParams): void 
 }
 
 const paneInUse = () => (lastUsed?.isShown() ? lastUsed : undefined);
+
+/** Whether something would be lost with the screen in front, which takes its panes along. */
+export const hasUnsavedPane = (): boolean => [...panes].some((pane) => pane.isShown() && pane.hasUnsaved());
 
 const otherPaneFor = (key: string) => [...panes].find((pane) => pane.takes(key) && pane.isShown());
 

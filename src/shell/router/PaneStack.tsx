@@ -9,14 +9,13 @@ import {
 import { createStackNavigator } from '@react-navigation/stack';
 import { useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { confirm } from '@/handles/feedback';
 import { addPane, type Pane, turnTo } from '@/handles/navigation';
 import { holdPresses } from '@/platform/input/holdPresses';
-import { commonStrings, homeStrings } from '@/strings';
 import { tellShown } from '@/ui/panes/besideList';
 import type { PaneStackProps } from '@/ui/panes/PaneStack';
 import { PlaceContext } from '@/ui/panes/place';
 import { common } from '@/ui/theme';
+import { askToDrop } from './askToDrop';
 import { onOtherHome } from './onOtherHome';
 import { paneRoutes } from './routes/paneRoutes';
 import { RouteScreen } from './screens';
@@ -50,18 +49,12 @@ export function PaneStack({ name, side = 'right', leadsBack = false, hint, onFil
       takes: tree.takes,
       isShown: () => host?.isFocused() ?? true,
       canGoBack: () => root().index > 0,
+      // One that is just sliding out has been saved or given up.
+      hasUnsaved: () => root().routes.some(({ key }) => key && unsaved.has(key)),
       open: (key, params) => go(tree.open(root(), key, params)),
       startWith(key, params) {
         const start = () => go(tree.startWith(root(), key, params));
-        // One that is just sliding out has been saved or given up.
-        const hasUnsaved = root().routes.some(({ key }) => key && unsaved.has(key));
-        if (hasUnsaved)
-          confirm({
-            title: commonStrings.titleWarning,
-            message: commonStrings.unsaved,
-            confirmText: homeStrings.dontSave,
-            onConfirm: start,
-          });
+        if (pane.hasUnsaved()) askToDrop(start);
         else start();
       },
       jump: (key, params) => go(tree.jump(root(), key, params)),

@@ -1,6 +1,14 @@
 import type { NavigationContainerRefWithCurrent, NavigationState } from '@react-navigation/native';
-import { type RouteParams, setRouter, showIn, turnTo, type WindowRouter } from '@/handles/navigation';
+import {
+  hasUnsavedPane,
+  type RouteParams,
+  setRouter,
+  showIn,
+  turnTo,
+  type WindowRouter,
+} from '@/handles/navigation';
 import { holdPresses } from '@/platform/input/holdPresses';
+import { askToDrop } from './askToDrop';
 import { onOtherHome } from './onOtherHome';
 import type { RouteHook } from './routeHooks';
 import { paneRoutes } from './routes/paneRoutes';
@@ -70,7 +78,12 @@ export function mountRouter(
       lastOpened = { key, at: Date.now() };
       if (!openInPane(key, params)) go(tree.open(root(), key, params));
     },
-    back: () => go(tree.back(root())),
+    back() {
+      const close = () => go(tree.back(root()));
+      const isClosing = showing(tree.back(root())).route !== showing(root()).route;
+      if (isClosing && hasUnsavedPane()) askToDrop(close);
+      else close();
+    },
     reset: (key, params) => go(tree.reset(root(), key, params)),
     jump: (key, params) => void (openInPane(key, params) || go(tree.jump(root(), key, params))),
     refresh: (params) => go(tree.refresh(root(), params)),

@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 import { addPane, navigation, type Pane, type RouteKey } from '@/handles/navigation';
-import { overlays } from '@/handles/overlays';
+import { type AlertOptions, overlays } from '@/handles/overlays';
 import { commonStrings } from '@/strings';
 import { AppRouter } from './AppRouter';
 import { engineerHooks } from './routeHooks';
@@ -60,6 +60,30 @@ test('what no window of a tablet lists opens in the pane that does', () => {
   go('tabbar', 'playCamera');
   expect(navigation.currentKey()).toBe('setting');
   // It was asked for before the settings were there.
-  addPane(pane as unknown as Pane);
+  const remove = addPane(pane as unknown as Pane);
+  remove();
   expect(shown).toEqual(['playCamera']);
+});
+
+test('a screen takes a pane with something unsaved along only after a question', () => {
+  let question: AlertOptions | undefined;
+  overlays.customAlert = {
+    alert: (options) => {
+      question = options;
+    },
+    close() {},
+  };
+  render(<AppRouter routes={tabletRoutes} hooks={{}} />);
+  go('tabbar', 'security');
+  const name = 'securityStack';
+  const pane = { name, isShown: () => true, canGoBack: () => false, hasUnsaved: () => true };
+  const remove = addPane(pane as Partial<Pane> as Pane);
+  act(() => navigation.back());
+  expect(navigation.currentKey()).toBe('security');
+  act(() => question?.rightButton?.onPress?.());
+  expect(navigation.currentKey()).toBe('dashboard');
+  question = undefined;
+  act(() => navigation.back());
+  expect(question).toBeUndefined();
+  remove();
 });
