@@ -133,6 +133,10 @@ export const cameraStrings = stringTable({
   confirm: ['Confirm', 'Xác nhận'],
   constant: ['Constant', 'Cố định'],
   variable: ['Variable', 'Thay đổi'],
+  frequencies: [
+    { low: 'Low', medium: 'Medium', high: 'High' },
+    { low: 'Thấp', medium: 'Trung bình', high: 'Cao' },
+  ],
   qualities: [
     ['Lowest', 'Lower', 'Low', 'Medium', 'Higher', 'Highest'],
     ['Thấp nhất', 'Thấp hơn', 'Thấp', 'Trung bình', 'Cao hơn', 'Cao nhất'],

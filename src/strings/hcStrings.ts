@@ -225,7 +225,7 @@ export const hcStrings = stringTable({
   hiddenName: ['Name of the network', 'Tên mạng'],
   connectHidden: ['Connect to a hidden network', 'Kết nối mạng ẩn'],
   hiddenNetwork: ['Hidden network', 'Mạng ẩn'],
-  papUser: ['PAP/CHAP username', 'Tên người dùng PAP/CHAP'],
+  papUser: ['PAP/CHAP username', 'Tài khoản PAP/CHAP'],
   papPassword: ['PAP/CHAP password', 'Mật khẩu PAP/CHAP'],
   dialNumber: ['Dial number', 'Số quay'],
   learnMode: ['Learn mode', 'Chế độ học'],

@@ -27,7 +27,7 @@ export const scheduleStrings = stringTable({
   repeatByWeek: ['Repeat by day of week', 'Lặp lại theo thứ trong tuần'],
   repeatAbouttime: ['Every few days', 'Cách vài ngày'],
   beginday: ['Begin day', 'Ngày bắt đầu'],
-  afterDay: ['Days between', 'Số ngày giữa hai lần'],
+  afterDay: ['Interval in days', 'Chu kỳ (ngày)'],
   afterOfDay: ['Number of days', 'Nhập số ngày'],
   none: ['None', 'Không'],
   ...dayNames,

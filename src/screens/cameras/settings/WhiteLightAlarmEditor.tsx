@@ -8,7 +8,7 @@ import { SettingsPage } from './SettingsPage';
 import { type OfCamera, useCameraDevice } from './useCameraDevice';
 
 const frequencyOptions = ['low', 'medium', 'high'];
-const capital = (text = '') => text.charAt(0).toUpperCase() + text.slice(1);
+const frequencyText = (frequency = '') => cameraStrings.frequencies[frequency] ?? frequency;
 
 /** How the camera's light flashes when there is an alarm. */
 export function WhiteLightAlarmEditor({ camera }: OfCamera) {
@@ -27,7 +27,7 @@ export function WhiteLightAlarmEditor({ camera }: OfCamera) {
           ref={sheet}
           defaultWidth
           options={frequencyOptions.map((option) => ({
-            title: capital(option),
+            title: frequencyText(option),
             onPress: () => change({ frequency: option }),
           }))}
           renderCheckSelect
@@ -45,7 +45,7 @@ export function WhiteLightAlarmEditor({ camera }: OfCamera) {
         />
         <FormRow
           leftTitle={cameraStrings.frequency}
-          rightTitle={capital(frequency)}
+          rightTitle={frequencyText(frequency)}
           onPress={() => sheet.current?.show()}
         />
       </RowBlock>

@@ -3,6 +3,8 @@ import { isSet } from '@/store/slices/masterHub';
 import type { HomeRecord } from '@/store/types';
 import { hcStrings } from '@/strings';
 import { EditorScreen, FormRow, RowBlock } from '@/ui';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { common } from '@/ui/theme';
 import { useAddHub } from './useAddHub';
 
@@ -10,6 +12,7 @@ import { useAddHub } from './useAddHub';
 export function ListHC({ home }: { home: HomeRecord }) {
   const { renderAdd, sheet } = useAddHub({ home, phone: 'listHC', tablet: 'listHome', strings: hcStrings });
   const palette = common();
+  const slaves = home.hcs?.filter(({ is_master }) => !isSet(is_master)) ?? [];
   return (
     <EditorScreen
       title={hcStrings.titleListHC}
@@ -19,18 +22,17 @@ export function ListHC({ home }: { home: HomeRecord }) {
       over={sheet}
     >
       <RowBlock>
-        {home.hcs
-          ?.filter(({ is_master }) => !isSet(is_master))
-          .map((hc) => (
-            <FormRow
-              key={hc.mac}
-              leftTitle={hc.mac?.toUpperCase() ?? ''}
-              rightTitle={isSet(hc.is_connect) ? hcStrings.online : hcStrings.offline}
-              rightTitleColor={isSet(hc.is_connect) ? palette.STATUS_ONLINE_COLOR : palette.COLOR_TEXT_DANGER}
-              onPress={() => navigation.open('hcDetail', { hc })}
-            />
-          ))}
+        {slaves.map((hc) => (
+          <FormRow
+            key={hc.mac}
+            leftTitle={hc.mac?.toUpperCase() ?? ''}
+            rightTitle={isSet(hc.is_connect) ? hcStrings.online : hcStrings.offline}
+            rightTitleColor={isSet(hc.is_connect) ? palette.STATUS_ONLINE_COLOR : palette.COLOR_TEXT_DANGER}
+            onPress={() => navigation.open('hcDetail', { hc })}
+          />
+        ))}
       </RowBlock>
+      {slaves.length === 0 && <EmptyNote text={emptyStrings.hubs} />}
     </EditorScreen>
   );
 }

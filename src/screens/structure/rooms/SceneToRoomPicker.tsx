@@ -37,7 +37,7 @@ export function SceneToRoomPicker({ room }: { room: RoomRecord }) {
       isUnchanged={chosen.length === 0}
       onDone={done}
     >
-      {scenes.length === 0 && <EmptyNote text={emptyStrings.scenes} />}
+      {scenes.length === 0 && <EmptyNote text={emptyStrings.scenesToChoose} />}
       <RowBlock>
         {scenes.map((scene) => (
           <ChoiceRow
