@@ -115,7 +115,7 @@ export function DevicePicker({ onDoneSelectDevice, ...parameters }: DevicePicker
         ))}
         {found.length === 0 && (
           <TabPage key="none" tabLabel={groupStrings.devices}>
-            <EmptyNote text={isSearching ? uiStrings.nothingFound : emptyStrings.devices} />
+            <EmptyNote text={isSearching ? uiStrings.nothingFound : emptyStrings.devicesToChoose} />
           </TabPage>
         )}
       </TabView>

@@ -12,6 +12,10 @@ export const emptyStrings = stringTable({
   cameraSettings: ['This camera offers no settings here', 'Camera này không có cài đặt nào ở đây'],
   cameras: ['There are no cameras yet', 'Chưa có camera nào'],
   devices: ['There are no devices here yet', 'Chưa có thiết bị nào ở đây'],
+  devicesToChoose: [
+    'There are no devices here yet\nAdd them under "Setup devices" in the settings',
+    'Chưa có thiết bị nào ở đây\nHãy thêm ở mục "Cài đặt thiết bị" trong phần Cài đặt',
+  ],
   favourites: ['There are no favorites yet', 'Chưa có thiết bị yêu thích nào'],
   floors: ['There are no floors yet', 'Chưa có tầng nào'],
   groups: ['There are no groups yet', 'Chưa có nhóm nào'],

@@ -36,6 +36,7 @@ export function ScheduleDevicePicker() {
         {floors.map((floor) => (
           <TabPage key={floor.floorid} tabLabel={floor.name}>
             <TileSections
+              emptyText={emptyStrings.devicesToChoose}
               sections={inRooms(
                 rooms
                   .filter(({ floorid }) => String(floorid) === String(floor.floorid))

@@ -72,7 +72,7 @@ interface SensorChoiceListProps {
 
 const SensorChoiceList = ({ devices, chosen, onChoose }: SensorChoiceListProps) => (
   <ScrollView contentContainerStyle={styles.list}>
-    {devices.length === 0 && <EmptyNote text={emptyStrings.devices} />}
+    {devices.length === 0 && <EmptyNote text={emptyStrings.devicesToChoose} />}
     {devices.map((device, index) => (
       <Row
         key={device.devid}
