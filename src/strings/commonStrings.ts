@@ -46,6 +46,7 @@ export const commonStrings = stringTable({
     'Quản trị viên đã thay đổi quyền truy cập của bạn vào nhà này. Ứng dụng sẽ khởi động lại sau vài giây.',
   ],
   btnAlertRestart: ['Restart now', 'Khởi động lại ngay'],
+  changeMode: ['Change engineer mode', 'Đang đổi chế độ kỹ thuật viên'],
   confirmExitApp: ['Do you want to exit application?', 'Bạn có muốn thoát ứng dụng?'],
 
   statusCodes: [

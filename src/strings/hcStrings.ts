@@ -158,6 +158,7 @@ export const hcStrings = stringTable({
   connectNow: ['Connect', 'Kết nối'],
   titleInputPassword: ['Enter password', 'Nhập mật khẩu'],
   password: ['Password', 'Mật khẩu'],
+  placeholderUser: ['username', 'tài khoản'],
   placeholderPass: ['password', 'mật khẩu'],
   continue: ['Continue', 'Tiếp tục'],
   titleStaticIp: ['Static IP', 'IP tĩnh'],

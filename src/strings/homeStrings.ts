@@ -47,6 +47,9 @@ export const homeStrings = stringTable({
     'Bạn đã thay đổi thông tin nhà. Bạn có muốn lưu thay đổi?',
   ],
 
+  inputEngineerKey: ['INPUT ENGINEER KEY', 'NHẬP MÃ KỸ THUẬT VIÊN'],
+  engineerKey: ['Engineer key', 'Mã kỹ thuật viên'],
+  myHome: ['My Home', 'Nhà của tôi'],
   address: ['Address', 'Địa chỉ'],
   selectAddress: ['Input your address', 'Nhập địa chỉ của bạn'],
   chooseAddress: ['Choose your address', 'Chọn địa chỉ của bạn'],

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { settings } from '@/platform/environment/settings';
 import { changeEngineerMode } from '@/store/actions/configActions';
 import { useAppDispatch } from '@/store/hooks';
+import { homeStrings } from '@/strings';
 import { askForText } from '@/ui/dialog/askForText';
 
 const TAPS = 3;
@@ -25,8 +26,8 @@ export function useEngineerModeEntry(): () => void {
 
 const askForKey = (onMatch: () => void): void =>
   askForText({
-    title: 'INPUT ENGINEER KEY',
-    placeholder: 'Engineer key',
+    title: homeStrings.inputEngineerKey,
+    placeholder: homeStrings.engineerKey,
     isPassword: true,
     maxLength: 15,
     onConfirm(typed) {

@@ -8,6 +8,7 @@ import { updates } from '@/platform/updates';
 import * as configActions from '@/store/actions/configActions';
 import type { ActionOf } from '@/store/appAction';
 import { launch } from '@/store/launch';
+import { commonStrings } from '@/strings';
 import { whileSignedIn } from '../effects';
 
 const RESTART_AFTER_MS = 2000;
@@ -25,7 +26,7 @@ export function* changeServer({ payload }: ActionOf<'SERVER_CHANGE_TYPE'>) {
 }
 
 export function* changeEngineerMode() {
-  yield* restartSoon('Change engineer mode');
+  yield* restartSoon(commonStrings.changeMode);
 }
 
 function* restartSoon(reason: string) {

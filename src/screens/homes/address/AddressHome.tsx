@@ -82,10 +82,10 @@ export function AddressHome({ address_info, location, onDone }: AddressHomeProps
             iconName="home"
             size={PIN}
             iconColor="red"
-            accessibilityLabel={MY_HOME}
+            accessibilityLabel={homeStrings.myHome}
             onPress={() => center && void showPlacesAround(center)}
           />
-          <Text style={styles.pinLabel}>{MY_HOME}</Text>
+          <Text style={styles.pinLabel}>{homeStrings.myHome}</Text>
         </View>
         {!hasPictures && <Text style={styles.missing}>{homeStrings.noMapPictures}</Text>}
         <ButtonIcon
@@ -114,7 +114,6 @@ export function AddressHome({ address_info, location, onDone }: AddressHomeProps
   );
 }
 
-const MY_HOME = 'My Home';
 /** Phones bring their own map. */
 const hasPictures = device.platform !== 'web' || !!settings.mapTilesUrl;
 

@@ -12,11 +12,11 @@ const fields = () =>
   [
     { name: 'apn', title: 'APN', placeholder: 'v-internet', maxLength: 15 },
     { name: 'pin', title: 'PIN', placeholder: '123456', maxLength: 15, isSecret: true },
-    { name: 'user', title: hcStrings.papUser, placeholder: 'username', maxLength: 25 },
+    { name: 'user', title: hcStrings.papUser, placeholder: hcStrings.placeholderUser, maxLength: 25 },
     {
       name: 'pass',
       title: hcStrings.papPassword,
-      placeholder: 'password',
+      placeholder: hcStrings.placeholderPass,
       maxLength: 15,
       isSecret: true,
     },
