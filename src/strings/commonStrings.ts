@@ -166,20 +166,20 @@ export const commonStrings = stringTable({
   room: ['Room', 'Phòng'],
 
   statusHcUpdatingFirmware: [
-    (hc) => `HC ${hc} is updating its firmware`,
-    (hc) => `HC ${hc} đang cập nhật firmware`,
+    (hc) => `${hc} is updating its firmware`,
+    (hc) => `${hc} đang cập nhật firmware`,
   ],
   statusHcUpdateFirmwareDownloading: [
-    (hc) => `HC ${hc} is downloading its firmware`,
-    (hc) => `HC ${hc} đang tải firmware xuống`,
+    (hc) => `${hc} is downloading its firmware`,
+    (hc) => `${hc} đang tải firmware xuống`,
   ],
   statusHcUpdateFirmwareSuccess: [
-    (hc) => `HC ${hc} has updated its firmware`,
-    (hc) => `HC ${hc} đã cập nhật firmware`,
+    (hc) => `${hc} has updated its firmware`,
+    (hc) => `${hc} đã cập nhật firmware`,
   ],
   statusHcUpdateFirmwareFailed: [
-    (hc) => `HC ${hc} could not update its firmware`,
-    (hc) => `HC ${hc} cập nhật firmware không thành công`,
+    (hc) => `${hc} could not update its firmware`,
+    (hc) => `${hc} cập nhật firmware không thành công`,
   ],
   haveNewFwHc: [
     'Have a new firmware HC. Do you want update it',

@@ -273,7 +273,7 @@ export const deviceStrings = stringTable({
   speaker: ['Speaker', 'Loa'],
   reload: ['Reload', 'Tải lại'],
   noMusic: ['No music', 'Không có nhạc'],
-  musicFromHC: ['Music from HCs', 'Nhạc từ HC'],
+  musicFromHC: [(hc) => `Music from ${hc}`, (hc) => `Nhạc từ ${hc}`],
   musicFromSpeaker: ['Music from speaker SD card', 'Nhạc từ thẻ nhớ của loa'],
 
   irFan: ['Fan', 'Quạt'],

@@ -37,6 +37,7 @@ export const speakerStrings = stringTable({
   openPlayer: ['Open the player', 'Mở trình phát'],
   closePlayer: ['Close the player', 'Thu gọn trình phát'],
 
+  hubs: ['HCs', 'HC'],
   online: ['Online', 'Trực tuyến'],
   localMusic: ['Local music', 'Nhạc trên thiết bị'],
   spotifyTitle1: [

@@ -17,8 +17,8 @@ export function AppVersionLabel() {
 }
 
 function textFor(status: number, progress: number): string {
-  if (status === UPDATE_STATUS.downloading) return `${commonStrings.Updating} : ${progress}%`;
-  if (status === UPDATE_STATUS.installing) return `${commonStrings.Installing}... `;
+  if (status === UPDATE_STATUS.downloading) return `${commonStrings.Updating}: ${progress}%`;
+  if (status === UPDATE_STATUS.installing) return `${commonStrings.Installing}...`;
   if (status === UPDATE_STATUS.installed) return commonStrings.Need_to_restart;
   return `V${device.appVersion} - ${brandConfig.CURRENT_VERSION}`;
 }

@@ -1,7 +1,9 @@
 import type { PageDone } from '@/store/actions/creators';
 import * as notificationActions from '@/store/actions/notificationActions';
 import type { AppAction } from '@/store/appAction';
+import { commonStrings } from '@/strings';
 import { phoneWithCloud } from '../../../tests/peers/runningApp';
+import { HUB_MAC } from '../../../tests/peers/sampleHome';
 import { until } from '../../../tests/peers/until';
 
 const phone = phoneWithCloud();
@@ -73,14 +75,16 @@ test('marks one notification read, or all', async () => {
   ]);
 });
 
+const HUB_NAME = 'HC_00.01';
+
 test.each([
-  ['processing', 0, 'HC 02:01 is updating its firmware'],
-  ['complete', 1, 'HC 02:01 is downloading its firmware'],
-  ['complete', '2', 'HC 02:01 has updated its firmware'],
-  ['complete', '3', 'HC 02:01 could not update its firmware'],
+  ['processing', 0, commonStrings.statusHcUpdatingFirmware(HUB_NAME)],
+  ['complete', 1, commonStrings.statusHcUpdateFirmwareDownloading(HUB_NAME)],
+  ['complete', '2', commonStrings.statusHcUpdateFirmwareSuccess(HUB_NAME)],
+  ['complete', '3', commonStrings.statusHcUpdateFirmwareFailed(HUB_NAME)],
   ['complete', 0, undefined],
 ])('tells of a hub update: %s %s', async (type, state, title) => {
   const app = await phone.start();
-  app.dispatch({ type: 'OTA_NOTIFICATION', payload: { machc: '02:01', type, state } });
+  app.dispatch({ type: 'OTA_NOTIFICATION', payload: { machc: HUB_MAC, type, state } });
   expect(app.banners).toEqual(title ? [{ title, autoHide: true, timeDissmiss: 4000 }] : []);
 });

@@ -2,6 +2,7 @@ import { connection } from '@/connection';
 import { showBanner, tellFailure } from '@/handles/feedback';
 import * as notificationActions from '@/store/actions/notificationActions';
 import type { ActionOf } from '@/store/appAction';
+import { getNameHC } from '@/store/services/hubName';
 import { commonStrings } from '@/strings';
 import { askAndReport } from '../effects';
 import { loadPage } from '../pagedList';
@@ -37,15 +38,15 @@ export function tellFirmwareProgress({ payload }: ActionOf<'OTA_NOTIFICATION'>):
 }
 
 function firmwareProgress({ machc, type, state }: notificationActions.OtaProgress): string | undefined {
-  if (type === 'processing') return commonStrings.statusHcUpdatingFirmware(machc);
+  if (type === 'processing') return commonStrings.statusHcUpdatingFirmware(getNameHC(machc));
   if (type !== 'complete') return undefined;
   switch (Number(state)) {
     case 1:
-      return commonStrings.statusHcUpdateFirmwareDownloading(machc);
+      return commonStrings.statusHcUpdateFirmwareDownloading(getNameHC(machc));
     case 2:
-      return commonStrings.statusHcUpdateFirmwareSuccess(machc);
+      return commonStrings.statusHcUpdateFirmwareSuccess(getNameHC(machc));
     case 3:
-      return commonStrings.statusHcUpdateFirmwareFailed(machc);
+      return commonStrings.statusHcUpdateFirmwareFailed(getNameHC(machc));
     default:
       return undefined;
   }

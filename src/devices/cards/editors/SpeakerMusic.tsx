@@ -4,6 +4,7 @@ import { type ChosenMusic, getListMusicUSB, getTrackTitle } from '@/devices';
 import { hasSucceeded, showBanner } from '@/handles/feedback';
 import { useAppSelector } from '@/store/hooks';
 import { getDetailSpeaker } from '@/store/selectors/speakerSelectors';
+import { getNameHC } from '@/store/services/hubName';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { Button, ButtonIcon, ButtonLabelBorder } from '@/ui/buttons';
@@ -51,7 +52,7 @@ export function SpeakerMusic({
   const chooseSource = () =>
     choose([
       ...hubs.map(({ mac }) => ({
-        title: `${deviceStrings.musicFromHC} ${mac}`,
+        title: deviceStrings.musicFromHC(getNameHC(mac)),
         onPress: () => chooseFromHub(String(mac)),
       })),
       {

@@ -39,7 +39,7 @@ export const ContainerDeviceState = memo(function ContainerDeviceState(look: Dev
   const {
     renderRight,
     renderLoading = false,
-    rightTitle = 'On',
+    rightTitle = deviceStrings.on,
     rightTitleBottom,
     isActive = true,
     titleColorActive = palette.DEVICE_TEXT_COLOR_ACTIVE,
@@ -84,12 +84,15 @@ export const ContainerDeviceState = memo(function ContainerDeviceState(look: Dev
 });
 
 /** What must not be broken: with a second text below, the first has one line only. */
-export const linesOfState = ({ renderLoading, rightTitle = 'On', rightTitleBottom = '' }: DeviceStateLook) =>
-  renderLoading ? [rightTitle, rightTitleBottom] : rightTitle.split(/\s+/);
+export const linesOfState = ({
+  renderLoading,
+  rightTitle = deviceStrings.on,
+  rightTitleBottom = '',
+}: DeviceStateLook) => (renderLoading ? [rightTitle, rightTitleBottom] : rightTitle.split(/\s+/));
 
 /** The same for people who hear the screen. */
 export function describeState(look: DeviceStateLook): string {
-  const { renderLoading, rightTitle = 'On', rightTitleBottom = '' } = look;
+  const { renderLoading, rightTitle = deviceStrings.on, rightTitleBottom = '' } = look;
   switch (whatToShow(look)) {
     case 'spinner':
       return deviceStrings.loading;

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { changeTypeSourcePlay } from '@/store/actions/speakerActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { getNameHC } from '@/store/services/hubName';
 import type { PlaySource } from '@/store/slices/speakers';
 import { speakerStrings } from '@/strings';
 import { Blur } from '@/ui/Blur';
@@ -57,8 +58,8 @@ export function MusicSourceDrawer({ isOpen, onClose }: MusicSourceDrawerProps) {
         <Blur />
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
           <View>
-            <Heading title="HCs" />
-            {hubs.map(({ mac }) => row('usb', `HC_${mac}`, { source: 'HC', macHcPlay: mac }))}
+            <Heading title={speakerStrings.hubs} />
+            {hubs.map(({ mac }) => row('usb', getNameHC(mac), { source: 'HC', macHcPlay: mac }))}
           </View>
           <View>
             <Heading title={speakerStrings.online} />
