@@ -60,7 +60,10 @@ const waitWhileScreensChange = (page: Page) =>
 /** An option may lead from an address to another one: "MAP 10.0.0.2:80 127.0.0.1:4711". */
 const isRule = (option: string) => option.startsWith('MAP ');
 
-/** Gives the tests of a file the app in a browser, and the cloud that it was built for. */
+/**
+ * Gives the tests of a file the app in a browser, and each of them a new cloud of the kind that it was built for: what
+ * one test leaves behind must not bring down the next, nor its own second try.
+ */
 export function appWithCloud(browserOptions?: () => Promise<string[]>) {
   // Each screen slides in, and the machine may be busy.
   jest.setTimeout(120_000);
@@ -68,6 +71,10 @@ export function appWithCloud(browserOptions?: () => Promise<string[]>) {
   beforeAll(async () => {
     run.cloud = await FakeCloud.start();
     run.app = await App.start(run.cloud.port, await browserOptions?.());
+  });
+  beforeEach(async () => {
+    await run.cloud.stop();
+    run.cloud = await FakeCloud.start(run.cloud.port);
   });
   afterEach(() => run.app?.closePages());
   afterAll(async () => {

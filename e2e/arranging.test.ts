@@ -96,7 +96,6 @@ test('among 200 favourites a finger scrolls the list, and after a long press car
   const { app, cloud } = run;
   const lamp = cloud.home.config.devices.find(({ devid }) => devid === sampleDevice.lamp);
   if (!lamp) throw new Error('no lamp');
-  const { devices } = cloud.home.config;
   cloud.home.config.devices = Array.from({ length: 200 }, (_, index) => ({
     ...lamp,
     devid: `${lamp.devid}${index}`,
@@ -133,5 +132,4 @@ test('among 200 favourites a finger scrolls the list, and after a long press car
   for (let y = 300; y < 600; y += 30) await touch('touchMove', { x: 70, y });
   await touch('touchEnd');
   expect(await topOf('Lamp 50, Living room')).toBeGreaterThan(before + 200);
-  cloud.home.config.devices = devices;
 });

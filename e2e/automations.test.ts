@@ -37,7 +37,6 @@ test('a scene is made, and runs', async () => {
   await page.getByText('Scene Reading time has run').waitFor();
   expect(await page.getByText('Scene activated').count()).toBe(0);
   expect(run.cloud.home.states.get(sampleDevice.lamp)).toEqual({ OnOff: { on: true } });
-  run.cloud.home.change(sampleDevice.lamp, { OnOff: { on: false } });
 });
 
 test('a rule is made, changed, switched off and deleted', async () => {

@@ -103,7 +103,7 @@ test("a camera's window floats over the rooms, and is smaller in a corner", asyn
 
 test('tablets set up a camera beside the security rules', async () => {
   const { home } = run.cloud;
-  if (!cameraConfigOf(home)) addSampleCamera(home);
+  addSampleCamera(home);
   const page = await openHome(TABLET);
   await button(page, 'Security').click();
   await button(page, 'Gate').click();

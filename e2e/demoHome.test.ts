@@ -1,7 +1,7 @@
 import { appWithCloud, button, openDemoHome, PHONE, TABLET } from './app';
 
 const run = appWithCloud();
-beforeAll(() => run.cloud.goOffline());
+beforeEach(() => run.cloud.goOffline());
 
 test('without any cloud scenes run, devices switch, and what is used most comes first the next time', async () => {
   const page = await run.app.open();

@@ -6,10 +6,11 @@ import { appWithCloud, button, PHONE } from './app';
 let hub: FakeHcV1Hub;
 const run = appWithCloud(async () => {
   settings.hubBrokerPassword = HUB_PASSWORD;
-  const { home } = run.cloud;
-  home.config.hcs[0].hc_version = 1;
-  hub = await FakeHcV1Hub.at('127.0.0.1', home.token_key, true);
+  hub = await FakeHcV1Hub.at('127.0.0.1', run.cloud.home.token_key, true);
   return ['--ignore-certificate-errors', `MAP 127.0.0.1:1883 127.0.0.1:${hub.port}`];
+});
+beforeEach(() => {
+  run.cloud.home.config.hcs[0].hc_version = 1;
 });
 afterAll(() => hub?.stop());
 

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { appWithCloud, button, TABLET } from './app';
 
 const run = appWithCloud();
-beforeAll(() => run.cloud.goOffline());
+beforeEach(() => run.cloud.goOffline());
 
 /** Two taps on one spot, as a hasty finger makes them. */
 async function doubleTap(page: Page, x: number, y: number, pauseMs = 150) {

@@ -21,7 +21,6 @@ const tapNotification = async (page: Page) => {
 /** Anna's home on a phone or tablet that the cloud can notify. */
 async function openHome(viewport = PHONE): Promise<Page> {
   const { app, cloud } = run;
-  cloud.phones.clear();
   const page = await app.open(viewport);
   await page.context().grantPermissions(['notifications']);
   await page.evaluate(keepNotifications);
@@ -59,7 +58,7 @@ test.each([
   ['tablet', TABLET],
 ])("a camera's notification leads to its picture on a %s", async (_, viewport) => {
   const { cloud } = run;
-  if (!cloud.home.config.cameras.length) addSampleCamera(cloud.home);
+  addSampleCamera(cloud.home);
   const page = await openHome(viewport);
   const data = { source: 'hc', devid: [sampleCamera.device?.devid] };
   cloud.notify({ title: 'Gate', body: 'Somebody is there', data });

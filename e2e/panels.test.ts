@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { appWithCloud, button, openDemoHome } from './app';
 
 const run = appWithCloud();
-beforeAll(() => run.cloud.goOffline());
+beforeEach(() => run.cloud.goOffline());
 
 const middleOf = async (page: Page, slider: string) => {
   const box = await page.getByRole('slider', { name: slider, exact: true }).boundingBox();
