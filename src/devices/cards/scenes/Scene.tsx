@@ -42,7 +42,7 @@ interface SceneProps extends SceneLook, Pick<SceneHandlers, 'onPress' | 'onChang
 
 const palette = common();
 const phoneWidth = brandConfig.isVesk ? 240 : (screenSize.width - 48) / 2;
-const defaultWidth = isTablet ? 360 : phoneWidth;
+export const sceneSize = { width: isTablet ? 360 : phoneWidth, height: 50 };
 
 /** The button of a scene, as the favourites and the rooms show it. */
 export function Scene({ onPress, onChange, ...look }: SceneProps) {
@@ -54,8 +54,8 @@ const SceneButton = memo(function SceneButton({
   iconName,
   isControl = false,
   timeoutLoading = 1000,
-  width = defaultWidth,
-  height = 50,
+  width = sceneSize.width,
+  height = sceneSize.height,
   backgroundColorActive = palette.SCENE_THEME_BACKGROUND_ACTIVE,
   backgroundColorInactive = palette.SCENE_THEME_BACKGROUND_INACTIVE,
   iconColorActive = palette.SCENE_THEME_ICON_ACTIVE,

@@ -3,15 +3,18 @@ import { connection } from '@/connection';
 import { getIconScene } from '@/devices';
 import { showBanner } from '@/handles/feedback';
 import type { HcObject, RuleRecord } from '@/store/types';
-import { Scene } from './Scene';
+import { Shapes } from '../tile/Shapes';
+import { Scene, sceneSize } from './Scene';
 
 interface SceneStripProps {
   scenes: RuleRecord[];
+  /** Scenes may still come: what stands below keeps its place. */
+  isLoading?: boolean;
   onPress: (scene: RuleRecord) => void;
 }
 
 /** Scenes to run, two above each other. */
-export const SceneStrip = ({ scenes, onPress }: SceneStripProps) => (
+export const SceneStrip = ({ scenes, isLoading, onPress }: SceneStripProps) => (
   <FlatList
     horizontal
     showsHorizontalScrollIndicator={false}
@@ -30,6 +33,13 @@ export const SceneStrip = ({ scenes, onPress }: SceneStripProps) => (
         ))}
       </View>
     )}
+    ListEmptyComponent={
+      isLoading ? (
+        <View aria-hidden>
+          <Shapes count={1} columns={1} gap={0} {...sceneSize} />
+        </View>
+      ) : undefined
+    }
     style={styles.strip}
     contentContainerStyle={styles.columns}
   />

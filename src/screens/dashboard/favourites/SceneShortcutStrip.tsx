@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { runScene, SceneStrip } from '@/devices/cards/scenes/SceneStrip';
 import { useAppSelector } from '@/store/hooks';
+import { isHomeLoading } from '@/store/selectors/homeSelectors';
 import { getListShortcutScenesWithOrder } from '@/store/selectors/shortcutSelectors';
 import { Analitics } from '@/store/services/Analitics';
 import type { RuleRecord } from '@/store/types';
@@ -12,6 +13,7 @@ import { SortSheet } from './SortSheet';
 /** The user's favourite scenes. */
 export function SceneShortcutStrip({ onAdd }: { onAdd: () => void }) {
   const scenes = useAppSelector(getListShortcutScenesWithOrder);
+  const isLoading = useAppSelector(isHomeLoading);
   const sortType = useAppSelector(({ analytics }) => analytics.sortScenesFavoriteType);
   const sortSheet = useRef<SheetHandle>(null);
   const run = (scene: RuleRecord) => {
@@ -26,7 +28,7 @@ export function SceneShortcutStrip({ onAdd }: { onAdd: () => void }) {
         onSort={scenes.length > 0 ? () => sortSheet.current?.show() : undefined}
         onAdd={onAdd}
       />
-      <SceneStrip scenes={scenes} onPress={run} />
+      <SceneStrip scenes={scenes} isLoading={isLoading} onPress={run} />
       <SortSheet
         ref={sortSheet}
         sortType={sortType}
