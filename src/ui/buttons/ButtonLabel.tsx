@@ -18,13 +18,13 @@ interface ButtonLabelProps {
   disable?: boolean;
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
-  firstTitleStyle?: StyleProp<TextStyle>;
 }
 
 const palette = common();
 
-/** On both sides, so that the text stands in the middle. */
+/** On both sides, so that the text stands in the middle. A longer text needs the room. */
 const EDGE = 24;
+const SENTENCE_EDGE = 8;
 
 /** A text that acts like a link. */
 export function ButtonLabel({
@@ -34,7 +34,6 @@ export function ButtonLabel({
   disable = false,
   style,
   titleStyle,
-  firstTitleStyle,
 }: ButtonLabelProps) {
   const look = [styles.link, style, disable && styles.disabled, !firstTitle && styles.alone];
   const text = (
@@ -48,7 +47,7 @@ export function ButtonLabel({
   };
   return (
     <View style={styles.row}>
-      {!!firstTitle && <Text style={[styles.firstTitle, firstTitleStyle]}>{`${firstTitle} `}</Text>}
+      {!!firstTitle && <Text style={styles.firstTitle}>{`${firstTitle} `}</Text>}
       {onPress && !disable ? (
         <PressArea feedback="fade" onPress={press} style={look}>
           {text}
@@ -64,8 +63,8 @@ export function ButtonLabel({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  link: { paddingRight: EDGE, paddingVertical: 8 },
-  alone: { paddingLeft: EDGE },
+  link: { paddingRight: SENTENCE_EDGE, paddingVertical: 8 },
+  alone: { paddingHorizontal: EDGE },
   disabled: { opacity: 0.8 },
   title: {
     fontSize: palette.FONT_SIZE_CONTENT,
@@ -73,7 +72,7 @@ const styles = StyleSheet.create({
     color: palette.COLOR_TEXT_ACTIVE,
   },
   firstTitle: {
-    paddingLeft: EDGE,
+    paddingLeft: SENTENCE_EDGE,
     fontSize: palette.FONT_SIZE_CONTENT,
     fontWeight: palette.FONT_WEIGHT_TITLE,
     color: palette.COLOR_TEXT_ACTIVE,
