@@ -65,12 +65,12 @@ export const librarySetTopBox: TvLayout = {
   top: [
     ['power', undefined, POWER_RED],
     ['mute', 32],
-    ['info', 64],
+    ['info', 36],
   ],
   rows: [
     [
       ['back', 36],
-      ['home', 64],
+      ['home', 36],
       ['menu', 36],
     ],
     [
