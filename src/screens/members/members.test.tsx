@@ -6,7 +6,7 @@ import { type AlertOptions, overlays } from '@/handles/overlays';
 import { selectHome } from '@/store/actions/homeActions';
 import { configureStore } from '@/store/configureStore';
 import type { HomeUser } from '@/store/types';
-import { userStrings } from '@/strings';
+import { commonStrings, userStrings } from '@/strings';
 import { MemberRights } from './MemberRights';
 import { UserConfigTabs } from './UserConfigTabs';
 import { UserDetail } from './UserDetail';
@@ -54,8 +54,11 @@ test('a right that was just given can be taken away again, also on a device with
   expect(share.mock.calls.map(([sent]) => sent?.[0].devices)).toEqual([['lock'], []]);
 });
 
-test('who is a member already, under another address, keeps what they were given', async () => {
-  jest.spyOn(connection, 'checkInfoUser').mockResolvedValue({ success: true, data: { userid: '8' } });
+test.each([
+  ['who is a member already, under another address', { userid: '8' }, userStrings.userEmailShared],
+  ['an account that the cloud has no name for', null, commonStrings.requestFailed],
+])('%s is not added', async (_who, data, told) => {
+  jest.spyOn(connection, 'checkInfoUser').mockResolvedValue({ success: true, data });
   open(<UserConfigTabs />);
   fireEvent.press(screen.getByRole('button', { name: 'Add account' }));
   const [question] = alert.mock.calls[0];
@@ -63,7 +66,7 @@ test('who is a member already, under another address, keeps what they were given
   fireEvent.changeText(screen.getByPlaceholderText('Phone number'), '0901234567');
   question.rightButton?.onPress?.();
   await wait();
-  expect(alert.mock.calls.at(-1)?.[0].message).toBe(userStrings.userEmailShared);
+  expect(alert.mock.calls.at(-1)?.[0].message).toBe(told);
   expect(share).not.toHaveBeenCalled();
 });
 

@@ -7,7 +7,7 @@ import { listUsers } from '@/store/selectors/homeConfigSelectors';
 import { findMember } from '@/store/selectors/memberSelectors';
 import { getPhonenumber } from '@/store/services/phoneNumber';
 import { isPhoneNumber, isValidEmail } from '@/store/services/validators';
-import { userStrings } from '@/strings';
+import { commonStrings, userStrings } from '@/strings';
 import { ACCOUNT_FORM_WIDTH, type AccountDraft, AccountForm } from './AccountForm';
 
 /** Asks for somebody's account and shares the home with it. */
@@ -47,8 +47,10 @@ export function useAddMember(): () => void {
       isDone: hasSucceeded,
     });
     if (!found.isDone) return refuse(reasonOf(found));
-    // Whoever is here under another address would lose all that they were given.
     const userid = found.data?.userid;
+    // Else the home would get a member who is nobody.
+    if (!userid) return refuse(commonStrings.requestFailed);
+    // Whoever is here under another address would lose all that they were given.
     if (findMember(listUsers(store.getState()), userid)) return refuse(userStrings.userEmailShared);
     const member = {
       userid,
