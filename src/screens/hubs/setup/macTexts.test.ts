@@ -4,6 +4,7 @@ test.each([
   ['aabB', 'aa:bB'],
   ['aa:b', 'aa:b'],
   ['aa:', 'aa'],
+  ['xaoab', 'aa:b'],
   ['aa-bb cc.dd:ee:ff00', 'aa:bb:cc:dd:ee:ff'],
 ])('"%s" reads "%s" while it is typed', (typed, shown) => {
   expect(maskMac(typed)).toBe(shown);

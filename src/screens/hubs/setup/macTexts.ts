@@ -9,9 +9,9 @@ export const MAC_LENGTH = 17;
 export function maskMac(typed: string, before = ''): string {
   const isCorrection =
     Math.abs(typed.length - before.length) <= 1 && !typed.startsWith(before) && !before.startsWith(typed);
-  if (isCorrection) return typed.replace(/[^a-z\d:]/gi, '');
+  if (isCorrection) return typed.replace(/[^a-f\d:]/gi, '');
   return typed
-    .replace(/[^a-z\d]/gi, '')
+    .replace(/[^a-f\d]/gi, '')
     .slice(0, DIGITS)
     .replace(/(..)(?=.)/g, '$1:');
 }
