@@ -32,6 +32,7 @@ import { isTablet } from '@/ui/layout';
 import { CustomLayoutSpring } from '@/ui/motion/layoutAnimations';
 import { useShownBeside } from '@/ui/panes/besideList';
 import { PaneStack } from '@/ui/panes/PaneStack';
+import { leftHalf, PlaceContext } from '@/ui/panes/place';
 import { common } from '@/ui/theme';
 import { uiStrings } from '@/ui/uiStrings';
 import { HomeCard } from './HomeCard';
@@ -174,8 +175,8 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
     );
   };
 
-  return (
-    <Body paddingLeft={false}>
+  const page = (
+    <>
       <CustomNavBar
         title={homeStrings.selectHC}
         onLeft={backToMain ? navigation.back : confirmLogout}
@@ -185,17 +186,24 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
         tabLabel={isEditing ? homeStrings.editHC : homeStrings.listHC}
         onPressLabel={engineerMode || isTablet ? undefined : tapLabel}
       >
-        {isTablet && isEditing ? (
-          <View style={styles.split}>
-            <View style={styles.half}>{renderBody()}</View>
-            <View style={styles.half}>
-              <PaneStack name="homeStack" hint={homeStrings.chooseEdited} />
-            </View>
-          </View>
-        ) : (
-          renderBody()
-        )}
+        {renderBody()}
       </SingleTabView>
+    </>
+  );
+  return (
+    <Body paddingLeft={false}>
+      {isTablet && isEditing ? (
+        <View style={styles.split}>
+          <View style={styles.half}>
+            <PlaceContext value={leftHalf}>{page}</PlaceContext>
+          </View>
+          <View style={styles.half}>
+            <PaneStack name="homeStack" hint={homeStrings.chooseEdited} />
+          </View>
+        </View>
+      ) : (
+        page
+      )}
       {hubSheet}
     </Body>
   );
