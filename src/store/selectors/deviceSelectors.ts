@@ -37,8 +37,8 @@ export const getListFullDevice = createSelector(
 );
 
 /** IR blasters and remotes that stand in no room. */
-export const getListRealIr = createSelector([getListFullDevice, selectPlaces], (devices, { roomOf }) =>
-  devices.filter((device) => isIr(device) && !roomOf(device)),
+export const getListRealIr = createSelector([getListFullDevice, selectPlaces], (devices, { isOnFloor }) =>
+  devices.filter((device) => isIr(device) && !isOnFloor(device)),
 );
 
 /** What lists and pickers show: everything but the IR blasters, whose remotes stand for them. */
@@ -125,8 +125,8 @@ const selectOptions = (_state: RootState, options?: SelectOptions) => options;
 /** The devices without a room that a picker may offer. */
 export const getListDeviceWithOutRoom = createSelector(
   [getListDevice, selectPlaces, selectOptions],
-  (devices, { roomOf }, options) => {
-    const offered = offeredDevices(devices, options).filter((device) => !roomOf(device));
+  (devices, { isOnFloor }, options) => {
+    const offered = offeredDevices(devices, options).filter((device) => !isOnFloor(device));
     // A new group has no id yet, and neither have devices without a group.
     const edited = options?.typeSelect === 'group' ? options.withOutGroup?.groupid : undefined;
     return edited === undefined ? offered : offered.filter(({ groupid }) => groupid !== edited);
@@ -136,9 +136,9 @@ export const getListDeviceWithOutRoom = createSelector(
 /** The devices that a picker may offer, for lists that sort them into rooms themselves. */
 export const getListDeviceInRoom = createSelector(
   [getListDevice, selectPlaces, selectOptions],
-  (devices, { roomOf }, options) => {
+  (devices, { isOnFloor }, options) => {
     const offered = offeredDevices(devices, options);
-    return options?.typeSelect === 'associantion' ? offered.filter(roomOf) : offered;
+    return options?.typeSelect === 'associantion' ? offered.filter(isOnFloor) : offered;
   },
 );
 

@@ -24,6 +24,8 @@ const floorsById = createSelector([floorsSelector], (floors) =>
 export interface Places {
   roomOf(device: { roomid?: unknown } | undefined): RoomRecord | undefined;
   floorOf(room: RoomRecord): FloorRecord | undefined;
+  /** Lists go floor by floor: what stands elsewhere would be in none of them. */
+  isOnFloor(device: { roomid?: unknown }): boolean;
 }
 
 export const selectPlaces = createSelector(
@@ -31,5 +33,6 @@ export const selectPlaces = createSelector(
   (rooms, floors): Places => ({
     roomOf: (device) => rooms.get(String(device?.roomid)),
     floorOf: ({ floorid }) => floors.get(String(floorid)),
+    isOnFloor: ({ roomid }) => floors.has(String(rooms.get(String(roomid))?.floorid)),
   }),
 );

@@ -79,8 +79,11 @@ test("a camera stands where its own record says, unless that doesn't", () => {
   expect([roomOf('cam'), roomOf('cam2')]).toEqual(['-1', '1']);
 });
 
-test('what stood in a deleted room stands in none, also for the pickers', () => {
-  const later = homeWith({ devices, remotes, rooms: rooms.slice(0, 1), floors });
+test.each([
+  ['in a deleted room', { rooms: rooms.slice(0, 1), floors }],
+  ['on a deleted floor', { rooms, floors: floors.filter(({ floorid }) => floorid === rooms[0].floorid) }],
+])('what stood %s stands in none, also for the pickers', (_place, structure) => {
+  const later = homeWith({ devices, remotes, ...structure });
   const news = names(deviceSelectors.getListDeviceWithOutRoom(later));
   expect(news).toEqual([
     'lamp',

@@ -15,8 +15,8 @@ interface DevicePlace {
 /** The tabs of the installers' list: first what has no room, then each floor. */
 export const devicePlaces = createSelector(
   [getListFullDevice, getListFloorWithOder, roomsSelector, selectPlaces],
-  (devices, floors, rooms, { roomOf }): DevicePlace[] => {
-    const roomless = devices.filter((device) => !roomOf(device) && !isIr(device));
+  (devices, floors, rooms, { isOnFloor }): DevicePlace[] => {
+    const roomless = devices.filter((device) => !isOnFloor(device) && !isIr(device));
     const onFloors = floors.map(({ floorid, name }): DevicePlace => {
       const sections = rooms
         .filter((room) => String(room.floorid) === String(floorid))

@@ -1,6 +1,9 @@
 import type { ReactElement } from 'react';
 import { connection } from '@/connection';
-import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
+import { hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
+import { useAppStore } from '@/store/hooks';
+import { roomsSelector } from '@/store/selectors/homeConfigSelectors';
+import type { FloorRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { Icon, SmartSwipeRow } from '@/ui';
 import { useSwipeRows } from '@/ui/lists/useSwipeRows';
@@ -14,6 +17,7 @@ const BUTTON_WIDTH = 75;
 
 /** The floors and rooms of the home: a tap names one, and behind its right edge it can be deleted. */
 export function EngineerRoomFloor() {
+  const store = useAppStore();
   const swiping = useSwipeRows();
   const naming = useNaming();
 
@@ -36,6 +40,16 @@ export function EngineerRoomFloor() {
       {row}
     </SmartSwipeRow>
   );
+  const removeFloor = ({ floorid }: FloorRecord) => {
+    if (roomsSelector(store.getState()).some((room) => String(room.floorid) === String(floorid))) {
+      showMessage(groupStrings.errorHasRoomInFloor, { okText: groupStrings.ok });
+      return;
+    }
+    void runUnderVeil(() => connection.deleteFloors([floorid]), {
+      done: groupStrings.successDeleteFloor,
+      isDone: hasSucceeded,
+    });
+  };
   const rename = (open: () => void) => () => {
     swiping.close();
     open();
@@ -60,11 +74,7 @@ export function EngineerRoomFloor() {
           swipeRow(
             `floor ${floor.floorid}`,
             floor.name,
-            () =>
-              runUnderVeil(() => connection.deleteFloors([floor.floorid]), {
-                done: groupStrings.successDeleteFloor,
-                isDone: hasSucceeded,
-              }),
+            () => removeFloor(floor),
             <ListRow isBold title={floor.name} onPress={rename(() => naming.nameFloor(floor))} />,
           )
         }

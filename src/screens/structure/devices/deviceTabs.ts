@@ -14,8 +14,8 @@ export const settableDevices = createSelector([getListFullDevice], (devices) =>
 /** What joined last comes first. */
 export const newDevices = createSelector(
   [settableDevices, selectPlaces],
-  (devices, { roomOf }): DeviceSection[] => [
-    { key: 'new', devices: devices.filter((device) => !roomOf(device) && !isIr(device)).reverse() },
+  (devices, { isOnFloor }): DeviceSection[] => [
+    { key: 'new', devices: devices.filter((device) => !isOnFloor(device) && !isIr(device)).reverse() },
   ],
 );
 
