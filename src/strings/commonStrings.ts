@@ -103,7 +103,7 @@ export const commonStrings = stringTable({
   ],
   permissionsCamera: ['The app needs access to your camera', 'Ứng dụng cần quyền truy cập máy ảnh của bạn'],
 
-  otherWindowSize: ['The window has changed a lot', 'Kích thước cửa sổ đã thay đổi nhiều'],
+  otherWindowSize: ['The size of the window has changed a lot', 'Kích thước cửa sổ đã thay đổi nhiều'],
   fitToWindow: ['Restart to fit', 'Khởi động lại cho vừa'],
   Updating: ['Updating', 'Đang cập nhật'],
   Installing: ['Installing', 'Đang cài đặt'],

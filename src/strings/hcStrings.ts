@@ -142,7 +142,7 @@ export const hcStrings = stringTable({
   titleWifiList: ['Choose Wi-Fi', 'Chọn Wi-Fi'],
   titleWifiList2: ['Wi-Fi networks', 'Danh sách Wi-Fi'],
   searchingWifi: [
-    'The HC looks for networks. This takes a few seconds.',
+    'The HC is looking for networks. This takes a few seconds.',
     'HC đang tìm mạng. Quá trình này mất vài giây.',
   ],
   noWifiFound: [
@@ -183,11 +183,11 @@ export const hcStrings = stringTable({
     (wifi) => `Hãy kết nối điện thoại với ${wifi} để tiếp tục cài đặt`,
   ],
   sendingSettings: [
-    'The HC takes over its settings. This can take up to 30 seconds.',
+    'The HC is taking over its settings. This can take up to 30 seconds.',
     'HC đang nhận cấu hình. Quá trình này có thể mất đến 30 giây.',
   ],
   waitingForHub: [
-    'Waiting for the HC to come online. This can take a few minutes. Your phone needs the internet meanwhile.',
+    'Waiting for the HC to come online. This can take a few minutes. Keep your phone online meanwhile.',
     'Đang đợi HC kết nối Internet. Quá trình này có thể mất vài phút. Trong lúc đó điện thoại cần có Internet.',
   ],
   stopWaiting: ['Stop waiting', 'Ngừng đợi'],

@@ -150,10 +150,7 @@ export const homeStrings = stringTable({
   firmwareHC: ['Firmware HC', 'Firmware HC'],
   fwName: ['Firmware name', 'Tên firmware'],
   upToDate: ['Up to date!', 'Đã là bản mới nhất!'],
-  firmwareUnknown: [
-    'It could not be found out whether there is new firmware',
-    'Không kiểm tra được có firmware mới hay không',
-  ],
+  firmwareUnknown: ['The check for new firmware failed', 'Không kiểm tra được có firmware mới hay không'],
   newUpdate: ['New firmware update', 'Có bản cập nhật firmware mới'],
   otaComplete: ['OTA complete', 'Cập nhật OTA xong'],
   otaError: ['OTA error', 'Lỗi cập nhật OTA'],

@@ -88,7 +88,7 @@ export const tessoStrings = stringTable({
   ],
   found: ['The Tesso has answered', 'Tesso đã trả lời'],
   searchingWifi: [
-    'The Tesso looks for networks. This takes a few seconds.',
+    'The Tesso is looking for networks. This takes a few seconds.',
     'Tesso đang tìm mạng. Quá trình này mất vài giây.',
   ],
   noWifiFound: [
@@ -97,11 +97,11 @@ export const tessoStrings = stringTable({
   ],
   searchAgain: ['Search again', 'Tìm lại'],
   sendingSettings: [
-    'The Tesso takes over its settings. This can take up to 30 seconds.',
+    'The Tesso is taking over its settings. This can take up to 30 seconds.',
     'Tesso đang nhận cấu hình. Quá trình này có thể mất đến 30 giây.',
   ],
   waitingForSpeaker: [
-    'Waiting for the Tesso to come online. This can take a few minutes. Your phone needs the internet meanwhile.',
+    'Waiting for the Tesso to come online. This can take a few minutes. Keep your phone online meanwhile.',
     'Đang đợi Tesso kết nối Internet. Quá trình này có thể mất vài phút. Trong lúc đó điện thoại cần có Internet.',
   ],
   titleStoppedWaiting: ['Not confirmed yet', 'Chưa được xác nhận'],
