@@ -27,6 +27,11 @@ test('an installer makes a floor, lets devices join, and names, tries out and mo
   const page = await openMenu();
 
   await button(page, 'Config Room & Floor').click();
+  const floorName = page.getByPlaceholder('Enter floor name');
+  await exactly(page, 'Ground floor').click();
+  await floorName.waitFor();
+  await page.goBack();
+  await floorName.waitFor({ state: 'detached' });
   await button(page, 'Add floor').click();
   await page.getByPlaceholder('Enter floor name').fill('Roof!');
   await button(page, 'Ok').click();

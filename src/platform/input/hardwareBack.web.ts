@@ -21,12 +21,19 @@ window.addEventListener('popstate', () => {
   if (isBack && !closeModal()) handlers.findLast((handler) => handler());
 });
 
+const hasDialog = () => document.querySelector('[role="dialog"][aria-modal="true"]') !== null;
+
 /** As on a phone, a window in front takes the press itself. In a browser it listens for the escape key. */
 function closeModal(): boolean {
-  const isOpen = document.querySelector('[role="dialog"][aria-modal="true"]') !== null;
-  if (isOpen) document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
+  const isOpen = hasDialog();
+  if (isOpen) document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true }));
   return isOpen;
 }
+
+// A window in front keeps the key to itself. What comes this far is for a dialog that lies among the screens.
+window.addEventListener('keyup', ({ key }) => {
+  if (key === 'Escape' && hasDialog()) handlers.findLast((handler) => handler());
+});
 
 export function onHardwareBack(handler: () => boolean): () => void {
   handlers.push(handler);
