@@ -5,7 +5,7 @@ import { IrV2RemoteDetail } from '@/devices/cards/remotes/library/IrV2RemoteDeta
 import { navigation } from '@/handles/navigation';
 import type { DeviceRecord } from '@/store/types';
 import { dashboardStrings } from '@/strings';
-import { ModalFromRight } from '@/ui';
+import { Body, ModalFromRight } from '@/ui';
 import { SPACE_MARGIN_DEVICE, tabbarHeightContain } from '@/ui/layout';
 import { windowSize } from '@/ui/screenSize';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
@@ -57,7 +57,11 @@ export function DashboardLandscape() {
         label={deviceIrDetail && getDeviceName(deviceIrDetail)}
         widthContent={windowSize.width / 2}
       >
-        {!!deviceIrDetail && <Detail device={deviceIrDetail} onBack={() => remote.current?.hide()} />}
+        {!!deviceIrDetail && (
+          <Body>
+            <Detail device={deviceIrDetail} onBack={() => remote.current?.hide()} />
+          </Body>
+        )}
       </ModalFromRight>
     </>
   );

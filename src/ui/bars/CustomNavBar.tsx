@@ -40,7 +40,7 @@ export const CustomNavBar = memo(function CustomNavBar({
   const place = useContext(PlaceContext);
   const hasWayBack = (place?.hasWayBack ?? true) && back;
   // It lies over the window's right corner.
-  const isUnderRibbon = place?.side !== 'left';
+  const isUnderRibbon = place?.side !== 'left' && !place?.isOnTop;
   useOwnWayBack(onLeft === goBack || leftIconName !== ARROW ? undefined : onLeft);
   return (
     <View style={styles.bar}>

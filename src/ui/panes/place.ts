@@ -4,6 +4,8 @@ interface Place {
   side: 'left' | 'right';
   /** False for the first screen of a pane: nothing lies below it. */
   hasWayBack: boolean;
+  /** It lies over the whole window, and the ribbon in its corner. */
+  isOnTop?: boolean;
   /** What the pane says while nothing is chosen. */
   hint?: string;
   /** The keys of the pane's screens that have something to lose. A sheet has none. */

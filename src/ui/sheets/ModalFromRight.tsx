@@ -19,7 +19,7 @@ interface ModalFromRightProps {
   children?: ReactNode;
 }
 
-const place = { side: 'right', hasWayBack: true } as const;
+const place = { side: 'right', hasWayBack: true, isOnTop: true } as const;
 const defaultColor = palette.BACKGROUND_GRADIENT2;
 
 /** A strip at the right edge of a tablet, over the blurred rest of the screen. */
