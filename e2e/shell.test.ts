@@ -1,3 +1,4 @@
+import { until } from '../tests/peers/until';
 import { appWithCloud, button, PHONE, TABLET } from './app';
 
 const run = appWithCloud();
@@ -57,6 +58,18 @@ test('a banner tells when the network goes and comes', async () => {
   await page.getByText('Oops, no Internet Connection').waitFor();
   await page.context().setOffline(false);
   await page.getByText('Internet connected').waitFor();
+});
+
+test('a press counts though a banner comes in between', async () => {
+  const page = await run.app.signIn(run.cloud.anna);
+  await button(page, run.cloud.home.name).waitFor();
+  await button(page, 'Back').hover();
+  await page.mouse.down();
+  await page.context().setOffline(true);
+  const banner = page.getByRole('alert');
+  await until(async () => (await banner.boundingBox())?.y === 0);
+  await page.mouse.up();
+  await page.getByRole('dialog').waitFor();
 });
 
 test('a window that gets much wider keeps the app whole, and a restart fits it into the window', async () => {

@@ -1,6 +1,7 @@
 import { memo, type Ref, useEffect, useImperativeHandle, useReducer, useState } from 'react';
 import { Animated, Easing, PanResponder, Pressable, StatusBar, StyleSheet, Text, View } from 'react-native';
 import type { NotifyOptions, Overlays } from '@/handles/overlays';
+import { afterPress } from '@/platform/input/afterPress';
 import { swallowClick } from '@/platform/input/swallowClick';
 import { Boundary } from '@/ui/Boundary';
 import { ribbonWidth } from '@/ui/bars/barHeight';
@@ -30,7 +31,8 @@ const LOOKS: Record<string, typeof SUCCESS> = {
 /** A coloured strip that comes down over the top of the screen, one message at a time. None keeps the next one waiting. */
 export const NotifyBanner = memo(function NotifyBanner({ ref }: { ref: Ref<Overlays['notify']> }) {
   const [{ message, count }, draw] = useReducer(withNext, { count: 0 });
-  const [banner] = useState(() => createBanner(draw));
+  const [takesPresses, setTakesPresses] = useState(false);
+  const [banner] = useState(() => createBanner(draw, setTakesPresses));
   useImperativeHandle(ref, () => ({ show: banner.show, pushNotify: banner.show }), [banner]);
   useEffect(() => banner.dispose, [banner]);
 
@@ -39,7 +41,11 @@ export const NotifyBanner = memo(function NotifyBanner({ ref }: { ref: Ref<Overl
   return (
     <Animated.View
       {...banner.panHandlers}
-      style={[styles.banner, { backgroundColor: color, transform: [{ translateY: banner.position }] }]}
+      style={[
+        styles.banner,
+        !takesPresses && styles.coming,
+        { backgroundColor: color, transform: [{ translateY: banner.position }] },
+      ]}
     >
       <Pressable role="alert" onPress={banner.dismissAll} style={styles.row}>
         <MaterialIcon name={icon} size={36} color={ink} />
@@ -71,7 +77,10 @@ const withNext = ({ count }: Shown, message: NotifyOptions | undefined): Shown =
   count: count + 1,
 });
 
-function createBanner(draw: (message: NotifyOptions | undefined) => void) {
+function createBanner(
+  draw: (message: NotifyOptions | undefined) => void,
+  takePresses: (takes: boolean) => void,
+) {
   let queue: NotifyOptions[] = [];
   let timer: ReturnType<typeof setTimeout> | undefined;
   let drawnAt = 0;
@@ -93,7 +102,10 @@ function createBanner(draw: (message: NotifyOptions | undefined) => void) {
     drag.setValue(0);
     draw(message);
     drawnAt = Date.now();
-    slideTo(DISTANCE, planEnd);
+    slideTo(DISTANCE, () => {
+      afterPress(() => takePresses(true));
+      planEnd();
+    });
   };
 
   const planEnd = () => {
@@ -114,6 +126,7 @@ function createBanner(draw: (message: NotifyOptions | undefined) => void) {
     const [leaving] = queue;
     slideTo(0, () => {
       if (queue[0] === leaving) queue.shift();
+      takePresses(false);
       StatusBar.setBarStyle('light-content', true);
       if (queue.length) showFirst();
       else draw(undefined);
@@ -171,6 +184,8 @@ const styles = StyleSheet.create({
     right: 0,
     paddingTop: RESERVE,
   },
+  /** Until it stands, a press means what lies below. */
+  coming: { pointerEvents: 'none' },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
