@@ -3,7 +3,7 @@ import { BackHandler, DeviceEventEmitter } from 'react-native';
 import { runUnderVeil } from '@/handles/feedback';
 import { global } from '@/handles/global';
 import { navigation, type RouteKey } from '@/handles/navigation';
-import { overlays } from '@/handles/overlays';
+import { type AlertOptions, overlays } from '@/handles/overlays';
 import type { ApiResult } from '@/store/types';
 import type { CustomNavBar } from '@/ui';
 import { AppRouter } from './AppRouter';
@@ -13,7 +13,13 @@ import { phoneRoutes } from './routes/phoneRoutes';
 // Where the router leads is told by its keys; the screens themselves would need the whole app.
 jest.mock('./screens', () => {
   const { CustomNavBar: Bar } = jest.requireActual<{ CustomNavBar: typeof CustomNavBar }>('@/ui');
-  return { RouteScreen: ({ route }: { route: { params?: object } }) => <Bar {...route.params} /> };
+  const { useUnsaved } = jest.requireActual<typeof import('@/ui/panes/unsaved')>('@/ui/panes/unsaved');
+  return {
+    RouteScreen({ route }: { route: { params?: { isUnsaved?: boolean; title?: string } } }) {
+      useUnsaved(!!route.params?.isUnsaved);
+      return <Bar {...route.params} />;
+    },
+  };
 });
 jest.mock('./tables/laterScreens', () => ({ laterScreens: {} }));
 
@@ -142,7 +148,7 @@ test('the tab bar gives way to some screens, and returns when the screen says so
   expect(screen.getAllByRole('tab')).toHaveLength(5);
 });
 
-test('the tabs return to what was open, but from a room the rooms tab leads to all rooms', () => {
+test('the tabs return to what was open, and the lit one leads back', () => {
   const press = (name: string) => {
     fireEvent.press(screen.getByRole('tab', { name }));
     return navigation.currentKey();
@@ -152,7 +158,18 @@ test('the tabs return to what was open, but from a room the rooms tab leads to a
   expect(press('Rooms')).toBe('deviceInfo');
   act(() => navigation.back());
   go('roomDetail', 'addOrEditRoom');
-  expect(press('Rooms')).toBe('addOrEditRoom');
-  act(() => navigation.back());
+  expect(press('Rooms')).toBe('roomDetail');
   expect(press('Rooms')).toBe('roomStack');
+  expect(press('Rooms')).toBe('roomStack');
+});
+
+test('the lit tab takes what was typed along only after a question', () => {
+  const dialogs: AlertOptions[] = [];
+  overlays.customAlert = { alert: (options) => void dialogs.push(options), close: () => {} };
+  go('tabbar', 'tab_5');
+  act(() => navigation.open('userInfo', { isUnsaved: true } as never));
+  fireEvent.press(screen.getByRole('tab', { name: 'Settings' }));
+  expect([navigation.currentKey(), dialogs.length]).toEqual(['userInfo', 1]);
+  act(() => dialogs[0].rightButton?.onPress?.());
+  expect(navigation.currentKey()).toBe('setting');
 });

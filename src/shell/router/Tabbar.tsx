@@ -1,8 +1,11 @@
 import { navigation } from '@/handles/navigation';
+import { takeOwnWayBack } from '@/handles/ownWayBack';
 import { stringTable } from '@/strings/stringTable';
 import { TabBar, TabBarTablet } from '@/ui';
 import { isTablet } from '@/ui/layout';
+import { unsavedInWindow } from '@/ui/panes/unsaved';
 import { common } from '@/ui/theme';
+import { askToDrop } from './askToDrop';
 import type { RouteTable } from './tree/routeTree';
 import { useScreen } from './useScreen';
 
@@ -22,7 +25,7 @@ interface TabbarProps {
 }
 
 interface Tab {
-  state?: { index?: number; routes: { name: string; params?: { hideTabBar?: boolean } }[] };
+  state?: { index?: number; routes: { key?: string; name: string; params?: { hideTabBar?: boolean } }[] };
 }
 
 const frontOf = ({ state }: Tab) => state?.routes[state.index ?? 0];
@@ -36,9 +39,19 @@ export function Tabbar({ tabStacks, state: { index, routes: tabs } }: TabbarProp
 
   // As the bars take them: each tab with its first screen.
   const routes = tabStacks.map(({ key, icon }) => ({ routeName: key, routes: [{ params: { icon } }] }));
+  /** As the arrow of the screen in front does. */
+  const goBack = () => {
+    if (takeOwnWayBack()) return;
+    if (front?.key && unsavedInWindow.has(front.key)) askToDrop(navigation.back);
+    else navigation.back();
+  };
   const open = (tab: string) => {
     const at = tabStacks.findIndex(({ key }) => key === tab);
     const { keys, closedByPress } = tabStacks[at];
+    if (at === index && tabs[at].state?.index) {
+      goBack();
+      return;
+    }
     const leadsBack = closedByPress && frontOf(tabs[at])?.name === closedByPress;
     navigation.open((leadsBack ? keys[0] : tab) as 'tab_1');
   };

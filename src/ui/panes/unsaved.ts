@@ -2,9 +2,16 @@ import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect } from 'react';
 import { PlaceContext } from './place';
 
-/** Whoever presses something beside the screen's pane is asked before what was typed or chosen here is dropped. */
+/** The keys of the screens outside of panes that have something to lose. */
+export const unsavedInWindow = new Set<string>();
+
+/**
+ * Whoever presses something beside the screen's pane, or its tab, is asked before what was typed or chosen here is
+ * dropped.
+ */
 export function useUnsaved(isUnsaved: boolean): void {
-  const unsaved = useContext(PlaceContext)?.unsaved;
+  const place = useContext(PlaceContext);
+  const unsaved = place ? place.unsaved : unsavedInWindow;
   const screen = useContext(NavigationRouteContext)?.key;
   useEffect(() => {
     if (!isUnsaved || !unsaved || !screen) return;
