@@ -1,21 +1,36 @@
+import { StyleSheet, Text } from 'react-native';
+import { groupStrings } from '@/strings';
 import { stringTable } from '@/strings/stringTable';
 import { uiStrings } from '@/ui/uiStrings';
+import { colours } from './kit/colours';
 import { EngineerPage, HeaderButton } from './kit/EngineerPage';
 
-const titles = stringTable({
+const texts = stringTable({
   rules: ['Rules', 'Rule'],
   scenes: ['Scenes', 'Cảnh'],
   schedules: ['Schedules', 'Lịch'],
+  leftToUsers: [
+    'These are set up in user mode. In the menu, press',
+    'Hãy cài đặt ở mode người dùng. Trong menu, nhấn',
+  ],
 });
 
 const EmptyPage = ({ title }: { title: string }) => (
   <EngineerPage
     title={title}
-    right={<HeaderButton iconName="add" accessibilityLabel={uiStrings.add} onPress={() => {}} />}
-  />
+    right={<HeaderButton iconName="add" accessibilityLabel={uiStrings.add} disable />}
+  >
+    <Text role="status" style={styles.note}>
+      {`${texts.leftToUsers} "${groupStrings.changeUseMode}"`}
+    </Text>
+  </EngineerPage>
 );
 
+const styles = StyleSheet.create({
+  note: { padding: 24, textAlign: 'center', color: colours.note, fontSize: 16, lineHeight: 24 },
+});
+
 /** Installers leave these to the users, who have screens for them. */
-export const EngineerRules = () => <EmptyPage title={titles.rules} />;
-export const EngineerScenes = () => <EmptyPage title={titles.scenes} />;
-export const EngineerSchedules = () => <EmptyPage title={titles.schedules} />;
+export const EngineerRules = () => <EmptyPage title={texts.rules} />;
+export const EngineerScenes = () => <EmptyPage title={texts.scenes} />;
+export const EngineerSchedules = () => <EmptyPage title={texts.schedules} />;

@@ -43,7 +43,8 @@ export const HeaderButton = (props: {
   iconName: string;
   customIcon?: boolean;
   accessibilityLabel: string;
-  onPress: () => void;
+  disable?: boolean;
+  onPress?: () => void;
 }) => <ButtonIcon iconColor={colours.text} {...props} />;
 
 const { height, paddingTop } = portraitBar;
