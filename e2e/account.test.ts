@@ -21,6 +21,10 @@ test('a new user registers, signs in, forgets the password, and gets in with ano
   await button(page, 'OK').click();
   await fill(authStrings.confirmPassword, 'first-secret');
   await button(page, 'Register').click();
+  await page.getByText(`The code was sent to ${email}`).waitFor();
+  // To the form, which still is as it was.
+  await page.goBack();
+  await button(page, 'Register').click();
   await fill('Verify code', VERIFY_CODE);
   await button(page, 'Next').click();
   await page.getByText('Account successfully created').waitFor();

@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { navigation } from '@/handles/navigation';
 import { authStrings } from '@/strings';
 import { BodyLogin, Icon, KeyBoardScroll } from '@/ui';
+import { useOwnWayBack } from '@/ui/bars/useOwnWayBack';
 import { PressArea } from '@/ui/press/PressArea';
 import { common, imgs } from '@/ui/theme';
 
@@ -44,12 +46,15 @@ export const FormPage = ({ children, footer, onLongPressLogo, onTapLogo }: FormP
   </BodyLogin>
 );
 
-export const BackLink = ({ onPress }: { onPress: () => void }) => (
-  <PressArea feedback="fade" onPress={onPress} style={styles.back}>
-    <Icon name="arrow-back" size={24} color={palette.COLOR_TEXT_ACTIVE} />
-    <Text style={styles.backText}>{authStrings.back}</Text>
-  </PressArea>
-);
+export function BackLink({ onPress }: { onPress: () => void }) {
+  useOwnWayBack(onPress === navigation.back ? undefined : onPress);
+  return (
+    <PressArea feedback="fade" onPress={onPress} style={styles.back}>
+      <Icon name="arrow-back" size={24} color={palette.COLOR_TEXT_ACTIVE} />
+      <Text style={styles.backText}>{authStrings.back}</Text>
+    </PressArea>
+  );
+}
 
 const palette = common();
 

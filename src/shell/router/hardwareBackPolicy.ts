@@ -15,7 +15,7 @@ const INSTALLERS_MENU = 'tabbar';
 export function goBackByButton({ withoutButtonBack }: RouteTable): boolean {
   if (isWaitingForAnswer()) return true;
   const key = navigation.currentKey() ?? '';
-  if (BEFORE_SIGN_IN.includes(key)) exitApp();
+  if (BEFORE_SIGN_IN.includes(key)) takeOwnWayBack() || exitApp();
   else if (key === INSTALLERS_MENU)
     confirm({ message: commonStrings.confirmExitApp, confirmText: commonStrings.ok, onConfirm: exitApp });
   else if (!withoutButtonBack?.includes(key) && !takeOwnWayBack()) navigation.back();
