@@ -22,16 +22,21 @@ interface PagerProps {
   isLocked?: boolean;
 }
 
+/** Of a page: sizes and places are rounded. */
+const ARRIVED = 0.01;
+
 /** Pages side by side that are swiped sideways. */
 export function Pager({ ref, pages, index, onChange, progress, isLocked = false }: PagerProps) {
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
   const scrollView = useRef<ScrollView>(null);
   /** Where `goTo` leads. The pages on the way are no choice of the user's. */
   const target = useRef<number>(undefined);
+  const lastPosition = useRef<number>(undefined);
 
   useImperativeHandle(ref, () => ({
     goTo(page) {
       if (page !== index) target.current = page;
+      lastPosition.current = undefined;
       onChange(page);
       scrollView.current?.scrollTo({ x: page * width });
     },
@@ -45,10 +50,14 @@ export function Pager({ ref, pages, index, onChange, progress, isLocked = false 
     if (!width) return;
     const position = nativeEvent.contentOffset.x / width;
     progress?.setValue(position);
-    const page = Math.max(0, Math.min(Math.round(position), pages.length - 1));
+    const standsStill = position === lastPosition.current;
+    lastPosition.current = position;
     if (target.current === undefined) {
+      const page = Math.max(0, Math.min(Math.round(position), pages.length - 1));
       if (page !== index) onChange(page);
-    } else if (target.current === page) target.current = undefined;
+    } else if (Math.abs(position - target.current) < ARRIVED) target.current = undefined;
+    // The browser has moved the pages to show something on them, such as the field with the focus.
+    else if (standsStill) scrollView.current?.scrollTo({ x: target.current * width, animated: false });
   };
 
   const keepPage = useRef(() => {});

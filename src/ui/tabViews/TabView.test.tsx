@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { TabView } from '.';
+import { Pager } from './Pager';
 
 const Page = (_: { tabLabel: string }) => <View />;
 
@@ -38,4 +39,19 @@ test('who follows the tabs learns when the last one has gone', () => {
   fireEvent.press(screen.getByText('Attic'));
   rerender(tabs('Ground floor', 'Attic'));
   expect(onChangeTab.mock.lastCall).toEqual([{ i: 1 }]);
+});
+
+test('the tab that was pressed stays, though the browser moves the pages before they have arrived', () => {
+  render(
+    <TabView>
+      {['Ground floor', 'Upstairs', 'Attic'].map((name) => (
+        <Page key={name} tabLabel={name} />
+      ))}
+    </TabView>,
+  );
+  const pager = screen.UNSAFE_getByType(Pager).findByType(ScrollView);
+  fireEvent(pager, 'layout', { nativeEvent: { layout: { width: 100, height: 100 } } });
+  fireEvent.press(screen.getByText('Upstairs'));
+  for (const x of [60, 180, 200]) fireEvent.scroll(pager, { nativeEvent: { contentOffset: { x } } });
+  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Upstairs');
 });
