@@ -19,6 +19,9 @@ const UUID_LENGTH = 36;
 export abstract class FakeMqttHub {
   /** Every message that an app has sent, oldest first. */
   readonly heard: Heard[] = [];
+  /** How many connections came with a wrong password. */
+  refused = 0;
+  private readonly password = settings.hubBrokerPassword;
   private broker?: Aedes;
   private readonly connections = new Set<Socket>();
   private readonly forget: (() => void)[] = [];
@@ -48,8 +51,11 @@ export abstract class FakeMqttHub {
   async goOnline(): Promise<void> {
     this.broker = await Aedes.createBroker({
       maxClientsIdLength: UUID_LENGTH,
-      authenticate: (_client, username, password, done) =>
-        done(null, username === 'local' && password?.toString() === settings.hubBrokerPassword),
+      authenticate: (_client, username, password, done) => {
+        const isRight = username === 'local' && password?.toString() === this.password;
+        if (!isRight) this.refused += 1;
+        done(null, isRight);
+      },
     });
     this.broker.on('publish', ({ topic, payload }, client) => {
       if (!client) return;

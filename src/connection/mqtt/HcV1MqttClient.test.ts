@@ -145,14 +145,13 @@ test('neither a wrong home token nor a wrong password opens a link', async () =>
   releaseClock();
   app.connection.disconnectSoketLocal();
   app.connection.markHubDown();
-  // What the phone sent over the link before may still arrive.
-  const logins = () => hub.heard.filter(({ topic }) => topic.endsWith('/login')).length;
-  const before = logins();
-  app.connection.connectSocketLocal('127.0.0.1', 'somebody else’s');
-  await until(() => logins() > before);
+  const guest = 'somebody else’s';
+  app.connection.connectSocketLocal('127.0.0.1', guest);
+  await until(() => hub.commands.some(([, { token_key }]) => token_key === guest));
+  await cloud.settle();
+  expect(app.connection._isConnectedSocketLocal).toBe(false);
   settings.hubBrokerPassword = 'wrong';
   app.connection.connectSocketLocal('127.0.0.1', cloud.home.token_key);
-  await cloud.settle();
-  expect(logins()).toBe(before + 1);
+  await until(() => hub.refused);
   expect(app.connection._isConnectedSocketLocal).toBe(false);
 });
