@@ -45,7 +45,7 @@ function open(homes: HomeRecord[], { backToMain = false } = {}) {
   return (homes: HomeRecord[]) => act(() => void dispatch(getListHomeSuccess(homes)));
 }
 
-const press = (text: string) => fireEvent.press(screen.getByText(text));
+const press = (text: string | RegExp) => fireEvent.press(screen.getByText(text));
 
 afterEach(() => jest.useRealTimers());
 
@@ -67,7 +67,17 @@ test.each([
 ])(
   'the back arrow of a list opened from inside: %s leads %s screens back, question: %s',
   (backToMain, screensBack, question) => {
+    jest.useFakeTimers();
     open(homesNamed('Cabin'), { backToMain });
+    // First from the homes to edit to those to open.
+    press(/Edit/);
+    fireEvent.press(screen.getByLabelText('Back'));
+    expect([screen.queryByText(homeStrings.editHC), back.mock.calls.length, dialog]).toEqual([
+      null,
+      0,
+      undefined,
+    ]);
+    jest.advanceTimersByTime(1000);
     fireEvent.press(screen.getByLabelText('Back'));
     expect([back.mock.calls.length, dialog?.message]).toEqual([screensBack, question]);
   },

@@ -87,6 +87,8 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
       },
     });
 
+  const leave = backToMain ? navigation.back : confirmLogout;
+
   const edited = useShownBeside('homeStack', 'editHome')?.home.id;
   const hasSearch = !isTablet && homes.length >= SEARCHED_FROM;
   const shown = hasSearch ? homes.filter((home) => isFound(home, search)) : homes;
@@ -179,7 +181,7 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
     <>
       <CustomNavBar
         title={homeStrings.selectHC}
-        onLeft={backToMain ? navigation.back : confirmLogout}
+        onLeft={isEditing ? () => changeEditing(false) : leave}
         renderRight={homes.length > 0 ? renderRight : undefined}
       />
       <SingleTabView
