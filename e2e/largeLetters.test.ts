@@ -1,0 +1,43 @@
+import type { Page } from 'playwright-core';
+import { appWithCloud, button } from './app';
+
+const run = appWithCloud();
+const SMALLEST_PHONE = { width: 320, height: 568 };
+
+/** The words that are broken, and the fields that have no room for what is in them. */
+const faultsOf = (page: Page) =>
+  page.evaluate(`(() => {
+    const faults = [];
+    const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+    while (texts.nextNode()) {
+      const text = texts.currentNode;
+      if (!text.parentElement.checkVisibility()) continue;
+      for (const { 0: word, index } of text.data.matchAll(/\\S+/g)) {
+        const range = document.createRange();
+        range.setStart(text, index);
+        range.setEnd(text, index + word.length);
+        if (new Set([...range.getClientRects()].map(({ top }) => top)).size > 1) faults.push(word);
+      }
+    }
+    for (const field of document.querySelectorAll('input')) {
+      if (field.checkVisibility() && field.scrollWidth > field.clientWidth) faults.push(field.value);
+    }
+    return faults;
+  })()`);
+
+test('with the largest letters, words and names stay whole on the smallest phones', async () => {
+  const { app, cloud } = run;
+  const large = JSON.stringify({ fontSizeType: 'Large', iconSizeType: 'Large' });
+  const page = await app.signIn(cloud.anna, await app.open(SMALLEST_PHONE, { type_display: large }));
+  await button(page, cloud.home.name).click();
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await page.getByRole('tab', { name: 'My account' }).click();
+  await page.getByRole('switch', { name: 'Connection type' }).waitFor();
+  expect(await faultsOf(page)).toEqual([]);
+  await page.getByRole('tab', { name: 'General' }).click();
+  await button(page, 'Config Room & Floor').click();
+  await button(page, 'Ground floor').click();
+  await button(page, 'Living room').click();
+  await page.getByRole('textbox', { name: 'Room Name' }).waitFor();
+  expect(await faultsOf(page)).toEqual([]);
+});
