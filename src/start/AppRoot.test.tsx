@@ -18,6 +18,9 @@ async function press(name: string) {
   fireEvent.press(screen.queryByLabelText(name) ?? screen.getByText(name));
 }
 
+// Nearly all of it goes into loading the whole app, which Jest has to translate first on a new machine.
+jest.setTimeout(180_000);
+
 test('the app starts on a phone and leads into a home whose devices can be switched', async () => {
   jest.useFakeTimers();
   const complaints = jest.spyOn(console, 'error');

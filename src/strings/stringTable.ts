@@ -15,7 +15,7 @@ type Entry =
   | readonly [en: readonly string[], vi: readonly string[]]
   | readonly [en: TextsByCode, vi: TextsByCode];
 
-type Read<E> = E extends readonly [string, string]
+type Read<E> = E extends readonly [string, ...unknown[]]
   ? string
   : E extends readonly [infer S extends Sentence, Sentence]
     ? S
