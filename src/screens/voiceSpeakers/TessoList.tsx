@@ -98,7 +98,7 @@ function RowTesso({ speaker }: { speaker: TessoRecord }) {
           size={32}
           color={isOnline ? palette.STATUS_ONLINE_COLOR : palette.COLOR_ICON_NORMAL}
         />
-        <Text numberOfLines={1} style={styles.name}>
+        <Text numberOfLines={2} style={styles.name}>
           {name || mac}
         </Text>
       </View>
