@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
 import { CustomNavBar, SingleTabView } from '@/ui';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { type AreaSize, MeasuredArea } from './KeyBlock';
 
 interface RemoteScreenProps {
@@ -14,7 +16,7 @@ export const RemoteScreen = ({ title, onBack, children }: RemoteScreenProps) => 
   <>
     <CustomNavBar title={title} onLeft={onBack} />
     <SingleTabView tabLabel="IR">
-      <MeasuredArea>{children}</MeasuredArea>
+      <MeasuredArea>{(size) => children(size) || <EmptyNote text={emptyStrings.remoteGone} />}</MeasuredArea>
     </SingleTabView>
   </>
 );

@@ -5,6 +5,8 @@ import { navigation } from '@/handles/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { getRemoteDetail } from '@/store/selectors/deviceSelectors';
 import type { DeviceRecord, IrPreset } from '@/store/types';
+import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { RemoteScreen } from '../RemoteScreen';
 import { IrAirPresetEditor } from './IrAirPresetEditor';
 import { IrAirRemote } from './IrAirRemote';
@@ -39,8 +41,8 @@ export function IrRemoteDetail({ device, onBack }: IrRemoteDetailProps) {
   return (
     <RemoteScreen title={getDeviceName(detailRemote ?? device)} onBack={onBack}>
       {(size) =>
-        !!Pad &&
-        !!detailRemote && (
+        !!detailRemote &&
+        (Pad ? (
           <Pad
             device={detailRemote}
             size={size}
@@ -48,7 +50,9 @@ export function IrRemoteDetail({ device, onBack }: IrRemoteDetailProps) {
             onRemoveCommand={blaster.remove}
             onActiveCommand={blaster.send}
           />
-        )
+        ) : (
+          <EmptyNote text={emptyStrings.keys} />
+        ))
       }
     </RemoteScreen>
   );
