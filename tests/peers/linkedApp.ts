@@ -58,7 +58,7 @@ export async function linkApp(cloud: FakeCloud, options: Options = {}): Promise<
   const homes: HomeRecord[] = (await connection.getListHome()).data;
   dispatch(homeActions.getListHomeSuccess(homes));
   dispatch(homeActions.selectHome(homes[0]));
-  connection.restoreHome(cloud.home.id, homes);
+  void connection.restoreHome(cloud.home.id, homes);
   await until(() => state().homeConfig.devices.length && Object.keys(state().homeStatus.devices).length);
   if (typeConnection === 'auto') await until(() => connection._isConnectedSocketLocal);
 

@@ -50,7 +50,7 @@ export function* selectHome({ payload, backToMain }: ActionOf<'SELECT_HOME'>) {
   const home = findHome(homes, home_id);
   const master = findMasterHub(home?.hcs);
   if (!home || !master) {
-    connection.restoreHome(home_id, homes);
+    void connection.restoreHome(home_id, homes);
     if (!navigation.isInTabs()) navigation.open('tabbar');
     return;
   }
@@ -76,7 +76,7 @@ function* waitForLamps(isRestored: Promise<void>) {
 
 function refuseInactive(home: HomeRecord, homes: HomeRecord[]): void {
   // The links have to leave the last home, or its messages would fill this one. There is no hub to link to.
-  connection.restoreHome(
+  void connection.restoreHome(
     home.id as Id,
     homes.map((one) => (one === home ? { ...one, hcs: [] } : one)),
   );
