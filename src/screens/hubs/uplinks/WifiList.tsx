@@ -40,6 +40,12 @@ export function WifiList() {
     dialogOf(network).current?.open();
   };
 
+  const addHidden = () => {
+    // What was typed for another network, its password too, is no business of this one.
+    setSettings(noWifiSettings);
+    hidden.current?.open();
+  };
+
   const send = (ssid: string, isNew: boolean, dialog: typeof known) => {
     const { isStatic, gateway, dns, ip } = settings;
     const fault = (!ssid && hcStrings.errorSsidEmpty) || (isStatic && faultOf(settings));
@@ -97,7 +103,7 @@ export function WifiList() {
         onChoose={choose}
         strings={hcStrings}
       />
-      <Row height={50} leftTitle={hcStrings.connectHidden} onPress={() => hidden.current?.open()} />
+      <Row height={50} leftTitle={hcStrings.connectHidden} onPress={addHidden} />
     </EditorScreen>
   );
 }
