@@ -64,7 +64,8 @@ export function ButtonLabel({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   link: { paddingRight: SENTENCE_EDGE, paddingVertical: 8 },
-  alone: { paddingHorizontal: EDGE },
+  // Each side by itself: the link's own right side would win over both at once.
+  alone: { paddingLeft: EDGE, paddingRight: EDGE },
   disabled: { opacity: 0.8 },
   title: {
     fontSize: palette.FONT_SIZE_CONTENT,
