@@ -126,22 +126,6 @@ test('a home without a master hub gets the room, and nothing of the home before'
   expect(cloud.sentTo(READ_CONFIG)).toHaveLength(asked);
 });
 
-test("what a hub tells meanwhile stays when the cloud's list is older", async () => {
-  cloud.home.reports = false;
-  cloud.home.edit('floors', [{ floorid: '1', name: 'Downstairs' }]);
-  const floors = { type: 'floors', versions: 9, data: [{ floorid: '1', name: 'Cellar' }] };
-  let isTold = false;
-  cloud.answer(READ_CONFIG, ({ body }) => {
-    if (!isTold && body.payload.objects[0].type !== 'versions') {
-      isTold = true;
-      app.connection.onConfig({ homeid: 95, payload: { cmd: 'sync', objects: [floors] } });
-    }
-    return cloud.home.respond(READ_CONFIG, body) as object;
-  });
-  await app.connection.checkVersion();
-  expect(floorNames()).toEqual(['Cellar']);
-});
-
 test.each([
   [1, 26, 'HC v1'],
   [1, '25', 'V2'],

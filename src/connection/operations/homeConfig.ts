@@ -8,7 +8,6 @@ import type {
   DeviceRecord,
   FloorRecord,
   GroupRecord,
-  HcObject,
   HomeUser,
   Id,
   RemoteRecord,
@@ -119,13 +118,9 @@ export const homeConfig = (manager: Manager) => {
     getHcs: () => read(['hcs']),
     getAllConfigHome: (types: string[] = []) => read(types),
     async readLists(types: string[], versions: Versions, viaCloud?: boolean): Promise<ApiResult> {
-      const { _currentUserid: userid, _curentHomeId: homeid } = manager;
+      const homeid = manager._curentHomeId;
       const result = await ask(types, [], { ...SILENT, viaCloud });
-      const held = manager._localData.heldVersions(userid, homeid);
-      // A hub may have told its own, newer lists while the cloud was answering.
-      const isOld = ({ type }: HcObject) => Number(held[type]) > Number(versions[type]);
-      const data = Array.isArray(result.data) ? result.data.filter((object) => object && !isOld(object)) : [];
-      take(homeid, 'sync', { ...result, data }, versions);
+      take(homeid, 'sync', result, versions);
       return result;
     },
 
