@@ -1,11 +1,12 @@
 import { createServer as createWebServer } from 'node:https';
-import type { AddressInfo, Socket } from 'node:net';
+import type { Socket } from 'node:net';
 import { createServer } from 'node:tls';
 import { Aedes } from 'aedes';
 import { createWebSocketStream, WebSocketServer } from 'ws';
 import { settings } from '@/platform/environment/settings';
 import { leadTo } from './hubAddress';
 import { hubCertificate } from './hubCertificate';
+import { ownPort } from './ownPort';
 
 export interface Heard {
   topic: string;
@@ -63,8 +64,8 @@ export abstract class FakeMqttHub {
       this.heard.push(heard);
       this.hear(heard);
     });
+    this.port ||= await ownPort();
     await new Promise<void>((resolve) => this.server.listen(this.port, '127.0.0.1', resolve));
-    this.port = (this.server.address() as AddressInfo).port;
   }
 
   /** Vanishes from the network. */

@@ -1,7 +1,8 @@
 import { createServer, type IncomingMessage, type RequestListener, type ServerResponse } from 'node:http';
 import { createServer as createSecureServer } from 'node:https';
-import type { AddressInfo, Socket as Connection } from 'node:net';
+import type { Socket as Connection } from 'node:net';
 import { type Socket, Server as SocketServer } from 'socket.io';
+import { ownPort } from './ownPort';
 import { pause } from './until';
 
 export interface ReceivedRequest {
@@ -222,11 +223,11 @@ class Listener {
   }
 
   async open(): Promise<number> {
+    this.port ||= await ownPort();
     await new Promise<void>((resolve, reject) => {
       this.server.once('error', reject);
       this.server.listen(this.port, '127.0.0.1', resolve);
     });
-    this.port = (this.server.address() as AddressInfo).port;
     return this.port;
   }
 
