@@ -41,7 +41,13 @@ export function DayList<Entry>({
   useEffect(() => {
     if (wantsFirst) onRefresh();
   }, [isReady]);
-  const end = useListEnd({ onEnd: onNext, isFlingOnly: true });
+  const end = useListEnd({
+    onEnd() {
+      // What is on its way brings what another fling asks for.
+      if (!loading && !loadMore) onNext();
+    },
+    isFlingOnly: true,
+  });
   const pull = usePull(onRefresh);
 
   if (!isReady) return null;

@@ -70,5 +70,8 @@ test('a day has one heading, and a fling to the end asks for one page', () => {
   fireEvent(list, 'momentumScrollBegin');
   fireEvent(list, 'endReached');
   fireEvent(list, 'endReached');
+  // Nor does a second one, while the page is on its way.
+  fireEvent(list, 'momentumScrollBegin');
+  fireEvent(list, 'endReached');
   expect(asked()).toEqual(['LOAD_MORE_LOG_RULE']);
 });
