@@ -54,7 +54,7 @@ export interface AlertProps {
 }
 
 const FADE_OUT_MS = 100;
-/** Longer than the fade, so that an action can open the next dialog on the same instance. */
+/** After a press: longer than the fade, so that an action can open the next dialog on the same instance. */
 const ACTION_DELAY_MS = 220;
 
 const defaultWidth = Math.min(280, screenSize.width - 16);
@@ -86,9 +86,13 @@ export const Alert = memo(function Alert({ ref, ...props }: AlertProps) {
       onPress?.();
       return;
     }
-    if (!unHide) handle.close();
-    clearTimeout(actions.current[place]);
-    actions.current[place] = setTimeout(() => onPress?.(), ACTION_DELAY_MS);
+    const act = (delayMs: number) => {
+      clearTimeout(actions.current[place]);
+      actions.current[place] = setTimeout(() => onPress?.(), delayMs);
+    };
+    if (unHide) act(ACTION_DELAY_MS);
+    // Counted from the end of the fade: on a busy machine the dialog would still be there, and keep the focus.
+    else handle.close(() => act(ACTION_DELAY_MS - FADE_OUT_MS));
   };
 
   // The spring shoots a little beyond its end; the box doesn't.
