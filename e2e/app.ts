@@ -28,6 +28,19 @@ export async function openDemoHome(page: Page) {
   await button(page, 'DEMO HOME, Online').waitFor();
 }
 
+/**
+ * Two taps on one spot, as a hasty finger makes them. The page's clock stands still around them: on a busy machine the
+ * second tap would come so late that it is a tap of its own.
+ */
+export async function tapTwice(page: Page, x: number, y: number, pauseMs = 150) {
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 10_000);
+  await page.mouse.click(x, y);
+  await page.clock.runFor(pauseMs);
+  await page.mouse.click(x, y);
+  await page.clock.resume();
+}
+
 /** While it lets no press through, or a screen's code is still on its way. */
 const CHANGING = '#pressShield, #comingScreen';
 

@@ -2,7 +2,7 @@ import type { Locator, Page } from 'playwright-core';
 import { cameraStrings } from '@/strings';
 import { addSampleCamera, cameraConfigOf } from '../tests/peers/sampleCamera';
 import { until } from '../tests/peers/until';
-import { appWithCloud, button, TABLET } from './app';
+import { appWithCloud, button, TABLET, tapTwice } from './app';
 
 const run = appWithCloud();
 
@@ -31,10 +31,7 @@ async function pressTwice(page: Page, what: Locator): Promise<void> {
   await what.click({ trial: true });
   const box = await what.boundingBox();
   if (!box) throw new Error('nothing to press');
-  const place = [box.x + box.width / 2, box.y + box.height / 2] as const;
-  await page.mouse.click(...place);
-  await page.waitForTimeout(200);
-  await page.mouse.click(...place);
+  await tapTwice(page, box.x + box.width / 2, box.y + box.height / 2, 200);
 }
 
 test('a camera is added with all that it takes to reach it, played live and from a chosen time, and deleted', async () => {

@@ -1,14 +1,12 @@
 import type { Page } from 'playwright-core';
-import { appWithCloud, button, TABLET } from './app';
+import { appWithCloud, button, TABLET, tapTwice } from './app';
 
 const run = appWithCloud();
 beforeEach(() => run.cloud.goOffline());
 
-/** Two taps on one spot, as a hasty finger makes them. */
-async function doubleTap(page: Page, x: number, y: number, pauseMs = 150) {
-  await page.mouse.click(x, y);
-  await page.waitForTimeout(pauseMs);
-  await page.mouse.click(x, y);
+/** And what might come of them. */
+async function doubleTap(page: Page, x: number, y: number, pauseMs?: number) {
+  await tapTwice(page, x, y, pauseMs);
   await page.waitForTimeout(1000);
 }
 

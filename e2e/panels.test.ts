@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { appWithCloud, button, openDemoHome } from './app';
+import { appWithCloud, button, openDemoHome, tapTwice } from './app';
 
 const run = appWithCloud();
 beforeEach(() => run.cloud.goOffline());
@@ -37,12 +37,14 @@ test('every kind of device is controlled from its tile', async () => {
 
   // A double tap opens the panel, whatever lies under the finger then.
   const tile = (await button(page, /^Curtains, /).boundingBox()) ?? { x: 0, y: 0 };
-  await page.mouse.click(tile.x + 60, tile.y + 60);
-  await page.waitForTimeout(100);
-  await page.mouse.click(tile.x + 60, tile.y + 60);
+  await tapTwice(page, tile.x + 60, tile.y + 60, 100);
   await page.getByRole('status').getByText('20').waitFor();
+  // Half a second later it has opened, so each frame counts.
+  const isOpening = page.waitForFunction(
+    `[...document.querySelectorAll('[role=status]')].some(({ textContent }) => textContent.includes('Opening'))`,
+  );
   await button(page, 'Opened').click();
-  await page.getByRole('status').getByText('Opening').waitFor();
+  await isOpening;
   await page.getByRole('status').getByText('Opened').waitFor();
   await closePanel(page);
 

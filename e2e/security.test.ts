@@ -4,7 +4,7 @@ import { commonStrings, deviceStrings, ruleStrings } from '@/strings';
 import { type Answer, refusal, SILENCE } from '../tests/peers/peer';
 import { sampleDevice } from '../tests/peers/sampleHome';
 import { until } from '../tests/peers/until';
-import { appWithCloud, button } from './app';
+import { appWithCloud, button, tapTwice } from './app';
 
 const run = appWithCloud();
 const { PUSH_CONFIG, PUSH_CONFTROL, PIN_CODE_UPDATE } = API_TYPES;
@@ -275,10 +275,7 @@ test('after a double tap on a protected device its PIN can be typed at once', as
   // The dashboard is still sliding in.
   await button(page, /^Lamp, /).click({ trial: true });
   const lamp = await button(page, /^Lamp, /).boundingBox();
-  const tap = () => page.mouse.click((lamp?.x ?? 0) + 30, (lamp?.y ?? 0) + 30);
-  await tap();
-  await page.waitForTimeout(150);
-  await tap();
+  await tapTwice(page, (lamp?.x ?? 0) + 30, (lamp?.y ?? 0) + 30);
   await page.locator('input[aria-label="Enter PIN code"]:focus').waitFor();
   await page.waitForTimeout(300);
   expect(await page.locator('input[aria-label="Enter PIN code"]:focus').count()).toBe(1);
