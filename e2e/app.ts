@@ -28,18 +28,28 @@ export async function openDemoHome(page: Page) {
   await button(page, 'DEMO HOME, Online').waitFor();
 }
 
+/** Each screen slides in, and the machine may be busy. */
+const LONGEST_TEST_MS = 120_000;
+
 /**
- * Two taps on one spot, as a hasty finger makes them. The page's clock stands still around them: on a busy machine the
- * second tap would come so late that it is a tap of its own.
+ * What a quick user does in a row. The page's clock stands still meanwhile: on a busy machine the next step would come
+ * so late that the app has long gone on.
  */
-export async function tapTwice(page: Page, x: number, y: number, pauseMs = 150) {
+export async function atOnce(page: Page, steps: () => Promise<unknown>) {
   await page.clock.install();
-  await page.clock.pauseAt(Date.now() + 10_000);
-  await page.mouse.click(x, y);
-  await page.clock.runFor(pauseMs);
-  await page.mouse.click(x, y);
+  // The new clock counts from 0, and has to be ahead of what the app has read from the old one.
+  await page.clock.pauseAt(Date.now() + LONGEST_TEST_MS);
+  await steps();
   await page.clock.resume();
 }
+
+/** On one spot, as a hasty finger does. */
+export const tapTwice = (page: Page, x: number, y: number, pauseMs = 150) =>
+  atOnce(page, async () => {
+    await page.mouse.click(x, y);
+    await page.clock.runFor(pauseMs);
+    await page.mouse.click(x, y);
+  });
 
 /** While it lets no press through, or a screen's code is still on its way. */
 const CHANGING = '#pressShield, #comingScreen';
@@ -78,8 +88,7 @@ const isRule = (option: string) => option.startsWith('MAP ');
  * one test leaves behind must not bring down the next, nor its own second try.
  */
 export function appWithCloud(browserOptions?: () => Promise<string[]>) {
-  // Each screen slides in, and the machine may be busy.
-  jest.setTimeout(120_000);
+  jest.setTimeout(LONGEST_TEST_MS);
   const run = {} as { app: App; cloud: FakeCloud };
   beforeAll(async () => {
     run.cloud = await FakeCloud.start();

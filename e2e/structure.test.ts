@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { deviceStrings, groupStrings } from '@/strings';
 import { HUB_MAC } from '../tests/peers/sampleHome';
 import { until } from '../tests/peers/until';
-import { appWithCloud, button, PHONE, TABLET } from './app';
+import { appWithCloud, atOnce, button, PHONE, TABLET } from './app';
 
 const run = appWithCloud();
 
@@ -111,17 +111,22 @@ test('who goes back right after "Done", or while a room is saved, leaves one scr
   const page = await openSettings();
   await button(page, 'Config Room & Floor').click();
   await button(page, 'Ground floor').click();
+  const done = button(page, 'Done');
   const name = async (room: string) => {
     await button(page, 'Add room').click();
     await page.getByPlaceholder('Enter room name').fill(room);
-    await button(page, 'Done').click();
+    await done.click({ trial: true });
   };
   await name('Pantry');
-  await page.goBack();
+  await atOnce(page, async () => {
+    await done.click();
+    await page.goBack();
+  });
   await button(page, 'Add room').click({ trial: true });
 
   const release = run.cloud.hold('/home-config/push-config-to-thing');
   await name('Cellar');
+  await done.click();
   await page.getByRole('progressbar').first().waitFor();
   await page.goBack();
   release();
