@@ -51,6 +51,10 @@ export const tapTwice = (page: Page, x: number, y: number, pauseMs = 150) =>
     await page.mouse.click(x, y);
   });
 
+/** For what shows for a moment only: it looks at each frame, from before the step that brings the text. */
+export const glimpse = (page: Page, text: string) =>
+  page.waitForFunction(`document.body.innerText.includes(${JSON.stringify(text)})`);
+
 /** While it lets no press through, or a screen's code is still on its way. */
 const CHANGING = '#pressShield, #comingScreen';
 

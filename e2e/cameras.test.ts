@@ -90,7 +90,8 @@ test("a camera's window floats over the rooms, and is smaller in a corner", asyn
   await button(page, 'Full screen').click();
   await page.goBack();
   await button(page, 'Full screen').waitFor();
-  const picture = button(page, 'Hide controls');
+  // They hide by themselves after a while.
+  const picture = button(page, /^(Hide|Show) controls$/);
   const large = await picture.boundingBox();
   await drag(page, picture, 180, 500);
   await button(page, 'Full screen').waitFor({ state: 'detached' });

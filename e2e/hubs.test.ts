@@ -1,7 +1,7 @@
 import { hcStrings, homeStrings } from '@/strings';
 import { FakeHome } from '../tests/peers/fakeHome';
 import { RESET_CODE } from '../tests/peers/fakeHubCare';
-import { appWithCloud, button } from './app';
+import { appWithCloud, button, glimpse } from './app';
 
 const run = appWithCloud();
 
@@ -27,8 +27,9 @@ test('a new hub: from its own Wi-Fi over the network of the home into the home',
   await page.getByPlaceholder('password', { exact: true }).fill('secret');
   await button(page, 'Continue').click();
   await page.getByText(hcStrings.contentConfigWifiSuccess('PASK_5G')).waitFor();
+  const isWaiting = glimpse(page, 'Waiting for the HC to come online');
   await button(page, 'Continue').click();
-  await page.getByText('Waiting for the HC to come online').waitFor();
+  await isWaiting;
   await page.getByRole('button', { name: 'OK', exact: true }).click();
   // Back in the list of homes, which no longer asks for a hub.
   await button(page, /^Cabin/).click();

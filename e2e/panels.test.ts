@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { appWithCloud, button, openDemoHome, tapTwice } from './app';
+import { appWithCloud, button, glimpse, openDemoHome, tapTwice } from './app';
 
 const run = appWithCloud();
 beforeEach(() => run.cloud.goOffline());
@@ -39,10 +39,7 @@ test('every kind of device is controlled from its tile', async () => {
   const tile = (await button(page, /^Curtains, /).boundingBox()) ?? { x: 0, y: 0 };
   await tapTwice(page, tile.x + 60, tile.y + 60, 100);
   await page.getByRole('status').getByText('20').waitFor();
-  // Half a second later it has opened, so each frame counts.
-  const isOpening = page.waitForFunction(
-    `[...document.querySelectorAll('[role=status]')].some(({ textContent }) => textContent.includes('Opening'))`,
-  );
+  const isOpening = glimpse(page, 'Opening');
   await button(page, 'Opened').click();
   await isOpening;
   await page.getByRole('status').getByText('Opened').waitFor();
