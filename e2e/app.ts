@@ -52,8 +52,10 @@ export const tapTwice = (page: Page, x: number, y: number, pauseMs = 150) =>
   });
 
 /** For what shows for a moment only: it looks at each frame, from before the step that brings the text. */
-export const glimpse = (page: Page, text: string) =>
-  page.waitForFunction(`document.body.innerText.includes(${JSON.stringify(text)})`);
+export const glimpse = (page: Page, text: string, where = 'body') =>
+  page.waitForFunction(
+    `[...document.querySelectorAll('${where}')].some((element) => element.innerText.includes('${text}'))`,
+  );
 
 /** While it lets no press through, or a screen's code is still on its way. */
 const CHANGING = '#pressShield, #comingScreen';

@@ -4,7 +4,7 @@ import { appWithCloud, button, TABLET, tapTwice } from './app';
 const run = appWithCloud();
 beforeEach(() => run.cloud.goOffline());
 
-/** And what might come of them. */
+/** And the time in which the second tap would show what it did. */
 async function doubleTap(page: Page, x: number, y: number, pauseMs?: number) {
   await tapTwice(page, x, y, pauseMs);
   await page.waitForTimeout(1000);

@@ -39,7 +39,7 @@ test('every kind of device is controlled from its tile', async () => {
   const tile = (await button(page, /^Curtains, /).boundingBox()) ?? { x: 0, y: 0 };
   await tapTwice(page, tile.x + 60, tile.y + 60, 100);
   await page.getByRole('status').getByText('20').waitFor();
-  const isOpening = glimpse(page, 'Opening');
+  const isOpening = glimpse(page, 'Opening', '[role=status]');
   await button(page, 'Opened').click();
   await isOpening;
   await page.getByRole('status').getByText('Opened').waitFor();
