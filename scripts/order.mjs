@@ -14,14 +14,14 @@ const ORDER = [
   'connection',
   'workflows',
   'ui',
-  'devices/cards',
+  'cards',
   'screens',
   'shell',
   'start',
 ];
 
 /** What stands lower and is still not their business. */
-const STRANGERS = { ui: ['demo', 'connection', 'workflows'], 'devices/cards': ['workflows'] };
+const STRANGERS = { ui: ['demo', 'connection', 'workflows'], cards: ['workflows'] };
 
 /** These describe what comes to them from above, so they may take types from there. */
 const TAKE_TYPES = ['handles', 'devices'];
@@ -29,7 +29,7 @@ const TAKE_TYPES = ['handles', 'devices'];
 const IMPORTS =
   /^(?:import|export)\s+(type\s)?[^;'"]*?'([^']+)'|(typeof\s+)?\b(?:import|require)\(\s*'([^']+)'/gm;
 
-const folderOf = (path) => ORDER.findLast((folder) => path.startsWith(`src/${folder}/`));
+const folderOf = (path) => ORDER.find((folder) => path.startsWith(`src/${folder}/`));
 const areaOf = (path) => path.match(/^src\/screens\/(\w+)/)?.[1];
 
 function faultOf(file, target, isType) {

@@ -1,8 +1,8 @@
 import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import '@/devices/cards/joining/zwaveSecurityJoin';
-import { MoreMenu } from '@/devices/cards/popups/MoreMenu';
-import { Overlay } from '@/devices/cards/popups/Overlay';
+import '@/cards/joining/zwaveSecurityJoin';
+import { MoreMenu } from '@/cards/popups/MoreMenu';
+import { Overlay } from '@/cards/popups/Overlay';
 import { global } from '@/handles/global';
 import { type Overlays, overlays } from '@/handles/overlays';
 import { autoLogin } from '@/store/actions/authActions';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
-import { CameraCard } from '@/devices/cards/cameras/CameraCard';
+import { CameraCard } from '@/cards/cameras/CameraCard';
 import { useAppSelector } from '@/store/hooks';
 import { getCameraInFloorSelector, getFloorsHasCamera } from '@/store/selectors/cameraSelectors';
 import type { FloorRecord } from '@/store/types';

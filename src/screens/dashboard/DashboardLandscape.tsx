@@ -1,7 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
+import { IrRemoteDetail } from '@/cards/remotes/learned/IrRemoteDetail';
+import { IrV2RemoteDetail } from '@/cards/remotes/library/IrV2RemoteDetail';
 import { DEVICE_TYPE, getDeviceName } from '@/devices';
-import { IrRemoteDetail } from '@/devices/cards/remotes/learned/IrRemoteDetail';
-import { IrV2RemoteDetail } from '@/devices/cards/remotes/library/IrV2RemoteDetail';
 import { navigation } from '@/handles/navigation';
 import type { DeviceRecord } from '@/store/types';
 import { dashboardStrings } from '@/strings';

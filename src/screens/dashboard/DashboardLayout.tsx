@@ -1,6 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { Shapes } from '@/devices/cards/tile/Shapes';
+import { Shapes } from '@/cards/tile/Shapes';
 import { useAppSelector } from '@/store/hooks';
 import { isHomeLoading } from '@/store/selectors/homeSelectors';
 import { getListShortcutDeviceWithOrder } from '@/store/selectors/shortcutSelectors';

@@ -1,4 +1,4 @@
-import { tileColumns, tileWidth } from '@/devices/cards/tile/TileGrid';
+import { tileColumns, tileWidth } from '@/cards/tile/TileGrid';
 import { navigation } from '@/handles/navigation';
 import { SPACE_MARGIN_DEVICE, tabbarHeightContain } from '@/ui/layout';
 import { DashboardLayout } from './DashboardLayout';

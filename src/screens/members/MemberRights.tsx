@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { DeviceSelect } from '@/cards';
+import { inRooms } from '@/cards/tile/inRooms';
+import { TileSections } from '@/cards/tile/TileGrid';
 import { connection } from '@/connection';
 import { getDefaultIconDevice, getDeviceName } from '@/devices';
-import { DeviceSelect } from '@/devices/cards';
-import { inRooms } from '@/devices/cards/tile/inRooms';
-import { TileSections } from '@/devices/cards/tile/TileGrid';
 import { isOk, runUnderVeil } from '@/handles/feedback';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { getListRemote, listDevice } from '@/store/selectors/deviceSelectors';

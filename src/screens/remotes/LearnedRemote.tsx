@@ -1,4 +1,4 @@
-import { IrRemoteDetail } from '@/devices/cards/remotes/learned/IrRemoteDetail';
+import { IrRemoteDetail } from '@/cards/remotes/learned/IrRemoteDetail';
 import type { DeviceRecord } from '@/store/types';
 import { Body } from '@/ui';
 

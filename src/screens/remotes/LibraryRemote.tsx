@@ -1,4 +1,4 @@
-import { IrV2RemoteDetail } from '@/devices/cards/remotes/library/IrV2RemoteDetail';
+import { IrV2RemoteDetail } from '@/cards/remotes/library/IrV2RemoteDetail';
 import type { DeviceRecord } from '@/store/types';
 import { Body } from '@/ui';
 

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useRef } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
-import { requirePin } from '@/devices/cards/pin/requirePin';
+import { requirePin } from '@/cards/pin/requirePin';
 import { type AlarmLevel, alarmRule, armedDevids, disarmed } from '@/store/automations/alarmRules';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import type { RootState } from '@/store/rootState';

@@ -1,5 +1,5 @@
+import { askForPin } from '@/cards/pin/askForPin';
 import { connection } from '@/connection';
-import { askForPin } from '@/devices/cards/pin/askForPin';
 import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector, useAppStore } from '@/store/hooks';

@@ -1,6 +1,6 @@
+import { deletionQuestion, withWholeDevices } from '@/cards/settings/changeDevice';
+import { moveDevices } from '@/cards/settings/moveDevices';
 import { connection } from '@/connection';
-import { deletionQuestion, withWholeDevices } from '@/devices/cards/settings/changeDevice';
-import { moveDevices } from '@/devices/cards/settings/moveDevices';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { isOneKind } from './groups/isOneKind';

@@ -1,4 +1,4 @@
-import { VoiceSpeakerControls } from '@/devices/cards/voiceSpeaker/VoiceSpeakerControls';
+import { VoiceSpeakerControls } from '@/cards/voiceSpeaker/VoiceSpeakerControls';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { getTessoDetail } from '@/store/selectors/tessoSelectors';

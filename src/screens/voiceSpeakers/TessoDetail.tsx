@@ -1,6 +1,6 @@
 import { useState } from 'react';
+import { useSpeakerRequest } from '@/cards/voiceSpeaker/useSpeakerRequest';
 import { connection } from '@/connection';
-import { useSpeakerRequest } from '@/devices/cards/voiceSpeaker/useSpeakerRequest';
 import { hasSucceeded, NO_ANSWER, runUnderVeil, showBanner } from '@/handles/feedback';
 import { tessoChangeRoomSuccess, tessoRenameSuccess } from '@/store/actions/tessoActions';
 import { APP_EVENT } from '@/store/appEvents';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { RefreshControl, StyleSheet, Text, View } from 'react-native';
+import { useSpeakerRequest } from '@/cards/voiceSpeaker/useSpeakerRequest';
 import { connection } from '@/connection';
-import { useSpeakerRequest } from '@/devices/cards/voiceSpeaker/useSpeakerRequest';
 import { showBanner } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { tessoGetList, tessoGetListVoice } from '@/store/actions/tessoActions';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
+import { TileGrid } from '@/cards/tile/TileGrid';
 import { getDeviceName } from '@/devices';
-import { TileGrid } from '@/devices/cards/tile/TileGrid';
 import { navigation } from '@/handles/navigation';
 import type { OutputAction } from '@/store/automations/outputActions';
 import { useCanEdit } from '@/store/hooks';

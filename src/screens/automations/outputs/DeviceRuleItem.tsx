@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { tileWidth } from '@/cards/tile/TileGrid';
 import {
   CONDITION_DEVICE,
   getActiveStatusDevice,
@@ -8,7 +9,6 @@ import {
   getIconStateByTrait,
   getStatusDeviceFromVal,
 } from '@/devices';
-import { tileWidth } from '@/devices/cards/tile/TileGrid';
 import type { OutputAction } from '@/store/automations/outputActions';
 import type { InputCondition } from '@/store/automations/ruleForm';
 import { useAppSelector, useCanEdit } from '@/store/hooks';

@@ -1,6 +1,6 @@
 import { type ColorValue, StyleSheet, Text, View } from 'react-native';
-import { TileIcon } from '@/devices/cards/tile/TileIcon';
-import { usePressScale } from '@/devices/cards/tile/usePressScale';
+import { TileIcon } from '@/cards/tile/TileIcon';
+import { usePressScale } from '@/cards/tile/usePressScale';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
 import { chosenIconSize } from '@/ui/theme/chosenIconSize';

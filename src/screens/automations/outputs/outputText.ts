@@ -1,3 +1,4 @@
+import { readAction } from '@/cards/editors/speakerSteps';
 import {
   chooseStepEditor,
   type EditorStates,
@@ -5,7 +6,6 @@ import {
   getStatusFromExecution,
   type StepEditorName,
 } from '@/devices';
-import { readAction } from '@/devices/cards/editors/speakerSteps';
 import type { OutputAction } from '@/store/automations/outputActions';
 import { deviceStrings } from '@/strings';
 import { irV2Title } from '../targets/irV2Title';

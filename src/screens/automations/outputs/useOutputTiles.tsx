@@ -1,4 +1,4 @@
-import { TileGrid } from '@/devices/cards/tile/TileGrid';
+import { TileGrid } from '@/cards/tile/TileGrid';
 import { navigation } from '@/handles/navigation';
 import {
   getDeviceRenderOut,

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { TileGrid } from '@/devices/cards/tile/TileGrid';
+import { TileGrid } from '@/cards/tile/TileGrid';
 import { confirm, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { repeatSummary } from '@/store/automations/repeatSummary';

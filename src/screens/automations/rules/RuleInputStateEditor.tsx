@@ -1,6 +1,6 @@
 import { useState } from 'react';
+import { StatusOptions } from '@/cards/editors/StatusOptions';
 import { getArrayStatusDevice, getDeviceName, getEnableCondition } from '@/devices';
-import { StatusOptions } from '@/devices/cards/editors/StatusOptions';
 import { hasOwnSteps } from '@/store/automations/outputActions';
 import type { InputCondition } from '@/store/automations/ruleForm';
 import type { States } from '@/store/types';

@@ -1,4 +1,4 @@
-import { RuleRow } from '@/devices/cards/rules/RuleRow';
+import { RuleRow } from '@/cards/rules/RuleRow';
 import { navigation } from '@/handles/navigation';
 import { useCanEdit } from '@/store/hooks';
 import type { RuleRecord } from '@/store/types';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import { SceneCustom } from '@/cards/scenes/SceneCustom';
+import { runScene } from '@/cards/scenes/SceneStrip';
 import { getIconScene } from '@/devices';
-import { SceneCustom } from '@/devices/cards/scenes/SceneCustom';
-import { runScene } from '@/devices/cards/scenes/SceneStrip';
 import { navigation } from '@/handles/navigation';
 import { repeatLine } from '@/store/automations/repeatSummary';
 import { useAppSelector, useCanEdit } from '@/store/hooks';

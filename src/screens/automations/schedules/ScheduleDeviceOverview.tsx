@@ -1,7 +1,7 @@
+import { DeviceSelect } from '@/cards';
+import { inRooms } from '@/cards/tile/inRooms';
+import { TileSections } from '@/cards/tile/TileGrid';
 import { getDefaultIconDevice, getDeviceName } from '@/devices';
-import { DeviceSelect } from '@/devices/cards';
-import { inRooms } from '@/devices/cards/tile/inRooms';
-import { TileSections } from '@/devices/cards/tile/TileGrid';
 import { navigation } from '@/handles/navigation';
 import type { OutputAction } from '@/store/automations/outputActions';
 import { useAppSelector, useCanEdit } from '@/store/hooks';

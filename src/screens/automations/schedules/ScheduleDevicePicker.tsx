@@ -1,8 +1,8 @@
 import { useState } from 'react';
+import { DeviceSelect } from '@/cards';
+import { inRooms } from '@/cards/tile/inRooms';
+import { TileSections } from '@/cards/tile/TileGrid';
 import { getDefaultIconDevice, getDeviceName } from '@/devices';
-import { DeviceSelect } from '@/devices/cards';
-import { inRooms } from '@/devices/cards/tile/inRooms';
-import { TileSections } from '@/devices/cards/tile/TileGrid';
 import { showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { deviceKey } from '@/store/automations/outputActions';

@@ -1,5 +1,8 @@
 import { type ComponentType, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { StatusAirConditioner } from '@/cards/editors/StatusAirConditioner';
+import { StatusSpeaker } from '@/cards/editors/StatusSpeaker';
+import { getComponentStatusDevice } from '@/cards/getComponentStatusDevice';
 import {
   chooseStepEditor,
   getArrayStatusDevice,
@@ -8,9 +11,6 @@ import {
   getStatusDeviceFromVal,
   type StepEditorName,
 } from '@/devices';
-import { StatusAirConditioner } from '@/devices/cards/editors/StatusAirConditioner';
-import { StatusSpeaker } from '@/devices/cards/editors/StatusSpeaker';
-import { getComponentStatusDevice } from '@/devices/cards/getComponentStatusDevice';
 import type { OutputAction } from '@/store/automations/outputActions';
 import type { Execution, States } from '@/store/types';
 import { deviceStrings } from '@/strings';

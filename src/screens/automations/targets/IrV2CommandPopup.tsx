@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { MeasuredArea } from '@/cards/remotes/KeyBlock';
+import { IrV2Pad } from '@/cards/remotes/library/IrV2Pad';
 import { type AirSetting, getDeviceName, IRV2_ALL_TYPE, type IrV2Command } from '@/devices';
-import { MeasuredArea } from '@/devices/cards/remotes/KeyBlock';
-import { IrV2Pad } from '@/devices/cards/remotes/library/IrV2Pad';
 import type { OutputAction } from '@/store/automations/outputActions';
 import type { Execution, RemoteRecord } from '@/store/types';
 import { commonStrings } from '@/strings';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { useLiveAddress } from '@/devices/cards/cameras/useLiveAddress';
+import { useLiveAddress } from '@/cards/cameras/useLiveAddress';
 import type { CameraRecord } from '@/store/types';
 import { VideoPicture } from '@/ui/video/VideoPicture';
 import { box } from './plane';

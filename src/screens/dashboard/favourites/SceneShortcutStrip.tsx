@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { runScene, SceneStrip } from '@/devices/cards/scenes/SceneStrip';
+import { runScene, SceneStrip } from '@/cards/scenes/SceneStrip';
 import { useAppSelector } from '@/store/hooks';
 import { isHomeLoading } from '@/store/selectors/homeSelectors';
 import { getListShortcutScenesWithOrder } from '@/store/selectors/shortcutSelectors';

@@ -1,6 +1,6 @@
 import { memo, useMemo } from 'react';
-import type { Openers } from '@/devices/cards/live/deviceControl';
-import { LiveDevice } from '@/devices/cards/live/LiveDevice';
+import type { Openers } from '@/cards/live/deviceControl';
+import { LiveDevice } from '@/cards/live/LiveDevice';
 import type { DeviceRecord } from '@/store/types';
 import { isTablet } from '@/ui/layout';
 

@@ -1,8 +1,8 @@
+import { DeviceSelect } from '@/cards';
+import { inRooms } from '@/cards/tile/inRooms';
+import { TileSections } from '@/cards/tile/TileGrid';
 import { connection } from '@/connection';
 import { getDefaultIconDevice, getDeviceName } from '@/devices';
-import { DeviceSelect } from '@/devices/cards';
-import { inRooms } from '@/devices/cards/tile/inRooms';
-import { TileSections } from '@/devices/cards/tile/TileGrid';
 import { useAppSelector } from '@/store/hooks';
 import { getListDevice, getListFloorHasDeviceSelect } from '@/store/selectors/deviceSelectors';
 import { getListFloorWithOder } from '@/store/selectors/homeConfigSelectors';

@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { DeviceSortGrid } from '@/devices/cards/tile/DeviceSortGrid';
+import { DeviceSortGrid } from '@/cards/tile/DeviceSortGrid';
 import { useAppSelector } from '@/store/hooks';
 import { roomsSelector } from '@/store/selectors/homeConfigSelectors';
 import { getListShortcutDeviceWithOrder, keyOfDevice } from '@/store/selectors/shortcutSelectors';

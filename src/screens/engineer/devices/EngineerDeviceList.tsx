@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { deleteDevices, deletionQuestion } from '@/cards/settings/changeDevice';
+import { moveDevices } from '@/cards/settings/moveDevices';
+import { useSelection } from '@/cards/settings/useSelection';
 import { getAllTypeDevice } from '@/devices';
-import { deleteDevices, deletionQuestion } from '@/devices/cards/settings/changeDevice';
-import { moveDevices } from '@/devices/cards/settings/moveDevices';
-import { useSelection } from '@/devices/cards/settings/useSelection';
 import { navigation } from '@/handles/navigation';
 import { systemAlert } from '@/platform/phone/systemAlert';
 import { deviceKey } from '@/store/automations/outputActions';

@@ -1,12 +1,6 @@
 import { type ReactElement, type RefObject, useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
-import {
-  type DeviceSection,
-  lineKey,
-  linesOf,
-  useListed,
-  useReadyRows,
-} from '@/devices/cards/settings/deviceLines';
+import { type DeviceSection, lineKey, linesOf, useListed, useReadyRows } from '@/cards/settings/deviceLines';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { Icon, KeyboardAwareFlatList } from '@/ui';

@@ -1,5 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { changeIcon, renameRecord } from '@/cards/settings/changeDevice';
+import { useDeviceName } from '@/cards/settings/useDeviceName';
 import { connection } from '@/connection';
 import {
   getActiveStatusDevice,
@@ -8,8 +10,6 @@ import {
   getMacHcFromHcs,
   kindOf,
 } from '@/devices';
-import { changeIcon, renameRecord } from '@/devices/cards/settings/changeDevice';
-import { useDeviceName } from '@/devices/cards/settings/useDeviceName';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector } from '@/store/hooks';
 import {

@@ -1,6 +1,6 @@
+import { useJoinBubble } from '@/cards/joining/useJoinBubble';
 import { connection } from '@/connection';
 import { networkName } from '@/devices';
-import { useJoinBubble } from '@/devices/cards/joining/useJoinBubble';
 import { systemAlert } from '@/platform/phone/systemAlert';
 import { joinDevices } from '@/store/actions/joinActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';

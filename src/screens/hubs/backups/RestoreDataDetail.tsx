@@ -1,5 +1,5 @@
+import { requirePin } from '@/cards/pin/requirePin';
 import { connection } from '@/connection';
-import { requirePin } from '@/devices/cards/pin/requirePin';
 import { showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { useAppStore } from '@/store/hooks';

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LiveDevice } from '@/devices/cards/live/LiveDevice';
-import { tileColumns, tileWidth } from '@/devices/cards/tile/TileGrid';
+import { LiveDevice } from '@/cards/live/LiveDevice';
+import { tileColumns, tileWidth } from '@/cards/tile/TileGrid';
 import type { DeviceRecord } from '@/store/types';
 import { SPACE_MARGIN_DEVICE } from '@/ui/layout';
 

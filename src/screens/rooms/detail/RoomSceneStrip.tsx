@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { runScene, SceneStrip } from '@/devices/cards/scenes/SceneStrip';
+import { runScene, SceneStrip } from '@/cards/scenes/SceneStrip';
 import { useAppSelector } from '@/store/hooks';
 import { getListSceneInRoom } from '@/store/selectors/roomSelectors';
 import type { RoomRecord } from '@/store/types';

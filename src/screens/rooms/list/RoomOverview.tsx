@@ -1,5 +1,5 @@
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
-import { Shapes } from '@/devices/cards/tile/Shapes';
+import { Shapes } from '@/cards/tile/Shapes';
 import { changeSettingSortRoom } from '@/store/actions/configActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { isHomeLoading } from '@/store/selectors/homeSelectors';

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { CameraCard } from '@/devices/cards/cameras/CameraCard';
+import { CameraCard } from '@/cards/cameras/CameraCard';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { getAllCameras } from '@/store/selectors/homeConfigSelectors';

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { Animated } from 'react-native';
+import { RuleRow } from '@/cards/rules/RuleRow';
 import { connection } from '@/connection';
-import { RuleRow } from '@/devices/cards/rules/RuleRow';
 import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector, useCanEdit } from '@/store/hooks';

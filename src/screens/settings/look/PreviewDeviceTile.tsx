@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { tileWidth } from '@/devices/cards/tile/TileGrid';
+import { tileWidth } from '@/cards/tile/TileGrid';
 import { settingStrings } from '@/strings';
 import { Icon } from '@/ui';
 import { common } from '@/ui/theme';

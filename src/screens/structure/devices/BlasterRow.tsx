@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { LiveDevice } from '@/cards/live/LiveDevice';
+import { deletionQuestion, withWholeDevices } from '@/cards/settings/changeDevice';
 import { connection } from '@/connection';
 import { DEVICE_TYPE, getDeviceName } from '@/devices';
-import { LiveDevice } from '@/devices/cards/live/LiveDevice';
-import { deletionQuestion, withWholeDevices } from '@/devices/cards/settings/changeDevice';
 import { confirm, runUnderVeil } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { useCanEdit } from '@/store/hooks';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
+import { changeIcon, renameDevice } from '@/cards/settings/changeDevice';
 import { getDefaultIconDevice, getDeviceName, isIr } from '@/devices';
-import { changeIcon, renameDevice } from '@/devices/cards/settings/changeDevice';
 import { navigation } from '@/handles/navigation';
 import { useCanEdit } from '@/store/hooks';
 import type { DeviceRecord } from '@/store/types';

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { renameDevice } from '@/cards/settings/changeDevice';
+import { useDeviceName } from '@/cards/settings/useDeviceName';
 import { getMacHcFromHcs } from '@/devices';
-import { renameDevice } from '@/devices/cards/settings/changeDevice';
-import { useDeviceName } from '@/devices/cards/settings/useDeviceName';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector, useCanEdit } from '@/store/hooks';
 import type { DeviceRecord } from '@/store/types';

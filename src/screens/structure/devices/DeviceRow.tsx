@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LiveDevice } from '@/cards/live/LiveDevice';
+import { changeIcon } from '@/cards/settings/changeDevice';
+import { isRemote } from '@/cards/settings/moveDevices';
 import { getActiveStatusDevice, getIconByTypeForSetting, isIr } from '@/devices';
-import { LiveDevice } from '@/devices/cards/live/LiveDevice';
-import { changeIcon } from '@/devices/cards/settings/changeDevice';
-import { isRemote } from '@/devices/cards/settings/moveDevices';
 import { useAppSelector } from '@/store/hooks';
 import { statusDeviveSelector } from '@/store/selectors/deviceSelectors';
 import type { DeviceRecord } from '@/store/types';

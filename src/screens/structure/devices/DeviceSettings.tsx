@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { deleteDevices, deletionQuestion } from '@/devices/cards/settings/changeDevice';
-import { moveDevices, NOWHERE } from '@/devices/cards/settings/moveDevices';
-import { useSelection } from '@/devices/cards/settings/useSelection';
+import { deleteDevices, deletionQuestion } from '@/cards/settings/changeDevice';
+import { moveDevices, NOWHERE } from '@/cards/settings/moveDevices';
+import { useSelection } from '@/cards/settings/useSelection';
 import { confirm } from '@/handles/feedback';
 import { deviceKey } from '@/store/automations/outputActions';
 import { useAppSelector, useCanEdit } from '@/store/hooks';

@@ -1,13 +1,7 @@
 import { type ReactElement, type RefObject, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { type DeviceSection, lineKey, linesOf, useListed, useReadyRows } from '@/cards/settings/deviceLines';
 import { getAllTypeDevice } from '@/devices';
-import {
-  type DeviceSection,
-  lineKey,
-  linesOf,
-  useListed,
-  useReadyRows,
-} from '@/devices/cards/settings/deviceLines';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { ActionSheet, ButtonIcon, KeyboardAwareFlatList, paddingOverTabBar, SearchInput } from '@/ui';

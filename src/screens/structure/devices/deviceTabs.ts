@@ -1,6 +1,6 @@
 import { createSelector } from 'reselect';
+import type { DeviceSection } from '@/cards/settings/deviceLines';
 import { isIr } from '@/devices';
-import type { DeviceSection } from '@/devices/cards/settings/deviceLines';
 import { getListFullDevice, getListRealIr } from '@/store/selectors/deviceSelectors';
 import { getListFloorWithOder, roomsSelector } from '@/store/selectors/homeConfigSelectors';
 import { selectPlaces } from '@/store/selectors/lookups';

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
+import { LiveDevice } from '@/cards/live/LiveDevice';
+import { NOWHERE } from '@/cards/settings/moveDevices';
+import { TileGrid, tileWidth } from '@/cards/tile/TileGrid';
 import { connection } from '@/connection';
-import { LiveDevice } from '@/devices/cards/live/LiveDevice';
-import { NOWHERE } from '@/devices/cards/settings/moveDevices';
-import { TileGrid, tileWidth } from '@/devices/cards/tile/TileGrid';
 import { confirm, runUnderVeil, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector, useAppStore, useCanEdit } from '@/store/hooks';

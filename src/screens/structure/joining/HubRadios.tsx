@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { LayoutAnimation, ScrollView, StyleSheet } from 'react-native';
+import { useJoinBubble } from '@/cards/joining/useJoinBubble';
 import { connection } from '@/connection';
 import { networkName } from '@/devices';
-import { useJoinBubble } from '@/devices/cards/joining/useJoinBubble';
 import { showMessage } from '@/handles/feedback';
 import { brandConfig } from '@/platform/environment/brand';
 import { joinDevices } from '@/store/actions/joinActions';

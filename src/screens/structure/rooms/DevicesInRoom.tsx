@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import { DeviceSelect } from '@/cards';
+import { LiveDevice } from '@/cards/live/LiveDevice';
+import { isRemote, moveDevices, NOWHERE } from '@/cards/settings/moveDevices';
+import { TileSections } from '@/cards/tile/TileGrid';
 import { getDefaultIconDevice, getDeviceName } from '@/devices';
-import { DeviceSelect } from '@/devices/cards';
-import { LiveDevice } from '@/devices/cards/live/LiveDevice';
-import { isRemote, moveDevices, NOWHERE } from '@/devices/cards/settings/moveDevices';
-import { TileSections } from '@/devices/cards/tile/TileGrid';
 import { showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { deviceKey } from '@/store/automations/outputActions';

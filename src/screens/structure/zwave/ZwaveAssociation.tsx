@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { LiveDevice } from '@/cards/live/LiveDevice';
+import { TileGrid, tileWidth } from '@/cards/tile/TileGrid';
 import { connection } from '@/connection';
 import { getDeviceName } from '@/devices';
-import { LiveDevice } from '@/devices/cards/live/LiveDevice';
-import { TileGrid, tileWidth } from '@/devices/cards/tile/TileGrid';
 import { runUnderVeil, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector, useCanEdit } from '@/store/hooks';

@@ -1,4 +1,4 @@
-import { IrAirPresetEditor } from '@/devices/cards/remotes/learned/IrAirPresetEditor';
+import { IrAirPresetEditor } from '@/cards/remotes/learned/IrAirPresetEditor';
 import { ChooseKind } from '@/screens/remotes/ChooseKind';
 import { ChooseManufacturer } from '@/screens/remotes/ChooseManufacturer';
 import { LearnedRemote } from '@/screens/remotes/LearnedRemote';

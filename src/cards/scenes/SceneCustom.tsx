@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { ActivityIndicator, type DimensionValue, StyleSheet, Text, View } from 'react-native';
-import { vibrateIfWanted } from '@/devices/cards/control/vibrateIfWanted';
+import { vibrateIfWanted } from '@/cards/control/vibrateIfWanted';
 import { Icon } from '@/ui';
 import { PressArea } from '@/ui/press/PressArea';
 import { useNewestHandlers } from '@/ui/press/useNewestHandlers';

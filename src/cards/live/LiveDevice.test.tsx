@@ -1,7 +1,7 @@
 import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import type { DeviceCardProps } from '@/cards';
 import { connection } from '@/connection';
-import type { DeviceCardProps } from '@/devices/cards';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { changeStatusConnection, statusDevicesAct } from '@/store/actions/statusActions';
@@ -13,7 +13,7 @@ import { LiveDevice } from './LiveDevice';
 
 /** What each drawing of a card got, oldest first. */
 const mockDrawings: DeviceCardProps[] = [];
-jest.mock('@/devices/cards', () => ({
+jest.mock('@/cards', () => ({
   getComponentDevice: () => (props: DeviceCardProps) => {
     if (props.device?.type === 'BROKEN') throw new Error('broken');
     mockDrawings.push(props);

@@ -1,5 +1,5 @@
+import type { DeviceCardProps } from '@/cards';
 import { connection } from '@/connection';
-import type { DeviceCardProps } from '@/devices/cards';
 import { ownRow } from '@/devices/keyTable';
 import { confirm } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';

@@ -1,4 +1,4 @@
-import { CameraLiveView } from '@/devices/cards/cameras/CameraLiveView';
+import { CameraLiveView } from '@/cards/cameras/CameraLiveView';
 import { global } from '@/handles/global';
 import { Analitics } from '@/store/services/Analitics';
 import { getStore } from '@/store/storeHandle';

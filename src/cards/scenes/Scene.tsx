@@ -8,8 +8,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { vibrateIfWanted } from '@/devices/cards/control/vibrateIfWanted';
-import { usePressScale } from '@/devices/cards/tile/usePressScale';
+import { vibrateIfWanted } from '@/cards/control/vibrateIfWanted';
+import { usePressScale } from '@/cards/tile/usePressScale';
 import { brandConfig } from '@/platform/environment/brand';
 import { Icon } from '@/ui';
 import { isTablet } from '@/ui/layout';

@@ -1,14 +1,14 @@
 import { memo, useMemo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { getComponentDevice } from '@/cards';
+import { DeviceCamera } from '@/cards/kinds/DeviceCamera';
+import { TileBoundary } from '@/cards/tile/TileBoundary';
 import {
   getActiveStatusDevice,
   getDefaultIconDevice,
   getDeviceName,
   getStatusDeviceFromVal,
 } from '@/devices';
-import { getComponentDevice } from '@/devices/cards';
-import { DeviceCamera } from '@/devices/cards/kinds/DeviceCamera';
-import { TileBoundary } from '@/devices/cards/tile/TileBoundary';
 import { deviceKey } from '@/store/automations/outputActions';
 import { useAppSelector } from '@/store/hooks';
 import * as deviceSelectors from '@/store/selectors/deviceSelectors';
