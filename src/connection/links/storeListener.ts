@@ -18,11 +18,10 @@ export const storeListener = (manager: Manager) => {
     // A demo that the app was closed in: the cloud has nothing to say about it.
     if (token === demoSettings.token && !manager._isBotSever) return;
     const { expiry, userid } = readToken(token);
-    const isRenewed =
-      manager._currentTokenServer && userid !== undefined && userid === manager._currentUserid;
+    // By another tab: the links stay as they are. A sign-out has closed them.
+    const isRenewed = manager._socket && userid !== undefined && userid === manager._currentUserid;
     manager._currentTokenServer = token;
     manager._currentTimeExpired = expiry ?? null;
-    // By another tab: the links stay as they are.
     if (isRenewed) return;
     if (userid !== undefined) {
       manager._currentUserid = userid;
@@ -58,10 +57,10 @@ export const storeListener = (manager: Manager) => {
     processChangeTypeConnect();
   }
 
-  function followSignIn({ authen }: RootState): void {
-    if (authen.loginSuccess === manager.isLogin) return;
+  function followSignIn({ authen, config }: RootState): void {
     manager.isLogin = authen.loginSuccess;
-    if (manager.isLogin) return;
+    // A restart ends the session of who isn't remembered before he counts as signed in.
+    if (config.token || !manager._currentTokenServer) return;
     // The next requests are a stranger's: no token of the old account may go with them.
     manager._signOuts += 1;
     manager.leaveHome();

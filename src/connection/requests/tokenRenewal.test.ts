@@ -44,6 +44,14 @@ test('a token that expires under load costs one sign-in and no request', async (
   expect(signIns()).toHaveLength(1);
 });
 
+test('a token that another tab has renewed is taken over, and the link stays', async () => {
+  const openSocket = jest.spyOn(app.connection, 'connectSocket');
+  const token = cloud.signIn(cloud.anna);
+  app.store.dispatch(authActions.refreshToken(token));
+  expect(app.connection._getToken(API_TYPES.REGISTER)).toBe(token);
+  expect(openSocket).not.toHaveBeenCalled();
+});
+
 test('a sign-in that takes long keeps the other requests waiting, not failing', async () => {
   holdClock();
   expireToken();

@@ -9,8 +9,10 @@ import { addUserIdDevice } from '@/store/actions/pushActions';
 import { actionTypes } from '@/store/actionTypes';
 import type { AppAction } from '@/store/appAction';
 import { commonStrings, setStringsLanguage } from '@/strings';
+import type { Account } from '../../../tests/peers/fakeCloud';
 import { type Answer, ok, refusal } from '../../../tests/peers/peer';
-import { phoneWithCloud } from '../../../tests/peers/runningApp';
+import { phoneWithCloud, type RunningApp } from '../../../tests/peers/runningApp';
+import { sampleDevice } from '../../../tests/peers/sampleHome';
 import { until } from '../../../tests/peers/until';
 
 const phone = phoneWithCloud();
@@ -87,6 +89,48 @@ test('opens the intro first, and the sign-in for whoever is not to be remembered
 
   const third = await phone.start();
   await until(() => third.screens.at(-1) === 'appIntro');
+});
+
+test.each([true, false])('each sign-in brings live states, with "Remember me" %s', async (isRemembered) => {
+  const { lamp } = sampleDevice;
+  const showsChanges = async (app: RunningApp) => {
+    const isOn = () => app.state().homeStatus.devices[lamp]?.states?.OnOff.on;
+    await until(() => isOn() !== undefined && app.state().homeStatus.socket_server);
+    await phone.cloud.settle();
+    const wanted = !isOn();
+    phone.cloud.home.change(lamp, { OnOff: { on: wanted } });
+    await until(() => isOn() === wanted);
+  };
+  const enter = async (app: RunningApp, { email, password }: Account) => {
+    app.dispatch(authActions.loginAction({ email, password }));
+    await until(() => app.screens.at(-1) === 'listHome');
+    app.dispatch(homeActions.selectHome(app.state().listHome[0]));
+    await showsChanges(app);
+  };
+  const leave = async (app: RunningApp) => {
+    app.dispatch(authActions.logOut());
+    await until(() => app.screens.at(-1) === 'login');
+  };
+
+  const first = await phone.start();
+  await until(() => first.screens.at(-1) === 'login');
+  first.dispatch(rememberAccount(isRemembered));
+  await enter(first, phone.cloud.anna);
+  await leave(first);
+  await enter(first, phone.cloud.anna);
+  await phone.stored();
+  first.close();
+
+  const second = await phone.start();
+  if (isRemembered) await showsChanges(second);
+  else {
+    await until(() => second.screens.at(-1) === 'login');
+    await enter(second, phone.cloud.anna);
+  }
+  await leave(second);
+  await enter(second, phone.cloud.ben);
+  await leave(second);
+  await enter(second, phone.cloud.anna);
 });
 
 test.each<[string, Answer, string[]]>([
