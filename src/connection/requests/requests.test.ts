@@ -90,6 +90,27 @@ describe('a change of the configuration is over when the hub answers, before the
   });
 });
 
+test('a change whose report gets lost is asked for after five seconds', async () => {
+  const { floors } = cloud.home.config;
+  const isAttic = ({ name }: { name?: string }) => name === 'Attic';
+  holdClock();
+  cloud.home.reports = false;
+  expect(await addFloor()).toMatchObject({ success: true });
+  expect(floors.some(isAttic)).toBe(true);
+  await jest.advanceTimersByTimeAsync(4900);
+  await cloud.settle();
+  expect(app.state().homeConfig.floors.some(isAttic)).toBe(false);
+  await jest.advanceTimersByTimeAsync(100);
+  await until(() => app.state().homeConfig.floors.some(isAttic));
+
+  cloud.home.reports = true;
+  await addFloor();
+  const asked = cloud.requests.length;
+  await jest.advanceTimersByTimeAsync(5000);
+  await cloud.settle();
+  expect(cloud.requests).toHaveLength(asked);
+});
+
 test('a control request waits for the state even when the request itself was refused', async () => {
   cloud.answer(PUSH_CONFTROL, refusal(500, 'Busy'));
   const control = app.connection.POST(PUSH_CONFTROL, { homeid: 95, payload: { cmd: 'set' } }, token());

@@ -9,6 +9,9 @@ import type { ApiResult, HomeEnvelope, Id } from '@/store/types';
 import type { Manager, PostOptions, RequestOptions } from '../manager.types';
 import { httpClient, TIMEOUT_SECOND, timeoutResult } from './httpClient';
 
+/** The home reports a change within a moment, if at all. */
+const REPORT_MS = 5000;
+
 const UNREACHABLE: ApiResult = { success: false, statusCode: 597 };
 
 const API_KEYS = { android: 'API_KEY_ANDROID', ios: 'API_KEY_IOS', web: 'API_KEY_WEB' } as const;
@@ -160,12 +163,25 @@ export const requests = (manager: Manager) => {
     });
   }
 
+  /** Only the hub's report brings a change into the store. Where it got lost, the app asks what has changed. */
+  function expectReport(call: Call): void {
+    const { reqid } = call;
+    const ask = () => {
+      manager._callbackRequest.delete(reqid);
+      if (!isLeft(call)) void manager.checkVersion();
+    };
+    const timer = setTimeout(ask, REPORT_MS);
+    manager._callbackRequest.set(reqid, () => clearTimeout(timer));
+  }
+
   /** A change of the hub's configuration: the request's own answer counts as well as the hub's. */
   async function pushConfig(call: Call, send: () => Promise<ApiResult>, options: PostOptions) {
     const answer = waitForAnswer(call.reqid, options.timeoutMs);
     void send().then((result) => {
       const isAcknowledgement = call.road === 'demo' && result.success;
-      if (!isAcknowledgement) manager.completeRequest(call.reqid, result);
+      if (isAcknowledgement || !manager._callbackRequest.has(call.reqid)) return;
+      manager.completeRequest(call.reqid, result);
+      if (result.success) expectReport(call);
     });
     return tell(await answer, call, options.silent);
   }

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef } from 'react';
+import { useEffect, useMemo } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { requirePin } from '@/cards/pin/requirePin';
 import { type AlarmLevel, alarmRule, armedDevids, disarmed } from '@/store/automations/alarmRules';
@@ -7,7 +7,7 @@ import type { RootState } from '@/store/rootState';
 import { getListRuleSecurityDeviceSensor, listUsers } from '@/store/selectors/homeConfigSelectors';
 import { currentUserId, findMember } from '@/store/selectors/memberSelectors';
 import { listDeviceSecuritySelector } from '@/store/selectors/securitySelectors';
-import type { DeviceRecord, Id } from '@/store/types';
+import type { DeviceRecord } from '@/store/types';
 import { commonStrings } from '@/strings';
 import { EditorScreen, paddingOverTabBar, RowSwitch } from '@/ui';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
@@ -84,17 +84,23 @@ function armedShare(devices: DeviceRecord[], armed: Set<string>): 'all' | 'some'
   return devices.some(isArmed) ? 'some' : 'none';
 }
 
+/** By then the home has reported a new alarm, or the app has asked for it. */
+const REPORTED_AFTER_MS = 10_000;
+
+/** Until when a second alarm isn't made for a device. The page may be closed and opened again meanwhile. */
+const asked = new Map<string, number>();
+
 /** What a press on a switch leads to. Disarming takes the home's PIN. */
 function useArming(armed: Set<string>) {
   const store = useAppStore();
-  /** The devices whose new alarm the home hasn't reported yet. */
-  const asked = useRef(new Set<Id>()).current;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it is the report
-  useEffect(() => asked.clear(), [armed]);
+  useEffect(() => {
+    for (const devid of armed) asked.delete(devid);
+  }, [armed]);
 
   const arm = async (level: AlarmLevel, devices: DeviceRecord[]) => {
     const state = store.getState();
-    const unarmed = devices.filter(({ devid }) => !armed.has(String(devid)) && !asked.has(devid));
+    const isAsked = (devid: string) => Date.now() < (asked.get(devid) ?? 0);
+    const unarmed = devices.filter(({ devid }) => !armed.has(String(devid)) && !isAsked(String(devid)));
     if (unarmed.length === 0) return;
     const rule = alarmRule({
       level,
@@ -107,9 +113,9 @@ function useArming(armed: Set<string>) {
       getListRuleSecurityDeviceSensor(state),
       unarmed.map(({ devid }) => devid),
     );
-    for (const { devid } of unarmed) asked.add(devid);
+    for (const { devid } of unarmed) asked.set(String(devid), Date.now() + REPORTED_AFTER_MS);
     if (await sendAlarmRules({ ...idle, changed: [rule, ...idle.changed] })) return;
-    for (const { devid } of unarmed) asked.delete(devid);
+    for (const { devid } of unarmed) asked.delete(String(devid));
   };
 
   return (level: AlarmLevel, devices: DeviceRecord[], isArmed: boolean) => {
