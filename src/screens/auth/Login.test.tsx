@@ -29,6 +29,10 @@ function open(...before: AppAction[]) {
       <Login />
     </Provider>,
   );
+  return (action: AppAction) => {
+    dispatch.mockRestore();
+    act(() => void store.dispatch(action));
+  };
 }
 
 const type = (field: string, text: string) => fireEvent.changeText(screen.getByPlaceholderText(field), text);
@@ -56,6 +60,13 @@ test('a remembered number gets its calling code once, and a typed one loses its 
   type('Phone number', '0912345');
   signIn();
   expect(sent.map(({ payload }) => payload)).toMatchObject([user, user]);
+});
+
+test('the country that was chosen for the registration is shown in the sign-in, too', () => {
+  const change = open(changeCountry({ cca2: 'VN', callingCode: '84' }));
+  screen.getByText('(+84)');
+  change(changeCountry({ cca2: 'IN', callingCode: '91' }));
+  screen.getByText('(+91)');
 });
 
 test('an e-mail address is sent without blanks around it', () => {

@@ -1,4 +1,4 @@
-import { type ComponentType, useState } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { liftOnAndroid } from '../fonts';
 import { Icon } from '../Icon';
@@ -9,7 +9,7 @@ import type { Country, CountryListProps } from './CountryList';
 import { FieldFrame, type FieldProps } from './FieldFrame';
 
 interface InputPhoneCodeProps extends FieldProps {
-  /** The country shown first; later changes are not followed. */
+  /** The country shown until the user picks one. Another one given later is shown, too. */
   country?: Country;
   onChangeCountry?: (country: Country) => void;
 }
@@ -19,11 +19,12 @@ const palette = common();
 
 /** A phone number behind its country's calling code. The code never enters the text. */
 export function InputPhoneCode({
-  country: firstCountry = INDIA,
+  country: givenCountry = INDIA,
   onChangeCountry,
   ...props
 }: InputPhoneCodeProps) {
-  const [country, setCountry] = useState(firstCountry);
+  const [country, setCountry] = useState(givenCountry);
+  useEffect(() => setCountry(givenCountry), [givenCountry]);
   const [CountryList, setCountryList] = useState<ComponentType<CountryListProps>>();
   // The list of all countries is fetched when someone asks for it. Without a network the next press tries again.
   const openList = () =>

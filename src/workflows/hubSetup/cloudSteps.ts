@@ -42,12 +42,14 @@ export const addHubToHome = untilStopped(function* ({
   );
   if (success) yield* succeed(message, setup, navigation.back);
   else if (statusCode === NO_ANSWER) yield* tryAgain(addingAction(setup)(payload), setup);
-  else if (setup.countCheckAuthorizedCode > 1 && (yield* isInHome(hub.mac, home_id)))
-    yield* succeed(undefined, setup, navigation.back);
+  else if (yield* isInHome(hub.mac, home_id)) yield* succeed(undefined, setup, navigation.back);
   else finish(hcStrings.titleSetupFailed, message || hcStrings.contentConfigWifiFailed, setup);
 });
 
-/** An earlier try may have worked although its answer never arrived; the cloud refuses the next one then. */
+/**
+ * The cloud refuses a hub that the home has already: one that only gets another network, or one that an earlier try
+ * has added although its answer never arrived.
+ */
 function* isInHome(mac: string | undefined, home_id: Id | undefined) {
   const { success, data } = yield* answerTo(connection.getListHome);
   const homes: HomeRecord[] = success && Array.isArray(data) ? data : [];

@@ -157,14 +157,16 @@ test('a hub added by its address leads back one screen', async () => {
 });
 
 test.each([
-  [HUB_MAC, 'Setup successful!'],
-  ['another', 'Setup failed'],
-])('a refusal after a try without an answer: hub %s', async (mac, title) => {
+  ['The hub of this home', HUB_MAC, 0, 'Setup successful!'],
+  ['The hub of this home', HUB_MAC, 1, 'Setup successful!'],
+  ['Another hub', 'another', 0, 'Setup failed'],
+  ['Another hub', 'another', 1, 'Setup failed'],
+])('%s (%s) is refused after %i tries without an answer', async (_hub, mac, silentTries, title) => {
   const app = await begin();
   let tries = 0;
   phone.cloud.answer(ADD, () => {
     tries += 1;
-    return refusal(tries === 1 ? 597 : 500, 'Has a home');
+    return refusal(tries <= silentTries ? 597 : 500, 'Has a home');
   });
   app.dispatch(hcConfigActions.setupAddMacComplete({ mac }));
   expect(await passTimeUntil(() => app.screen.dialog)).toMatchObject({ title });
