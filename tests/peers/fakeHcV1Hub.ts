@@ -6,10 +6,17 @@ type Row = Record<string, any>;
 const MAC = '02:AA:00:00:00:01';
 const TOKEN = 'link-token';
 
-const ID_FIELDS: Row = { floor: 'floorid', rule: 'ruleid' };
-const VERSIONS: Row = { dev: 'devices', floor: 'floors', rule: 'rules' };
+const ID_FIELDS: Row = { floor: 'floorid', room: 'roomid', group: 'groupid', rule: 'ruleid', ir: 'devkey' };
+const VERSIONS: Row = {
+  dev: 'devices',
+  floor: 'floors',
+  room: 'rooms',
+  group: 'groups',
+  rule: 'rules',
+  ir: 'remotes',
+};
 
-/** An HC v1 hub with a lamp, a dimmer, a floor and a scene, in its own notation. */
+/** An HC v1 hub with a lamp, a dimmer, a floor and a scene, in its own notation. It has no other lists unless given. */
 export class FakeHcV1Hub extends FakeMqttHub {
   readonly lists: Record<string, Row[]> = {
     dev: [
@@ -95,7 +102,9 @@ export class FakeHcV1Hub extends FakeMqttHub {
     this.tell(`mobile/${TOKEN}/0/${channel}`, { reqid, str_cmd, ...(channel === 'config' && { versions }) });
   }
 
-  private sayAll(kind: string, reqid?: string): void {
+  /** Someone else has changed the home. */
+  sayAll(kind: string, reqid?: string): void {
+    this.versions[VERSIONS[kind]] ??= 1;
     this.say('config', `${kind}=sync`, { [kind === 'dev' ? 'dev' : 'lst']: this.lists[kind] }, reqid);
   }
 
@@ -111,7 +120,7 @@ export class FakeHcV1Hub extends FakeMqttHub {
     if (!/^mobile\/link-token\/\d+\/config$/.test(topic)) return;
     const [kind, command] = head.replace('$', '').split('=');
     if (head === '$db=getversionres') {
-      const stale = Object.keys(VERSIONS).filter(
+      const stale = Object.keys(this.lists).filter(
         (name) => body.lst[0][VERSIONS[name]] !== this.versions[VERSIONS[name]],
       );
       for (const name of stale) this.sayAll(name);
@@ -120,7 +129,9 @@ export class FakeHcV1Hub extends FakeMqttHub {
     if (head === '$dev=learnmode')
       this.say('status', 'dev=learnmode', { ...body, status: 1, value: { dskKey: '12345' } }, reqid);
     if (head === '$rule=actv') this.say('status', 'rule=actvres', { ret: 0, lst: body.lst }, reqid);
-    if (kind in ID_FIELDS && command === 'add') this.keep(kind, body.lst, reqid);
+    if (head === '$ir=add') this.keepKeys(body.lst, reqid);
+    else if (head === '$irremote=add') this.keepRemote(body.lst[0], reqid);
+    else if (kind in ID_FIELDS && command === 'add') this.keep(kind, body.lst, reqid);
     if (kind in ID_FIELDS && command === 'del') this.drop(kind, body.lst, reqid);
   }
 
@@ -134,7 +145,18 @@ export class FakeHcV1Hub extends FakeMqttHub {
       this.lists[kind].push(added);
       return added;
     });
-    this.say('config', `${kind}=addres`, { lst: kept }, reqid);
+    this.say('config', `${kind}=addres`, kind === 'group' ? kept[0] : { lst: kept }, reqid);
+  }
+
+  private keepKeys(lst: Row[], reqid: string): void {
+    const remote = this.lists.ir.find(({ devkey }) => String(devkey) === lst[0].devkey);
+    Object.assign(remote ?? {}, { lst });
+    this.sayAll('ir', reqid);
+  }
+
+  /** It repeats what it has made of a remote, and not what it was told. */
+  private keepRemote({ devid, net, ord, remoteid = 'new' }: Row, reqid: string): void {
+    this.say('config', 'irremote=addres', { machc: MAC, devid, net, ord, remoteid, type: 'IRV2' }, reqid);
   }
 
   private drop(kind: string, records: Row[], reqid: string): void {

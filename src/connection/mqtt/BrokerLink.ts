@@ -2,6 +2,7 @@ import type { HubMqttLink } from '@/handles/global';
 import { settings } from '@/platform/environment/settings';
 import { openBroker } from '@/platform/network/mqttBroker';
 import type { Broker } from '@/platform/network/mqttBroker.types';
+import { API_STATUS } from '@/store/protocol/endpoints';
 import type { ApiResult, HcMessage, HomeEnvelope } from '@/store/types';
 import type { Manager } from '../manager.types';
 
@@ -11,6 +12,8 @@ const DEFAULT_HOST = '10.10.10.254';
 const RETRY_MS = 10_000;
 
 export const SENT: ApiResult = { success: true, statusCode: 200, data: {} };
+/** The hub's language can't say it. The cloud may know another way. */
+export const NO_WORDS: ApiResult = { success: false, statusCode: API_STATUS.NO_WORDS };
 
 export type LinkEvent = 'connected' | 'error' | 'status' | 'config';
 export type Raise = (event: LinkEvent, data?: unknown) => void;

@@ -1,7 +1,7 @@
 import { ConnectionManager } from '@/connection/ConnectionManager';
 import { settings } from '@/platform/environment/settings';
 import { API_TYPES } from '@/store/protocol/endpoints';
-import type { RuleRecord } from '@/store/types';
+import type { IrCommand, RuleRecord } from '@/store/types';
 import { holdClock, releaseClock } from '../../../tests/peers/clock';
 import { FakeCloud } from '../../../tests/peers/fakeCloud';
 import { FakeHcV1Hub } from '../../../tests/peers/fakeHcV1Hub';
@@ -84,6 +84,88 @@ test('a rule comes back as it was saved, and keeps all of it when it is switched
   await connection.addOrEditRule([{ ruleid, enable: 0 }]);
   await until(() => saved()?.enable === 0);
   expect(saved()).toMatchObject({ ...rule, enable: 0 });
+});
+
+test('a change stays as it was made, whatever else is changed after it', async () => {
+  const { connection, state } = app;
+  const { floors, rooms, groups } = { floors: 1, rooms: 2, groups: 3 };
+  hub.lists.room = [{ roomid: rooms, name: 'Den', floorid: floors }];
+  hub.lists.group = [{ groupid: groups, name: 'Lamps', devices: [], deviceType: 1 }];
+  hub.sayAll('room');
+  hub.sayAll('group');
+  await until(() => state().homeConfig.groups[0]?.name === 'Lamps');
+
+  await connection.addOrEditFloor([{ floorid: floors, order: 4 }]);
+  await connection.addOrEditRoom([{ roomid: rooms, order: 5, sensors: { temp: DIMMER } }]);
+  await connection.addOrEditGroup([{ groupid: groups, devices: [LAMP] }]);
+  await until(() => state().homeConfig.groups[0].devices?.length);
+  await connection.addOrEditGroup([{ groupid: groups, name: 'Light' }]);
+  await until(() => state().homeConfig.groups[0].name === 'Light');
+  expect(state().homeConfig).toMatchObject({
+    floors: [{ name: 'Ground floor', order: 4 }],
+    rooms: [{ name: 'Den', order: 5, sensors: { temp: DIMMER } }],
+    groups: [{ devices: [LAMP], deviceType: 'SWITCH' }],
+  });
+});
+
+test('a new remote is all that it was made of, and not only what the hub repeats', async () => {
+  const remote = { devid: LAMP, name: 'Telly', irtype: '0', irData: { model: '1024' } };
+  await app.connection.addOrEditRemote([remote]);
+  const made = await until(() => app.state().homeConfig.remotes.find(({ remoteid }) => remoteid === 'new'));
+  expect(made).toMatchObject({ ...remote, type: 'IRV2' });
+});
+
+test('a remote keeps its keys while others are taught', async () => {
+  const { connection, state } = app;
+  const remote = { hc: '02:AA:00:00:00:01', devid: 7, net: 0, ord: 0, remoteversion: 'remote' };
+  const known = { irview: 'On/off', irid: '1' };
+  const unknown = { componentcode: 'tv__rewind', irview: 'Rewind', irid: '2' };
+  hub.lists.ir = [
+    { ...remote, devkey: 'telly', irtype: 'IR TV', lst: [known, unknown] },
+    { ...remote, devkey: 'air', irtype: 'Air Conditioning', lst: [{ irview: 'lgirpoweron', irid: '3' }] },
+  ];
+  hub.sayAll('ir');
+  const keysOf = (id: string) =>
+    state().homeConfig.remotes.find(({ remoteid }) => remoteid === id)?.irCommands ?? [];
+  const teach = async (remoteid: string, buttonId: string, commandId: number, more?: Partial<IrCommand>) => {
+    await until(() => keysOf(remoteid).length);
+    const before = keysOf(remoteid);
+    await connection.addOrEditRemote([
+      { remoteid, irCommands: [...before, { buttonId, commandId, ...more }] },
+    ]);
+    await until(() => keysOf(remoteid).length > before.length);
+  };
+  const arrIr = { mode: 'cool', temp: 24, fan: 'high', swing: 'auto' };
+  await teach('telly', 'tv_mute', 8);
+  await teach('telly', 'tv_ch1', 9);
+  await teach('air', 'air_btn4', 10, { arrIr });
+  await teach('air', 'air_off', 11);
+
+  expect(keysOf('telly').map(({ buttonId }) => buttonId)).toEqual([
+    'tv_power',
+    'Rewind',
+    'tv_mute',
+    'tv_ch1',
+  ]);
+  expect(hub.lists.ir[0].lst[1]).toMatchObject(unknown);
+  expect(keysOf('air')).toEqual([
+    { buttonId: 'air_on', commandId: 3 },
+    { buttonId: 'air_btn4', commandId: 10, arrIr },
+    { buttonId: 'air_off', commandId: 11 },
+  ]);
+});
+
+test('what the hub has no word for goes over the cloud, or is called failed', async () => {
+  const song = { command: 'ConfigSpeaker', params: { configCmd: 'playURL', value: { url: 'song' } } };
+  const heard = hub.heard.length;
+  const offline = await app.connection.controlDevices(LAMP, song, undefined, false);
+  expect(offline).toMatchObject({ success: false, isTold: true });
+  await cloud.goOnline();
+  cloud.answer(API_TYPES.PUSH_CONFTROL, ok());
+  expect(await app.connection.controlDevices(LAMP, song, undefined, false)).toMatchObject({ success: true });
+  const [sent] = cloud.sentTo(API_TYPES.PUSH_CONFTROL).slice(-1);
+  expect(sent.payload.objects[0]).toMatchObject({ data: [LAMP], execution: song });
+  expect(hub.heard.slice(heard).filter(({ message }) => message.str_cmd.startsWith('$dev=set'))).toEqual([]);
 });
 
 test('a scene that runs is reported', async () => {

@@ -5,7 +5,8 @@ import { globalApp } from '@/store/services/remoteLog';
 import type { ApiResult, HcMessage, HomeEnvelope } from '@/store/types';
 import type { Manager } from '../manager.types';
 import { emitRemoteLog } from '../requests/debugLog';
-import { BrokerLink, type Raise, SENT } from './BrokerLink';
+import { BrokerLink, NO_WORDS, type Raise, SENT } from './BrokerLink';
+import { SentRecords } from './SentRecords';
 import {
   configV1ToV2,
   configV2ToV1,
@@ -42,6 +43,7 @@ export class HcV1MqttClient extends BrokerLink {
   /** Of the current connection, once the hub has answered the login. */
   private linkToken = '';
   private loginAnswer?: ReturnType<typeof setTimeout>;
+  private readonly sentRecords = new SentRecords();
 
   constructor(manager: Manager, raise: Raise) {
     super(manager, raise, PORT);
@@ -84,7 +86,8 @@ export class HcV1MqttClient extends BrokerLink {
       (name) => topic === `mobile/${this.linkToken}/0/${name}`,
     );
     if (!this.linkToken || !event) return;
-    const payload = (event === 'status' ? statusV1ToV2 : configV1ToV2)(message);
+    const heard = (event === 'status' ? statusV1ToV2 : configV1ToV2)(message);
+    const payload = heard && this.sentRecords.complete(heard);
     note('onMessageArrived:', { topic: event, payload });
     this.report(event, payload);
   }
@@ -99,7 +102,10 @@ export class HcV1MqttClient extends BrokerLink {
   async sendData(_path: string, envelope?: HomeEnvelope): Promise<ApiResult> {
     const payload = envelope?.payload;
     const message = payload?.objects?.[0] && this.translate(payload);
-    return message && this.send(message) ? SENT : NOT_SENT;
+    if (!message) return NO_WORDS;
+    if (!this.send(message)) return NOT_SENT;
+    this.sentRecords.note(payload);
+    return SENT;
   }
 
   private onLogin(broker: Broker, linkToken: string): void {

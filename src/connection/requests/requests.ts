@@ -87,8 +87,8 @@ export const requests = (manager: Manager) => {
   }
 
   /**
-   * Whether a request whose token was refused can go out again: with the newer one of the same sign-in, or over the
-   * cloud when it was a hub that refused.
+   * Whether a refused request can go out again: with a newer token of the same sign-in, or over the cloud when it was a
+   * hub that refused.
    */
   async function findAccess(path: string, call: Call, code: number, options: PostOptions): Promise<boolean> {
     const { isOfSession, signOuts } = call;
@@ -113,7 +113,10 @@ export const requests = (manager: Manager) => {
     // A hub's refusal leads to the cloud, and the cloud's to a newer token. A cloud that refuses that one too means it.
     for (let tries = 0; tries < 2; tries += 1) {
       const code = Number(result.statusCode);
-      const isRefused = code === API_STATUS.VALID_TOKEN || code === API_STATUS.USER_EXPIRE_SHARE;
+      const isRefused =
+        code === API_STATUS.VALID_TOKEN ||
+        code === API_STATUS.USER_EXPIRE_SHARE ||
+        (code === API_STATUS.NO_WORDS && call.road === 'mqtt');
       if (!isRefused || !(await findAccess(path, call, code, options))) break;
       result = await transmit(verb, path, data, call, options);
     }
@@ -208,8 +211,9 @@ export const requests = (manager: Manager) => {
       const answer = isAnsweredByHub ? waitForAnswer(reqid, options.timeoutMs) : undefined;
       const sent = send().then((answered) => {
         const result = tell(answered, call, options.silent);
-        const isLost = answered === UNREACHABLE || (call.road === 'mqtt' && !result.success);
-        if (isLost) manager.completeRequest(reqid, result);
+        // A hub reports only what it was told itself.
+        const isReported = road !== 'mqtt' || (call.road === 'mqtt' && result.success);
+        if (answered === UNREACHABLE || !isReported) manager.completeRequest(reqid, result);
         return result;
       });
       return answer ? tell(await answer, call, options.silent) : sent;

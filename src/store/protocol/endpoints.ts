@@ -197,6 +197,8 @@ export const API_STATUS = {
   CONNECT_CLOUD_OFFLINE: 997,
   VALID_TOKEN: 401,
   USER_EXPIRE_SHARE: 402,
+  /** Of the app's own links: the hub has no words for the request. */
+  NO_WORDS: 501,
   /** At sign-in: the account's e-mail address isn't verified yet. */
   VALID_EMAIL: '555',
 } as const;

@@ -12,6 +12,7 @@ import {
   writeFrame,
 } from './frame';
 import { guard } from './guard';
+import { keyToV1 } from './irKeys';
 import { rulesRowV2ToV1 } from './rules';
 
 type Writer = (object: HcObject) => [head: string, body: V1Record];
@@ -45,13 +46,6 @@ const deviceToV1 = ({ devid, type, ...record }: V1Record): V1Record => ({
 const cameraToV1 = (camera: V1Record): V1Record => ({
   ...camera,
   ...(camera.device && { device: devidV2ToV1(camera.device.devid) }),
-});
-
-const keyToV1 = (remoteid: Id, { buttonId, commandId, arrIr }: V1Record): V1Record => ({
-  componentcode: `${remoteid}__buttonId__${buttonId}`,
-  irid: toText(commandId),
-  devkey: toText(remoteid),
-  irview: arrIr ? [arrIr.mode, arrIr.temp, arrIr.fan, arrIr.swing].join('/') : buttonId,
 });
 
 const remoteToV1 = (remote: V1Record): V1Record => {

@@ -1,5 +1,5 @@
 import { createMessage } from '@/store/protocol/hcMessage';
-import type { HcMessage } from '@/store/types';
+import type { HcMessage, Id } from '@/store/types';
 import { deviceTypeV1ToV2, rowDevV1ToV2, traitsByDeviceTypeV1 } from './deviceTypes';
 import {
   bridgeKeyV1ToV2,
@@ -13,14 +13,16 @@ import {
   type V1Record,
 } from './frame';
 import { guard } from './guard';
-import { irTypeV1toV2, irViewV1toButtonIdV2, remoteTypeV1toV2 } from './irKeys';
+import { irTypeV1toV2, keysToV2, remoteTypeV1toV2 } from './irKeys';
 import { rulesRowV1ToV2 } from './rules';
 
 const ownId = ({ hc, devid, net, ord }: V1Record): string => devidV1ToV2(hc, devid, net, ord);
 
 const groupToV2 = ({ devices, deviceType, ...group }: V1Record): V1Record => ({
   ...group,
-  ...(devices && { devices: devices.map(devidOf) }),
+  ...(devices && {
+    devices: devices.map((device: V1Record | Id) => (typeof device === 'object' ? devidOf(device) : device)),
+  }),
   ...(isGiven(deviceType) && {
     deviceType: deviceTypeV1ToV2(deviceType),
     traits: traitsByDeviceTypeV1(deviceType, 1),
@@ -40,14 +42,6 @@ const cameraToV2 = ({ device, ...camera }: V1Record): V1Record => ({
 
 const REMOTE_TRAITS = ['IrActive', 'IrConfig', 'IrStatus'].map((name) => ({ name, is_main: true }));
 
-const keyToV2 = (irtype: string, { irview, irid, arrIr }: V1Record): V1Record => ({
-  buttonId: irViewV1toButtonIdV2(irtype, irview),
-  commandId: toInteger(irid),
-  ...(arrIr && {
-    arrIr: { temp: toInteger(arrIr.Temp), mode: arrIr.Mode, fan: arrIr.Fan, swing: arrIr.Swing },
-  }),
-});
-
 function remoteToV2(remote: V1Record): V1Record {
   const { macdev, hc, net, irtype, remoteversion, devkey, lst, irV2data, rmname } = remote;
   const devid = ownId(remote);
@@ -62,26 +56,21 @@ function remoteToV2(remote: V1Record): V1Record {
     traits: REMOTE_TRAITS.map((trait) => ({ ...trait })),
     irtype: irTypeV1toV2(irtype).toString(),
     remoteid: devkey,
-    ...(type === 'IR' && { irCommands: lst.map((key: V1Record) => keyToV2(irtype, key)) }),
+    ...(type === 'IR' && { irCommands: keysToV2(irtype, lst) }),
     ...(type === 'IRV2' && { irData: irV2data }),
     ...(isGiven(rmname) && { name: rmname }),
     ...pick(remote, ['roomid', 'shortcut_by_user', 'stateAcIr']),
   };
 }
 
-const ADDED_REMOTE = [
-  'attr',
-  'brigde_key',
-  'hash',
-  'hc',
-  'irtype',
-  'mac',
-  'macdev',
-  'machc',
-  'remoteid',
-  'traits',
-  'type',
-];
+/** A hub may leave out what hasn't changed, or say that it holds nothing. */
+const given = (record: V1Record): V1Record => pick(record, Object.keys(record));
+
+/** The answer to a change of a remote. */
+const changedRemote = ({ devid, ...remote }: V1Record): V1Record => ({
+  ...given(remote),
+  ...(isGiven(remote.machc) && { devid: devidOf({ devid, ...remote }) }),
+});
 
 interface Reader {
   cmd: string;
@@ -110,17 +99,17 @@ const READERS = new Map<string, Reader>([
   ['dev=lstadd', devices('response')],
   ['dev=syncinfo', devices('response')],
   ['dev=rmv', { ...rows('delete', 'devices', ownId, 'dev'), hasNoVersion: true }],
-  ['group=addres', { cmd: 'response', type: 'groups', data: (body) => [body] }],
+  ['group=addres', { cmd: 'response', type: 'groups', data: (body) => [groupToV2(given(body))] }],
   ['group=sync', rows('sync', 'groups', groupToV2)],
   ['rule=addres', rules('response')],
   ['rule=sync', rules('sync')],
-  ['floor=addres', rows('response', 'floors', (row) => pick(row, ['floorid', 'name']))],
+  ['floor=addres', rows('response', 'floors', given)],
   ['floor=sync', asTheyAre('sync', 'floors')],
   [
     'room=addres',
-    rows('response', 'rooms', (row) => ({
-      ...pick(row, ['roomid', 'floorid', 'name']),
-      ...(isGiven(row.iconkey) && { image: row.iconkey }),
+    rows('response', 'rooms', ({ iconkey, ...row }) => ({
+      ...given(row),
+      ...(isGiven(iconkey) && { image: iconkey }),
     })),
   ],
   ['room=sync', asTheyAre('sync', 'rooms')],
@@ -138,14 +127,7 @@ const READERS = new Map<string, Reader>([
   ['db=requestsync', { cmd: 'post', type: 'versions', data: ({ lst }) => [lst], hasNoVersion: true }],
   ['camera=sync', rows('sync', 'cameras', cameraToV2)],
   ['ir=sync', rows('sync', 'remotes', remoteToV2)],
-  [
-    'irremote=addres',
-    {
-      cmd: 'response',
-      type: 'remotes',
-      data: (body) => [{ devid: devidOf(body), ...pick(body, ADDED_REMOTE) }],
-    },
-  ],
+  ['irremote=addres', { cmd: 'response', type: 'remotes', data: (body) => [changedRemote(body)] }],
   ['user=addres', asTheyAre('response', 'users')],
   ['user=sync', asTheyAre('sync', 'users')],
   ['zb=infores', { ...asTheyAre('sync', 'bridges'), hasNoVersion: true }],

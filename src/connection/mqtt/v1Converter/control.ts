@@ -57,10 +57,9 @@ function order({ info, execution }: HcObject, id: Id): V1Record {
   const { type, traits } = (info as Record<Id, Kind>)[id];
   // The hub has one value for a device: several steps make it together.
   const steps = [execution].flat() as Step[];
-  return {
-    type: getDeviceTypeV1ByTypeAndTraitsV2(type, traits),
-    val: Object.assign({}, ...steps.map((step) => executionToVal(step, type))),
-  };
+  const val: V1Record = Object.assign({}, ...steps.map((step) => executionToVal(step, type)));
+  if (Object.keys(val).length === 0) throw new Error('nothing to do');
+  return { type: getDeviceTypeV1ByTypeAndTraitsV2(type, traits), val };
 }
 
 const WRITERS: Record<string, (object: HcObject) => [head: string, body: V1Record]> = {

@@ -58,15 +58,15 @@ const speakerOrder = (act: number | undefined, info: unknown = '') => ({
   lst: [{ info, act: toText(act) ?? '' }],
 });
 
-/** An order that has a word. */
-const spoken =
-  (fallback?: number): Writer =>
-  (params, _type, { command }) => {
-    const found = [...SPEAKER_ACTS].find(
-      ([, { trait, field, word }]) => trait === command && word === params[field],
-    );
-    return speakerOrder(found?.[0] ?? fallback, found?.[1].hasValue ? params.value : '');
-  };
+/** An order that has a word. Hubs don't know all of them, and the nearest one would do something else. */
+const spoken: Writer = (params, _type, { command }) => {
+  const found = [...SPEAKER_ACTS].find(
+    ([, { trait, field, word }]) => trait === command && word === params[field],
+  );
+  if (!found) throw new Error(`no word for ${command}`);
+  const [act, { hasValue }] = found;
+  return speakerOrder(act, hasValue ? params.value : '');
+};
 
 const learnKey: Writer = ({ irConfig, buttonId, irId }) => {
   if (irConfig === 'learn') return { irid: '0', act: '0', buttonId: toText(buttonId) };
@@ -123,8 +123,8 @@ const WRITERS = new Map<string, Writer>([
       level: toText(level),
     }),
   ],
-  ['ConfigSpeaker', spoken(1)],
-  ['PlayController', spoken()],
+  ['ConfigSpeaker', spoken],
+  ['PlayController', spoken],
   [
     'Speaker',
     ({ volume, mute }) => {
@@ -183,8 +183,8 @@ const WRITERS = new Map<string, Writer>([
   ['YaleLockCode', forLock(lockOrder('act', 'pinCode', 'length', 'source', 'userId', 'logIndex'))],
 ]);
 
-/** One step in the hub's form. Empty when devices of the type know no such command. */
-export function executionToVal(step: Step, type: string | undefined): V1Record {
-  const write = WRITERS.get(step.command);
-  return write ? write(step.params ?? {}, type, step) : {};
+/** One step in the hub's form. Empty when devices of the type know no such command, or there is none. */
+export function executionToVal(step: Partial<Step> | undefined, type: string | undefined): V1Record {
+  const write = WRITERS.get(step?.command ?? '');
+  return write ? write(step?.params ?? {}, type, step as Step) : {};
 }

@@ -1,6 +1,13 @@
+import { IR_ID_AIR, IR_ID_FAN, IR_ID_TV, IR_PREFIX_KEY } from '@/devices';
 import type { Id } from '@/store/types';
+import { isGiven, toInteger, toText, type V1Record } from './frame';
 
 const digits = [...'0123456789'];
+
+/** Stands in the one row of a remote without keys. */
+const NO_CODE = -1;
+
+const PRESETS: string[] = digits.slice(1, 7).map((digit) => `air_btn${digit}`);
 
 /** What hubs call the kinds of learned remotes, our number for each, and their keys: the hub's name and ours. */
 const REMOTES = new Map([
@@ -8,6 +15,7 @@ const REMOTES = new Map([
     'IR TV',
     {
       irtype: 0,
+      ours: IR_ID_TV,
       keys: new Map([
         ...digits.map((digit) => [digit, `tv_ch${digit}`] as const),
         ['On/off', 'tv_power'],
@@ -25,6 +33,7 @@ const REMOTES = new Map([
         ['Exit', 'tv_enter'],
         ['List', 'tv_list'],
         ['Info', 'tv_info'],
+        ['Mute', 'tv_mute'],
       ]),
     },
   ],
@@ -32,6 +41,7 @@ const REMOTES = new Map([
     'IR Fan',
     {
       irtype: 1,
+      ours: IR_ID_FAN,
       keys: new Map([
         ['On/off', 'fan_onOff'],
         ['Timer', 'fan_timer'],
@@ -45,6 +55,7 @@ const REMOTES = new Map([
     'Air Conditioning',
     {
       irtype: 3,
+      ours: IR_ID_AIR,
       keys: new Map([
         ['lgirpoweron', 'air_on'],
         ['lgirpoweroff', 'air_off'],
@@ -54,13 +65,56 @@ const REMOTES = new Map([
   ],
 ]);
 
-/** Undefined for a key that we don't have; of an unknown remote the key keeps its name. */
-export function irViewV1toButtonIdV2(irtype: string, view: string): string | undefined {
-  const remote = REMOTES.get(irtype);
-  return remote ? remote.keys.get(view) : view;
+/** Also by our number, which a hub may have kept from us. */
+const remoteOf = (irtype: Id) =>
+  REMOTES.get(String(irtype)) ??
+  [...REMOTES.values()].find((remote) => String(remote.irtype) === String(irtype));
+
+/** What a preset key of an air conditioner sets, as the app writes it: "cool/24/high/auto". */
+function readPreset(view: unknown): V1Record | undefined {
+  const [mode, temp, fan, swing, ...more] = String(view).split('/');
+  return isGiven(swing) && more.length === 0 ? { mode, temp: toInteger(temp), fan, swing } : undefined;
 }
 
-export const irTypeV1toV2 = (irtype: string): Id => REMOTES.get(irtype)?.irtype ?? irtype;
+/** Under its own name or the one that the app has written. Undefined for a key that we don't have. */
+function buttonOf(irtype: string, { componentcode, irview }: V1Record): string | undefined {
+  const remote = remoteOf(irtype);
+  if (!remote) return toText(irview);
+  const names = [String(componentcode).split(IR_PREFIX_KEY)[1], irview];
+  return names.find((name) => Object.hasOwn(remote.ours, String(name))) ?? remote.keys.get(irview);
+}
+
+/** The codes that a remote has learned. */
+export function keysToV2(irtype: string, rows: V1Record[] = []): V1Record[] {
+  const learned = rows.filter(({ irid }) => toInteger(irid) !== NO_CODE);
+  const buttons = learned.map((row) => buttonOf(irtype, row));
+  const freePresets = PRESETS.filter((button) => !buttons.includes(button));
+  return learned.map((row, index) => {
+    const { irview, irid, arrIr } = row;
+    const preset = arrIr
+      ? { temp: toInteger(arrIr.Temp), mode: arrIr.Mode, fan: arrIr.Fan, swing: arrIr.Swing }
+      : readPreset(irview);
+    // A hub that tells only what a preset sets has lost which key it was.
+    const buttonId = buttons[index] ?? (preset && freePresets.shift());
+    return {
+      buttonId: buttonId ?? toText(irview),
+      commandId: toInteger(irid),
+      ...(preset && { arrIr: preset }),
+      ...(!buttonId && { unknown: row }),
+    };
+  });
+}
+
+export const keyToV1 = (remoteid: Id, { buttonId, commandId, arrIr, unknown }: V1Record): V1Record => ({
+  componentcode: `${remoteid}${IR_PREFIX_KEY}${buttonId}`,
+  irid: toText(commandId),
+  devkey: toText(remoteid),
+  irview: arrIr ? [arrIr.mode, arrIr.temp, arrIr.fan, arrIr.swing].join('/') : buttonId,
+  // A key that only the hub knows goes back as it came.
+  ...unknown,
+});
+
+export const irTypeV1toV2 = (irtype: string): Id => remoteOf(irtype)?.irtype ?? irtype;
 
 export const remoteTypeV1toV2 = (kind: string): 'IR' | 'IRV2' | undefined =>
   kind === 'remote' ? 'IR' : kind === 'remoteV2' ? 'IRV2' : undefined;

@@ -21,7 +21,7 @@ const isReferring = ({ type }: V1Record): boolean => String(type) === '5';
 
 const codeOf = ({ type, traits }: V1Record) => getDeviceTypeV1ByTypeAndTraitsV2(type, traits);
 
-const lastOf = (states: V1Record): Partial<Step> => {
+const lastOf = (states: V1Record = {}): Partial<Step> => {
   const [command, params] = Object.entries(states).at(-1) ?? [];
   return { command, params };
 };
@@ -30,7 +30,7 @@ const inputToV1 = (input: V1Record): V1Record => ({
   ...devidV2ToV1(input.devid),
   cond: swapCondition(input.cond),
   type: codeOf(input),
-  val: executionToVal(lastOf(input.states) as Step, input.type),
+  val: executionToVal(lastOf(input.states), input.type),
   ...pick(input, ['sequence']),
 });
 
@@ -41,8 +41,9 @@ const inputToV2 = (input: V1Record): V1Record => ({
   ...pick(input, ['sequence']),
 });
 
-function executionToV1(execution: Step | Step[], type: string): V1Record {
-  if (!Array.isArray(execution)) return executionToVal(execution, type);
+/** An action may have lost its command, or not have one yet. */
+function executionToV1(execution: Step | Step[] | '' | null | undefined, type: string): V1Record {
+  if (!Array.isArray(execution)) return executionToVal(execution || undefined, type);
   // A speaker's value is a list already.
   return { lst: execution.map((step) => executionToVal(step, type)).flatMap((val) => val.lst ?? val) };
 }

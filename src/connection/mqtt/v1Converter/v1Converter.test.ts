@@ -246,6 +246,12 @@ test('a change of a rule is sent as the whole rule', () => {
   ]);
 });
 
+test.each([undefined, '', {}, []])('a rule is sent also with %j in place of a command', (execution) => {
+  const out = { devices: [{ devid: LAMP, delay: 0, execution }] };
+  const [rule] = bodyOf(configure('post', { type: 'rules', data: [{ ruleid: 5, out }] })).lst;
+  expect(rule.out.dev[0].val).toEqual(Array.isArray(execution) ? { lst: [] } : {});
+});
+
 test('an order for a device that nobody knows is not half sent', () => {
   const execution = { command: 'OnOff', params: { on: true } };
   expect(order('set', { type: 'devices', data: [LAMP, `${HUB}_zwave-9-0`], execution })).toBeUndefined();
