@@ -4,7 +4,10 @@ const trait = (name: string) => ({ name, is_main: true });
 const step = (command: string, params: Record<string, unknown>) => ({ command, params });
 const onOff = (on: boolean) => step('OnOff', { on });
 
-/** Each kind of device that can be an output, with all that hubs, templates and older editors have stored for it. */
+/**
+ * Each kind of device that can be an output, with all that hubs, templates and older editors have stored for it. Any of
+ * them may also stand there without a command.
+ */
 const kinds: [Partial<DeviceRecord> & { type: string }, (Execution | '')[]][] = [
   [{ type: 'SWITCH', traits: [trait('OnOff')] }, [onOff(true), onOff(false), [onOff(true)]]],
   [
@@ -76,7 +79,7 @@ export const devicesOfAllKinds = kinds.map(
 );
 
 export const storedOutputs: OutputDevice[] = kinds.flatMap(([, executions], index) =>
-  executions.map((execution, place) => {
+  [...executions, undefined].map((execution, place) => {
     const { devid, remoteid } = devicesOfAllKinds[index];
     return { devid, ...(remoteid && { remoteid }), delay: place * 10, execution };
   }),

@@ -1,4 +1,5 @@
 import type { DeviceLike, StatusChoice } from '@/devices';
+import type { OutputAction } from '@/store/automations/outputActions';
 import type { Execution, States } from '@/store/types';
 
 /** What a scene, a rule or a schedule gives the editor of a device's target or trigger state. */
@@ -23,7 +24,12 @@ export interface StateEditorProps {
   onPan?: (active: boolean) => void;
 }
 
-/** The editors of speakers and air conditioners build what the device shall do themselves. */
-export interface ActionEditorHandle {
-  getExecution(): Execution | '' | undefined;
+/** What the editor of a device gets that is told steps, not states. */
+export interface StepEditorProps {
+  /** With the execution as it is now. Without one nothing has been chosen yet, and nothing looks chosen. */
+  device: OutputAction;
+  /** A schedule has a heading of its own over the editor. */
+  isSchedule?: boolean;
+  /** Gets the whole execution after each choice. */
+  onChange: (execution: Execution) => void;
 }

@@ -3,4 +3,4 @@ export * from './deviceCards';
 export { getComponentDevice } from './getComponentDevice';
 export { getComponentStatusDevice } from './getComponentStatusDevice';
 export { PIN_PROMPT_WIDTH, PinCodeConfirm } from './pin/PinCodeConfirm';
-export type { ActionEditorHandle, StateEditorProps } from './StateEditorProps';
+export type { StateEditorProps, StepEditorProps } from './StateEditorProps';

@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { speaker } from '@/connection/commands/speaker';
 import { type ChosenMusic, getListMusicUSB, getTrackTitle } from '@/devices';
@@ -36,6 +37,13 @@ export function SpeakerMusic({
 }: SpeakerMusicProps) {
   const tracks = getListMusicUSB(useAppSelector((state) => getDetailSpeaker(state, device)));
   const hubs = useAppSelector(({ homeConfig }) => homeConfig.hcs);
+  const url = typeof music === 'object' ? music.url : undefined;
+  const [song, setSong] = useState<Song>();
+  useEffect(() => {
+    // The action holds only the address of its song.
+    if (url && url !== song?.url) void findSong(url).then(setSong);
+  }, [url, song]);
+  const songTitle = url && ((song?.url === url && song.title) || fileName(url));
 
   const offer = (titles: string[], pick: (at: number) => void) => {
     if (titles.length === 0) showBanner(deviceStrings.noMusic);
@@ -46,7 +54,10 @@ export function SpeakerMusic({
     const songs = answer && hasSucceeded(answer) && Array.isArray(answer.data) ? (answer.data as Song[]) : [];
     offer(
       songs.map(({ title }) => title),
-      (at) => onChange({ url: songs[at].url }),
+      (at) => {
+        setSong(songs[at]);
+        onChange({ url: songs[at].url });
+      },
     );
   };
   const chooseSource = () =>
@@ -61,7 +72,6 @@ export function SpeakerMusic({
       },
     ]);
 
-  const isSong = typeof music === 'object';
   return (
     <View style={styles.card}>
       <View style={styles.header}>
@@ -77,10 +87,10 @@ export function SpeakerMusic({
           onPress={onDelete}
         />
       </View>
-      {isSong || tracks.length > 0 ? (
+      {songTitle || tracks.length > 0 ? (
         <View style={styles.header}>
           <Text numberOfLines={2} style={styles.title}>
-            {isSong ? fileName(music.url) : getTrackTitle(tracks[music - 1])}
+            {songTitle || getTrackTitle(tracks[Number(music) - 1])}
           </Text>
           <ButtonLabelBorder title={deviceStrings.changeMusic} onPress={chooseSource} />
         </View>
@@ -93,6 +103,12 @@ export function SpeakerMusic({
 
 /** An address tells its song at its end, where a long one would be cut. */
 const fileName = (url: string) => url.split('/').pop() || url;
+
+async function findSong(url: string): Promise<Song> {
+  const answer = await speaker.getDetailMusicFromHC(url).catch(() => undefined);
+  const found = answer && hasSucceeded(answer) ? (answer.data as Partial<Song> | null) : undefined;
+  return { url, title: found?.title ?? '' };
+}
 
 interface Song {
   title: string;

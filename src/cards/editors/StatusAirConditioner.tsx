@@ -1,6 +1,5 @@
-import { type Ref, useImperativeHandle, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { airWord, DEVICE_TRAIT, type DeviceLike, getMaxMinTempIrDaikin, TEMP_DAIKIN } from '@/devices';
+import { airWord, DEVICE_TRAIT, getMaxMinTempIrDaikin, TEMP_DAIKIN } from '@/devices';
 import type { DeviceCommand } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { Row } from '@/ui/rows';
@@ -8,17 +7,12 @@ import { ValueSlider } from '@/ui/sliders';
 import { common } from '@/ui/theme';
 import { modeRow, speedRow, swingRow } from '../kinds/climate/airConditioner';
 import { useAirConditionerChoices } from '../kinds/climate/useAirConditionerChoices';
-import type { ActionEditorHandle } from '../StateEditorProps';
+import type { StepEditorProps } from '../StateEditorProps';
 import { EditorColumn } from './EditorColumn';
 
 const { OnOff, TemperatureControl, TemperatureSetting, Speed, Swing } = DEVICE_TRAIT;
 const palette = common();
 const MODES_WITH_TEMPERATURE = ['Heat', 'Cool'];
-
-interface StatusAirConditionerProps {
-  ref?: Ref<ActionEditorHandle>;
-  device: DeviceLike;
-}
 
 const off: DeviceCommand[] = [{ command: OnOff, params: { on: false } }];
 const on: DeviceCommand[] = [
@@ -29,25 +23,23 @@ const on: DeviceCommand[] = [
   { command: Swing, params: { swing: 4 } },
 ];
 
-const stepsOf = ({ execution }: DeviceLike) => (execution ? ([execution].flat() as DeviceCommand[]) : off);
-
 /** What an air conditioner shall do: be off, or run with all its settings. */
-export function StatusAirConditioner({ ref, device }: StatusAirConditionerProps) {
-  const [steps, setSteps] = useState(() => stepsOf(device));
-  useImperativeHandle(ref, () => ({ getExecution: () => steps }), [steps]);
+export function StatusAirConditioner({ device, onChange }: StepEditorProps) {
+  const steps = device.execution ? [device.execution].flat() : [];
   const { chooseMode, chooseSpeed, chooseSwing, sheet } = useAirConditionerChoices(device);
 
   const read = (command: string, field: string) =>
     steps.findLast((step) => step.command === command)?.params?.[field];
   /** Other apps may have stored fewer settings than there are. */
   const write = (command: string, params: DeviceCommand['params']) =>
-    setSteps((all) =>
-      all.some((step) => step.command === command)
-        ? all.map((step) => (step.command === command ? { ...step, params } : step))
-        : [...all, { command, params }],
+    onChange(
+      steps.some((step) => step.command === command)
+        ? steps.map((step) => (step.command === command ? { ...step, params } : step))
+        : [...steps, { command, params }],
     );
 
   const isOn = !!read(OnOff, 'on');
+  const onOrOff = isOn ? deviceStrings.on : deviceStrings.off;
   const mode = modeRow(read(TemperatureSetting, 'temperatureSetting'));
   const speed = speedRow(read(Speed, 'speed'));
   const swing = swingRow(read(Swing, 'swing'));
@@ -59,9 +51,9 @@ export function StatusAirConditioner({ ref, device }: StatusAirConditionerProps)
       <Row
         borderRadius
         leftTitle={deviceStrings.onOff}
-        rightTitle={isOn ? deviceStrings.on : deviceStrings.off}
+        rightTitle={steps.length > 0 ? onOrOff : undefined}
         isActive={isOn}
-        onPress={() => setSteps(isOn ? off : on)}
+        onPress={() => onChange(isOn ? off : on)}
       />
       {isOn && (
         <>

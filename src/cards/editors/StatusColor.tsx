@@ -23,7 +23,7 @@ const switched = (on: boolean) =>
 
 /** What a colour light shall be: on, off, or lit in a colour. */
 export function StatusColor({ states, onChange }: StateEditorProps) {
-  const [chosen, setChosen] = useState(states ?? lightStates(false, '00:00:00'));
+  const [chosen, setChosen] = useState(states);
   const [origin, setOrigin] = useState<Rect>();
   const [isOpen, setIsOpen] = useState(false);
   const more = useRef<View>(null);
@@ -38,8 +38,8 @@ export function StatusColor({ states, onChange }: StateEditorProps) {
       setIsOpen(true);
     });
 
-  const color = getColorFromLevel(colorOf(chosen));
-  const isOn = chosen.selectOnOff ? !!chosen[OnOff]?.on : undefined;
+  const color = chosen && getColorFromLevel(colorOf(chosen));
+  const isOn = chosen?.selectOnOff ? !!chosen[OnOff]?.on : undefined;
   return (
     <EditorColumn>
       <View style={[styles.preview, { backgroundColor: color }]} />

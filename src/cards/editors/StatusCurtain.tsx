@@ -21,15 +21,15 @@ const atLevel = (level: number): States => ({
 
 /** How far a curtain shall close. */
 export function StatusCurtain({ device = {}, states, onChange }: StateEditorProps) {
-  const [chosen, setChosen] = useState(states ?? atLevel(80));
-  const level = chosen[Level]?.level;
+  const [chosen, setChosen] = useState(states);
+  const level = chosen?.[Level]?.level;
 
   return (
     <EditorColumn>
       <Row
         borderRadius
         leftTitle={deviceStrings.statusDevice}
-        rightTitle={`${deviceStrings.levelTitle} ${Number(level)}`}
+        rightTitle={chosen && `${deviceStrings.levelTitle} ${Number(level)}`}
       />
       <View style={styles.picture}>
         <Icon name={getIconCurtain(device, chosen)} size={240} color={palette.DEVICE_ICON_COLOR_ACTIVE2} />

@@ -1,35 +1,29 @@
-import { type Ref, useImperativeHandle, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import type { DeviceRecord, Execution } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { ButtonIcon } from '@/ui/buttons';
 import { Row } from '@/ui/rows';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 import { ValueSlider } from '@/ui/sliders';
 import { common } from '@/ui/theme';
-import type { ActionEditorHandle } from '../StateEditorProps';
+import type { StepEditorProps } from '../StateEditorProps';
 import { EditorColumn } from './EditorColumn';
 import { SpeakerMusic } from './SpeakerMusic';
-import { buildSteps, PLAY, readAction, type SpeakerAction } from './speakerSteps';
+import { actionTitle, buildSteps, PLAY, readAction, type SpeakerAction } from './speakerSteps';
 import { useTrackList } from './useTrackList';
 
 const palette = common();
 
-interface StatusSpeakerProps {
-  ref?: Ref<ActionEditorHandle>;
-  device: DeviceRecord & { execution?: Execution | '' };
-}
-
 /** What a speaker shall do: play, with music and a volume if wanted, pause, or change the track. */
-export function StatusSpeaker({ ref, device }: StatusSpeakerProps) {
+export function StatusSpeaker({ device, onChange }: StepEditorProps) {
   const [action, setAction] = useState(() => readAction(device.execution));
-  useImperativeHandle(ref, () => ({ getExecution: () => buildSteps(device.devid, action) }), [
-    device.devid,
-    action,
-  ]);
   const { choose, sheet } = useChoiceSheet();
   const { isLoading, load } = useTrackList(device.devid);
-  const change = (changed: Partial<SpeakerAction>) => setAction((last) => ({ ...last, ...changed }));
+  const change = (fields: Partial<SpeakerAction>) => {
+    const changed = { ...action, ...fields };
+    setAction(changed);
+    onChange(buildSteps(device.devid, changed));
+  };
 
   const { music, volume, volumeValue, type } = action;
   const plays = type === PLAY;
@@ -50,7 +44,7 @@ export function StatusSpeaker({ ref, device }: StatusSpeakerProps) {
     <EditorColumn>
       <Row
         borderRadius
-        leftTitle={deviceStrings.deviceSpeaker[type - 1]}
+        leftTitle={actionTitle(action) ?? deviceStrings.selectCommand}
         rightIconName="keyboard_arrow_down"
         onPress={chooseType}
       />

@@ -1,12 +1,12 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { createRef } from 'react';
+import { type ComponentType, useState } from 'react';
 import { Provider } from 'react-redux';
 import { connection } from '@/connection';
 import { type DeviceLike, getArrayStatusDevice, getDefaultValueDevice } from '@/devices';
 import { rootReducer } from '@/store/rootState';
-import type { DeviceCommand, States } from '@/store/types';
-import { type ActionEditorHandle, getComponentStatusDevice } from '..';
+import type { DeviceCommand, Execution, States } from '@/store/types';
+import { getComponentStatusDevice, type StepEditorProps } from '..';
 import { StatusAirConditioner } from './StatusAirConditioner';
 import { StatusSpeaker } from './StatusSpeaker';
 
@@ -111,30 +111,40 @@ const pick = (opener: string | RegExp, choice: string) => {
   pass(350);
 };
 
+/** Holds the execution as the pages around these editors do. */
+function EditSteps({
+  of: Editor,
+  execution: first,
+}: {
+  of: ComponentType<StepEditorProps>;
+  execution?: Execution;
+}) {
+  const [execution, setExecution] = useState(first);
+  told = execution;
+  return <Editor device={{ devid: 'S', type: '', execution }} onChange={setExecution} />;
+}
+let told: Execution | undefined;
+
 test('an air conditioner is off or has all its settings, and what was stored stays as it is', () => {
-  const editor = createRef<ActionEditorHandle>();
   const stored: DeviceCommand[] = [
     { command: 'OnOff', params: { on: true } },
     { command: 'TemperatureSetting', params: { temperatureSetting: '3' } },
   ];
   const copy = structuredClone(stored);
-  render(<StatusAirConditioner ref={editor} device={{ type: 'DAIKIN', execution: stored }} />);
+  render(<EditSteps of={StatusAirConditioner} execution={stored} />);
   pick(/^Mode/, 'Dry');
   expect(screen.queryByRole('slider')).toBeNull();
-  expect(editor.current?.getExecution()).toEqual([
-    stored[0],
-    { command: 'TemperatureSetting', params: { temperatureSetting: 4 } },
-  ]);
+  expect(told).toEqual([stored[0], { command: 'TemperatureSetting', params: { temperatureSetting: 4 } }]);
   pick(/^Fan speed/, 'Low');
-  expect(editor.current?.getExecution()).toContainEqual({ command: 'Speed', params: { speed: 1 } });
+  expect(told).toContainEqual({ command: 'Speed', params: { speed: 1 } });
   expect(stored).toEqual(copy);
 
   press(/^On\/Off/);
-  expect(editor.current?.getExecution()).toEqual([{ command: 'OnOff', params: { on: false } }]);
+  expect(told).toEqual([{ command: 'OnOff', params: { on: false } }]);
   pass(500);
   press(/^On\/Off/);
   screen.getByText('24');
-  expect(editor.current?.getExecution()).toHaveLength(5);
+  expect(told).toHaveLength(5);
 });
 
 test('a speaker plays with a volume and music', async () => {
@@ -160,18 +170,18 @@ test('a speaker plays with a volume and music', async () => {
       },
     }),
   });
-  const editor = createRef<ActionEditorHandle>();
   render(
     <Provider store={store}>
-      <StatusSpeaker ref={editor} device={speaker} />
+      <EditSteps of={StatusSpeaker} />
     </Provider>,
   );
   await act(async () => {});
-  const execution = () => editor.current?.getExecution();
   expect(sent.mock.calls).toEqual([
     ['S', { command: 'ConfigSpeaker', params: { configCmd: 'getPlaylistUSB' } }],
   ]);
-  expect(execution()).toEqual([{ command: 'PlayController', params: { controller: 'resume' } }]);
+  expect(told).toBeUndefined();
+  pick('Select command', 'Play');
+  expect(told).toEqual([{ command: 'PlayController', params: { controller: 'resume' } }]);
 
   pick('Add action', 'Add volume');
   pick('Add action', 'Add music');
@@ -179,11 +189,11 @@ test('a speaker plays with a volume and music', async () => {
   pick('Change music', 'Music from speaker SD card');
   press('Fugue.mp3');
   pass(350);
-  expect(execution()).toEqual([
+  expect(told).toEqual([
     { command: 'Speaker', params: { volume: 50 } },
     { command: 'ConfigSpeaker', params: { configCmd: 'playtheUSBDisk', value: 2 } },
   ]);
   pick('Play', 'Next');
-  expect(execution()).toEqual([{ command: 'PlayController', params: { controller: 'next' } }]);
+  expect(told).toEqual([{ command: 'PlayController', params: { controller: 'next' } }]);
   expect(sent).toHaveBeenCalledTimes(1);
 });

@@ -1,9 +1,10 @@
 import { speaker } from '@/connection/commands/speaker';
 import { getOptionPlayFromExcution, getTypePlayFromExecution, type PlayOptions } from '@/devices';
 import type { DeviceCommand, Execution, Id } from '@/store/types';
+import { deviceStrings } from '@/strings';
 
-/** Numbered from 1, in the order of their names. */
 export interface SpeakerAction extends PlayOptions {
+  /** Numbered from 1, in the order of their names; 0 while none has been chosen. */
   type: number;
 }
 
@@ -13,7 +14,10 @@ const NEXT = 3;
 
 export function readAction(execution?: Execution | ''): SpeakerAction {
   const steps = execution ? [execution].flat() : [];
-  return { type: getTypePlayFromExecution(steps), ...getOptionPlayFromExcution(steps) };
+  return {
+    type: steps.length > 0 ? getTypePlayFromExecution(steps) : 0,
+    ...getOptionPlayFromExcution(steps),
+  };
 }
 
 /** The steps that make a speaker do it. */
@@ -33,3 +37,6 @@ export function buildSteps(devid: Id, action: SpeakerAction): DeviceCommand[] {
   ].filter((step) => !!step);
   return steps.length > 0 ? steps : [speaker.play(devid, 'play', true)];
 }
+
+export const actionTitle = ({ type }: SpeakerAction): string | undefined =>
+  deviceStrings.deviceSpeaker[type - 1];

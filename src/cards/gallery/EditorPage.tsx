@@ -7,6 +7,7 @@ import {
   getDefaultValueDevice,
   getStatusDeviceFromVal,
 } from '@/devices';
+import type { Execution } from '@/store/types';
 import { Body } from '@/ui/bodies';
 import { isTablet, tabbarHeightContain } from '@/ui/layout';
 import { screenSize } from '@/ui/screenSize';
@@ -22,13 +23,15 @@ export function EditorPage({ kind }: { kind: string }) {
   const [type, trait] = kind.split(',');
   const device = { devid: 'device', type, traits: [{ name: trait, is_main: true }] };
   const [states, setStates] = useState(getDefaultValueDevice(device));
+  const [execution, setExecution] = useState<Execution>();
+  const steps = { device: { ...device, execution }, onChange: setExecution };
   const StateEditor = getComponentStatusDevice(device);
   return (
     <Provider store={cardsStore}>
       <Body>
         <ScrollView contentContainerStyle={styles.page}>
-          {type === 'DAIKIN' && <StatusAirConditioner device={device} />}
-          {type === 'SPEAKER' && <StatusSpeaker device={device} />}
+          {type === 'DAIKIN' && <StatusAirConditioner {...steps} />}
+          {type === 'SPEAKER' && <StatusSpeaker {...steps} />}
           <View style={styles.middle}>
             <StateEditor
               device={device}

@@ -9,11 +9,12 @@ import { brandConfig } from '@/platform/environment/brand';
 import { getListHomeSuccess, selectHome } from '@/store/actions/homeActions';
 import { tessoGetListButtonSuccess } from '@/store/actions/tessoActions';
 import { actionTypes } from '@/store/actionTypes';
-import { sortOutputs } from '@/store/automations/outputActions';
+import { openOutputs, sortOutputs } from '@/store/automations/outputActions';
 import { configureStore } from '@/store/configureStore';
 import type { DeviceRecord, OutputDevice, RuleRecord } from '@/store/types';
 import { sceneStrings } from '@/strings';
 import { devicesOfAllKinds, storedOutputs } from '../../../tests/storedOutputs';
+import { DeviceOutputList } from './outputs/DeviceOutputList';
 import { RuleEditor } from './rules/RuleEditor';
 import { RuleInputStateEditor } from './rules/RuleInputStateEditor';
 import { SceneEditor } from './scenes/SceneEditor';
@@ -171,6 +172,22 @@ test('a scene that could not be saved stays open with all that was changed', asy
     shortcut_by_user: { 7: '1' },
   });
   expect(back).toHaveBeenCalledTimes(1);
+});
+
+test('the actions of a device are handed back only by who has changed them', () => {
+  const onDoneEditDevices = jest.fn();
+  const [action] = openOutputs([storedOutputs[0]], devicesOfAllKinds);
+  open(<DeviceOutputList deviceOutput={[action]} devDetail={action} {...{ onDoneEditDevices }} />);
+  const answerWith = (delay: number) => {
+    answer(new RegExp(String(lamp.name)), 'onDoneEditDevice', { ...action, delay });
+    act(() => jest.advanceTimersByTime(1000));
+  };
+  answerWith(0);
+  press('Back');
+  expect(onDoneEditDevices).not.toHaveBeenCalled();
+  answerWith(5);
+  press('Back');
+  expect(onDoneEditDevices).toHaveBeenCalledWith([{ ...action, delay: 5 }], action);
 });
 
 test('a new rule needs a condition and an action', async () => {

@@ -1,7 +1,6 @@
 import {
   type EditorStates,
   getDefaultExecutionDevice,
-  getDefaultValueDevice,
   getExecutionFromState,
   getStatesFromExecution,
   isIr,
@@ -38,21 +37,27 @@ export function openOutputs(stored: OutputDevice[] | undefined, devices: DeviceR
   const found = new Map(devices.map((device) => [deviceKey(device), device]));
   return (stored ?? []).flatMap((output) => {
     const device = found.get(deviceKey(output));
-    return device ? [{ ...device, ...output, states: targetStates(device, output.execution) }] : [];
+    return device ? [openOutput(device, output)] : [];
   });
 }
 
-export const targetStates = (device: DeviceRecord, execution?: Execution | ''): EditorStates | undefined =>
-  getStatesFromExecution(device, execution) ??
-  (hasOwnSteps(device) ? undefined : getDefaultValueDevice(device));
+/** Without a command there are no states either: its tile claims nothing. */
+export const openOutput = (device: DeviceRecord, output: OutputDevice): OutputAction => ({
+  ...device,
+  ...output,
+  states: getStatesFromExecution(device, output.execution),
+});
 
 export function storeOutput(output: OutputAction): OutputDevice {
-  const { devid, remoteid, delay } = output;
+  const { devid, remoteid, delay, execution, states } = output;
   return {
     devid,
     ...(isIr(output) && { remoteid }),
     delay: Number(delay) || 0,
-    execution: (output.execution || executionOf(output)) as Execution | undefined,
+    // A scene must not open a door because somebody has changed its name: only a new action has states alone.
+    execution: (execution || !states || hasOwnSteps(output) ? execution : getExecutionFromState(output)) as
+      | Execution
+      | undefined,
   };
 }
 
@@ -62,17 +67,21 @@ export function storeOutput(output: OutputAction): OutputDevice {
  */
 export function withStates(output: OutputAction, states: EditorStates): OutputAction {
   const edited = { ...output, states };
-  return { ...edited, execution: executionOf(edited) ?? output.execution };
+  return { ...edited, execution: getExecutionFromState(edited) ?? output.execution };
 }
 
-const executionOf = (output: OutputAction): Execution | '' | undefined =>
-  hasOwnSteps(output) ? output.execution : getExecutionFromState(output);
+/** The action with other steps, for devices whose editor chooses these. */
+export const withExecution = (output: OutputAction, execution?: Execution | ''): OutputAction => ({
+  ...output,
+  execution,
+  states: getStatesFromExecution(output, execution),
+});
 
 /** What a device does at first when it is put into a scene, rule or schedule. */
 export function newOutput(device: OutputAction): OutputAction {
   const kind = kindOf(device);
-  if (kind.target === 'steps') return { ...device, execution: getDefaultExecutionDevice(device) };
-  return device.states ? device : { ...device, execution: undefined, states: kind.firstTarget?.(device) };
+  if (kind.target === 'steps') return withExecution(device, getDefaultExecutionDevice(device));
+  return device.execution || device.states ? device : { ...device, states: kind.firstTarget?.(device) };
 }
 
 const compare = (a: unknown, b: unknown) => {

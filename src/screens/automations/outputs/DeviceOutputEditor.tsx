@@ -1,11 +1,13 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { getDeviceName } from '@/devices';
 import { delayText } from '@/store/automations/dateTimeUtils';
-import { hasOwnSteps, type OutputAction, withStates } from '@/store/automations/outputActions';
+import { type OutputAction, withExecution, withStates } from '@/store/automations/outputActions';
+import { useCanEdit } from '@/store/hooks';
 import { ruleStrings } from '@/strings';
 import { EditorScreen, FormRow, RowBlock } from '@/ui';
-import { DeviceStateEditor, type DeviceStateEditorHandle } from '../targets/DeviceStateEditor';
+import { DeviceStateEditor } from '../targets/DeviceStateEditor';
 import { useDelayPicker } from '../times/useDelayPicker';
+import { useDraft } from '../useDraft';
 
 interface DeviceOutputEditorProps {
   device: OutputAction;
@@ -23,17 +25,15 @@ export function DeviceOutputEditor({
   onDoneAddDevice,
   onDoneEditDevice,
 }: DeviceOutputEditorProps) {
-  const [output, setOutput] = useState(device);
+  const canEdit = useCanEdit();
+  const [output, setOutput, hasChanged] = useDraft(device);
   const [isPanning, setIsPanning] = useState(false);
-  const editor = useRef<DeviceStateEditorHandle>(null);
   const { picker, pickDelay } = useDelayPicker();
   const delay = Number(output.delay) || 0;
 
   const done = () => {
-    const execution = hasOwnSteps(output) ? editor.current?.getExecution() : output.execution;
-    const edited = { ...output, delay, execution };
-    onDoneAddDevice?.(edited, index);
-    onDoneEditDevice?.(edited, index);
+    onDoneAddDevice?.(output, index);
+    onDoneEditDevice?.(output, index);
   };
 
   return (
@@ -41,6 +41,7 @@ export function DeviceOutputEditor({
       title={getDeviceName(output)}
       tabLabel={ruleStrings.infomation}
       onDone={done}
+      isUnsaved={canEdit && hasChanged}
       isScrollEnabled={!isPanning}
       over={picker}
     >
@@ -52,9 +53,9 @@ export function DeviceOutputEditor({
         />
       </RowBlock>
       <DeviceStateEditor
-        ref={editor}
         device={device}
         onChangeVal={(states) => setOutput((last) => withStates(last, states))}
+        onChangeExecution={(execution) => setOutput((last) => withExecution(last, execution))}
         onPan={setIsPanning}
       />
     </EditorScreen>

@@ -1,11 +1,11 @@
-import { useState } from 'react';
 import { TileGrid } from '@/cards/tile/TileGrid';
 import { getDeviceName } from '@/devices';
 import { navigation } from '@/handles/navigation';
-import type { OutputAction } from '@/store/automations/outputActions';
+import { newOutput, type OutputAction } from '@/store/automations/outputActions';
 import { useCanEdit } from '@/store/hooks';
 import { deviceStrings, ruleStrings } from '@/strings';
 import { ButtonIcon, EditorScreen } from '@/ui';
+import { useDraft } from '../useDraft';
 import { DeviceRuleItem } from './DeviceRuleItem';
 
 interface DeviceOutputListProps {
@@ -13,7 +13,7 @@ interface DeviceOutputListProps {
   deviceOutput: OutputAction[];
   /** The device's tile: a new action does what it shows. */
   devDetail: OutputAction;
-  /** Gets the new actions once the user goes back. */
+  /** Gets the actions once the user has changed some and goes back. */
   onDoneEditDevices?: (outputs: OutputAction[], devDetail: OutputAction) => void;
 }
 
@@ -23,11 +23,11 @@ const byDelay = (outputs: OutputAction[]) =>
 /** What a scene or a rule tells one device, one after the other. */
 export function DeviceOutputList({ deviceOutput, devDetail, onDoneEditDevices }: DeviceOutputListProps) {
   const canEdit = useCanEdit();
-  const [outputs, setOutputs] = useState(() => byDelay(deviceOutput));
+  const [outputs, setOutputs, hasChanged] = useDraft(() => byDelay(deviceOutput));
 
   const add = () =>
     navigation.open('settingStateDeviceOut', {
-      device: { ...devDetail, delay: 0 },
+      device: newOutput({ ...devDetail, delay: 0 }),
       onDoneAddDevice(output: OutputAction) {
         navigation.back();
         setOutputs((others) => byDelay([...others, output]));
@@ -44,7 +44,7 @@ export function DeviceOutputList({ deviceOutput, devDetail, onDoneEditDevices }:
     });
   const leave = () => {
     navigation.back();
-    onDoneEditDevices?.(outputs, devDetail);
+    if (hasChanged) onDoneEditDevices?.(outputs, devDetail);
   };
 
   return (
@@ -52,6 +52,7 @@ export function DeviceOutputList({ deviceOutput, devDetail, onDoneEditDevices }:
       title={getDeviceName(devDetail)}
       tabLabel={ruleStrings.deviceOutputRule}
       onBack={leave}
+      isUnsaved={canEdit && hasChanged}
       renderRight={
         canEdit
           ? () => <ButtonIcon iconName="add" accessibilityLabel={deviceStrings.addAction} onPress={add} />

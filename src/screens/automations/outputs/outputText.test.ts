@@ -1,5 +1,7 @@
+import { getActiveStatusDevice } from '@/devices';
 import { openOutputs } from '@/store/automations/outputActions';
 import type { DeviceRecord, Execution } from '@/store/types';
+import { devicesOfAllKinds } from '../../../../tests/storedOutputs';
 import { outputText } from './outputText';
 
 const trait = (name: string) => ({ traits: [{ name, is_main: true }] });
@@ -27,4 +29,13 @@ test.each<[Partial<DeviceRecord> & { type: string }, Execution, string]>([
 ])('%j told %j reads "%s"', (device, execution, text) => {
   const [output] = openOutputs([{ devid: 1, execution }], [{ devid: 1, ...device }]);
   expect(outputText(output)).toBe(text);
+});
+
+test('without a command no device looks or reads as if it were told something', () => {
+  const outputs = openOutputs(devicesOfAllKinds, devicesOfAllKinds);
+  expect(outputs).toHaveLength(devicesOfAllKinds.length);
+  for (const output of outputs) {
+    const claims = [outputText(output).trim(), getActiveStatusDevice(output, output.states)];
+    expect([output.name, ...claims]).toEqual([output.name, '', false]);
+  }
 });

@@ -1,4 +1,4 @@
-import { readAction } from '@/cards/editors/speakerSteps';
+import { actionTitle, readAction } from '@/cards/editors/speakerSteps';
 import {
   chooseStepEditor,
   type EditorStates,
@@ -20,7 +20,7 @@ const stepTexts: { [Name in StepEditorName]: (output: OutputAction) => string } 
   IrV1CommandSelect: learnedTitle,
   IrV2CommandSelect: (output) => irV2Title(output, output.execution),
   StatusAirConditioner: statesText,
-  StatusSpeaker: ({ execution }) => deviceStrings.deviceSpeaker[readAction(execution).type - 1],
+  StatusSpeaker: ({ execution }) => actionTitle(readAction(execution)) ?? '',
 };
 
 /** The few words that say what a device will be told. */

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { TileGrid } from '@/cards/tile/TileGrid';
 import { confirm, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
@@ -26,6 +26,7 @@ import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { DeviceRuleItem } from '../outputs/DeviceRuleItem';
 import { useOutputTiles } from '../outputs/useOutputTiles';
 import { useDelayPicker } from '../times/useDelayPicker';
+import { useDraft } from '../useDraft';
 import { remove, useSaving } from '../useSaving';
 import { type OutputScene, RuleSceneList, type RuleSceneListHandle } from './RuleSceneList';
 
@@ -51,19 +52,16 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
   const { picker, pickDelay } = useDelayPicker();
   const send = useSaving();
 
-  const [rule, setRule] = useState(() =>
+  const [rule, setRule, hasChanged] = useDraft(() =>
     stored
       ? openRule(stored, getListDevice(store.getState()), scenes)
       : newRule(securityType ? RULE_TYPE.security : RULE_TYPE.rule),
   );
-  const [hasChange, setHasChange] = useState(copyRule);
   const { devices: inputs = [], logic, schedule } = rule.in;
   const { scenes: sceneRefs = [], notify } = rule.out;
 
-  const change = (edit: (last: AutomationForm) => Partial<AutomationForm>) => {
-    setHasChange(true);
+  const change = (edit: (last: AutomationForm) => Partial<AutomationForm>) =>
     setRule((last) => ({ ...last, ...edit(last) }));
-  };
   const changeIn = (fields: Partial<AutomationForm['in']>) =>
     change((last) => ({ in: { ...last.in, ...fields } }));
   const changeOut = (fields: Partial<AutomationForm['out']>) =>
@@ -123,7 +121,7 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
     <EditorScreen
       title={rule.ruleid === undefined ? ruleStrings.addRule : stored?.name}
       tabLabel={ruleStrings.infomation}
-      isUnchanged={!hasChange}
+      isUnchanged={!hasChanged && !copyRule}
       onDone={canEdit ? saveSoon : undefined}
       onScroll={() => sceneList.current?.onScroll()}
       over={

@@ -21,6 +21,7 @@ import { sceneStrings } from '@/strings';
 import { DeleteButton, EditorScreen, FormRow, RowBlock, RowInput, RowSwitch } from '@/ui';
 import { LONG_PAUSE_MS, useLastPress } from '@/ui/press/useLastPress';
 import { useOutputTiles } from '../outputs/useOutputTiles';
+import { useDraft } from '../useDraft';
 import { remove, useSaving } from '../useSaving';
 import { checkSceneName, NAME_LENGTH } from './checkSceneName';
 import { getRemindTitle, getRepeatTitle, getTimerTitle } from './sceneTexts';
@@ -43,8 +44,9 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
   const store = useAppStore();
   const send = useSaving();
 
-  const [scene, setScene] = useState(() => startWith(stored, pass_scene, getListDevice(store.getState())));
-  const [opened] = useState(scene);
+  const [scene, setScene, hasChanged] = useDraft(() =>
+    startWith(stored, pass_scene, getListDevice(store.getState())),
+  );
   const [rooms, setRooms] = useState(() => getDetailRooms(store.getState(), { scene: stored ?? pass_scene }));
   /** Only once the user has chosen: what is known before may be old, and mustn't take away anyone's buttons. */
   const [chosenButtons, setChosenButtons] = useState<TessoButton[]>();
@@ -94,7 +96,7 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
       title={stored ? stored.name : sceneStrings.settingScene}
       tabLabel={stored ? sceneStrings.sceneInfo : sceneStrings.addScene}
       onDone={canEdit ? saveSoon : undefined}
-      isUnsaved={canEdit && (scene !== opened || !!chosenButtons)}
+      isUnsaved={canEdit && (hasChanged || !!chosenButtons)}
     >
       <RowBlock>
         <RowInput

@@ -1,8 +1,8 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { getDeviceName } from '@/devices';
 import { navigation } from '@/handles/navigation';
 import { getStringShortTime, timeOfDay } from '@/store/automations/dateTimeUtils';
-import { hasOwnSteps, newOutput, type OutputAction, withStates } from '@/store/automations/outputActions';
+import { newOutput, type OutputAction, withExecution, withStates } from '@/store/automations/outputActions';
 import { repeatSummary } from '@/store/automations/repeatSummary';
 import {
   type AutomationForm,
@@ -17,8 +17,9 @@ import type { DeviceRecord, RuleNotify, RuleRecord, TimerWindow } from '@/store/
 import { sceneStrings, scheduleStrings } from '@/strings';
 import { DeleteButton, EditorScreen, FormRow, RowBlock, RowLabel } from '@/ui';
 import { useLastPress } from '@/ui/press/useLastPress';
-import { DeviceStateEditor, type DeviceStateEditorHandle } from '../targets/DeviceStateEditor';
+import { DeviceStateEditor } from '../targets/DeviceStateEditor';
 import { useTimePicker } from '../times/useTimePicker';
+import { useDraft } from '../useDraft';
 import { remove, useSaving } from '../useSaving';
 
 interface ScheduleEditorProps {
@@ -36,15 +37,12 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
   const canEdit = useCanEdit();
   const store = useAppStore();
   const send = useSaving();
-  const editor = useRef<DeviceStateEditorHandle>(null);
   const { picker, pickTime } = useTimePicker();
   const [isPanning, setIsPanning] = useState(false);
-  const [schedule, setSchedule] = useState(() =>
+  const [schedule, setSchedule, hasChanged] = useDraft(() =>
     stored ? openAutomation(stored, getListDevice(store.getState())) : newSchedule(device),
   );
-  const [opened] = useState(schedule);
   const [output, ...others] = schedule.out.devices;
-  const [firstOutput] = useState(output);
 
   const changeTime = (fields: Partial<TimerWindow>) =>
     setSchedule((last) => ({
@@ -55,11 +53,7 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
     setSchedule((last) => ({ ...last, out: { ...last.out, ...fields } }));
 
   const save = async () => {
-    // The editor below the rows is for the first action.
-    const devices = schedule.out.devices.map((action: OutputAction, place) =>
-      place === 0 && hasOwnSteps(action) ? { ...action, execution: editor.current?.getExecution() } : action,
-    );
-    const record = storeAutomation({ ...schedule, out: { ...schedule.out, devices } });
+    const record = storeAutomation(schedule);
     const texts = { added: scheduleStrings.successAddSchedule, edited: scheduleStrings.successEditSchedule };
     if (await send(record, texts)) onBack?.();
   };
@@ -78,7 +72,7 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
       onDone={canEdit ? saveSoon : undefined}
       // Without its device there is nothing left to schedule.
       isUnchanged={!output}
-      isUnsaved={canEdit && schedule !== opened}
+      isUnsaved={canEdit && hasChanged}
       isScrollEnabled={!isPanning}
       over={picker}
     >
@@ -117,14 +111,16 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
           }
         />
       </RowBlock>
-      {firstOutput && (
+      {output && (
         <>
           <RowLabel leftTitle={scheduleStrings.status} />
           <DeviceStateEditor
-            ref={editor}
-            device={firstOutput}
+            device={output}
             isSchedule
             onChangeVal={(states) => changeOut({ devices: [withStates(output, states), ...others] })}
+            onChangeExecution={(execution) =>
+              changeOut({ devices: [withExecution(output, execution), ...others] })
+            }
             onPan={setIsPanning}
           />
         </>

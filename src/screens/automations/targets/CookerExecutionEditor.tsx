@@ -1,10 +1,9 @@
-import { useImperativeHandle, useState } from 'react';
+import type { StepEditorProps } from '@/cards';
 import { getCookerRange } from '@/devices';
 import type { DeviceCommand } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { ChoiceRow, RowBlock, RowLabel } from '@/ui';
 import { ValueSlider } from '@/ui/sliders';
-import type { StepEditorProps } from './DeviceStateEditor';
 
 const FIRST_LEVEL = 1;
 
@@ -15,11 +14,9 @@ const onAt = (temperatureControl: number): DeviceCommand[] => [
 ];
 
 /** A cooker is switched off, or on at a level. */
-export function CookerExecutionEditor({ ref, device }: StepEditorProps) {
-  const [execution, setExecution] = useState(device.execution || off());
-  useImperativeHandle(ref, () => ({ getExecution: () => execution }), [execution]);
-
-  const paramsOf = (name: string) => [execution].flat().find(({ command }) => command === name)?.params;
+export function CookerExecutionEditor({ device, onChange }: StepEditorProps) {
+  const steps = device.execution ? [device.execution].flat() : [];
+  const paramsOf = (name: string) => steps.find(({ command }) => command === name)?.params;
   const isOn = !!paramsOf('OnOff')?.on;
   const level = paramsOf('TemperatureControl')?.temperatureControl;
   const { min, max } = getCookerRange(device);
@@ -27,12 +24,12 @@ export function CookerExecutionEditor({ ref, device }: StepEditorProps) {
     <>
       <RowLabel leftTitle={deviceStrings.execution} />
       <RowBlock>
+        <ChoiceRow leftTitle={deviceStrings.on} isActive={isOn} onPress={() => onChange(onAt(FIRST_LEVEL))} />
         <ChoiceRow
-          leftTitle={deviceStrings.on}
-          isActive={isOn}
-          onPress={() => setExecution(onAt(FIRST_LEVEL))}
+          leftTitle={deviceStrings.off}
+          isActive={steps.length > 0 && !isOn}
+          onPress={() => onChange(off())}
         />
-        <ChoiceRow leftTitle={deviceStrings.off} isActive={!isOn} onPress={() => setExecution(off())} />
       </RowBlock>
       {isOn && level !== undefined && (
         <>
@@ -42,7 +39,7 @@ export function CookerExecutionEditor({ ref, device }: StepEditorProps) {
             value={Number(level)}
             min={min}
             max={max}
-            onValueChange={(chosen) => setExecution(onAt(chosen))}
+            onValueChange={(chosen) => onChange(onAt(chosen))}
           />
         </>
       )}

@@ -1,5 +1,6 @@
-import { type ComponentType, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type ComponentType, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { StepEditorProps } from '@/cards';
 import { StatusAirConditioner } from '@/cards/editors/StatusAirConditioner';
 import { StatusSpeaker } from '@/cards/editors/StatusSpeaker';
 import { getComponentStatusDevice } from '@/cards/getComponentStatusDevice';
@@ -18,22 +19,13 @@ import { CookerExecutionEditor } from './CookerExecutionEditor';
 import { IrV1CommandSelect } from './IrV1CommandSelect';
 import { IrV2CommandSelect } from './IrV2CommandSelect';
 
-export interface DeviceStateEditorHandle {
-  /** What the device will be told. Only for devices whose editor chooses steps; the others report their states. */
-  getExecution(): Execution | '' | undefined;
-}
-
-export interface StepEditorProps {
-  ref?: Ref<DeviceStateEditorHandle>;
+interface DeviceStateEditorProps extends Pick<StepEditorProps, 'isSchedule'> {
   device: OutputAction;
-  /** A schedule has a heading of its own over the editor. */
-  isSchedule?: boolean;
-  onPan?: (active: boolean) => void;
-}
-
-interface DeviceStateEditorProps extends StepEditorProps {
   /** Gets all target states after each change. */
   onChangeVal?: (states: States) => void;
+  /** The same for devices whose editor chooses steps, not states. */
+  onChangeExecution?: (execution: Execution) => void;
+  onPan?: (active: boolean) => void;
 }
 
 const stepEditors: { [Name in StepEditorName]: ComponentType<StepEditorProps> } = {
@@ -45,27 +37,29 @@ const stepEditors: { [Name in StepEditorName]: ComponentType<StepEditorProps> } 
 };
 
 /** Whatever sets the target of a device, by its kind. It starts with what the device holds when it opens. */
-export function DeviceStateEditor({ ref, device, isSchedule, onChangeVal, onPan }: DeviceStateEditorProps) {
-  const steps = useRef<DeviceStateEditorHandle>(null);
-  // An editor may read a stored action in a simpler way than it was written. What nobody touched stays as it came.
-  const untouched = useRef<string>(undefined);
-  useEffect(() => {
-    untouched.current = JSON.stringify(steps.current?.getExecution());
-  }, []);
-  useImperativeHandle(ref, () => ({
-    getExecution() {
-      const execution = steps.current?.getExecution();
-      return device.execution && JSON.stringify(execution) === untouched.current
-        ? device.execution
-        : execution;
-    },
-  }));
+export function DeviceStateEditor({
+  device,
+  isSchedule,
+  onChangeVal,
+  onChangeExecution,
+  onPan,
+}: DeviceStateEditorProps) {
   const [states, setStates] = useState(device.states);
+  const [execution, setExecution] = useState(device.execution);
 
   const stepEditor = chooseStepEditor(device);
   if (stepEditor) {
     const StepEditor = stepEditors[stepEditor];
-    return <StepEditor ref={steps} {...{ device, isSchedule, onPan }} />;
+    return (
+      <StepEditor
+        device={{ ...device, execution }}
+        isSchedule={isSchedule}
+        onChange={(changed) => {
+          onChangeExecution?.(changed);
+          setExecution(changed);
+        }}
+      />
+    );
   }
   const StateEditor = getComponentStatusDevice(device);
   const main = device.traits?.find(({ is_main }) => is_main);

@@ -1,25 +1,19 @@
-import { useImperativeHandle, useState } from 'react';
+import type { StepEditorProps } from '@/cards';
 import type { DeviceCommand, Id } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { ChoiceRow, RowBlock, RowLabel } from '@/ui';
-import type { StepEditorProps } from './DeviceStateEditor';
 import { commandsOf, describeLearned } from './learnedCommands';
 
 const sending = (irActive: Id): DeviceCommand => ({ command: 'IrActive', params: { irActive } });
 
 /** The commands that a remote has learned, to choose one from. */
-export function IrV1CommandSelect({ ref, device, isSchedule }: StepEditorProps) {
-  const commands = commandsOf(device);
-  const [execution, setExecution] = useState(
-    device.execution || (commands[0] && sending(commands[0].commandId)),
-  );
-  useImperativeHandle(ref, () => ({ getExecution: () => execution }), [execution]);
-  const chosen = (execution as DeviceCommand | undefined)?.params?.irActive;
+export function IrV1CommandSelect({ device, isSchedule, onChange }: StepEditorProps) {
+  const chosen = (device.execution as DeviceCommand | undefined)?.params?.irActive;
   return (
     <>
       {!isSchedule && <RowLabel leftTitle={deviceStrings.selectCommand} />}
       <RowBlock>
-        {commands.map((command, index) => {
+        {commandsOf(device).map((command, index) => {
           const { icon, title } = describeLearned(device, command);
           return (
             <ChoiceRow
@@ -28,7 +22,7 @@ export function IrV1CommandSelect({ ref, device, isSchedule }: StepEditorProps) 
               leftIconName={icon}
               leftTitle={title}
               isActive={!!chosen && String(chosen) === String(command.commandId)}
-              onPress={() => setExecution(sending(command.commandId))}
+              onPress={() => onChange(sending(command.commandId))}
             />
           );
         })}

@@ -1,29 +1,25 @@
-import { useImperativeHandle, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import type { StepEditorProps } from '@/cards';
 import { getDeviceName, IRV2_ALL_TYPE } from '@/devices';
 import { overlays } from '@/handles/overlays';
 import { deviceStrings } from '@/strings';
 import { FormRow, RowBlock, RowLabel } from '@/ui';
 import { screenSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
-import type { StepEditorProps } from './DeviceStateEditor';
 import { IrV2CommandPopup } from './IrV2CommandPopup';
 import { irV2Title } from './irV2Title';
 
 /** A remote of the code library: the key that is pressed on it. */
-export function IrV2CommandSelect({ ref, device, isSchedule }: StepEditorProps) {
-  const [execution, setExecution] = useState(device.execution);
-  useImperativeHandle(ref, () => ({ getExecution: () => execution }), [execution]);
-
+export function IrV2CommandSelect({ device, isSchedule, onChange }: StepEditorProps) {
   const choose = () =>
     overlays.LearnIr?.alert({
       title: getDeviceName(device),
       renderContent: () => (
         <IrV2CommandPopup
           device={device}
-          execution={execution}
+          execution={device.execution}
           onDoneSelect={(chosen) => {
-            if (chosen) setExecution(chosen);
+            if (chosen) onChange(chosen);
             overlays.LearnIr?.close();
           }}
         />
@@ -36,7 +32,7 @@ export function IrV2CommandSelect({ ref, device, isSchedule }: StepEditorProps) 
       {!isSchedule && <RowLabel leftTitle={deviceStrings.selectCommand} />}
       <RowBlock>
         <FormRow
-          leftTitle={irV2Title(device, execution)}
+          leftTitle={irV2Title(device, device.execution)}
           leftTitleStyle={device.irtype === IRV2_ALL_TYPE.IR_AC && styles.longTitle}
           onPress={choose}
         />
