@@ -40,6 +40,7 @@ export const userStrings = stringTable({
   successChangeUser: ['User updated', 'Cập nhật người dùng thành công'],
 
   expireTime: ['Expiry time', 'Ngày hết hạn'],
+  noExpireTime: ['No expiry time', 'Không có ngày hết hạn'],
   chooseExpireTime: ['Choose expiry time', 'Chọn ngày hết hạn'],
   warningChangeAdmin: [
     'You will lose control of the house if you choose this feature. Click confirm to continue',

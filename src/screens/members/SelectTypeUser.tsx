@@ -15,8 +15,8 @@ export interface MemberType {
   userid: Id;
   admin: number;
   userType: number;
-  /** Seconds since 1970. */
-  expiry: number;
+  /** Seconds since 1970; nothing for who keeps their access without an end. */
+  expiry?: number;
 }
 
 interface SelectTypeUserProps {
@@ -35,6 +35,7 @@ export function SelectTypeUser({ userid, expire_time, onChangeTypeUser, ...membe
   const [picked, setPicked] = useState<Day>();
   const calendar = useRef<SheetHandle>(null);
   const isAdmin = typeAccount === ROLE.ADMIN;
+  const isEndless = !picked && !expire_time && Number(member.typeUser ?? USER_TYPE.USER) !== USER_TYPE.USER;
   const lastDay = picked ?? dayFrom(expire_time ?? new Date());
 
   const done = () => {
@@ -44,7 +45,7 @@ export function SelectTypeUser({ userid, expire_time, onChangeTypeUser, ...membe
         userid,
         admin: typeAccount,
         userType: typeUser,
-        expiry: Math.trunc(expiry.getTime() / 1000),
+        expiry: isEndless ? undefined : Math.trunc(expiry.getTime() / 1000),
       });
     if (isAdmin) {
       confirm({ title: userStrings.warning, message: userStrings.warningChangeAdmin, onConfirm: report });
@@ -55,10 +56,11 @@ export function SelectTypeUser({ userid, expire_time, onChangeTypeUser, ...membe
     setTypeUser(type);
     setPicked(undefined);
   };
+  const expiryText = isEndless ? userStrings.noExpireTime : `${userStrings.expireTime}: ${dayText(lastDay)}`;
   const timedRow = (type: number, title: string) => (
     <ChoiceRow
       leftTitle={title}
-      rightTitle={typeUser === type ? `${userStrings.expireTime}: ${dayText(lastDay)}` : undefined}
+      rightTitle={typeUser === type ? expiryText : undefined}
       // Beside the longer titles there is little room for it.
       rightTitleStyle={styles.expiry}
       isActive={typeUser === type}

@@ -92,7 +92,7 @@ async function changeType({ userid, admin, userType, expiry }: MemberType): Prom
     userid,
     admin,
     ...(isPlain && { user_type: userType }),
-    ...(isTimed && { expire_time: expiry }),
+    ...(isTimed && expiry !== undefined && { expire_time: expiry }),
   };
   const { isDone } = await runUnderVeil(() => connection.shareUser([member]), {
     done: userStrings.successChangeUser,

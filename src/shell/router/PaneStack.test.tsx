@@ -1,5 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { Text } from 'react-native';
 import { navigation, setRouter, turnTo, type WindowRouter } from '@/handles/navigation';
 import { type AlertOptions, overlays } from '@/handles/overlays';
@@ -7,10 +7,12 @@ import { PaneStack } from './PaneStack';
 
 jest.mock('./screens', () => {
   const { Text: Label } = jest.requireActual<{ Text: typeof Text }>('react-native');
+  const { useState } = jest.requireActual<typeof import('react')>('react');
   const { useUnsaved } = jest.requireActual<typeof import('@/ui/panes/unsaved')>('@/ui/panes/unsaved');
   const RouteScreen = ({ route }: { route: { name: string } }) => {
-    useUnsaved(route.name === 'addOrEditRoom');
-    return <Label>{route.name}</Label>;
+    const [text, type] = useState(route.name);
+    useUnsaved(route.name === 'addOrEditRoom' || text !== route.name);
+    return <Label onPress={() => type('typed')}>{text}</Label>;
   };
   return { RouteScreen };
 });
@@ -75,4 +77,19 @@ test('what was typed in a pane is dropped for a row beside it only after a quest
   expect(navigation.currentKey()).toBe('roomDetail');
   pressBeside();
   expect(questions).toHaveLength(1);
+});
+
+test('what was given up is gone, also when the same row was pressed', () => {
+  const questions: AlertOptions[] = [];
+  overlays.customAlert = { alert: (options) => void questions.push(options), close() {} };
+  const pressBeside = () => {
+    turnTo(undefined);
+    go(() => navigation.open('userInfo'));
+  };
+  pressBeside();
+  fireEvent.press(screen.getByText('userInfo'));
+  pressBeside();
+  screen.getByText('typed');
+  go(() => questions[0].rightButton?.onPress?.());
+  screen.getByText('userInfo');
 });

@@ -53,9 +53,9 @@ export function PaneStack({ name, side = 'right', leadsBack = false, hint, onFil
       hasUnsaved: () => root().routes.some(({ key }) => key && unsaved.has(key)),
       open: (key, params) => go(tree.open(root(), key, params)),
       startWith(key, params) {
-        const start = () => go(tree.startWith(root(), key, params));
-        if (pane.hasUnsaved()) askToDrop(start);
-        else start();
+        const startFrom = (routes: OpenRoutes) => go(tree.startWith(routes, key, params));
+        if (pane.hasUnsaved()) askToDrop(() => startFrom(tree.renew(root())));
+        else startFrom(root());
       },
       jump: (key, params) => go(tree.jump(root(), key, params)),
       back: () => go(closeTop(root())),

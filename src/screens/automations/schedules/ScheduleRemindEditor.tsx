@@ -1,22 +1,11 @@
-import type { RuleNotify } from '@/store/types';
 import { scheduleStrings } from '@/strings';
-import { type Recipient, RemindEditor } from '../times/RemindEditor';
+import { RemindEditor, type ReminderProps } from '../times/RemindEditor';
 
-interface ScheduleRemindEditorProps {
-  notify?: RuleNotify;
-  /** Who is reminded by a new reminder. */
-  user: Recipient;
-  onDone?: (notify?: RuleNotify) => void;
-}
-
-export const ScheduleRemindEditor = ({ notify, user, onDone }: ScheduleRemindEditorProps) => (
+export const ScheduleRemindEditor = (props: ReminderProps) => (
   <RemindEditor
+    {...props}
     title={scheduleStrings.settingSchedule}
     errorContentIsNull={scheduleStrings.errorContentIsNull}
-    notify={notify}
-    onDone={(reminder) => {
-      const base = notify ?? { push: [user.email || user.phone || ''], sms: [], email: [] };
-      onDone?.(reminder && { ...base, content: reminder.content, before: reminder.minutes });
-    }}
+    writeMinutes={(minutes) => minutes}
   />
 );

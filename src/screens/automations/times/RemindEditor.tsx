@@ -1,41 +1,50 @@
 import { useState } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { showMessage } from '@/handles/feedback';
-import type { RuleNotify } from '@/store/types';
+import type { Id, RuleNotify } from '@/store/types';
 import { sceneStrings } from '@/strings';
 import { ChoiceRow, EditorScreen, RowBlock, RowInput2, RowSwitch } from '@/ui';
 import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
 
-/** The signed-in user, who is reached by e-mail address or else by phone number. */
-export interface Recipient {
-  email?: string | null;
-  phone?: string | null;
+export interface ReminderProps {
+  notify?: RuleNotify;
+  /** Who is reminded by a new reminder, by e-mail address or else by phone number. */
+  user: { email?: string | null; phone?: string | null };
+  /** Gets the edited reminder, or nothing when it is off, and closes the screen. */
+  onDone?: (notify?: RuleNotify) => void;
 }
 
-interface RemindEditorProps {
+interface RemindEditorProps extends ReminderProps {
   title: string;
   errorContentIsNull: string;
-  notify?: RuleNotify;
-  /** Gets what is to be said how many minutes ahead, or nothing when the reminder is off. */
-  onDone: (reminder?: { content: string; minutes: number }) => void;
+  /** How hubs get a lead time. */
+  writeMinutes: (minutes: number) => Id;
 }
 
 const LEAD_TIMES = [0, 5, 10, 15, 20, 30];
 const USUAL_LEAD_TIME = 5;
 
 /** A text that reaches the user some minutes before a scene or a schedule runs. */
-export function RemindEditor({ title, errorContentIsNull, notify, onDone }: RemindEditorProps) {
+export function RemindEditor({
+  title,
+  errorContentIsNull,
+  writeMinutes,
+  notify,
+  user,
+  onDone,
+}: RemindEditorProps) {
   const [isOn, setIsOn] = useState(!!notify);
   const [content, setContent] = useState(notify?.content ?? '');
-  const [minutes, setMinutes] = useState(() => {
-    const before = Number.parseInt(String(notify?.before), 10);
-    return Number.isNaN(before) ? USUAL_LEAD_TIME : before;
-  });
+  const [before, setBefore] = useState(() =>
+    Number.isNaN(minutesOf(notify?.before)) ? writeMinutes(USUAL_LEAD_TIME) : notify?.before,
+  );
   const [hasChange, setHasChange] = useState(false);
 
+  const newNotify = () => ({ ...notify, push: [user.email || user.phone || ''], sms: [], email: [] });
   const done = () => {
     if (isOn && !content.trim()) showMessage(errorContentIsNull);
-    else onDone(isOn ? { content, minutes } : undefined);
+    else
+      onDone?.(isOn ? { ...(reachesSomebody(notify) ? notify : newNotify()), content, before } : undefined);
   };
   return (
     <EditorScreen title={title} tabLabel={sceneStrings.remind} isUnchanged={!hasChange} onDone={done}>
@@ -68,10 +77,10 @@ export function RemindEditor({ title, errorContentIsNull, notify, onDone }: Remi
               <ChoiceRow
                 key={time}
                 leftTitle={sceneStrings.minutes(time)}
-                isActive={time === minutes}
+                isActive={time === minutesOf(before)}
                 onPress={() => {
                   setHasChange(true);
-                  setMinutes(time);
+                  setBefore(writeMinutes(time));
                 }}
               />
             ))}
@@ -81,3 +90,8 @@ export function RemindEditor({ title, errorContentIsNull, notify, onDone }: Remi
     </EditorScreen>
   );
 }
+
+const minutesOf = (before?: Id | null) => Number.parseInt(String(before), 10);
+
+const reachesSomebody = ({ push, sms, email }: RuleNotify = {}) =>
+  [push, sms, email].some((recipients) => recipients?.length);

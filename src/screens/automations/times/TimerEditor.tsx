@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { getStringShortTime, timeOfDay } from '@/store/automations/dateTimeUtils';
-import { repeatDate, repeatDays } from '@/store/automations/repeatSummary';
+import { repeatDate, repeatDays, repeatSummary } from '@/store/automations/repeatSummary';
 import type { TimerWindow } from '@/store/types';
 import { ruleStrings } from '@/strings';
 import { EditorScreen, FormRow, RowBlock, RowSwitch } from '@/ui';
@@ -27,9 +27,6 @@ interface Fields {
 export function TimerEditor({ schedule, onDone, title, times }: TimerEditorProps & Fields) {
   const [isOn, setIsOn] = useState(!!schedule);
   const [edited, setEdited] = useState(() => schedule ?? { starttime: timeOfDay(), endtime: timeOfDay() });
-  const [days, setDays] = useState(() =>
-    repeatDays(Number(schedule?.repeat?.type) === 0 ? schedule?.repeat?.date : undefined),
-  );
   const [hasChange, setHasChange] = useState(false);
   const { picker, pickTime } = useTimePicker();
 
@@ -38,18 +35,24 @@ export function TimerEditor({ schedule, onDone, title, times }: TimerEditorProps
     setHasChange(true);
     change();
   };
-  const done = () => {
-    const { repeat: _, ...window } = edited;
-    const repeat = { type: 0, date: repeatDate(days), abouttime: {} };
-    onDone?.(isOn ? { ...window, ...(days.some(Boolean) && { repeat }) } : undefined);
-  };
+  // Hubs may also hold a repeat from a date on, which has no days to mark.
+  const { repeat, ...window } = edited;
+  const isByWeek = Number(repeat?.type ?? 0) === 0;
+  const days = repeatDays(isByWeek ? repeat?.date : undefined);
+  const setDays = (next: boolean[]) =>
+    changing(() =>
+      setEdited({
+        ...window,
+        ...(next.some(Boolean) && { repeat: { type: 0, date: repeatDate(next), abouttime: {} } }),
+      }),
+    );
 
   return (
     <EditorScreen
       title={title}
       tabLabel={ruleStrings.timer}
       isUnchanged={!hasChange}
-      onDone={done}
+      onDone={() => onDone?.(isOn ? edited : undefined)}
       over={picker}
     >
       <RowBlock>
@@ -79,10 +82,11 @@ export function TimerEditor({ schedule, onDone, title, times }: TimerEditorProps
           <RowBlock>
             <RowSwitch
               leftTitle={ruleStrings.repeate}
-              isCheck={days.some(Boolean)}
-              onChange={({ checked }) => changing(() => setDays(days.map(() => checked)))}
+              subTitle={isByWeek ? undefined : repeatSummary(repeat)}
+              isCheck={!isByWeek || days.some(Boolean)}
+              onChange={({ checked }) => setDays(days.map(() => checked))}
             />
-            {days.some(Boolean) && <DayRows days={days} onChange={(next) => changing(() => setDays(next))} />}
+            {days.some(Boolean) && <DayRows days={days} onChange={setDays} />}
           </RowBlock>
         </>
       )}

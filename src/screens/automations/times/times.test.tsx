@@ -5,7 +5,9 @@ import { Provider } from 'react-redux';
 import { rootReducer } from '@/store/rootState';
 import { scheduleStrings } from '@/strings';
 import { RuleTimerEditor } from '../rules/RuleTimerEditor';
+import { SceneRemindEditor } from '../scenes/SceneRemindEditor';
 import { SceneTimerEditor } from '../scenes/SceneTimerEditor';
+import { ScheduleRemindEditor } from '../schedules/ScheduleRemindEditor';
 import { ScheduleRepeatEditor } from '../schedules/ScheduleRepeatEditor';
 
 const onDone = jest.fn();
@@ -58,4 +60,35 @@ test.each([
   open(<ScheduleRepeatEditor repeat={{ type: '1', date: '1111111', abouttime: span }} onDone={onDone} />);
   fireEvent.changeText(screen.getByLabelText(scheduleStrings.afterDay), typed);
   expect(done()).toEqual({ type: 1, date: '1111111', abouttime: { ...span, after } });
+});
+
+const fromMay = { type: 1, date: '1111111', abouttime: { day: '05', month: '05', year: '2027', after: '3' } };
+
+test('a repeat from a date on goes only when it is switched off, not with a new end time', () => {
+  open(<RuleTimerEditor schedule={{ ...night, repeat: fromMay }} onDone={onDone} />);
+  fireEvent.press(screen.getByRole('button', { name: /^End time/ }));
+  fireEvent.press(screen.getByRole('button', { name: 'Confirm' }));
+  expect(done()).toEqual({ ...night, repeat: fromMay });
+  turn('Repeat');
+  jest.advanceTimersByTime(500);
+  expect(done()).toEqual({ starttime: '22:00', endtime: '06:00' });
+});
+
+test.each([
+  [SceneRemindEditor, '10'],
+  [ScheduleRemindEditor, 10],
+])('a word that is corrected in a reminder changes nothing else', (Editor, tenMinutes) => {
+  const notify = {
+    push: ['anna@b.org', 'ben@b.org'],
+    sms: ['1'],
+    email: [],
+    content: 'Lihgts off',
+    before: '05',
+  };
+  open(<Editor notify={notify} user={{ email: 'carl@b.org' }} onDone={onDone} />);
+  fireEvent.changeText(screen.getByDisplayValue('Lihgts off'), 'Lights off');
+  expect(done()).toEqual({ ...notify, content: 'Lights off' });
+  fireEvent.press(screen.getByRole('radio', { name: '10 min' }));
+  jest.advanceTimersByTime(500);
+  expect(done()).toEqual({ ...notify, content: 'Lights off', before: tenMinutes });
 });

@@ -1,9 +1,12 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
+import { take } from 'redux-saga/effects';
 import { connection } from '@/connection';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { loginSuccess } from '@/store/actions/authActions';
+import { actionTypes } from '@/store/actionTypes';
+import type { ActionOf } from '@/store/appAction';
 import { configureStore } from '@/store/configureStore';
 import type { HomeRecord } from '@/store/types';
 import { homeStrings } from '@/strings';
@@ -11,6 +14,7 @@ import { EditHome } from './EditHome';
 
 let dialog: AlertOptions;
 const onDoneEdit = jest.fn();
+const edited: HomeRecord[] = [];
 
 function open(home: HomeRecord, password = '') {
   overlays.customAlert = {
@@ -20,7 +24,11 @@ function open(home: HomeRecord, password = '') {
     close: () => {},
   };
   onDoneEdit.mockClear();
-  const store = configureStore(function* () {});
+  edited.length = 0;
+  const store = configureStore(function* () {
+    while (true)
+      edited.push(((yield take(actionTypes.EDIT_HOME)) as ActionOf<'EDIT_HOME'>).payload.data as HomeRecord);
+  });
   store.dispatch(loginSuccess({ data: { email: 'a@b.org', password } }));
   render(
     <Provider store={store}>
@@ -57,6 +65,17 @@ test('leaving after a change asks, and closes without saving for whoever says so
   ]);
   dialog.leftButton?.onPress?.();
   expect(onDoneEdit).toHaveBeenCalledTimes(1);
+});
+
+test('a new name leaves the home its time zone', async () => {
+  const look = jest.spyOn(global, 'fetch').mockRejectedValue(new Error('silent'));
+  const place = { name: 'Hanoi', geometry: { location: { lat: 21, lng: 105 } } };
+  open({ address_info: place, timezone: 'Asia/Bangkok' });
+  fireEvent.changeText(screen.getByDisplayValue('Cabin'), 'Hut');
+  fireEvent.press(screen.getByRole('button', { name: 'Done' }));
+  await act(async () => {});
+  expect(edited).toEqual([expect.objectContaining({ name: 'Hut', timezone: 'Asia/Bangkok' })]);
+  expect(look).not.toHaveBeenCalled();
 });
 
 test('who may not edit a home sees it, and may still ask to delete it', () => {

@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { confirm, showMessage } from '@/handles/feedback';
@@ -61,7 +62,9 @@ export function EditHome({ home, onDoneEdit }: EditHomeProps) {
       return showMessage(homeStrings.errorHomeNameIsNull, { onOk: () => nameField.current?.focus() });
     }
     if (!address_info?.geometry) return showMessage(homeStrings.errorLocationIsNull);
-    const timezone = await findTimezone(address_info);
+    // Its schedules run by it: a new name mustn't change their hours.
+    const hasMoved = !isEqual(address_info, home.address_info);
+    const timezone = hasMoved ? await findTimezone(address_info) : home.timezone;
     const ids = { homeid: home_id, id: home_id, home_id };
     const data = { ...ids, name, avatar, address_info, type: home.type ?? VILLA, timezone };
     dispatch(editHome({ data, onDoneEdit }));

@@ -19,6 +19,12 @@ export function paneTree(stacks: readonly (readonly string[])[]) {
     return first === key ? merge(start, params) : push(start, { name: key, params });
   }
 
+  /** The first screen forgets what was typed in it. */
+  function renew(pane: OpenRoutes): OpenRoutes {
+    const [first] = pane.routes;
+    return { ...pane, index: 0, routes: [{ ...first, key: newKey(first.name) }] };
+  }
+
   function open(pane: OpenRoutes, key: string, params: RouteParams = {}): OpenRoutes {
     if (!current(pane)?.includes(key)) return startWith(pane, key, params);
     if (shown(pane).name === key && !Object.keys(params).length) return pane;
@@ -31,5 +37,5 @@ export function paneTree(stacks: readonly (readonly string[])[]) {
     return at < 0 ? open(pane, key, params) : merge(cut(pane, at), params);
   }
 
-  return { startWith, open, jump, takes: (key: string) => stacks.some((keys) => keys.includes(key)) };
+  return { startWith, renew, open, jump, takes: (key: string) => stacks.some((keys) => keys.includes(key)) };
 }
