@@ -76,6 +76,10 @@ export const homeStrings = stringTable({
   successAddHome: ['Home added successfully', 'Thêm nhà thành công'],
   successEditHome: ['Home edited successfully', 'Sửa nhà thành công'],
   successDeleteHome: ['Home deleted successfully', 'Xoá nhà thành công'],
+  homeIsGone: [
+    (name) => `${name} is no longer one of your homes`,
+    (name) => `${name} không còn trong danh sách nhà của bạn`,
+  ],
   errorAddHome: ['Could not add home', 'Không thể thêm nhà'],
 
   confirmDeleteHome: [

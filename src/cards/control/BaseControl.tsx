@@ -1,5 +1,5 @@
 import isEqual from 'fast-deep-equal';
-import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { overlays } from '@/handles/overlays';
 import type { States } from '@/store/types';
@@ -7,6 +7,7 @@ import { usePressThrottle } from '@/ui/press/pressThrottle';
 import { askForPin } from '../pin/askForPin';
 import type { MenuButton } from '../popups/MoreMenu';
 import { ContainerDevice, type TileLook } from '../tile/ContainerDevice';
+import { usePanel } from './usePanel';
 import { useSpinner } from './useSpinner';
 import { vibrateIfWanted } from './vibrateIfWanted';
 
@@ -18,6 +19,10 @@ export interface BaseControlProps extends Omit<TileLook, 'bottomTitle' | 'rightT
   /** Another number is news from the device, even when the states are the same. */
   verisonStates?: number;
   deviceName?: string;
+  /** A list may draw another card for the same device: an open panel goes on with that one. */
+  deviceId?: string;
+  /** The device has left the home, or the user the home. */
+  isGone?: () => boolean;
   statusTitle?: string;
   /** Of the holder around the tile. */
   style?: StyleProp<ViewStyle>;
@@ -52,6 +57,8 @@ export function BaseControl(props: BaseControlProps) {
     isAwaited: isReportAwaited = false,
     verisonStates,
     deviceName,
+    deviceId,
+    isGone,
     statusTitle = 'on',
     width = 108,
     iconName = 'photo',
@@ -82,34 +89,17 @@ export function BaseControl(props: BaseControlProps) {
 
   const isAwaited = isReportAwaited && !states && !look.isOffline;
 
-  const panelId = useRef<number>(undefined);
+  const openPanel = usePanel(deviceId, popUpControl ? renderContent : undefined);
   const control = () => {
-    // The device may have left the home, or the user another home behind, while the PIN was typed.
-    if (!enableControl || !holder.current) return;
+    if (!enableControl) return;
     if (popUpControl) {
-      panelId.current = Date.now();
-      overlays.overlay?.show({
-        title: deviceName?.replace('\n', ', '),
-        notScaleAnimation,
-        idbase: panelId.current,
-        renderContent: () => newest.current?.(),
-      });
+      openPanel({ title: deviceName?.replace('\n', ', '), notScaleAnimation });
     } else if (isOpener) {
       onControl?.();
     } else if (onControl) {
       spinner.run(onControl);
     }
   };
-
-  // The panel outlives the drawing that opened it.
-  const newest = useRef(renderContent);
-  useLayoutEffect(() => {
-    newest.current = renderContent;
-  });
-  useEffect(() => {
-    if (popUpControl) overlays.overlay?.forceUpdate();
-  });
-  useEffect(() => () => void (panelId.current && overlays.overlay?.hide(panelId.current)), []);
 
   const press = () => {
     onPressDevice?.();
@@ -120,7 +110,7 @@ export function BaseControl(props: BaseControlProps) {
       if (onRefreshState) spinner.run(onRefreshState);
     } else if (isProtectedDevice && currentPinCode !== '') {
       // As it was asked for: a door that locks itself meanwhile must not be opened by who wanted to lock it.
-      askForPin(control);
+      askForPin(() => isGone?.() || control());
     } else {
       control();
     }

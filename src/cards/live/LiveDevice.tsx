@@ -84,6 +84,7 @@ function LiveTile({
     <Card
       {...callbacks}
       device={device}
+      deviceId={deviceKey(device)}
       isAwaited={isAwaited}
       states={states}
       verisonStates={version}

@@ -4,6 +4,8 @@ import { ownRow } from '@/devices/keyTable';
 import { confirm } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { selectSpeaker } from '@/store/actions/speakerActions';
+import { deviceKey } from '@/store/automations/outputActions';
+import { getListDevice } from '@/store/selectors/deviceSelectors';
 import { Analitics } from '@/store/services/Analitics';
 import { getStore } from '@/store/storeHandle';
 import type { DeviceRecord, TessoRecord } from '@/store/types';
@@ -29,8 +31,19 @@ export const deviceControl = (
   openers: Openers = {},
 ): Pick<
   DeviceCardProps,
-  'onControl' | 'onRefreshState' | 'onDeviceWakeup' | 'onSelectSchedule' | 'onSelectHistory' | 'onSelectInfo'
+  | 'isGone'
+  | 'onControl'
+  | 'onRefreshState'
+  | 'onDeviceWakeup'
+  | 'onSelectSchedule'
+  | 'onSelectHistory'
+  | 'onSelectInfo'
 > => ({
+  isGone() {
+    const store = getStore();
+    const isThis = (other: DeviceRecord) => deviceKey(other) === deviceKey(device);
+    return !!store && !getListDevice(store.getState()).some(isThis);
+  },
   onControl(execution) {
     Analitics.countEvent(device);
     const open = ownRow(openers, device.type) ?? ownRow(screens, device.type);

@@ -1,6 +1,8 @@
 import { type RefObject, useDeferredValue, useLayoutEffect, useState } from 'react';
+import { deviceKey } from '@/store/automations/outputActions';
 import { checkTypeDeviceFilter, getHasName } from '@/store/services/searchHelpers';
 import type { DeviceRecord } from '@/store/types';
+import { listKeys } from '@/ui/lists/listKeys';
 
 export interface DeviceSection {
   key: string;
@@ -10,18 +12,20 @@ export interface DeviceSection {
 }
 
 /** What a list draws one below the other. */
-type DeviceLine = { title: string } | { device: DeviceRecord };
+type DeviceLine = { key: string } & ({ title: string } | { device: DeviceRecord });
 
 /** The devices of a name and a type, each room's under its name. */
-export const linesOf = (sections: readonly DeviceSection[], search: string, type: string): DeviceLine[] =>
-  sections.flatMap(({ title, devices }): DeviceLine[] => {
-    const found = devices.filter(
-      (device) => getHasName(device, search) && checkTypeDeviceFilter(device, type),
-    );
-    return title && found.length
-      ? [{ title }, ...found.map((device) => ({ device }))]
-      : found.map((device) => ({ device }));
+export function linesOf(sections: readonly DeviceSection[], search: string, type: string): DeviceLine[] {
+  const lines = sections.flatMap(({ key, title, devices }): DeviceLine[] => {
+    const found = devices
+      .filter((device) => getHasName(device, search) && checkTypeDeviceFilter(device, type))
+      .map((device) => ({ key: deviceKey(device), device }));
+    return title && found.length ? [{ key: `title ${key}`, title }, ...found] : found;
   });
+  // One device may stand in the list twice.
+  const keys = listKeys(lines, ({ key }) => key);
+  return lines.map((line, place) => ({ ...line, key: keys[place] }));
+}
 
 /** Keeps for the screen what the tab in front lists: "Select all" takes that and no more. */
 export function useListed(lines: readonly DeviceLine[], isShown: boolean, listed: RefObject<DeviceRecord[]>) {
@@ -30,9 +34,7 @@ export function useListed(lines: readonly DeviceLine[], isShown: boolean, listed
   });
 }
 
-/** One device may stand in the list twice. */
-export const lineKey = (line: DeviceLine, index: number): string =>
-  'title' in line ? `title ${index}` : `${line.device.devid} ${line.device.remoteid ?? ''} ${index}`;
+export const lineKey = ({ key }: DeviceLine): string => key;
 
 /** The screen or the tab is there at once, and its rows with the next drawing after the user has come to it. */
 export function useReadyRows(isShown: boolean): boolean {

@@ -8,23 +8,30 @@ interface NameOptions {
   keepsText?: boolean;
 }
 
-/** The name as the user types it. Leaving the field saves it; a blank one goes back. */
+/**
+ * The name as the user types it. Leaving the field saves it; a blank one goes back. What somebody else calls the device
+ * meanwhile shows after that.
+ */
 export function useDeviceName(device: DeviceRecord, { rename, keepsText = false }: NameOptions) {
   const stored = device.name ?? '';
   const [name, setName] = useState(stored);
   const [seen, setSeen] = useState(stored);
+  /** What the device was called as the field got the focus, for as long as it has it. */
+  const [begun, setBegun] = useState<string>();
   if (seen !== stored) {
     setSeen(stored);
-    setName(stored);
+    if (begun === undefined) setName(stored);
   }
+  const begin = () => setBegun(stored);
   const save = async () => {
+    setBegun(undefined);
     const typed = name.trim();
-    if (!typed || typed === stored) {
+    if (!typed || typed === begun || typed === stored) {
       setName(stored);
       return;
     }
     const isSaved = await rename(device, typed);
     if (!isSaved && device.name && !keepsText) setName(stored);
   };
-  return { name, setName, save };
+  return { name, setName, begin, save };
 }

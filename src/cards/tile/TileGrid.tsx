@@ -1,8 +1,11 @@
 import { Children, Fragment, type ReactElement, type ReactNode } from 'react';
 import { SectionList, StyleSheet, Text, View } from 'react-native';
+import { deviceKey } from '@/store/automations/outputActions';
+import type { DeviceRecord } from '@/store/types';
 import { isTablet, SPACE_MARGIN_DEVICE, tabbarHeightContain } from '@/ui/layout';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
+import { listKeys } from '@/ui/lists/listKeys';
 import { paneWidth } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
 import { DEFAULT_FONT_SIZE } from '@/ui/theme/fontSizeBase';
@@ -34,7 +37,7 @@ interface TileSectionsProps<Item> {
 }
 
 /** A long list of tiles, room by room, without the rooms that have none. Only what is near the screen is drawn. */
-export function TileSections<Item>({
+export function TileSections<Item extends DeviceRecord>({
   sections,
   renderTile,
   emptyText = emptyStrings.devices,
@@ -53,14 +56,16 @@ export function TileSections<Item>({
           </Text>
         ) : null
       }
-      renderItem={({ item: row }) => (
-        <View style={styles.row}>
-          {row.map((item, place) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: ids may come twice in a home
-            <Fragment key={place}>{renderTile(item, tileWidth)}</Fragment>
-          ))}
-        </View>
-      )}
+      renderItem={({ item: row }) => {
+        const keys = listKeys(row, deviceKey);
+        return (
+          <View style={styles.row}>
+            {row.map((item, place) => (
+              <Fragment key={keys[place]}>{renderTile(item, tileWidth)}</Fragment>
+            ))}
+          </View>
+        );
+      }}
       ListEmptyComponent={<EmptyNote text={emptyText} canAdd={canAdd} />}
       stickySectionHeadersEnabled={false}
       keyboardShouldPersistTaps="handled"

@@ -35,11 +35,31 @@ export class Arrangement {
     this.order = order;
     this.cell = cell;
     this.held = undefined;
-    for (const key of this.places.keys()) if (!order.includes(key)) this.places.delete(key);
+    this.forget();
     order.forEach((key, index) => {
       const place = this.placeOf(key);
       place.stopAnimation();
       place.setValue(this.slot(index));
+    });
+  }
+
+  /** Takes in what has come, gone or moved elsewhere while a cell is held. That one stays behind the same neighbour. */
+  regroup(order: readonly string[]): void {
+    if (!this.held) return;
+    const { key, from } = this.held;
+    const before = this.order;
+    this.held.from = order.indexOf(key);
+    if (before[from] === key) this.order = order;
+    else {
+      const others = order.filter((other) => other !== key);
+      const neighbour = before.slice(0, before.indexOf(key)).findLast((other) => others.includes(other));
+      others.splice(neighbour === undefined ? 0 : others.indexOf(neighbour) + 1, 0, key);
+      this.order = others;
+    }
+    this.forget();
+    this.order.forEach((other, index) => {
+      if (!before.includes(other)) this.placeOf(other).setValue(this.slot(index));
+      else if (other !== key) this.settle(other);
     });
   }
 
@@ -80,6 +100,10 @@ export class Arrangement {
     const hasMoved = this.move(key, this.order.indexOf(key) + by);
     this.settle(key);
     return { order: this.order, hasMoved };
+  }
+
+  private forget(): void {
+    for (const key of this.places.keys()) if (!this.order.includes(key)) this.places.delete(key);
   }
 
   private move(key: string, wanted: number): boolean {

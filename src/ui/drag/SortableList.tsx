@@ -64,17 +64,28 @@ export function SortableList<Item>({
   const cellWidth = width / columns;
   const rowHeight = givenHeight ?? cellWidth;
 
-  useLayoutEffect(() => {
-    const cell = { width: cellWidth, height: rowHeight, columns };
-    // While an entry is dragged, the cells stand in another order than the one drawn.
-    if (arrangement.heldKey && order.includes(arrangement.heldKey)) return;
-    if (!arrangement.isAt(order, cell)) arrangement.set(order, cell);
-  });
-
   const grid = useRef<View>(null);
   useEffect(() => holdScroll(grid.current, () => !!arrangement.heldKey), [arrangement]);
 
   const edge = useEdgeScroll(rowHeight, (x, y) => arrangement.drag(x, y));
+  const letGo = () => {
+    edge.stop();
+    setHeldKey(undefined);
+  };
+  const drawn = useRef(order);
+  useLayoutEffect(() => {
+    const isSame = isSameOrder(drawn.current, order);
+    drawn.current = order;
+    // While an entry is dragged, the cells stand in another order than the one drawn.
+    if (arrangement.heldKey && order.includes(arrangement.heldKey)) {
+      if (!isSame) arrangement.regroup(order);
+      return;
+    }
+    if (arrangement.heldKey) letGo();
+    const cell = { width: cellWidth, height: rowHeight, columns };
+    if (!arrangement.isAt(order, cell)) arrangement.set(order, cell);
+  });
+
   const finish = (result: ReturnType<Arrangement['drop']>) => {
     if (!result) return;
     setOrder(result.order);
@@ -93,8 +104,7 @@ export function SortableList<Item>({
     },
     onDrag: edge.drag,
     onDrop() {
-      edge.stop();
-      setHeldKey(undefined);
+      letGo();
       finish(arrangement.drop());
     },
     onShift(key: string, by: number) {

@@ -22,6 +22,8 @@ interface RowInput2Props
   /** Changes what is typed before anybody sees it. */
   mask?: (typed: string, before: string) => string;
   typeInput?: 'normal' | 'password';
+  /** The user has come to the field. */
+  onEnter?: () => void;
   /** The user has finished: the field has lost the focus. */
   onLeave?: () => void;
   inputStyle?: StyleProp<TextStyle>;
@@ -45,6 +47,7 @@ export function RowInput2({ borderRadiusNumber, ...props }: RowInput2Props) {
     returnKeyType = 'next',
     typeInput = 'normal',
     editable = true,
+    onEnter,
     onLeave,
     inputStyle,
     enableRightButton = true,
@@ -72,7 +75,10 @@ export function RowInput2({ borderRadiusNumber, ...props }: RowInput2Props) {
         ref={field.input}
         value={field.text}
         onChangeText={field.change}
-        onFocus={() => setShowIcon(true)}
+        onFocus={() => {
+          setShowIcon(true);
+          onEnter?.();
+        }}
         onBlur={() => {
           setShowIcon(false);
           onLeave?.();

@@ -15,7 +15,7 @@ import type { ConfigState } from '@/store/slices/config';
 import { findMasterHub } from '@/store/slices/masterHub';
 import type { ApiResult, HomeRecord, Id } from '@/store/types';
 import { commonStrings } from '@/strings';
-import { answerTo, dispatch, isSignedOutScreen, readConfig } from '../effects';
+import { answerTo, dispatch, endedBy, isSignedOutScreen, readConfig } from '../effects';
 
 const OFFER_FIRMWARE_AFTER_MS = 1000;
 const LONGEST_WAIT_MS = 200;
@@ -41,8 +41,11 @@ export function* reopenHome() {
   yield put(getListNotification());
 }
 
+/** The list of homes may tell at any moment that this one is no more. */
+const whileItExists = endedBy(actionTypes.DELETE_HOME_SUCCESS);
+
 /** The store has made the home the current one already; the links follow here. */
-export function* selectHome({ payload, backToMain }: ActionOf<'SELECT_HOME'>) {
+export const selectHome = whileItExists(function* ({ payload, backToMain }: ActionOf<'SELECT_HOME'>) {
   const home_id = payload.id as Id;
   // The store has dropped them with the home before.
   yield put(getListNotification());
@@ -65,7 +68,7 @@ export function* selectHome({ payload, backToMain }: ActionOf<'SELECT_HOME'>) {
   else navigation.open('tabbar');
   if (String(home.hc_auto_ota) === '0')
     yield race([call(lookForFirmware, home_id), take(actionTypes.LOGOUT)]);
-}
+});
 
 /** Until then the loading screen stays, so that a dashboard comes with its lamps and not as an empty one. */
 function* waitForLamps(isRestored: Promise<void>) {

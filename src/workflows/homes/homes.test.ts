@@ -94,6 +94,21 @@ test('keeps the list when a refresh fails, and ends the pull in either case', as
   expect(app.banners).toEqual([]);
 });
 
+test('a home that was deleted elsewhere closes, also at the next start', async () => {
+  const app = await phone.signIn();
+  phone.cloud.homes.length = 0;
+  await phone.stored();
+  app.close();
+  const next = await phone.start();
+  await until(() => next.banners.length);
+  expect(next.banners[0].title).toBe(homeStrings.homeIsGone('Sample home'));
+  await phone.cloud.settle();
+  await phone.stored();
+  expect(next.screens).toEqual(['listHome']);
+  expect(next.state().config.current_home_id).toBeUndefined();
+  expect(next.state().homeStatus.current_home_id).toBe(-1);
+});
+
 test('a refresh that another one overtakes ends its pull too', async () => {
   const app = await phone.signIn();
   phone.cloud.answer('/home/list-by-user', '<html>');

@@ -1,9 +1,11 @@
-import { call, put } from 'redux-saga/effects';
+import { call, put, select } from 'redux-saga/effects';
 import { connection } from '@/connection';
 import { isOk, type Outcome, runUnderVeil, showBanner, tellFailure } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import * as homeActions from '@/store/actions/homeActions';
 import type { ActionOf } from '@/store/appAction';
+import type { RootState } from '@/store/rootState';
+import { isHome } from '@/store/slices/listHome';
 import type { ApiResult, HomeRecord, Id } from '@/store/types';
 import { commonStrings, homeStrings } from '@/strings';
 import { uploadPicture } from '../account/uploadPicture';
@@ -12,13 +14,25 @@ import { dropHome } from './dropHome';
 
 /** Quiet: when it fails, the list stays as it was. */
 export function* refreshList({ payload }: ActionOf<'REFRESH_LIST_HOME'>) {
+  const known: HomeRecord[] = yield select(({ listHome }: RootState) => listHome);
   try {
     const { refreshListHomeSuccess, refreshListHomeFailed } = homeActions;
     yield* askAndReport(connection.getListHome, refreshListHomeSuccess, refreshListHomeFailed);
+    yield* closeDeletedHome(known);
   } finally {
     // Also when another refresh overtakes this one: the user still sees the list refreshing.
     payload?.onDoneRefresh?.();
   }
+}
+
+/** Somebody else may have deleted the open home, also while the app was closed. */
+function* closeDeletedHome(known: HomeRecord[]) {
+  const { listHome, homeStatus }: RootState = yield select();
+  const isOpen = (home: HomeRecord) => isHome(home, homeStatus.current_home_id);
+  const home = known.find(isOpen);
+  if (!home || listHome.some(isOpen)) return;
+  dropHome(homeStatus.current_home_id as Id);
+  showBanner(homeStrings.homeIsGone(home.name ?? ''), { type: 'warning' });
 }
 
 export const addHome = whileSignedIn(function* ({ payload }: ActionOf<'ADD_HOME'>) {

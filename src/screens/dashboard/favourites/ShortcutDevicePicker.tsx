@@ -48,7 +48,6 @@ function ShortcutDevicesInFloor({ floor }: { floor: FloorRecord }) {
       sections={inRooms(rooms, devices)}
       renderTile={(device, width) => (
         <DeviceSelect
-          key={[device.devid, device.remoteid].join()}
           width={width}
           iconName={getDefaultIconDevice(device)}
           deviceName={getDeviceName(device)}

@@ -109,6 +109,7 @@ export const EngineerDeviceRow = memo(function EngineerDeviceRow({
         <TextInput
           value={field.name}
           onChangeText={field.setName}
+          onFocus={field.begin}
           onBlur={field.save}
           placeholder={deviceStrings.deviceName}
           placeholderTextColor={colours.note}

@@ -2,8 +2,10 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LiveDevice } from '@/cards/live/LiveDevice';
 import { tileColumns, tileWidth } from '@/cards/tile/TileGrid';
+import { deviceKey } from '@/store/automations/outputActions';
 import type { DeviceRecord } from '@/store/types';
 import { SPACE_MARGIN_DEVICE } from '@/ui/layout';
+import { listKeys } from '@/ui/lists/listKeys';
 
 interface RoomDeviceGridProps {
   items: DeviceRecord[];
@@ -21,13 +23,14 @@ export const RoomDeviceGrid = memo(function RoomDeviceGrid({
   lastRow,
 }: RoomDeviceGridProps) {
   const from = Math.max(firstRow, 0) * tileColumns;
+  const keys = listKeys(items, deviceKey);
   const shown = items.slice(from, Math.max(lastRow + 1, 0) * tileColumns);
   return (
     <View style={{ height: Math.ceil(items.length / tileColumns) * ROW_HEIGHT }}>
       {shown.map((device, i) => {
         const index = from + i;
         return (
-          <View key={`${device.devid}_${index}`} style={[styles.tile, placeOf(index)]}>
+          <View key={keys[index]} style={[styles.tile, placeOf(index)]}>
             <LiveDevice device={device} width={tileWidth} />
           </View>
         );

@@ -41,6 +41,7 @@ export function DeviceNameLine({ device, field, isActive = false, onChangeIcon }
         returnKeyType="done"
         enableRightButton={false}
         onChangeText={field.setName}
+        onEnter={field.begin}
         onLeave={field.save}
         inputStyle={{ color, fontSize: palette.FONT_SIZE_CONTENT }}
         style={styles.field}

@@ -1,0 +1,18 @@
+import type { DeviceRecord } from '@/store/types';
+import { linesOf } from './deviceLines';
+
+const device = (devid: string, remoteid?: string): DeviceRecord => ({
+  devid,
+  remoteid,
+  name: devid,
+  type: 'SWITCH',
+});
+const keysOf = (...devices: DeviceRecord[]) =>
+  linesOf([{ key: 'hall', title: 'Hall', devices }], '', '-1').map(({ key }) => key);
+
+test('a line keeps its key when one above leaves, and a device may be there twice', () => {
+  const [lamp, box, tv] = [device('lamp'), device('box'), device('box', 'tv')];
+  const before = keysOf(lamp, box, tv, box);
+  expect(new Set(before).size).toBe(5);
+  expect(keysOf(box, tv, box)).toEqual(before.filter((_, place) => place !== 1));
+});

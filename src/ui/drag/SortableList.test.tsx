@@ -1,0 +1,56 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { ScrollView, Text, View } from 'react-native';
+import { Arrangement } from './Arrangement';
+import { type Hold, SortableList } from './SortableList';
+
+interface Floor {
+  name: string;
+}
+const keyOf = ({ name }: Floor) => name;
+const renderItem = ({ name }: Floor, hold: Hold) => <Text {...hold}>{name}</Text>;
+const floors = (names: string[]): Floor[] => names.map((name) => ({ name }));
+
+test.each([
+  ['another entry leaves', ['a', 'c'], ['a', 'c']],
+  ['the held one leaves', ['a', 'b'], undefined],
+  ['one more comes', ['a', 'x', 'b', 'c'], ['a', 'x', 'b', 'c']],
+])('a drag ends well when %s meanwhile', (_, next, dropped) => {
+  jest.useFakeTimers();
+  const onDrop = jest.fn();
+  const list = (data: string[]) => (
+    <SortableList data={floors(data)} keyOf={keyOf} rowHeight={50} renderItem={renderItem} onDrop={onDrop} />
+  );
+  const { rerender } = render(list(['a', 'b', 'c']));
+  const grid = screen.UNSAFE_getAllByType(View).find(({ props }) => props.onLayout);
+  fireEvent(grid as NonNullable<typeof grid>, 'layout', { nativeEvent: { layout: { width: 300 } } });
+  fireEvent(screen.getByText('c'), 'longPress');
+  rerender(list(next));
+  const cell = screen.UNSAFE_getAllByType(View).find(({ props }) => props.onTouchEnd);
+  act(() => cell?.props.onTouchEnd());
+  expect(onDrop.mock.calls).toEqual(dropped ? [[floors(dropped), false]] : []);
+  for (const item of next) screen.getByText(item);
+  expect(screen.UNSAFE_getByType(ScrollView).props.scrollEnabled).toBe(true);
+});
+
+/** Five rows; the held one has been moved to the second place. */
+function dragged(key: string) {
+  const rows = new Arrangement();
+  rows.set(['a', 'b', 'c', 'd', 'e'], { width: 100, height: 10, columns: 1 });
+  rows.pickUp(key);
+  rows.drag(0, (1 - ['a', 'b', 'c', 'd', 'e'].indexOf(key)) * 10);
+  return rows;
+}
+
+test.each<[string, string, string[], string[]]>([
+  ['an entry below goes', 'd', ['a', 'b', 'c', 'd'], ['a', 'd', 'b', 'c']],
+  ['the entry above goes', 'd', ['b', 'c', 'd', 'e'], ['d', 'b', 'c', 'e']],
+  ['one comes', 'd', ['a', 'b', 'x', 'c', 'd', 'e'], ['a', 'd', 'b', 'x', 'c', 'e']],
+  ['somebody else sorts them', 'd', ['e', 'a', 'd', 'c', 'b'], ['e', 'a', 'd', 'c', 'b']],
+  ['they are sorted while it is where it was', 'b', ['e', 'd', 'c', 'b', 'a'], ['e', 'd', 'c', 'b', 'a']],
+])('the held entry keeps its neighbour when %s', (_, held, given, expected) => {
+  const rows = dragged(held);
+  rows.regroup(given);
+  const drop = rows.drop();
+  expect(drop?.order).toEqual(expected);
+  expect(drop?.hasMoved).toBe(given.join() !== expected.join());
+});
