@@ -5,14 +5,20 @@ import { FakeCloud } from '../../tests/peers/fakeCloud';
 import { until } from '../../tests/peers/until';
 import * as authActions from './actions/authActions';
 import { rememberAccount, setVibrate } from './actions/configActions';
+import { getListHomeSuccess, selectHome } from './actions/homeActions';
 import type { AppAction } from './appAction';
 import { configureStore } from './configureStore';
 
 const mockListeners: (() => void)[] = [];
+const mockOwn = { text: null as string | null };
 jest.mock('@/platform/storage/otherTabs', () => ({
   otherTabs: {
     shareStorage: true,
     onWritten: (_key: string, listener: () => void) => mockListeners.push(listener),
+    keepOwn: (text: string) => {
+      mockOwn.text = text;
+    },
+    own: () => mockOwn.text,
   },
 }));
 
@@ -46,6 +52,7 @@ const stored = async () => JSON.parse((await AsyncStorage.getItem(DOCUMENT)) ?? 
 
 beforeEach(async () => {
   await AsyncStorage.clear();
+  mockOwn.text = null;
   restart.mockClear();
 });
 afterAll(() => setStringsLanguage('en'));
@@ -109,4 +116,42 @@ test.each([
   }
   expect(own.config()).toMatchObject({ token, vibrate: false });
   expect(restart).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['the demo', [authActions.loginSuccess({ token: demoToken, data: { phonenumber: '1', password: '1' } })]],
+  ['somebody who is not to be remembered', [rememberAccount(false), signIn(cloud.ben)]],
+])('whatever %s does in one tab, the next start goes on with who is remembered', async (_who, enter) => {
+  const passing = await openTab(...enter);
+  const remembered = await openTab(rememberAccount(true), signIn());
+  const change = async (action: AppAction) => {
+    passing.dispatch(action);
+    await written();
+    remembered.hear();
+    await written();
+    remembered.dispatch(setVibrate(!remembered.config().vibrate));
+    await written();
+    passing.hear();
+    await written();
+  };
+  await change({ type: 'SET_LANGUAGE', payload: 'vi' });
+  await change(enter.at(-1) as AppAction);
+  await change(authActions.logOut());
+  expect(passing.config().token).toBeUndefined();
+  expect(restart).not.toHaveBeenCalled();
+  const { token, user } = remembered.config();
+  expect(user).toMatchObject({ email: cloud.anna.email, password: cloud.anna.password });
+  expect((await openTab()).config()).toMatchObject({ language: 'vi', autoLogin: true, token, user });
+});
+
+test('a tab that is loaded anew is in its own home again', async () => {
+  const homes = [95, 96].map((id) => ({ id, name: `Home ${id}` }));
+  const first = await openTab(signIn(), getListHomeSuccess(homes), selectHome(homes[0]));
+  const ofFirst = mockOwn.text;
+  const second = await openTab(selectHome(homes[1]));
+  expect([first, second].map(({ config }) => config().current_home_id)).toEqual([95, 96]);
+  mockOwn.text = ofFirst;
+  expect((await openTab()).config().current_home_id).toBe(95);
+  mockOwn.text = 'of a home that is gone';
+  expect((await openTab()).config().current_home_id).toBe(95);
 });

@@ -6,7 +6,7 @@ import { otherTabs } from '@/platform/storage/otherTabs';
 import { updates } from '@/platform/updates';
 import { setStringsLanguage } from '@/strings';
 import type { AppAction } from './appAction';
-import { changesOfOtherTab } from './otherTab';
+import { changesOfOtherTab, settingsToStore } from './otherTab';
 import { readHomes, readProfile } from './protocol/recordForms';
 import type { RootState } from './rootState';
 import { sameKind } from './services/sameKind';
@@ -44,51 +44,45 @@ function restore(current: ConfigState, stored: Partial<ConfigState>): ConfigStat
  * writes. The account's password lies in the credential store alone; the other secrets are encrypted inside the document.
  */
 export async function persistConfig(store: AppStore, onRehydrated?: () => void): Promise<void> {
-  let savedPassword = '';
-  let savedText: string | null = null;
-  let isKnown = false;
+  /** What is stored, as far as it is known here. */
+  let stored: { text: string | null; config?: ConfigState } | undefined;
   const fetchSettings = async (): Promise<void> => {
     const text = await readDocument();
-    const stored = text === UNREADABLE ? text : await readSettings(text);
-    if (text === UNREADABLE || stored === UNREADABLE) return;
-    isKnown = true;
-    savedText = text;
-    savedPassword = stored?.user.password ?? '';
-    store.dispatch({ type: REHYDRATE, payload: stored });
+    const config = text === UNREADABLE ? text : await readSettings(text);
+    if (text === UNREADABLE || config === UNREADABLE) return;
+    stored = { text, config };
+    store.dispatch({ type: REHYDRATE, payload: config && withOwnHome(config) });
   };
   await fetchSettings();
-  if (!isKnown) store.dispatch({ type: REHYDRATE, payload: undefined });
+  if (!stored) store.dispatch({ type: REHYDRATE, payload: undefined });
 
   const write = async (config: ConfigState): Promise<void> => {
     const { password } = config.user;
-    if (password !== savedPassword) {
-      savedPassword = password;
+    if (password !== (stored?.config?.user.password ?? ''))
       await (password ? credentials.set(PASSWORD, password) : credentials.remove(PASSWORD));
-    }
     const text = await writeDocument(config);
-    if (await keyValueStore.set(DOCUMENT, text)) savedText = text;
+    if (await keyValueStore.set(DOCUMENT, text)) stored = { text, config };
   };
 
   // Settings that couldn't be read are still there: nothing is written over them but a new sign-in.
-  let saved = isKnown ? undefined : store.getState().config;
+  let saved = stored ? undefined : store.getState().config;
   let isSaving = false;
   let isLeaving = false;
 
   const followOtherTab = async (): Promise<void> => {
     const text = await readDocument();
-    if (text === UNREADABLE || text === savedText || isLeaving) return;
-    const stored = await readSettings(text);
-    if (!stored || stored === UNREADABLE) return;
+    if (text === UNREADABLE || text === stored?.text || isLeaving) return;
+    const config = await readSettings(text);
+    if (!config || config === UNREADABLE) return;
     const own = store.getState().config;
-    const changes = changesOfOtherTab(own, saved ?? own, stored);
-    savedText = text;
+    const changes = changesOfOtherTab(own, stored?.config ?? own, config);
+    stored = { text, config };
     if (!changes) {
       isLeaving = true;
       await updates.restart();
       return;
     }
     if (Object.keys(changes).length === 0) return;
-    if (changes.user) savedPassword = changes.user.password;
     if (changes.language) setStringsLanguage(changes.language);
     store.dispatch({ type: OTHER_TAB, payload: changes });
     if (own === saved) saved = store.getState().config;
@@ -98,13 +92,15 @@ export async function persistConfig(store: AppStore, onRehydrated?: () => void):
     if (isSaving) return;
     isSaving = true;
     while (!isLeaving && saved !== store.getState().config) {
-      if (!isKnown) await fetchSettings();
+      if (!stored) await fetchSettings();
       else if (otherTabs.shareStorage) await followOtherTab();
       // What came from another tab is stored already.
       if (isLeaving || saved === store.getState().config) break;
+      const last = saved ?? stored?.config;
       saved = store.getState().config;
+      otherTabs.keepOwn(String(saved.current_home_id));
       // What fails here is written with the next change.
-      if (isKnown || saved.token) await write(saved).catch(() => {});
+      if (stored || saved.token) await write(settingsToStore(saved, last, stored?.config)).catch(() => {});
     }
     isSaving = false;
   };
@@ -112,6 +108,13 @@ export async function persistConfig(store: AppStore, onRehydrated?: () => void):
   void save();
   if (otherTabs.shareStorage) otherTabs.onWritten(DOCUMENT, followOtherTab);
   onRehydrated?.();
+}
+
+/** A tab that is loaded anew stays in its home, whatever was opened in another one since. */
+function withOwnHome(config: ConfigState): ConfigState {
+  const own = otherTabs.own();
+  const home = config.homes.find(({ id }) => String(id) === own);
+  return home ? { ...config, current_home_id: home.id } : config;
 }
 
 /** There may be settings, but the phone doesn't hand them out. */

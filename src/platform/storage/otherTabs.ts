@@ -1,3 +1,8 @@
 import type { OtherTabs } from './otherTabs.types';
 
-export const otherTabs: OtherTabs = { shareStorage: false, onWritten: () => {} };
+export const otherTabs: OtherTabs = {
+  shareStorage: false,
+  onWritten: () => {},
+  keepOwn: () => {},
+  own: () => null,
+};

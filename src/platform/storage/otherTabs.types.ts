@@ -4,4 +4,7 @@ export interface OtherTabs {
   shareStorage: boolean;
   /** Calls the listener when one of them has written or removed an entry of the key-value store. */
   onWritten(key: string, listener: () => void): void;
+  /** Keeps a text for this tab alone, also for when it is loaded anew. */
+  keepOwn(text: string): void;
+  own(): string | null;
 }
