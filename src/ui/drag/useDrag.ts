@@ -13,13 +13,13 @@ interface DragHandlers {
   takesTouch?: boolean;
   isEnabled?: boolean;
   onStart?: (event: GestureResponderEvent) => void;
-  /** How far the finger is from where it began. */
+  /** How far the finger is from where it began to go along the axis. */
   onMove: (distance: number) => void;
   /** With `takesTouch`: the finger has lifted where it landed. Without this it counts as the end of a drag. */
   onTap?: (event: GestureResponderEvent) => void;
   /** Velocity in points a millisecond. */
   onEnd: (distance: number, velocity: number, event: GestureResponderEvent) => void;
-  /** The finger went across the axis, or the system has taken it away. Without this it counts as the end. */
+  /** The finger never went along the axis, or the system has taken it away. Without this it counts as the end. */
   onCancel?: () => void;
 }
 
@@ -33,13 +33,26 @@ export function useDrag(handlers: DragHandlers) {
   });
 
   const [{ panHandlers }] = useState(() => {
-    /** Where the finger has set out to; it hasn't moved yet while there is none. */
+    /** Where the finger goes; it hasn't moved yet while there is none. */
     let way: 'along' | 'across' | undefined;
+    /** How far along the axis it was when it turned that way. */
+    let turnedAt = 0;
+    let farthestAcross = 0;
     const along = ({ dx, dy }: PanResponderGestureState) => (newest.current.axis === 'x' ? dx : dy);
     const across = ({ dx, dy }: PanResponderGestureState) => (newest.current.axis === 'x' ? dy : dx);
     const isEnabled = () => newest.current.isEnabled !== false;
+    /** A finger that sets out across the axis may still turn along it. One that only comes back doesn't. */
+    const findWay = (by: PanResponderGestureState) => {
+      farthestAcross = Math.max(farthestAcross, Math.abs(across(by)));
+      if (Math.hypot(by.dx, by.dy) <= STARTS_AT) return;
+      if (Math.abs(along(by)) > farthestAcross) way = 'along';
+      else {
+        way = 'across';
+        turnedAt = along(by);
+      }
+    };
     const end = (event: GestureResponderEvent, by: PanResponderGestureState) =>
-      newest.current.onEnd(along(by), newest.current.axis === 'x' ? by.vx : by.vy, event);
+      newest.current.onEnd(along(by) - turnedAt, newest.current.axis === 'x' ? by.vx : by.vy, event);
     const cancel = (event: GestureResponderEvent, by: PanResponderGestureState) =>
       newest.current.onCancel ? newest.current.onCancel() : end(event, by);
     return PanResponder.create({
@@ -48,12 +61,13 @@ export function useDrag(handlers: DragHandlers) {
         isEnabled() && Math.abs(along(by)) > STARTS_AT && Math.abs(along(by)) > Math.abs(across(by)),
       onPanResponderGrant(event) {
         way = newest.current.takesTouch ? undefined : 'along';
+        turnedAt = 0;
+        farthestAcross = 0;
         newest.current.onStart?.(event);
       },
       onPanResponderMove(_event, by) {
-        if (!way && Math.hypot(by.dx, by.dy) > STARTS_AT)
-          way = Math.abs(along(by)) > Math.abs(across(by)) ? 'along' : 'across';
-        if (way === 'along') newest.current.onMove(along(by));
+        if (way !== 'along') findWay(by);
+        if (way === 'along') newest.current.onMove(along(by) - turnedAt);
       },
       onPanResponderRelease(event, by) {
         swallowClick();
@@ -63,7 +77,9 @@ export function useDrag(handlers: DragHandlers) {
         else end(event, by);
       },
       onPanResponderTerminate: cancel,
-      onPanResponderTerminationRequest: () => false,
+      // In a browser the list around it may have begun to scroll, and has the finger from then on.
+      onPanResponderTerminationRequest: ({ nativeEvent }) =>
+        way === 'across' && (nativeEvent as { type?: string }).type === 'scroll',
     });
   });
 

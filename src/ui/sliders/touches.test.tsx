@@ -4,11 +4,12 @@ import { ValueSlider } from './ValueSlider';
 
 const LENGTH = 100;
 
-/** A finger lands in the middle of the slider and goes this far. */
-function touch(dx: number, dy: number) {
+/** A finger lands in the middle of the slider, and goes to these places seen from there. */
+function touch(...way: [x: number, y: number][]) {
   const slider = screen.getByRole('slider');
   fireEvent(slider, 'layout', { nativeEvent: { layout: { width: LENGTH + 16 } } });
-  const event = (x: number, y: number, time: number) => ({
+  let previous = [0, 0];
+  const event = ([x, y]: [number, number], time: number) => ({
     nativeEvent: { locationX: 58 + x, locationY: 50 + y, touches: [{}] },
     touchHistory: {
       mostRecentTimeStamp: time,
@@ -20,8 +21,8 @@ function touch(dx: number, dy: number) {
           startPageX: 0,
           startPageY: 0,
           startTimeStamp: 0,
-          previousPageX: 0,
-          previousPageY: 0,
+          previousPageX: previous[0],
+          previousPageY: previous[1],
           previousTimeStamp: 0,
           currentPageX: x,
           currentPageY: y,
@@ -30,29 +31,75 @@ function touch(dx: number, dy: number) {
       ],
     },
   });
-  fireEvent(slider, 'responderGrant', event(0, 0, 0));
-  if (dx || dy) fireEvent(slider, 'responderMove', event(dx, dy, 10));
-  fireEvent(slider, 'responderRelease', event(dx, dy, 20));
+  fireEvent(slider, 'responderGrant', event([0, 0], 0));
+  way.forEach((place, index) => {
+    fireEvent(slider, 'responderMove', event(place, 10 + index));
+    previous = place;
+  });
+  const isGivenUp = fireEvent(slider, 'responderTerminationRequest', { nativeEvent: { type: 'scroll' } });
+  fireEvent(slider, 'responderRelease', event(way.at(-1) ?? [0, 0], 20));
+  return { isGivenUp };
 }
 
-test.each([
-  ['a tap', 0, 0, [50]],
-  ['a drag along the line', 30, 10, [60]],
-  ['a swipe over it, to scroll', 8, -40, []],
-])('a line with a thumb: %s', (_name, dx, dy, told) => {
+test.each<[string, [number, number][], number[]]>([
+  ['a tap', [], [50]],
+  ['a drag along the line', [[30, 10]], [60]],
+  [
+    'a drag that sets out a little across',
+    [
+      [0, 6],
+      [30, 6],
+    ],
+    [60],
+  ],
+  ['a swipe over it, to scroll', [[8, -40]], []],
+  [
+    'a swipe there and back',
+    [
+      [8, -40],
+      [8, -2],
+    ],
+    [],
+  ],
+])('a line with a thumb: %s', (_name, way, told) => {
   const values: number[] = [];
   render(<ValueSlider label="Volume" value={30} onSlidingComplete={(value) => values.push(value)} />);
-  touch(dx, dy);
+  touch(...way);
   expect(values).toEqual(told);
 });
 
-test.each([
-  ['a tap', 0, 0, [50]],
-  ['a drag along it', 10, -30, [60]],
-  ['a swipe across it', 40, 4, []],
-])('a tall level: %s', (_name, dx, dy, told) => {
+test.each<[string, [number, number][], number[]]>([
+  ['a tap', [], [50]],
+  ['a drag along it', [[10, -30]], [60]],
+  [
+    'a drag that sets out a little sideways',
+    [
+      [6, 0],
+      [6, -30],
+    ],
+    [60],
+  ],
+  [
+    'a drag that turns along it late',
+    [
+      [20, 0],
+      [20, -15],
+      [20, -45],
+    ],
+    [60],
+  ],
+  ['a swipe across it', [[40, 4]], []],
+])('a tall level: %s', (_name, way, told) => {
   const values: number[] = [];
   render(<Swiper initialValue={30} height={LENGTH} onSwiperComplete={(value) => values.push(value)} />);
-  touch(dx, dy);
+  touch(...way);
   expect(values).toEqual(told);
+});
+
+test.each<[string, [number, number][], boolean]>([
+  ['has begun to scroll with it', [[8, -40]], true],
+  ['moves under a drag along the line', [[30, 10]], false],
+])('a finger on the line belongs to the list around it: %s', (_name, way, isGivenUp) => {
+  render(<ValueSlider label="Volume" value={30} />);
+  expect(touch(...way)).toEqual({ isGivenUp });
 });
