@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import {
   type Animated,
   type NativeScrollEvent,
@@ -61,9 +61,13 @@ export function Pager({ ref, pages, index, onChange, progress, isLocked = false 
   };
 
   const keepPage = useRef(() => {});
-  keepPage.current = () => scrollView.current?.scrollTo({ x: index * width, animated: false });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new width or number moves pages
-  useEffect(() => keepPage.current(), [width, pages.length]);
+  keepPage.current = () => {
+    if (target.current !== undefined) target.current = index;
+    scrollView.current?.scrollTo({ x: index * width, animated: false });
+  };
+  const order = pages.map(({ key }) => key).join('\n');
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new width or other pages beside it move the page
+  useLayoutEffect(() => keepPage.current(), [width, order]);
 
   return (
     <ScrollView

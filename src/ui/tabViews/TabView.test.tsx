@@ -26,19 +26,39 @@ test('absent pages have no tab, and a change tells the place among those shown',
   ]);
 });
 
-test('who follows the tabs learns when the last one has gone', () => {
+const floors = ['Cellar', 'Ground floor', 'Upstairs', 'Attic'];
+
+test.each([
+  ['one before it has gone', ['Cellar', 'Upstairs', 'Attic'], 'Upstairs', 1],
+  [
+    'one before it has gone and one after it has come',
+    ['Cellar', 'Upstairs', 'Attic', 'Roof'],
+    'Upstairs',
+    1,
+  ],
+  ['one has come before it', ['Yard', ...floors], 'Upstairs', 3],
+  ['it has gone itself', ['Cellar', 'Ground floor', 'Attic'], 'Attic', 2],
+  ['it has gone and was the last one', ['Cellar', 'Ground floor'], 'Ground floor', 1],
+])('the open page stays in front: %s', (_what, later, title, place) => {
   const onChangeTab = jest.fn();
-  const tabs = (...names: string[]) => (
+  const tabs = (names: string[]) => (
     <TabView onChangeTab={onChangeTab}>
       {names.map((name) => (
         <Page key={name} tabLabel={name} />
       ))}
     </TabView>
   );
-  const { rerender } = render(tabs('Ground floor', 'Upstairs', 'Attic'));
-  fireEvent.press(screen.getByText('Attic'));
-  rerender(tabs('Ground floor', 'Attic'));
-  expect(onChangeTab.mock.lastCall).toEqual([{ i: 1 }]);
+  const { rerender } = render(tabs(floors));
+  const pager = screen.UNSAFE_getByType(Pager).findByType(ScrollView);
+  fireEvent(pager, 'layout', { nativeEvent: { layout: { width: 100, height: 100 } } });
+  fireEvent.press(screen.getByText('Upstairs'));
+  const scrollTo = jest.spyOn(pager.instance, 'scrollTo');
+  rerender(tabs(later));
+  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent(title);
+  expect(scrollTo).toHaveBeenLastCalledWith({ x: place * 100, animated: false });
+  expect(onChangeTab.mock.lastCall).toEqual([{ i: place }]);
+  rerender(tabs(floors));
+  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Upstairs');
 });
 
 test('the tab that was pressed stays, though the browser moves the pages before they have arrived', () => {

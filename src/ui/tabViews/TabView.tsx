@@ -66,23 +66,27 @@ export const TabView = memo(function TabView({
   ...look
 }: TabViewProps) {
   const pages = Children.toArray(children).filter(isValidElement) as ReactElement<{ tabLabel?: string }>[];
-  const [chosen, setChosen] = useState(0);
-  const index = Math.max(0, Math.min(chosen, pages.length - 1));
+  const keys = pages.map((page) => String(page.key));
+  const [chosen, setChosen] = useState<string>();
+  const [shown, setShown] = useState({ key: keys[0], index: 0 });
+  // A search takes pages away and brings them back.
+  const open = [chosen, shown.key].find((key) => key !== undefined && keys.includes(key));
+  const index = open ? keys.indexOf(open) : Math.max(0, Math.min(shown.index, keys.length - 1));
   const [progress] = useState(() => new Animated.Value(0));
   const pager = useRef<PagerHandle>(null);
 
   const choose = (page: number) => {
     if (page === index) return;
-    setChosen(page);
+    setChosen(keys[page]);
+    setShown({ key: keys[page], index: page });
     onChangeTab?.({ i: page });
   };
-  // The last page may go while it is in front.
-  const hasPages = pages.length > 0;
+  const key = keys[index];
   useEffect(() => {
-    if (!hasPages || index === chosen) return;
-    setChosen(index);
-    onChangeTab?.({ i: index });
-  }, [hasPages, index, chosen, onChangeTab]);
+    if (key === undefined || (key === shown.key && index === shown.index)) return;
+    setShown({ key, index });
+    if (index !== shown.index) onChangeTab?.({ i: index });
+  }, [key, index, shown, onChangeTab]);
   const goToPage = (page: number) => pager.current?.goTo(page);
   useImperativeHandle(ref, () => ({ tabView: { goToPage } }));
 
@@ -110,7 +114,7 @@ export const TabView = memo(function TabView({
       ) : (
         <Pager
           ref={pager}
-          pages={pages.map((page) => ({ key: String(page.key), title: page.props.tabLabel, content: page }))}
+          pages={pages.map((page, i) => ({ key: keys[i], title: page.props.tabLabel, content: page }))}
           index={index}
           onChange={choose}
           progress={progress}
