@@ -1,4 +1,8 @@
-/** Tells two slips that compile: a promise that nobody waits for, and a browser's file that lacks what its twin has. */
+/**
+ * Tells slips that compile: a promise that nobody waits for, an icon that the font lacks, and a browser's file that lacks
+ * what its twin has.
+ */
+import { readFileSync } from 'node:fs';
 import { relative } from 'node:path';
 import ts from 'typescript';
 
@@ -16,13 +20,44 @@ const tell = (node, fault) => {
 const isFollowed = ({ expression }) =>
   ts.isPropertyAccessExpression(expression) && ['then', 'catch', 'finally'].includes(expression.name.text);
 
-function findPromises(node) {
+function findPromise(node) {
   const call = ts.isExpressionStatement(node) && node.expression;
   if (call && ts.isCallExpression(call) && !isFollowed(call)) {
     if (checker.getTypeAtLocation(call).getProperty('then'))
       tell(node, 'nobody waits for this promise. Write "await", or "void" where nobody has to.');
   }
-  ts.forEachChild(node, findPromises);
+}
+
+const readJson = (path) => JSON.parse(readFileSync(path, 'utf8'));
+const glyphs = new Set([
+  ...readJson('src/devices/appearance/iconSelection.json').icons.map(({ properties }) => properties.name),
+  ...Object.keys(readJson('src/ui/icons/materialGlyphs.json')),
+]);
+
+/** The texts that an expression may yield, where they stand in it. */
+function textsIn(node) {
+  if (!node) return [];
+  if (ts.isJsxExpression(node)) return textsIn(node.expression);
+  if (ts.isConditionalExpression(node)) return [...textsIn(node.whenTrue), ...textsIn(node.whenFalse)];
+  return ts.isStringLiteral(node) ? [node] : [];
+}
+
+function findIcon(node) {
+  if (!ts.isJsxAttribute(node) && !ts.isPropertyAssignment(node)) return;
+  const name = node.name.getText();
+  const isIcon =
+    /^icon$|[iI]conName$/.test(name) ||
+    (name === 'name' && ts.isJsxAttribute(node) && node.parent.parent.tagName.getText() === 'Icon');
+  if (!isIcon) return;
+  for (const text of textsIn(node.initializer))
+    if (/^[\w-]+$/.test(text.text) && !glyphs.has(text.text))
+      tell(text, `the icon font has no "${text.text}": see docs/adding.md.`);
+}
+
+function findSlips(node) {
+  findPromise(node);
+  findIcon(node);
+  ts.forEachChild(node, findSlips);
 }
 
 /** Types aside: those the compiler has compared. */
@@ -46,7 +81,7 @@ function compareWithTwin(file) {
 
 for (const file of program.getSourceFiles()) {
   if (file.isDeclarationFile || file.fileName.includes('node_modules')) continue;
-  if (!file.fileName.includes('.test.')) findPromises(file);
+  if (!file.fileName.includes('.test.')) findSlips(file);
   compareWithTwin(file);
 }
 

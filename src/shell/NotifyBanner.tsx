@@ -5,8 +5,8 @@ import { afterPress } from '@/platform/input/afterPress';
 import { swallowClick } from '@/platform/input/swallowClick';
 import { Boundary } from '@/ui/Boundary';
 import { ribbonWidth } from '@/ui/bars/barHeight';
+import { Icon } from '@/ui/Icon';
 import { paddingX, statusBarHeight } from '@/ui/layout';
-import { MaterialIcon } from '@/ui/MaterialIcon';
 import { nativeDriver } from '@/ui/motion/animation';
 import { screenSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
@@ -48,7 +48,7 @@ export const NotifyBanner = memo(function NotifyBanner({ ref }: { ref: Ref<Overl
       ]}
     >
       <Pressable role="alert" onPress={banner.dismissAll} style={styles.row}>
-        <MaterialIcon name={icon} size={36} color={ink} />
+        <Icon name={icon} size={36} color={ink} />
         <View style={styles.texts}>
           <Boundary key={count}>
             <Text numberOfLines={3} style={[styles.text, { color: ink }]}>

@@ -3,7 +3,6 @@ import { render, screen } from '@testing-library/react-native';
 import { icons } from '@/devices/appearance/iconSelection.json';
 import { Icon } from './Icon';
 import materialGlyphs from './icons/materialGlyphs.json';
-import { MaterialIcon } from './MaterialIcon';
 
 const glyph = async (element: React.ReactElement) => {
   render(element);
@@ -14,12 +13,12 @@ const glyph = async (element: React.ReactElement) => {
 test('a name draws its own code point', async () => {
   expect(await glyph(<Icon name="water-meter" />)).toBe(0xe9c1);
   expect(await glyph(<Icon name="iot" />)).toBe(0xe9f3);
-  expect(await glyph(<MaterialIcon name="home" />)).toBe(await glyph(<Icon name="home" />));
+  expect(await glyph(<Icon name="bluetooth" />)).toBe(0xf003);
 });
 
-test.each([Icon, MaterialIcon])('an unknown name draws nothing', (AnyIcon) => {
+test('an unknown name draws nothing', () => {
   jest.spyOn(console, 'warn').mockImplementation(() => {});
-  render(<AnyIcon name="no-such-glyph" />);
+  render(<Icon name="no-such-glyph" />);
   expect(screen.getByText(/^.*$/, { includeHiddenElements: true })).toHaveTextContent('');
 });
 

@@ -12,7 +12,7 @@ import {
 } from 'react-native';
 import type { Rect } from '@/handles/overlays';
 import { Turning } from '@/platform/views/Turning';
-import { MaterialIcon } from '@/ui/MaterialIcon';
+import { Icon } from '@/ui/Icon';
 import { type AnimatedViewStyle, nativeDriver } from '@/ui/motion/animation';
 import { OverlayFromOrigin } from '@/ui/overlays/OverlayFromOrigin';
 import { PressArea } from '@/ui/press/PressArea';
@@ -152,7 +152,7 @@ export function LegacyFrame({
         <Animated.View style={[StyleSheet.absoluteFill, styles.light, { opacity: lit }]} />
         <View style={styles.top}>
           <Turning {...turning} size={36}>
-            <MaterialIcon name={iconName} size={36} color={selectMode ? color : (iconColor ?? color)} />
+            <Icon name={iconName} size={36} color={selectMode ? color : (iconColor ?? color)} />
           </Turning>
           {selectMode ? (
             <SelectMark isChosen={isChosen} isSingle={typeSelectMode === 'onePress'} />
@@ -189,10 +189,10 @@ export function LegacyFrame({
 
 const SelectMark = ({ isChosen, isSingle }: { isChosen: boolean; isSingle: boolean }) =>
   isSingle ? (
-    <MaterialIcon name="more-horiz" size={24} color={palette.DEVICE_ICON_COLOR_INACTIVE} />
+    <Icon name="more-horiz" size={24} color={palette.DEVICE_ICON_COLOR_INACTIVE} />
   ) : (
     <View style={[styles.mark, isChosen ? styles.chosen : styles.empty]}>
-      {isChosen && <MaterialIcon name="check" size={24} color={palette.DEVICE_BACKGROUND_COLOR_ACTIVE} />}
+      {isChosen && <Icon name="check" size={24} color={palette.DEVICE_BACKGROUND_COLOR_ACTIVE} />}
     </View>
   );
 

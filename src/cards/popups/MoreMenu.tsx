@@ -1,7 +1,7 @@
 import { type Ref, useCallback, useImperativeHandle, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { Rect } from '@/handles/overlays';
-import { MaterialIcon } from '@/ui/MaterialIcon';
+import { Icon } from '@/ui/Icon';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
 import { uiStrings } from '@/ui/uiStrings';
@@ -75,7 +75,7 @@ export function MenuBar({ isOpen, options, onClose }: MenuBarProps) {
               }}
               style={styles.button}
             >
-              <MaterialIcon name={iconName} size={28} color={palette.COLOR_ICON_NORMAL} />
+              <Icon name={iconName} size={28} color={palette.COLOR_ICON_NORMAL} />
               {!!title && (
                 <Text numberOfLines={1} style={styles.title}>
                   {title}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { MaterialIcon } from '@/ui/MaterialIcon';
+import { Icon } from '@/ui/Icon';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
 import { UsageLine } from './UsageLine';
@@ -44,7 +44,7 @@ export function ConsumptionChart({ supply, period, random = Math.random }: Consu
         <View>
           <Text style={styles.note}>Total Home</Text>
           <View style={styles.figures}>
-            <MaterialIcon {...glyph} color={palette.COLOR_ICON_NORMAL} />
+            <Icon {...glyph} color={palette.COLOR_ICON_NORMAL} />
             <Text style={styles.figure}>11</Text>
             <Text style={styles.note}>{unit}</Text>
           </View>
@@ -52,7 +52,7 @@ export function ConsumptionChart({ supply, period, random = Math.random }: Consu
         <View>
           <Text style={styles.note}>Expected Bill</Text>
           <View style={styles.figures}>
-            <MaterialIcon name="rupee" size={40} color={palette.COLOR_ICON_NORMAL} />
+            <Icon name="rupee" size={40} color={palette.COLOR_ICON_NORMAL} />
             <Text style={styles.figure}>{bill}</Text>
           </View>
         </View>

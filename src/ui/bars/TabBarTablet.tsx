@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Icon } from '../Icon';
 import { tabbarHeight } from '../layout';
-import { MaterialIcon } from '../MaterialIcon';
 import { PressArea } from '../press/PressArea';
 import { BarGlass } from './BarGlass';
 import { TabContent } from './TabContent';
@@ -36,7 +36,7 @@ export const TabBarTablet = memo(function TabBarTablet(bar: TabBarProps) {
                 isActive={isActive}
                 glyph={
                   icon && (
-                    <MaterialIcon
+                    <Icon
                       name={icon}
                       size={isActive ? 40 : 36}
                       color={isActive ? colorIconActive : colorIconInactive}

@@ -1,15 +1,12 @@
 import { memo } from 'react';
 import { Animated, type ColorValue, Keyboard, StyleSheet } from 'react-native';
 import { Icon } from '../Icon';
-import { MaterialIcon } from '../MaterialIcon';
 import type { AnimatedViewStyle } from '../motion/animation';
 import { PressArea } from '../press/PressArea';
 import { usePressThrottle } from '../press/pressThrottle';
 
 export interface ButtonIconProps {
   iconName?: string;
-  /** A glyph of the app's own font; false takes it from the material set. */
-  customIcon?: boolean;
   size?: number;
   iconColor?: ColorValue;
   backgroundColor?: ColorValue;
@@ -30,7 +27,6 @@ const RING = 16;
 /** A glyph in a circle that can be pressed. */
 export const ButtonIcon = memo(function ButtonIcon({
   iconName,
-  customIcon = true,
   size = 26,
   iconColor = '#fff',
   backgroundColor = 'transparent',
@@ -50,8 +46,7 @@ export const ButtonIcon = memo(function ButtonIcon({
     style,
     disable && styles.disabled,
   ];
-  const Glyph = customIcon ? Icon : MaterialIcon;
-  const glyph = <Glyph name={iconName} size={size} color={iconColor} />;
+  const glyph = <Icon name={iconName} size={size} color={iconColor} />;
 
   if (!onPress || disable) {
     return (

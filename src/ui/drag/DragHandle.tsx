@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { MaterialIcon } from '../MaterialIcon';
+import { Icon } from '../Icon';
 import { PressArea } from '../press/PressArea';
 import { common } from '../theme';
 import type { Hold } from './SortableCell';
@@ -9,7 +9,7 @@ const palette = common();
 /** What a row of a sortable list is held by, when a press on the row itself does something else or nothing. */
 export const DragHandle = ({ hold, accessibilityLabel }: { hold: Hold; accessibilityLabel: string }) => (
   <PressArea {...hold} accessibilityLabel={accessibilityLabel} style={styles.handle}>
-    <MaterialIcon name="unfold-more" size={24} color={palette.COLOR_TEXT_NORMAL} />
+    <Icon name="unfold-more" size={24} color={palette.COLOR_TEXT_NORMAL} />
   </PressArea>
 );
 

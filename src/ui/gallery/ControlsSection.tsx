@@ -28,7 +28,7 @@ export function ControlsSection() {
         <ButtonLabel title="Register" firstTitle="No account?" onPress={nothing} />
         <View style={styles.line}>
           <ButtonIcon iconName="add" onPress={nothing} />
-          <ButtonIcon iconName="settings" customIcon={false} onPress={nothing} />
+          <ButtonIcon iconName="settings" onPress={nothing} />
           <ButtonIcon iconName="play-arrow" size={40} backgroundColor="#008AEE" onPress={nothing} />
           <ButtonIcon iconName="home" disable />
           <ButtonLabelBorder title="Done" onPress={nothing} />

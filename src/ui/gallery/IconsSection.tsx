@@ -4,14 +4,10 @@ import { icons } from '@/devices/appearance/iconSelection.json';
 import { Body } from '../bodies';
 import { Icon } from '../Icon';
 import materialGlyphs from '../icons/materialGlyphs.json';
-import { MaterialIcon } from '../MaterialIcon';
 import { nativeDriver } from '../motion/animation';
 import { common } from '../theme';
 
-const sets = [
-  { Glyph: Icon, names: icons.map(({ properties }) => properties.name) },
-  { Glyph: MaterialIcon, names: Object.keys(materialGlyphs) },
-];
+const names = [...icons.map(({ properties }) => properties.name), ...Object.keys(materialGlyphs)];
 
 const AnimatedIcon = Animated.createAnimatedComponent(Icon);
 
@@ -37,14 +33,12 @@ export const IconsSection = () => (
         <SpinningFan />
         <Text style={styles.name}>animated</Text>
       </View>
-      {sets.map(({ Glyph, names }) =>
-        names.map((name) => (
-          <View key={name} style={styles.cell}>
-            <Glyph name={name} size={36} color={common().COLOR_ICON_NORMAL} />
-            <Text style={styles.name}>{name}</Text>
-          </View>
-        )),
-      )}
+      {names.map((name) => (
+        <View key={name} style={styles.cell}>
+          <Icon name={name} size={36} color={common().COLOR_ICON_NORMAL} />
+          <Text style={styles.name}>{name}</Text>
+        </View>
+      ))}
     </ScrollView>
   </Body>
 );

@@ -10,7 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { liftOnAndroid } from '../fonts';
-import { MaterialIcon } from '../MaterialIcon';
+import { Icon } from '../Icon';
 import { common } from '../theme';
 
 interface CheckboxProps {
@@ -71,7 +71,7 @@ export const Checkbox = memo(function Checkbox({
           { width, height: width },
         ]}
       >
-        {isCheck && <MaterialIcon name="check" size={width - 3} color="#fff" />}
+        {isCheck && <Icon name="check" size={width - 3} color="#fff" />}
       </Pressable>
       {!!title && (
         <Pressable

@@ -63,12 +63,7 @@ export default function CountryList({ current, onPick, onClose }: CountryListPro
       <View style={styles.page}>
         <View style={styles.column}>
           <View style={styles.header}>
-            <ButtonIcon
-              customIcon={false}
-              iconName="close"
-              accessibilityLabel={uiStrings.close}
-              onPress={onClose}
-            />
+            <ButtonIcon iconName="close" accessibilityLabel={uiStrings.close} onPress={onClose} />
             <TextInput
               value={filter}
               onChangeText={setFilter}

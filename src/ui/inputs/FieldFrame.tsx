@@ -1,6 +1,5 @@
-import { type ComponentType, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
-  type ColorValue,
   type StyleProp,
   StyleSheet,
   TextInput,
@@ -10,6 +9,7 @@ import {
 } from 'react-native';
 import { device } from '@/platform/device';
 import { typedText } from '../fonts';
+import { Icon } from '../Icon';
 import { PressArea } from '../press/PressArea';
 import { windowSize } from '../screenSize';
 import { common } from '../theme';
@@ -27,11 +27,7 @@ export interface FieldProps extends Omit<TextInputProps, 'ref' | 'style'> {
   textInputStyle?: StyleProp<TextStyle>;
 }
 
-type Glyph = ComponentType<{ name?: string; size?: number; color?: ColorValue }>;
-
 interface FieldFrameProps extends FieldProps {
-  /** The icon set that both glyphs come from. */
-  glyph: Glyph;
   beforeText?: ReactNode;
   rightButton: { iconName: string; label: string; onPress?: () => void };
 }
@@ -46,7 +42,6 @@ const defaultWidth = Math.min(300, windowSize.width - 24);
  */
 export function FieldFrame({
   ref,
-  glyph: Glyph,
   beforeText,
   rightButton,
   value,
@@ -86,7 +81,7 @@ export function FieldFrame({
         { backgroundColor: isFocus ? palette.INPUT_BACKGROUND_FORCUS : palette.INPUT_BACKGROUND_COLOR },
       ]}
     >
-      <Glyph name={leftIconName} size={GLYPH_SIZE} color={palette.INPUT_COLOR_ICON} />
+      <Icon name={leftIconName} size={GLYPH_SIZE} color={palette.INPUT_COLOR_ICON} />
       {beforeText}
       <TextInput
         underlineColorAndroid="transparent"
@@ -119,7 +114,7 @@ export function FieldFrame({
           accessibilityLabel={rightButton.label}
           style={styles.button}
         >
-          <Glyph name={rightButton.iconName} size={GLYPH_SIZE} color={palette.INPUT_COLOR_ICON} />
+          <Icon name={rightButton.iconName} size={GLYPH_SIZE} color={palette.INPUT_COLOR_ICON} />
         </PressArea>
       )}
     </View>

@@ -1,4 +1,3 @@
-import { MaterialIcon } from '../MaterialIcon';
 import { uiStrings } from '../uiStrings';
 import { FieldFrame, type FieldProps } from './FieldFrame';
 
@@ -6,7 +5,6 @@ import { FieldFrame, type FieldProps } from './FieldFrame';
 export const Input = ({ leftIconName = 'account-circle', ...props }: FieldProps) => (
   <FieldFrame
     {...props}
-    glyph={MaterialIcon}
     leftIconName={leftIconName}
     rightButton={{ iconName: 'close', label: uiStrings.clear }}
   />

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { Icon } from '../Icon';
 import { uiStrings } from '../uiStrings';
 import { FieldFrame, type FieldProps } from './FieldFrame';
 
@@ -9,7 +8,6 @@ export function InputPassword(props: FieldProps) {
   return (
     <FieldFrame
       {...props}
-      glyph={Icon}
       leftIconName="lock"
       secureTextEntry={hidePassword}
       textInputStyle={{ letterSpacing: 0 }}

@@ -1,7 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { liftOnAndroid } from '../fonts';
-import { Icon } from '../Icon';
 import { PressArea } from '../press/PressArea';
 import { common } from '../theme';
 import { uiStrings } from '../uiStrings';
@@ -44,7 +43,6 @@ export function InputPhoneCode({
         keyboardType="numeric"
         maxLength={15}
         {...props}
-        glyph={Icon}
         leftIconName="smartphone"
         rightButton={{ iconName: 'close', label: uiStrings.clear }}
         beforeText={

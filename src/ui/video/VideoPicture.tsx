@@ -60,12 +60,7 @@ export function VideoPicture({ address, isPaused = false, onStop, style, childre
             </Text>
           )}
           {state !== 'connecting' && canPlayRtsp && (
-            <ButtonIcon
-              customIcon={false}
-              iconName="refresh"
-              accessibilityLabel={uiStrings.reload}
-              onPress={start}
-            />
+            <ButtonIcon iconName="refresh" accessibilityLabel={uiStrings.reload} onPress={start} />
           )}
         </View>
       )}

@@ -77,7 +77,6 @@ export function VideoPlayer({
             />
             {onReplay && (
               <ButtonIcon
-                customIcon={false}
                 iconName="history"
                 accessibilityLabel={uiStrings.recordings}
                 onPress={using(onReplay)}
@@ -94,7 +93,6 @@ export function VideoPlayer({
         )}
         {areShown && onChangeFull && (
           <ButtonIcon
-            customIcon={false}
             iconName={isFull ? 'fullscreen-exit' : 'fullscreen'}
             accessibilityLabel={isFull ? uiStrings.closeFullScreen : uiStrings.fullScreen}
             onPress={using(() => onChangeFull(!isFull))}

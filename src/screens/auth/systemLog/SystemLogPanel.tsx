@@ -61,17 +61,11 @@ export function SystemLogPanel() {
       <View style={styles.bar}>
         <Tool iconName="dashboard" accessibilityLabel="Tools" onPress={() => setHasFooter(!hasFooter)} />
         <Tool
-          customIcon={false}
           iconName="zoom-out"
           disable={textSize <= SMALLEST}
           onPress={() => setTextSize(textSize - STEP)}
         />
-        <Tool
-          customIcon={false}
-          iconName="zoom-in"
-          disable={textSize >= LARGEST}
-          onPress={() => setTextSize(textSize + STEP)}
-        />
+        <Tool iconName="zoom-in" disable={textSize >= LARGEST} onPress={() => setTextSize(textSize + STEP)} />
         <Text role="heading" numberOfLines={1} style={styles.title}>
           System Logs
         </Text>
@@ -117,7 +111,6 @@ export function SystemLogPanel() {
       {hasFooter && (
         <View style={styles.bar}>
           <Tool
-            customIcon={false}
             iconName={isFull ? 'keyboard-arrow-up' : 'keyboard-arrow-down'}
             accessibilityLabel="Height"
             onPress={changeHeight}
@@ -154,7 +147,6 @@ export function SystemLogPanel() {
             onPress={showHomeConfig}
           />
           <Tool
-            customIcon={false}
             iconName="vertical-align-bottom"
             accessibilityLabel="To the end"
             onPress={() => list.current?.scrollToEnd()}

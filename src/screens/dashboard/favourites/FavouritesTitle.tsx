@@ -22,7 +22,6 @@ export function FavouritesTitle({ title, addLabel, onSort, onAdd }: FavouritesTi
       </Text>
       {onSort && (
         <ButtonIcon
-          customIcon={false}
           iconName="settings"
           size={18}
           iconColor={color}

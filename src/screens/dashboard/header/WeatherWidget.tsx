@@ -4,7 +4,6 @@ import { settings } from '@/platform/environment/settings';
 import { useAppSelector } from '@/store/hooks';
 import type { Weather } from '@/store/services/weatherClient';
 import { Icon } from '@/ui';
-import { MaterialIcon } from '@/ui/MaterialIcon';
 import { common } from '@/ui/theme';
 
 /** The weather at the home, as far as it is known. */
@@ -45,7 +44,7 @@ function SkyPicture({ code }: { code: string }) {
   return settings.weatherPicturesUrl && failed !== uri ? (
     <Image source={{ uri }} resizeMode="contain" onError={() => setFailed(uri)} style={styles.picture} />
   ) : (
-    <MaterialIcon name="cloud" size={PICTURE_SIZE} color={palette.COLOR_ICON_ACTIVE} />
+    <Icon name="cloud" size={PICTURE_SIZE} color={palette.COLOR_ICON_ACTIVE} />
   );
 }
 

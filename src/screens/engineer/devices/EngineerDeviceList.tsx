@@ -112,17 +112,11 @@ export function EngineerDeviceList() {
     <>
       <HeaderButton
         iconName="filter-list"
-        customIcon={false}
         accessibilityLabel={types.find(({ type }) => type === filter)?.name ?? ''}
         onPress={() => filterSheet.current?.show()}
       />
       {canEdit && (
-        <HeaderButton
-          iconName="tune"
-          customIcon={false}
-          accessibilityLabel={uiStrings.choose}
-          onPress={selection.begin}
-        />
+        <HeaderButton iconName="tune" accessibilityLabel={uiStrings.choose} onPress={selection.begin} />
       )}
     </>
   );

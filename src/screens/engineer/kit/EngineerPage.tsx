@@ -41,7 +41,6 @@ export const EngineerPage = ({ title, back = true, right, over, children }: Engi
 
 export const HeaderButton = (props: {
   iconName: string;
-  customIcon?: boolean;
   accessibilityLabel: string;
   disable?: boolean;
   onPress?: () => void;

@@ -78,7 +78,6 @@ export function AddressHome({ address_info, location, onDone }: AddressHomeProps
         </Suspense>
         <View style={styles.pin}>
           <ButtonIcon
-            customIcon={false}
             iconName="home"
             size={PIN}
             iconColor="red"
@@ -89,7 +88,6 @@ export function AddressHome({ address_info, location, onDone }: AddressHomeProps
         </View>
         {!hasPictures && <Text style={styles.missing}>{homeStrings.noMapPictures}</Text>}
         <ButtonIcon
-          customIcon={false}
           iconName="my-location"
           size={36}
           iconColor="rgba(0, 0, 0, 0.4)"

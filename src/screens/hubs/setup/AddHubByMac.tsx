@@ -74,7 +74,6 @@ export function AddHubByMac(props: AddHubByMacProps) {
             />
           </View>
           <ButtonIcon
-            customIcon={false}
             iconName="qr-code-scanner"
             iconColor={palette.COLOR_ICON_NORMAL}
             accessibilityLabel={hcStrings.scanQrCode}

@@ -10,7 +10,6 @@ import { hasHttp } from '@/store/services/validators';
 import { deviceStrings, speakerStrings } from '@/strings';
 import { Icon } from '@/ui';
 import { isTablet } from '@/ui/layout';
-import { MaterialIcon } from '@/ui/MaterialIcon';
 import { PressArea } from '@/ui/press/PressArea';
 import type { ActionSheetOption } from '@/ui/sheets/ActionSheet';
 import { common } from '@/ui/theme';
@@ -103,7 +102,7 @@ export function SpeakerCard({ speaker, choose }: SpeakerCardProps) {
           <View style={styles.middle}>
             <Icon name="speaker" size={56} color="white" />
             <View style={styles.status}>
-              <MaterialIcon name="signal" size={16} color="white" />
+              <Icon name="signal" size={16} color="white" />
               <Text numberOfLines={1} style={styles.track}>
                 {status}
               </Text>

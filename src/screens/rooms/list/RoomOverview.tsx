@@ -46,7 +46,6 @@ function CardSizeButton() {
   };
   return (
     <ButtonIcon
-      customIcon={false}
       iconName={roomSortBy === 'large' ? 'unfold-less' : 'unfold-more'}
       accessibilityLabel={roomTexts.cardSize}
       onPress={change}

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { PickedPicture } from '@/store/actions/authActions';
 import { commonStrings } from '@/strings';
 import { ActionSheet, Avatar } from '@/ui';
-import { MaterialIcon } from '@/ui/MaterialIcon';
+import { Icon } from '@/ui/Icon';
 import { choosePicture } from '@/ui/pictures/choosePicture';
 import { PressArea } from '@/ui/press/PressArea';
 import { windowSize } from '@/ui/screenSize';
@@ -36,7 +36,7 @@ export function ProfilePicture({ stored, picked, onPick }: ProfilePictureProps) 
         {picture ? (
           <Avatar imageSource={picture} cacheImage={!picked} width={WIDTH} />
         ) : (
-          <MaterialIcon name="photo-camera" size={48} color="white" />
+          <Icon name="photo-camera" size={48} color="white" />
         )}
       </PressArea>
       <ActionSheet
