@@ -197,3 +197,21 @@ test('a speaker plays with a volume and music', async () => {
   expect(told).toEqual([{ command: 'PlayController', params: { controller: 'next' } }]);
   expect(sent).toHaveBeenCalledTimes(1);
 });
+
+test('a song of a hub reads as it was chosen, also when its action is opened again', async () => {
+  const url = 'http://hub/music/2.mp3';
+  jest.spyOn(connection, 'controlDevices').mockResolvedValue({ success: true, statusCode: 200 });
+  const ask = jest
+    .spyOn(connection, 'speakerGetDetailMusicFromHC')
+    .mockResolvedValue({ success: true, statusCode: 200, data: { title: 'Evening raga' } });
+  const play: DeviceCommand = { command: 'ConfigSpeaker', params: { configCmd: 'playURL', value: { url } } };
+  render(
+    <Provider store={configureStore({ reducer: rootReducer })}>
+      <EditSteps of={StatusSpeaker} execution={[play]} />
+    </Provider>,
+  );
+  screen.getByText('2.mp3');
+  await act(async () => {});
+  screen.getByText('Evening raga');
+  expect(ask.mock.calls).toEqual([[url]]);
+});

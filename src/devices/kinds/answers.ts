@@ -67,6 +67,8 @@ export const levelled = (
   },
   toStates: ({ command, params }, _execution, device) => {
     if (command !== OnOff) return { [OnOff]: { on: true }, [trait]: params };
-    return { [OnOff]: { on: !!params?.on }, [trait]: { [field]: params?.on ? highest(device) : 0 } };
+    if (!params?.on) return { [OnOff]: { on: false }, [trait]: { [field]: 0 } };
+    const states: States = { [OnOff]: { on: true }, [trait]: { [field]: highest(device) } };
+    return Object.assign(states, { selectOnOff: true });
   },
 });

@@ -103,5 +103,5 @@ export interface StatusChoice {
   execution: DeviceCommand;
 }
 
-/** `selectOnOff` tells that the user chose plain on or off for a colour light, not a colour. */
+/** `selectOnOff` tells that plain on or off was chosen, not a colour or a level. */
 export type EditorStates = States & { selectOnOff?: unknown };

@@ -1,4 +1,5 @@
 import { brandConfig } from '@/platform/environment/brand';
+import { setStringsLanguage } from '@/strings/stringTable';
 import { getActiveStatusDevice } from './activity';
 import { getArrayStatusDevice } from './choices';
 import { getStatusDeviceFromVal, getStatusDeviceIR, getStatusFromExecution } from './status';
@@ -87,6 +88,11 @@ test('the status of a remote tells its button or setting', () => {
   expect(remote('IR_AC', { mode: 3, temp: 24, fan: 10, swing: 0 })).toBe(
     'Mode:Cool-Temp:24˚C-Fan:Auto-Swing:No',
   );
+  setStringsLanguage('vi');
+  expect(remote('IR_AC', { mode: 3, temp: 24, fan: 10, swing: 0 })).toBe(
+    'Chế độ:Làm lạnh-Nhiệt độ:24˚C-Quạt:Tự động-Đảo gió:Không',
+  );
+  setStringsLanguage('en');
   expect(remote('IR_STB', { buttonid: 'back' })).toBe('Back');
 
   const preset = { temp: 24, mode: 'auto', fan: 'low', swing: 'mid' };

@@ -283,6 +283,11 @@ test('a cooker as a condition is asked for what was chosen', async () => {
   fireEvent.press(screen.getByRole('radio', { name: 'Level 5' }));
   await done();
   expect(onDone.mock.calls[0][0].states).toEqual({ TemperatureControl: { temperatureControl: 5 } });
+  fireEvent.press(screen.getByRole('radio', { name: 'Less' }));
+  fireEvent.press(screen.getByRole('radio', { name: 'On' }));
+  expect(screen.queryByRole('radio', { name: 'Less' })).toBeNull();
+  await done();
+  expect(onDone.mock.calls[1][0]).toMatchObject({ cond: 0, states: { OnOff: { on: true } } });
 });
 
 test('of two conditions for one device only the pressed one changes', async () => {

@@ -51,8 +51,8 @@ test.each([
 });
 
 test.each([
-  ['LIGHT', 'Brightness', { command: 'OnOff', params: { on: true } }, '100%'],
-  ['FAN', 'Speed', { command: 'OnOff', params: { on: true } }, 'Level 3'],
+  ['LIGHT', 'Brightness', { command: 'OnOff', params: { on: true } }, 'On'],
+  ['FAN', 'Speed', { command: 'OnOff', params: { on: true } }, 'On'],
   ['CURTAIN', 'Level', { command: 'OpenClose', params: { open: false } }, 'Closed'],
   ['CURTAIN', 'Level', { command: 'OpenClose', params: { open: true } }, 'Opened'],
 ])('a plain step of a %s (%s) says what it does: %j "%s"', (type, name, execution, text) => {

@@ -48,7 +48,7 @@ export function FanControlPanel({
 
   const pick = (picked: number) => {
     if (isControl) onControl?.({ command: Speed, params: { speed: picked } });
-    else if (picked !== speed) {
+    else {
       onChange?.({ [OnOff]: { on: picked !== 0 }, [Speed]: { speed: picked } });
       LayoutAnimation.configureNext(CustomLayoutSpring);
     }

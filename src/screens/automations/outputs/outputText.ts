@@ -1,18 +1,15 @@
 import { actionTitle, readAction } from '@/cards/editors/speakerSteps';
 import {
   chooseStepEditor,
-  type EditorStates,
   getStatusDeviceFromVal,
   getStatusFromExecution,
   type StepEditorName,
 } from '@/devices';
 import type { OutputAction } from '@/store/automations/outputActions';
-import { deviceStrings } from '@/strings';
 import { irV2Title } from '../targets/irV2Title';
 import { learnedTitle } from '../targets/learnedCommands';
 
-const statesText = (output: OutputAction) =>
-  isSwitchedOn(output.states) ? deviceStrings.on : getStatusDeviceFromVal(output, output.states);
+const statesText = (output: OutputAction) => getStatusDeviceFromVal(output, output.states);
 
 /** By the editor that chose the steps. */
 const stepTexts: { [Name in StepEditorName]: (output: OutputAction) => string } = {
@@ -28,6 +25,3 @@ export function outputText(output: OutputAction): string {
   const editor = chooseStepEditor(output);
   return editor ? stepTexts[editor](output) : statesText(output);
 }
-
-/** A colour light that is only switched on has no colour to name. */
-const isSwitchedOn = ({ OnOff, selectOnOff }: EditorStates = {}): boolean => !!selectOnOff && !!OnOff?.on;

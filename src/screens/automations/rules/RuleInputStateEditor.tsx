@@ -29,6 +29,11 @@ export function RuleInputStateEditor({ device: given, onDone }: RuleInputStateEd
     setHasChange(true);
     setDevice((last) => ({ ...last, ...fields }));
   };
+  /** Who goes from a level to "On" asks no longer for less than that. */
+  const changeStates = (states: States) => {
+    const { enableCondition, cond } = getEnableCondition({ ...device, states });
+    change(enableCondition ? { states } : { states, cond });
+  };
   return (
     <EditorScreen
       title={getDeviceName(device)}
@@ -47,14 +52,10 @@ export function RuleInputStateEditor({ device: given, onDone }: RuleInputStateEd
             <StatusOptions
               states={device.states}
               arrayStatus={getArrayStatusDevice(device)}
-              onChange={(states) => change({ states })}
+              onChange={changeStates}
             />
           ) : (
-            <DeviceStateEditor
-              device={device}
-              onChangeVal={(states) => change({ states })}
-              onPan={setIsPanning}
-            />
+            <DeviceStateEditor device={device} onChangeVal={changeStates} onPan={setIsPanning} />
           )}
           <ConditionRows
             cond={device.cond}
