@@ -25,8 +25,10 @@ test("a kind's name follows its traits and the language", () => {
   expect(getDefaultNameDevice(sensor)).toBe(deviceStrings.deviceDoorSensor);
   expect(getDefaultNameDevice({ type: 'LIGHT', traits: main('ColorSpectrum') })).toBe('RGB');
   expect(getDefaultNameDevice({ type: 'LIGHT' })).toBe('Dimmer');
-  const [all, ...types] = getAllTypeDevice();
-  expect([all.name, types.length]).toEqual([deviceStrings.allTypeDevice, 10]);
+  const types = getAllTypeDevice();
+  expect(types[0]).toEqual({ type: '-1', name: deviceStrings.allTypeDevice });
+  expect(types).toContainEqual({ type: 'FAN', name: deviceStrings.deviceTypeFan });
+  expect(types.map(({ type }) => type)).not.toContain('CAMERA');
   const english = getIconScene(5).name();
   setStringsLanguage('vi');
   try {

@@ -151,6 +151,8 @@ describe('a device looks active', () => {
     ['colour light told to go off', { ...colourLight, execution: off }, undefined, false],
     ['dimmer', dimmer, { Brightness: { brightness: 1 } }, true],
     ['measuring sensor', device('SENSOR', 'Humidity'), { Humidity: { humidity: 50 } }, false],
+    ['humidifier', device('SWITCH', 'Mist'), { OnOff: { on: true }, Mist: { mist: 3 } }, true],
+    ['humidifier off', device('SWITCH', 'Mist'), { OnOff: { on: false }, Mist: { mist: 3 } }, false],
     ['device without traits', { type: 'SWITCH' }, { OnOff: { on: true } }, false],
   ])('%s', (_, shown, states, isActive) => expect(getActiveStatusDevice(shown, states)).toBe(isActive));
 });
