@@ -21,7 +21,15 @@ beforeEach(() => {
   overlays.customAlert = { alert, close() {} };
 });
 
-const ben: HomeUser = { userid: 8, email: 'ben@example.com', enable: 1, admin: 0, devices: [] };
+const ben: HomeUser = {
+  userid: 8,
+  email: 'ben@example.com',
+  enable: 1,
+  admin: 0,
+  devices: [],
+  remotes: ['tv'],
+  rules: [3],
+};
 
 function open(page: ReactElement) {
   const store = configureStore(function* () {});
@@ -33,6 +41,8 @@ function open(page: ReactElement) {
       { devid: 'lamp', name: 'Lamp', type: 'SWITCH', roomid: 1 },
       { devid: 'lock', name: 'New lock', type: 'DOORLOCK', roomid: '-1' },
     ],
+    remotes: [{ remoteid: 'tv', devid: 'blaster', name: 'TV', type: 'IR', roomid: 1 }],
+    rules: [{ ruleid: 3, type: 1, name: 'Evening' }],
   };
   for (const [type, payload] of Object.entries(lists))
     store.dispatch({ type: `config-${type}`, cmd: 'sync', payload });
@@ -41,7 +51,7 @@ function open(page: ReactElement) {
 }
 const wait = () => act(() => jest.advanceTimersByTimeAsync(1000));
 
-test('a right that was just given can be taken away again, also on a device without a room', async () => {
+test('a right to a device comes and goes, also without a room, and the other rights stay', async () => {
   open(<MemberRights user={ben} />);
   const toggleAndSave = async () => {
     fireEvent.press(screen.getByRole('checkbox', { name: /^New lock/ }));
@@ -51,7 +61,10 @@ test('a right that was just given can be taken away again, also on a device with
   };
   await toggleAndSave();
   await toggleAndSave();
-  expect(share.mock.calls.map(([sent]) => sent?.[0].devices)).toEqual([['lock'], []]);
+  expect(share.mock.calls.map(([sent]) => sent?.[0])).toEqual([
+    expect.objectContaining({ devices: ['lock'], remotes: ['tv'], rules: [3] }),
+    expect.objectContaining({ devices: [], remotes: ['tv'], rules: [3] }),
+  ]);
 });
 
 test.each([

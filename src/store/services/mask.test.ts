@@ -8,6 +8,13 @@ test('no secret gets through, at any depth and in every form in which cameras co
     execution: [{ command: 'PinCode', params: { act: 'set', pinCode: 'SECRET' } }],
     join: { value: { dskKey: 'SECRET' } },
     confirm: { verify_code: 'SECRET' },
+    account: { pin_code: 'SECRET', token: 'SECRET', password_confirm: 'SECRET' },
+    newPassword: { password_old: 'SECRET', password_new: 'SECRET', password_retype: 'SECRET' },
+    newPin: { is_new: 0, old_pin_code: 'SECRET', new_pin_code: 'SECRET' },
+    home: { token_key: 'SECRET', auth_key: 'SECRET', local_secret: 'SECRET' },
+    hubSetup: { wifi_config_code: 'SECRET', network_session_config: 'SECRET' },
+    speakerSetup: { access_token: 'SECRET', wifi: { ssid: 'Home', psk: 'SECRET' } },
+    request: { headers: { Authorization: 'Bearer SECRET' } },
     actions: [
       { type: 'config-cameras', payload: [camera] },
       { type: 'SET_TOKEN', payload: 'SECRET' },
