@@ -122,6 +122,18 @@ test.each<[string, States, offline: unknown[], withoutStates: unknown[], withSta
   expect(tapWith({ states })).toEqual(withStates);
 });
 
+test.each<[string, unknown[]]>([
+  ['SWITCH', ['vibrate', command('OnOff', { on: true })]],
+  ['DOORLOCK', ['vibrate', command('LockUnlock', { lock: true })]],
+  ['SENSOR', []],
+  ['SPEAKER', ['vibrate', 'control']],
+])('a tap on %s while nobody can tell its state', (type, expected) => {
+  calls = [];
+  draw(type, { states: undefined, canRefreshState: () => false });
+  tap();
+  expect(calls).toEqual(expected);
+});
+
 test.each(['SPEAKER', 'IR'])('%s opens again at the next tap, without a wait in between', (type) => {
   draw(type, { states: {}, renderLoading: true });
   tap();

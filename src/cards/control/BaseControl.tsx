@@ -38,6 +38,8 @@ export interface BaseControlProps extends Omit<TileLook, 'bottomTitle' | 'rightT
   /** How long to wait for the device at most, in milliseconds. */
   timeoutLoading?: number;
   onRefreshState?: () => void;
+  /** False: nobody could tell the state now, so a tap controls the device without it. */
+  canRefreshState?: () => boolean;
   onDeviceWakeup?: () => void;
   /** Called first on every tap. */
   onPressDevice?: () => void;
@@ -73,6 +75,7 @@ export function BaseControl(props: BaseControlProps) {
     loading,
     error = false,
     onRefreshState,
+    canRefreshState,
     onDeviceWakeup,
     onPressDevice,
     isProtectedDevice = false,
@@ -106,7 +109,7 @@ export function BaseControl(props: BaseControlProps) {
     if (onControl) vibrateIfWanted();
     if (look.isOffline) {
       onDeviceWakeup?.();
-    } else if (!states) {
+    } else if (!states && canRefreshState?.() !== false) {
       if (onRefreshState) spinner.run(onRefreshState);
     } else if (isProtectedDevice && currentPinCode !== '') {
       // As it was asked for: a door that locks itself meanwhile must not be opened by who wanted to lock it.

@@ -15,6 +15,7 @@ export const DeviceCameraControl = memo(function DeviceCameraControl({
       states={undefined}
       isActive={false}
       error={!card.states}
+      enableControl={false}
       onControl={() => {}}
       onRefreshState={undefined}
       buttons={menuButtons(card, 'info')}

@@ -19,7 +19,7 @@ const press = (role: 'button' | 'switch' | 'radio', name: string): void => {
 const stepUp = () =>
   fireEvent(screen.getByRole('slider'), 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
 
-const command = (name: string, params: object) => ({ command: name, params });
+const command = (name: string, params: DeviceCommand['params']) => ({ command: name, params });
 
 const dimmer = { type: 'LIGHT', traits: [{ name: 'Brightness', is_main: true, min: 0, max: 99 }] };
 const colourLight = { type: 'LIGHT', traits: [{ name: 'ColorSpectrum' }] };
@@ -29,7 +29,11 @@ const airConditioner = { type: 'DAIKIN', traits: [{ name: 'Speed', min: 1, max: 
 const cooker = { type: 'COOKER' };
 
 /** Draws a device's card and opens its panel. Gives a function that reports news of the device. */
-function open(device: DeviceCardProps['device'], states: States, Card = getComponentDevice(device)) {
+function open(
+  device: DeviceCardProps['device'],
+  states: States | undefined,
+  Card = getComponentDevice(device),
+) {
   const card = (news: Partial<DeviceCardProps>) => (
     <>
       <Card
@@ -38,6 +42,7 @@ function open(device: DeviceCardProps['device'], states: States, Card = getCompo
         statusTitle="Fine"
         states={states}
         onControl={(given) => sent.push(given as DeviceCommand)}
+        canRefreshState={() => false}
         {...news}
       />
       <Overlay
@@ -97,6 +102,25 @@ test('a panel closes with its card', () => {
   report({ deviceName: 'Gone' });
   pass(1000);
   expect(screen.queryByRole('slider')).toBeNull();
+});
+
+test.each<[string, DeviceCardProps['device'], () => void, DeviceCommand]>([
+  ['dimmer', dimmer, () => press('switch', 'On/Off'), command('OnOff', { on: true })],
+  [
+    'light',
+    colourLight,
+    () => press('button', 'Red'),
+    command('ColorSpectrum', { colorSpectrum: 'ff:00:00' }),
+  ],
+  ['curtain', curtain, () => press('button', 'Opened'), command('OpenClose', { open: true })],
+  ['fan', fan, () => press('radio', '2'), command('Speed', { speed: 2 })],
+  ['air conditioner', airConditioner, () => press('switch', 'On/Off'), command('OnOff', { on: true })],
+  ['cooker', cooker, () => press('button', 'On'), command('OnOff', { on: true })],
+])('a %s whose state nobody can tell obeys all the same', (_name, device, choose, expected) => {
+  open(device, undefined);
+  choose();
+  pass(600);
+  expect(sent).toEqual([expected]);
 });
 
 test('a curtain can be stopped while it moves, and is not sent to where it is', () => {

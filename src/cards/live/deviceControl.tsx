@@ -33,6 +33,7 @@ export const deviceControl = (
   DeviceCardProps,
   | 'isGone'
   | 'onControl'
+  | 'canRefreshState'
   | 'onRefreshState'
   | 'onDeviceWakeup'
   | 'onSelectSchedule'
@@ -51,6 +52,7 @@ export const deviceControl = (
     // The manager tells the user of a failure and the card that it can stop waiting.
     else if (execution) connection.controlDevices(String(device.devid), execution).catch(() => {});
   },
+  canRefreshState: () => connection.canAskStates(),
   onRefreshState() {
     connection.getStatusDevices([device.devid]).catch(() => {});
   },

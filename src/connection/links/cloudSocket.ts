@@ -50,8 +50,9 @@ export const cloudSocket = (manager: Manager) => {
         manager.joinRoom();
       });
       socket.on('joinRoom', (answer) => {
-        if (answer && !manager._isConnectedSocketLocal && currentHomeAccess(manager)?.hasMasterHub)
-          manager.catchUp(hasBroken);
+        // An HC v1 hub serves the home meanwhile, but can't be asked for its states.
+        const isNeeded = !manager._isConnectedSocketLocal || (manager._isHCv1 && hasBroken);
+        if (answer && isNeeded && currentHomeAccess(manager)?.hasMasterHub) manager.catchUp(hasBroken);
         hasBroken = false;
       });
       socket.on('disconnect', () => {
@@ -66,6 +67,7 @@ export const cloudSocket = (manager: Manager) => {
       for (const event of ['timeout', 'connect_error'])
         socket.on(event, () => {
           logLink(manager, `SOCKET_SERVER::${event}`);
+          hasBroken = true;
           markCloud(false);
         });
       for (const [event, handler] of Object.entries(CLOUD_EVENTS))

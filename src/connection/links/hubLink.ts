@@ -13,8 +13,10 @@ const HCG1_PORT = 38883;
 export const hubLink = (manager: Manager) => {
   function markHubUp(baseUrl: string): void {
     manager._isCallAPISever = false;
-    if (!manager._isConnectedSocketLocal)
+    if (!manager._isConnectedSocketLocal) {
+      manager._statusOrder.noteLink();
       manager.getStore().dispatch(changeStatusConnection([{ socket_local: true }]));
+    }
     manager._isConnectedSocketLocal = true;
     manager._baseUrlApi = baseUrl;
   }

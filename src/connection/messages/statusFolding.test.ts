@@ -1,3 +1,4 @@
+import type { States } from '@/store/types';
 import { type BareApp, bareApp } from '../../../tests/peers/bareApp';
 
 let app: BareApp;
@@ -102,4 +103,26 @@ test('messages for another home, of the idle link or without sense change nothin
 
   report('devices', null, device('a', true));
   expect(folded()).toHaveLength(1);
+});
+
+test('a hub that tells one thing at a time wipes nothing else', () => {
+  app.connection._isHCv1 = true;
+  const tell = (devid: string, states: States) => report('devices', { devid, status: 1, states });
+  const statesOf = (devid: string) => app.state().homeStatus.devices[devid].states;
+  const musicInfo = { Title: 'Song' };
+  tell('lock', { LockUnlock: { lock: true }, PinCode: { userId: 1, pinCode: '1234' } });
+  tell('lock', { Battery: { battery: 80 } });
+  tell('curtain', { Level: { level: 30 } });
+  tell('player', { PlayController: { value: { status: 'play', musicInfo } }, Speaker: { volume: 5 } });
+  folded();
+  tell('player', { Speaker: { mute: '1' } });
+  tell('player', { PlayController: { controller: 'pause' } });
+  tell('curtain', { OpenClose: { open: true } });
+  folded();
+  expect(statesOf('lock')).toEqual({ LockUnlock: { lock: true }, Battery: { battery: 80 } });
+  expect(statesOf('curtain')).toEqual({ OpenClose: { open: true } });
+  expect(statesOf('player')).toEqual({
+    PlayController: { value: { status: 'pause', musicInfo } },
+    Speaker: { volume: 5, mute: '1' },
+  });
 });

@@ -17,6 +17,7 @@ import type { DeviceStatus, HcObject, HomeEnvelope, Id } from '@/store/types';
 import { isOfOpenHome } from '../home/currentHome';
 import type { IrHandshake, Manager } from '../manager.types';
 import { logMessage } from '../requests/debugLog';
+import { layOver } from './layOver';
 
 type GroupStatus = { groupid: Id; status?: Id; [field: string]: unknown };
 
@@ -59,14 +60,15 @@ export const statusFolding = (manager: Manager) => {
     const held = manager.getStore().getState().homeStatus.devices;
     for (const record of records) {
       const devid = record.devid as Id;
-      const status = { ...record, isOffline: isOffline(record.status) };
       const earlier = batch.devices.get(devid) ?? held[devid];
+      const status = { ...record, isOffline: isOffline(record.status) };
+      if (manager._isHCv1 && record.states) status.states = layOver(earlier?.states, record.states);
       readIrReport(record);
       const isNews =
         !earlier ||
         earlier.isOffline !== status.isOffline ||
         // The same door code, read once more, is an answer that somebody waits for.
-        status.states?.PinCode !== undefined ||
+        record.states?.PinCode !== undefined ||
         !isEqual(earlier.states, status.states);
       if (isNews) batch.devices.set(devid, status);
       if (!hasAnswered(record.status)) batch.notices.push(record as NotifyEntry);
@@ -159,7 +161,7 @@ export const statusFolding = (manager: Manager) => {
       logMessage(manager, 'ON_STATUS', message);
       if (!passed || !message?.payload || !isOfOpenHome(manager, message)) return;
       const { objects } = message.payload;
-      if (isReport && Array.isArray(objects)) manager._statusOrder.noteReports(objects);
+      if (isReport && Array.isArray(objects)) manager._statusOrder.noteReports(objects, manager._isHCv1);
       manager.completeRequest(message.payload.reqid, {
         success: true,
         statusCode: 200,

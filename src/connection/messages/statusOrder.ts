@@ -1,33 +1,64 @@
-import type { HcObject, Id } from '@/store/types';
+import type { DeviceStatus, HcObject, Id } from '@/store/types';
 
 const REPORTS = ['devices', 'devices_off', 'devices_wakeup'];
+
+interface Question {
+  place: number;
+  /** Whoever answers may have missed what devices have reported since. */
+  knownUntil: number;
+}
+
+const keyOf = (devid: Id | undefined, trait?: string): string =>
+  trait ? `${devid} ${trait}` : String(devid);
 
 /** Tells which of several words about a device is the newest, whatever the order in which they arrive. */
 export class StatusOrder {
   private count = 0;
-  /** By device, as text: its last own report, and the newest question that was answered. */
+  private linkedAt = 0;
+  /** The last own report: by device, or by device and trait when each report is about one trait. */
   private readonly reports = new Map<string, number>();
+  /** By device, the newest question that was answered. */
   private readonly answers = new Map<string, number>();
 
   /** A device has told something by itself. */
-  noteReports(objects: (HcObject | null)[]): void {
+  noteReports(objects: (HcObject | null)[], isTraitByTrait = false): void {
     this.count += 1;
-    for (const object of objects)
-      if (object && REPORTS.includes(object.type) && Array.isArray(object.data))
-        for (const item of object.data) this.reports.set(String(item?.devid ?? item), this.count);
+    for (const object of objects) {
+      if (!object || !REPORTS.includes(object.type) || !Array.isArray(object.data)) continue;
+      for (const item of object.data) {
+        const key = keyOf(item?.devid ?? item);
+        if (!isTraitByTrait || !item?.states) {
+          this.reports.set(key, this.count);
+          continue;
+        }
+        this.reports.delete(key);
+        for (const trait of Object.keys(item.states)) this.reports.set(keyOf(item.devid, trait), this.count);
+      }
+    }
   }
 
-  /** Gives the question its number. */
-  ask(): number {
+  /** The home's hub is linked: from now on it tells all that happens. */
+  noteLink(): void {
     this.count += 1;
-    return this.count;
+    this.linkedAt = this.count;
   }
 
-  /** Whether the answer to a question is news of the device. */
-  takeAnswer(question: number, devid: Id): boolean {
-    const latest = Math.max(this.reports.get(String(devid)) ?? 0, this.answers.get(String(devid)) ?? 0);
-    if (latest > question) return false;
-    this.answers.set(String(devid), question);
-    return true;
+  /** The cloud may be behind a hub that is linked: it has no news of what that one has told. */
+  ask(isBehindHub = false): Question {
+    this.count += 1;
+    return { place: this.count, knownUntil: isBehindHub ? this.linkedAt : this.count };
+  }
+
+  /** What of the answer to a question is news of the device. */
+  takeAnswer({ place, knownUntil }: Question, record: DeviceStatus): DeviceStatus | undefined {
+    const isOlder = (key: string) => (this.reports.get(key) ?? 0) > knownUntil;
+    const device = keyOf(record.devid);
+    if (isOlder(device) || (this.answers.get(device) ?? 0) > place) return undefined;
+    const traits = Object.entries(record.states ?? {});
+    const news = traits.filter(([trait]) => !isOlder(keyOf(record.devid, trait)));
+    if (traits.length > 0 && news.length === 0) return undefined;
+    this.answers.set(device, place);
+    // What has reported since can be reached.
+    return news.length < traits.length ? { ...record, status: 1, states: Object.fromEntries(news) } : record;
   }
 }

@@ -53,6 +53,19 @@ test('without the internet a lamp still obeys, and follows the switch on the wal
   await until(() => statesOf(LAMP)?.OnOff.on === false);
 });
 
+test('once the internet is back the cloud tells at once what the hub hasn’t', async () => {
+  await until(() => !app.connection.canAskStates());
+  for (const devid of [LAMP, DIMMER]) cloud.home.states.set(devid, { OnOff: { on: false } });
+  hub.change('6', { state: 'on' });
+  await until(() => statesOf(LAMP));
+  // Without it the question would come with the next of its ever rarer tries.
+  const catchUp = jest.spyOn(app.connection, 'catchUp');
+  await cloud.goOnline();
+  await until(() => statesOf(DIMMER));
+  expect(catchUp).toHaveBeenCalledTimes(1);
+  expect(statesOf(LAMP)).toEqual({ OnOff: { on: true } });
+});
+
 test('floors are added, renamed and deleted at the hub', async () => {
   const { connection, state } = app;
   expect(await connection.addOrEditFloor([{ name: 'Attic' }])).toMatchObject({ success: true });

@@ -28,7 +28,7 @@ export const deviceControl = (manager: Manager) => {
     return {
       homeid,
       time: Date.now(),
-      question: manager._statusOrder.ask(),
+      question: manager._statusOrder.ask(viaCloud && manager._isConnectedSocketLocal),
       answer: post(
         path,
         { homeid, payload: createMessage('get', { type, data: devids }) },
@@ -83,6 +83,9 @@ export const deviceControl = (manager: Manager) => {
     /** Runs scenes or rules. */
     activeRules: (ids: Id[] = []) => control({ type: 'rules', data: ids }),
 
+    /** Whether anyone could tell a device's state. An HC v1 hub tells only what happens. */
+    canAskStates: (): boolean => !manager._isHCv1 || manager._isConnectedSocketSever,
+
     /**
      * Reads device states into the store; of every device when no id is given. What a device has reported since the
      * question is newer than the answer, and so is the answer to a later question. An HC v1 hub can't be asked.
@@ -92,8 +95,8 @@ export const deviceControl = (manager: Manager) => {
       const asked = (devids.length === 0 && takeAhead(homeid)) || askStates(homeid, devids, viaCloud);
       const result = await asked.answer;
       if (result.success && Array.isArray(result.data)) {
-        const data = result.data.filter((record) =>
-          manager._statusOrder.takeAnswer(asked.question, record?.devid),
+        const data = result.data.flatMap(
+          (record) => (record && manager._statusOrder.takeAnswer(asked.question, record)) ?? [],
         );
         const payload = createMessage('status', { type: 'devices', data });
         manager.onStatus({ homeid, payload }, true, false);
