@@ -140,7 +140,8 @@ export interface Manager extends ManagerState {
   /** The address of a G1 hub's login service: at the home's master hub or at a hub's own access point. */
   getFullUrlConfigLocal(tail: string, atHub?: boolean): string;
 
-  processTokenExpired(token: string | undefined): Promise<string | undefined>;
+  /** Yields the token, or a new one in place of the session's when that has ended. `isRefused`: the cloud says so. */
+  processTokenExpired(token: string | undefined, isRefused?: boolean): Promise<string | undefined>;
 
   connectSocket(token: string): void;
   disconnectSoket(): void;
@@ -153,6 +154,8 @@ export interface Manager extends ManagerState {
   /** Takes the demo simulator for the cloud and the home's hub. */
   followDemoServer(): void;
   checkVersion(): Promise<void>;
+  /** The cloud or the hub has taken a change of the home, whose report carries this id. */
+  expectReport(reqid: string): void;
   catchUp(hasBroken?: boolean): void;
   /** Fetches what has changed when a peer has told of changes that never arrived. */
   fillGaps(): void;

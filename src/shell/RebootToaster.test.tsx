@@ -1,6 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
 import { connection } from '@/connection';
 import { overlays } from '@/handles/overlays';
+import { loginSuccess, logOut } from '@/store/actions/authActions';
+import { configureStore } from '@/store/configureStore';
 import { RebootToaster } from './RebootToaster';
 
 jest.mock('@/connection', () => ({ connection: { configSystemHC: jest.fn(), _curentHomeId: 7 } }));
@@ -13,15 +16,20 @@ const rows = () =>
 const textOf = (child: unknown) =>
   typeof child === 'string' ? child : (child as { props: { children?: string } }).props.children;
 
+let store: ReturnType<typeof configureStore>;
 beforeEach(() => {
   jest.useFakeTimers();
   configSystemHC.mockReset();
+  store = configureStore(function* () {});
+  store.dispatch(loginSuccess({ data: { password: 'secret' } }));
   render(
-    <RebootToaster
-      ref={(handle) => {
-        overlays.rebootConfirm = handle ?? undefined;
-      }}
-    />,
+    <Provider store={store}>
+      <RebootToaster
+        ref={(handle) => {
+          overlays.rebootConfirm = handle ?? undefined;
+        }}
+      />
+    </Provider>,
   );
 });
 
@@ -66,4 +74,17 @@ test('the close button stops that hub only', async () => {
   expect(rows()).toEqual(['Restart HC_AA.BB in 15s']);
   await wait(15);
   expect(configSystemHC.mock.calls.map(([mac]) => mac)).toEqual(['00:22:AA:BB']);
+});
+
+test('a sign-out ends what is shown, and stops a restart whose countdown still runs', async () => {
+  configSystemHC.mockResolvedValue({ success: true, statusCode: 200 });
+  restart('00:11:DF:D6');
+  await wait(10);
+  restart('00:22:AA:BB');
+  await wait(10);
+  expect(rows()).toHaveLength(2);
+  act(() => void store.dispatch(logOut()));
+  expect(rows()).toEqual([]);
+  await wait(10);
+  expect(configSystemHC).toHaveBeenCalledTimes(1);
 });

@@ -2,6 +2,7 @@ import { memo, type Ref, useEffect, useImperativeHandle, useRef, useState } from
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { connection } from '@/connection';
 import type { Overlays } from '@/handles/overlays';
+import { useAppSelector } from '@/store/hooks';
 import { getNameHC } from '@/store/services/hubName';
 import type { Id } from '@/store/types';
 import { settingStrings } from '@/strings';
@@ -46,6 +47,7 @@ export const RebootToaster = memo(function RebootToaster({ ref }: { ref: Ref<Ove
     };
     return {
       remove,
+      clear: () => update([]),
       add(row: RebootRow) {
         if (!latest.current.some(({ mac }) => mac === row.mac)) update([...latest.current, row]);
       },
@@ -69,6 +71,11 @@ export const RebootToaster = memo(function RebootToaster({ ref }: { ref: Ref<Ove
     }),
     [actions],
   );
+
+  const isSignedIn = useAppSelector(({ authen }) => authen.loginSuccess);
+  useEffect(() => {
+    if (!isSignedIn) actions.clear();
+  }, [isSignedIn, actions]);
 
   const isRunning = rows.length > 0;
   useEffect(() => {

@@ -24,6 +24,9 @@ const REPLAYED_TYPES = [
   'groups',
 ] as const;
 
+/** The home reports a change within a moment, if at all. */
+const REPORT_MS = 5000;
+
 const FIRST_HCV1_APPLICATION = 26;
 
 /** Makes a home the current one and brings its configuration up to date. */
@@ -96,6 +99,8 @@ export const homeRestore = (manager: Manager) => {
     return true;
   });
 
+  let lateReport: ReturnType<typeof setTimeout> | undefined;
+
   /** Shows what the phone remembers of the home, then asks for what has changed since. */
   async function showRemembered(homeid: Id): Promise<void> {
     const entries = await manager._localData.restoreHomes(manager._currentUserid, homeid);
@@ -152,7 +157,19 @@ export const homeRestore = (manager: Manager) => {
       manager.askStatesAhead(id);
     },
 
+    /** Only the hub's report brings a change into the store. Where it got lost, the app asks what has changed. */
+    expectReport(reqid: string): void {
+      clearTimeout(lateReport);
+      const timer = setTimeout(() => {
+        manager._callbackRequest.delete(reqid);
+        void changes.start();
+      }, REPORT_MS);
+      manager._callbackRequest.set(reqid, () => clearTimeout(timer));
+      lateReport = timer;
+    },
+
     leaveHome(): void {
+      clearTimeout(lateReport);
       statuses.stop();
       changes.stop();
     },

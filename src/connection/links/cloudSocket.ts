@@ -22,7 +22,8 @@ export const cloudSocket = (manager: Manager) => {
   async function reopenWithValidToken(socket: Socket, refused: string): Promise<void> {
     if (refused === refusedToken) await new Promise((resolve) => setTimeout(resolve, WAIT_AFTER_REFUSAL_MS));
     refusedToken = refused;
-    const valid = await manager.processTokenExpired(manager._currentTokenServer);
+    const latest = manager._currentTokenServer;
+    const valid = await manager.processTokenExpired(latest, latest === refused);
     if (!valid || manager._socket !== socket) return;
     manager.disconnectSoket();
     manager.connectSocket(valid);

@@ -29,7 +29,13 @@ export const account = (manager: Manager) => {
     /** Looks up a person to share a home with. */
     checkInfoUser: (query: { email?: string; phone?: string }) => get(API_TYPES.CHECK_INFO_USER, query),
 
-    changePassword: (body: object) => post(API_TYPES.CHANGE_PASSOWRD, body),
+    async changePassword(body: object): Promise<ApiResult> {
+      // The notice of the change may come before the answer.
+      manager._userChangePassword = true;
+      const answer = await post(API_TYPES.CHANGE_PASSOWRD, body);
+      if (!answer.success) manager._userChangePassword = false;
+      return answer;
+    },
     forgotPassword: (query: Identity) =>
       get(query.email ? API_TYPES.FORGOT_PASSOWRD_BY_EMAIL : API_TYPES.FORGOT_PASSOWRD_BY_MOBILE, query),
     forgotPasswordConfirm: (body: Identity & Record<string, unknown>) =>

@@ -9,9 +9,6 @@ import type { ApiResult, HomeEnvelope, Id } from '@/store/types';
 import type { Manager, PostOptions, RequestOptions } from '../manager.types';
 import { httpClient, TIMEOUT_SECOND, timeoutResult } from './httpClient';
 
-/** The home reports a change within a moment, if at all. */
-const REPORT_MS = 5000;
-
 const UNREACHABLE: ApiResult = { success: false, statusCode: 597 };
 
 const API_KEYS = { android: 'API_KEY_ANDROID', ios: 'API_KEY_IOS', web: 'API_KEY_WEB' } as const;
@@ -94,7 +91,8 @@ export const requests = (manager: Manager) => {
     const { isOfSession, signOuts } = call;
     const isFinal = isOfSession ? code === API_STATUS.USER_EXPIRE_SHARE : options.isFullUrl || !call.token;
     if (isFinal) return false;
-    const token = await manager.processTokenExpired(manager._getToken(path, true));
+    const latest = manager._getToken(path, true);
+    const token = await manager.processTokenExpired(latest, latest === call.token);
     if (signOuts !== manager._signOuts || (isOfSession && token === call.token)) return false;
     call.token = token;
     if (!isOfSession)
@@ -166,17 +164,6 @@ export const requests = (manager: Manager) => {
     });
   }
 
-  /** Only the hub's report brings a change into the store. Where it got lost, the app asks what has changed. */
-  function expectReport(call: Call): void {
-    const { reqid } = call;
-    const ask = () => {
-      manager._callbackRequest.delete(reqid);
-      if (!isLeft(call)) void manager.checkVersion();
-    };
-    const timer = setTimeout(ask, REPORT_MS);
-    manager._callbackRequest.set(reqid, () => clearTimeout(timer));
-  }
-
   /** A change of the hub's configuration: the request's own answer counts as well as the hub's. */
   async function pushConfig(call: Call, send: () => Promise<ApiResult>, options: PostOptions) {
     const answer = waitForAnswer(call.reqid, options.timeoutMs);
@@ -184,7 +171,7 @@ export const requests = (manager: Manager) => {
       const isAcknowledgement = call.road === 'demo' && result.success;
       if (isAcknowledgement || !manager._callbackRequest.has(call.reqid)) return;
       manager.completeRequest(call.reqid, result);
-      if (result.success) expectReport(call);
+      if (result.success) manager.expectReport(call.reqid);
     });
     return tell(await answer, call, options.silent);
   }

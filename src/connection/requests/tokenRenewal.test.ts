@@ -44,6 +44,23 @@ test('a token that expires under load costs one sign-in and no request', async (
   expect(signIns()).toHaveLength(1);
 });
 
+test('with a clock that is ahead one new sign-in is enough, until the cloud refuses its token', async () => {
+  const signIn = cloud.signIn.bind(cloud);
+  // By this clock each new token has long expired. The cloud knows better.
+  jest.spyOn(cloud, 'signIn').mockImplementation((account) => signIn(account, -3600));
+  const refused = new Set<string>();
+  const accountOf = (token: string) => (refused.has(token) ? undefined : cloud.anna);
+  jest.spyOn(cloud, 'accountOf' as never).mockImplementation(accountOf as never);
+  app.connection._currentTimeExpired = 1;
+  for (let request = 0; request < 3; request += 1) await app.connection.getListHome();
+  expect(signIns()).toHaveLength(1);
+
+  refused.add(String(app.connection._currentTokenServer));
+  expect(await app.connection.getListHome()).toMatchObject({ success: true });
+  expect(signIns()).toHaveLength(2);
+  expect(reports()).toEqual([]);
+});
+
 test('a token that another tab has renewed is taken over, and the link stays', async () => {
   const openSocket = jest.spyOn(app.connection, 'connectSocket');
   const token = cloud.signIn(cloud.anna);
@@ -160,6 +177,28 @@ test('the own password change renews the sign-in and silences its notice for fiv
   expect(reports()).toEqual([]);
 
   await jest.advanceTimersByTimeAsync(5000);
+  app.connection.onSystem(notice);
+  expect(reports()).toEqual(['ON_SYSTEM_USER_CHANGE_PASSWORD']);
+});
+
+test('the notice of the own password change may come before its answer, that of a refused one counts', async () => {
+  const { password } = cloud.anna;
+  const change = (password_old: string) =>
+    app.connection.changePassword({
+      password_old,
+      password_new: 'new-secret',
+      password_retype: 'new-secret',
+    });
+  const notice = { homeid: 95, payload: { cmd: 'change_password', objects: [] } };
+  const release = cloud.hold(API_TYPES.CHANGE_PASSOWRD);
+  const answer = change(password);
+  await until(() => cloud.sentTo(API_TYPES.CHANGE_PASSOWRD).length);
+  app.connection.onSystem(notice);
+  release();
+  expect(await answer).toMatchObject({ success: true });
+  expect(reports()).toEqual([]);
+
+  expect(await change('wrong')).toMatchObject({ success: false });
   app.connection.onSystem(notice);
   expect(reports()).toEqual(['ON_SYSTEM_USER_CHANGE_PASSWORD']);
 });

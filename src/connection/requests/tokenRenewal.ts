@@ -16,15 +16,14 @@ export function reportPasswordChanged(manager: Manager, homeid: Id | undefined):
 
 /** Keeps the cloud token valid by signing in again with the remembered account. */
 export const tokenRenewal = (manager: Manager) => {
-  const isExpired = () => {
-    const now = Math.floor(Date.now() / 1000);
-    return Boolean(manager._currentTimeExpired) && (manager._currentTimeExpired as number) <= now;
-  };
-
-  /** The manager takes the token before the store does, so that the listener sees no new sign-in in it. */
+  /**
+   * The manager takes the token before the store does, so that the listener sees no new sign-in in it. A new one that
+   * counts as expired tells of a clock that is ahead: only a refusal will show when it ends.
+   */
   function adoptToken(token: string): void {
+    const { expiry } = readToken(token);
     manager._currentTokenServer = token;
-    manager._currentTimeExpired = readToken(token).expiry ?? null;
+    manager._currentTimeExpired = expiry && !isPast(expiry) ? expiry : null;
     manager.getStore().dispatch(authActions.refreshToken(token));
   }
 
@@ -43,8 +42,10 @@ export const tokenRenewal = (manager: Manager) => {
   return {
     processRelogin,
 
-    async processTokenExpired(token: string | undefined): Promise<string | undefined> {
-      if (!token || token !== manager._currentTokenServer || !isExpired()) return token;
+    async processTokenExpired(token: string | undefined, isRefused = false): Promise<string | undefined> {
+      const { _currentTimeExpired: end } = manager;
+      const isOver = end === null ? isRefused : isPast(end);
+      if (!token || token !== manager._currentTokenServer || !isOver) return token;
       const userid = manager._currentUserid;
       // Never the token of somebody who has signed in since.
       const latest = () => (manager._currentUserid === userid && manager._currentTokenServer) || token;
@@ -75,6 +76,8 @@ export const tokenRenewal = (manager: Manager) => {
     },
   };
 };
+
+const isPast = (seconds: number): boolean => seconds * 1000 <= Date.now();
 
 const newToken = (result: ApiResult | undefined): string | undefined =>
   result?.success && result.statusCode === 200 ? result.data?.access_token : undefined;

@@ -1,4 +1,4 @@
-import { navigation } from '@/handles/navigation';
+import { navigation, turnTo } from '@/handles/navigation';
 import { overlays } from '@/handles/overlays';
 import { device } from '@/platform/device';
 import { Schema } from '@/platform/environment/brand';
@@ -47,6 +47,10 @@ export function notificationFollower() {
     else if (getStore()?.getState().authen.loginSuccess) open();
   }
   const openList = () => onceAtHome(() => navigation.open('notifi'));
+  const openPlayer = (camera: Id) => {
+    turnTo(undefined);
+    navigation.open('playCamera', { camera });
+  };
 
   function openCamera(devid: Id, check = 1): void {
     later(() => {
@@ -61,7 +65,7 @@ export function notificationFollower() {
         openLink(`${Schema}tabbar/tab_5/playCamera?camera=${encodeURIComponent(camera.camid)}`).catch(
           console.warn,
         );
-      else navigation.open('playCamera', { camera: camera.camid });
+      else openPlayer(camera.camid);
     }, CHECK_MS);
   }
 

@@ -1,4 +1,4 @@
-import { setRouter } from '@/handles/navigation';
+import { addPane, type Pane, setRouter, turnTo } from '@/handles/navigation';
 import { type AppStore, publishStore } from '@/store/storeHandle';
 import { followLink } from './followLink';
 
@@ -26,3 +26,19 @@ test.each([
   'tavin://',
   'https://tabbar/tab_5/playCamera',
 ])('%s leads nowhere', (url) => expect(follow(url, 'token')).toEqual([]));
+
+test('a pane in use takes the screen as one from outside, which asks before anything typed is dropped', () => {
+  const from: string[] = [];
+  const pane = {
+    name: 'rightNaviagtionSetting',
+    takes: (key: string) => key === 'playCamera',
+    isShown: () => true,
+    open: () => void from.push('inside'),
+    startWith: () => void from.push('outside'),
+  } as Partial<Pane> as Pane;
+  const remove = addPane(pane);
+  turnTo(pane);
+  follow('tavin://tabbar/tab_5/playCamera?camera=7', 'token');
+  expect(from).toEqual(['outside']);
+  remove();
+});

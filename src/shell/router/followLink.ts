@@ -1,4 +1,4 @@
-import { navigation } from '@/handles/navigation';
+import { navigation, turnTo } from '@/handles/navigation';
 import { Schema } from '@/platform/environment/brand';
 import { getStore } from '@/store/storeHandle';
 
@@ -18,6 +18,8 @@ export function followLink(url: string): void {
   const screen = linkedScreens.find(({ key }) => path === `tabbar/tab_5/${key}`);
   if (!screen) return;
   const value = new URLSearchParams(query).get(screen.field);
+  // No screen of a pane has asked for it: what was typed there goes only after a question.
+  turnTo(undefined);
   navigation.open('tab_5');
   navigation.open(screen.key, (value === null ? {} : { [screen.field]: value }) as never);
 }
