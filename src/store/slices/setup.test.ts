@@ -2,7 +2,7 @@ import { logOut } from '../actions/authActions';
 import * as hcConfigActions from '../actions/hcConfigActions';
 import * as tessoActions from '../actions/tessoActions';
 import type { AppAction } from '../appAction';
-import type { TessoRecord } from '../types';
+import type { Id, TessoRecord } from '../types';
 import { hcConfigReducer } from './hcConfig';
 import { tessoReducer } from './tesso';
 
@@ -48,17 +48,20 @@ describe('voice speakers', () => {
     [{ cmd: 'setTimeSilent', enable: 0 }, { silent_enable: 0 }],
     [{ cmd: 'somethingElse', volume: 1 }, {}],
   ])('%j changes its speaker alone', (payload, fields) => {
-    const message = { tesso_id: 1, payload: payload as { cmd: string } };
-    expect(tessoReducer(listed, tessoActions.tessoChangeStatus(message)).tessoList.data).toEqual([
-      { ...speaker, ...fields },
-      { id: 2 },
-    ]);
+    // A number or a text.
+    for (const tesso_id of [1, '1']) {
+      const message = { tesso_id, payload: payload as { cmd: string } };
+      expect(tessoReducer(listed, tessoActions.tessoChangeStatus(message)).tessoList.data).toEqual([
+        { ...speaker, ...fields },
+        { id: 2 },
+      ]);
+    }
   });
 
   test('a removed speaker leaves the list', () => {
-    const remove = (tesso_id: number) =>
+    const remove = (tesso_id: Id) =>
       tessoReducer(listed, tessoActions.tessoChangeStatus({ tesso_id, payload: { cmd: 'removeTesso' } }));
-    expect(remove(1).tessoList.data).toEqual([{ id: 2 }]);
+    expect(remove('1').tessoList.data).toEqual([{ id: 2 }]);
     expect(remove(3).tessoList.data).toEqual([speaker, { id: 2 }]);
   });
 

@@ -153,17 +153,20 @@ export const tessoReducer = (state = initial, { type, payload }: AppAction): Tes
   }
 };
 
+/** The list and what a speaker pushes may write its id differently. */
+const isSpeaker = ({ id }: TessoRecord, tesso_id: unknown): boolean => String(id) === String(tesso_id);
+
 const withSpeaker = (state: TessoState, tesso_id: unknown, fields: Partial<TessoRecord>): TessoState => {
   const { data } = state.tessoList;
-  if (!data.some(({ id }) => id === tesso_id)) return state;
-  const changed = data.map((speaker) => (speaker.id === tesso_id ? patch(speaker, fields) : speaker));
+  if (!data.some((speaker) => isSpeaker(speaker, tesso_id))) return state;
+  const changed = data.map((speaker) => (isSpeaker(speaker, tesso_id) ? patch(speaker, fields) : speaker));
   return { ...state, tessoList: { ...state.tessoList, data: changed } };
 };
 
 const withStatus = (state: TessoState, { tesso_id, payload }: TessoStatusMessage): TessoState => {
   if (!payload) return state;
   if (payload.cmd === 'removeTesso') {
-    const data = state.tessoList.data.filter(({ id }) => id !== tesso_id);
+    const data = state.tessoList.data.filter((speaker) => !isSpeaker(speaker, tesso_id));
     return { ...state, tessoList: { ...state.tessoList, data } };
   }
   return withSpeaker(state, tesso_id, changedFields(payload));

@@ -20,7 +20,7 @@ export function useVolumeKeys(): void {
       const speaker = getChosenSpeaker(store.getState());
       const volume = Number.parseInt(String(getVolume(speaker)), 10) || 0;
       const next = Math.round(key === 'UP' ? volume + STEP : volume - STEP);
-      if (speaker?.devid !== undefined) changeVolume(speaker.devid, Math.min(Math.max(next, 0), 100));
+      if (speaker?.devid !== undefined) void changeVolume(speaker.devid, Math.min(Math.max(next, 0), 100));
     };
     // The last press counts, even when the player goes right after it.
     return onVolumeKey((key) => {

@@ -48,7 +48,7 @@ export function SlaveSpeakerRow({ slave, master, isLast, choose }: SlaveSpeakerR
   const toggleMute = () => {
     const change = commands.muteSlave(devid, ip, String(slave.mute));
     if (isMuted) send(change);
-    else toastWhenDone(change, speakerStrings.mute);
+    else void toastWhenDone(change, speakerStrings.mute);
   };
   const changeVolume = (volume: number) =>
     toastWhenDone(commands.changeVolumeSlave(devid, ip, volume), volumeText(volume));

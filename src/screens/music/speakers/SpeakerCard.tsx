@@ -85,7 +85,7 @@ export function SpeakerCard({ speaker, choose }: SpeakerCardProps) {
   const mute = getMute(speaker);
   const toggleMute = () => {
     const change = commands.mute(devid, mute);
-    if (mute === '0') toastWhenDone(change, speakerStrings.mute);
+    if (mute === '0') void toastWhenDone(change, speakerStrings.mute);
     else send(change);
   };
 

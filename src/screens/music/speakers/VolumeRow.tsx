@@ -13,10 +13,11 @@ interface VolumeRowProps {
   volume: unknown;
   isMuted: boolean;
   onMute: () => void;
-  onChange: (volume: number) => void;
+  /** Resolves with whether the speaker has taken it. */
+  onChange: (volume: number) => Promise<boolean> | undefined;
 }
 
-/** The volume stays where it was let go until the speaker reports. */
+/** The volume stays where it was let go until the speaker reports, or refuses it. */
 export function VolumeRow({ name, report, volume, isMuted, onMute, onChange }: VolumeRowProps) {
   const [wanted, setWanted] = useState<number>();
   const [seenReport, setSeenReport] = useState(report);
@@ -24,6 +25,11 @@ export function VolumeRow({ name, report, volume, isMuted, onMute, onChange }: V
     setSeenReport(report);
     setWanted(undefined);
   }
+  const change = async (level: number) => {
+    setWanted(level);
+    if (await onChange(level)) return;
+    setWanted((latest) => (latest === level ? undefined : latest));
+  };
   return (
     <View style={styles.row}>
       <ButtonIcon
@@ -34,10 +40,7 @@ export function VolumeRow({ name, report, volume, isMuted, onMute, onChange }: V
       <ValueSlider
         label={`${speakerStrings.volume}, ${name}`}
         value={wanted ?? toLevel(volume)}
-        onSlidingComplete={(level) => {
-          setWanted(level);
-          onChange(level);
-        }}
+        onSlidingComplete={change}
         style={styles.slider}
       />
     </View>

@@ -4,14 +4,15 @@ import type { SpeakerDeviceRecord } from '@/store/selectors/speakerSelectors';
 import { speakerStrings } from '@/strings';
 
 /** A speaker that is away gets no commands. The user may try to wake it. */
-export function whenOnline({ devid, isOffline }: SpeakerDeviceRecord, act: () => void): void {
-  if (!isOffline) {
-    act();
-    return;
-  }
+export function whenOnline<Result>(
+  { devid, isOffline }: SpeakerDeviceRecord,
+  act: () => Result,
+): Result | undefined {
+  if (!isOffline) return act();
   confirm({
     title: speakerStrings.notification,
     message: speakerStrings.confirmWakeupDevice,
     onConfirm: () => connection.wakeupDevices([devid]).catch(() => {}),
   });
+  return undefined;
 }

@@ -1,0 +1,27 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { connection } from '@/connection';
+import { configureStore } from '@/store/configureStore';
+import type { SpeakerDeviceRecord } from '@/store/selectors/speakerSelectors';
+import { SlaveSpeakerRow } from './SlaveSpeakerRow';
+
+const master = { devid: 'A', name: 'Kitchen', type: 'SPEAKER' } as SpeakerDeviceRecord;
+
+test.each([
+  ['refused', { success: false, statusCode: 500 }, 20],
+  ['taken', { success: true, statusCode: 200 }, 21],
+])('the volume of a grouped speaker, %s', async (_case, answer, shown) => {
+  jest.useFakeTimers();
+  jest.spyOn(connection, 'controlDevices').mockResolvedValue(answer);
+  const slave = { ip: '10.0.0.1', name: 'Bedroom', volume: 20, mute: 0 };
+  render(
+    <Provider store={configureStore(function* () {})}>
+      <SlaveSpeakerRow slave={slave} master={master} isLast choose={() => {}} />
+    </Provider>,
+  );
+  const slider = () => screen.getByRole('slider', { name: /^Volume/ });
+  fireEvent(slider(), 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  expect(connection.controlDevices).toHaveBeenCalled();
+  expect(slider()).toHaveAccessibilityValue({ now: shown });
+});
