@@ -17,7 +17,7 @@ const fakeCloud = {
 };
 
 /** An app that does nothing, to measure the start of this one against. */
-export const exportEmptyApp = () =>
+const exportEmptyApp = () =>
   run(
     'npx',
     ['expo', 'export', '--platform', 'web', '--output-dir', '../../../dist/empty'],
@@ -36,3 +36,10 @@ export const exportApp = (platform) =>
     EXPO_NO_DOTENV: '1',
     ...(platform === 'web' ? fakeCloud : {}),
   });
+
+/** They look at the web build. One after the other: each wants the machine for itself. */
+export async function runBenchmarks(env) {
+  const empty = await exportEmptyApp();
+  if (empty.code !== 0) return empty;
+  return run('npx', ['jest', '--ci', '--config', 'scripts/bench/jest.config.js', '--runInBand'], env);
+}

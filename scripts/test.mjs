@@ -1,5 +1,5 @@
 /** All checks of the project, side by side where they can be. Prints the output of those that fail. */
-import { exportApp } from './build.mjs';
+import { exportApp, runBenchmarks } from './build.mjs';
 import { needChromium } from './chromium.mjs';
 import { run } from './run.mjs';
 
@@ -20,14 +20,14 @@ async function browserTests() {
   if (!(await check('export for web', () => exportApp('web')))) return;
   await check('browser tests', async () => {
     try {
-      const path = await needChromium();
-      return await run('npx', ['jest', '--ci', '--selectProjects', 'browser', '--maxWorkers', '4'], {
-        CHROMIUM_PATH: path,
-      });
+      process.env.CHROMIUM_PATH = await needChromium();
+      return await run('npx', ['jest', '--ci', '--selectProjects', 'browser', '--maxWorkers', '4']);
     } catch (error) {
       return { code: 1, output: error.message, seconds: 0 };
     }
   });
+  // Without limits, since the machine is busy: they only have to find what they measure.
+  await check('benchmarks can measure', () => runBenchmarks({ BENCH_TRIAL: '1' }));
 }
 
 await Promise.all([

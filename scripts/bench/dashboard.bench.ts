@@ -1,10 +1,10 @@
 import type { Page } from 'playwright-core';
 import { appWithCloud, button } from '../../e2e/app';
 import { longestFrame } from './frames';
-import { median, report } from './measure';
+import { median, report, runs } from './measure';
 
 const DEVICES = 1000;
-const RUNS = 5;
+const RUNS = runs(5);
 const CONTROL = '/home-control/push-control-to-thing';
 
 const run = appWithCloud();

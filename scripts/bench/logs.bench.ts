@@ -1,10 +1,10 @@
 import { appWithCloud, button } from '../../e2e/app';
 import { ok } from '../../tests/peers/peer';
 import { longestFrame } from './frames';
-import { median, report } from './measure';
+import { median, report, runs } from './measure';
 
 const ENTRIES = 10_000;
-const RUNS = 5;
+const RUNS = runs(5);
 
 const run = appWithCloud();
 
@@ -22,7 +22,7 @@ test('a log of 10,000 entries', async () => {
   const page = await app.signIn(cloud.anna);
   await button(page, cloud.home.name).click();
   await button(page, 'Event').click();
-  const first = page.getByText('Account user 0 had login success');
+  const first = page.getByText('user 0 signed in');
   await first.hover();
   const frames: number[] = [];
   for (let turn = 0; turn < RUNS; turn++) {
@@ -35,5 +35,6 @@ test('a log of 10,000 entries', async () => {
       }),
     );
   }
+  expect((await first.boundingBox())?.y).toBeLessThan(0);
   report(`Longest frame while a long log scrolls, median of ${RUNS}`, median(frames), 50, 'ms');
 });

@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
 import { App, appWithCloud, button } from '../../e2e/app';
-import { median, report } from './measure';
+import { median, report, runs } from './measure';
 
-const RUNS = 15;
+const RUNS = runs(15);
 /** How many times as long as an app that does nothing. */
 const LIMIT = 4;
 const FIRST_LOAD_MS = 1500;
