@@ -153,7 +153,8 @@ export interface Manager extends ManagerState {
   markHubDown(): void;
   /** Takes the demo simulator for the cloud and the home's hub. */
   followDemoServer(): void;
-  checkVersion(): Promise<void>;
+  checkVersion(): Promise<boolean>;
+  readHomeAnew(): Promise<ApiResult>;
   /** The cloud or the hub has taken a change of the home, whose report carries this id. */
   expectReport(reqid: string): void;
   catchUp(hasBroken?: boolean): void;

@@ -86,7 +86,7 @@ test('is saved once things are quiet, the members unreadable, and read back afte
 test('a home that is dropped while it is being saved stays dropped', async () => {
   cache.changeConfig(7, 95, 'sync', { type: 'users', data: [{ userid: 7 }] });
   jest.advanceTimersByTime(SAVED_MS);
-  await new Promise<void>((done) => cache.deleteHomeStore(7, 95, done));
+  cache.deleteHomeStore(7, 95);
   await jest.advanceTimersByTimeAsync(SAVED_MS);
   expect(await new LocalData().restoreHomes(7, 95)).toEqual({});
   expect(await cache.restoreHomes(7, 95)).toEqual({});

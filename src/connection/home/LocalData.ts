@@ -118,10 +118,20 @@ export class LocalData {
     return CACHED_TYPES.filter((type) => !isFresh(type));
   }
 
+  /** From now on every list counts as old. They stay until newer ones have arrived. */
+  async distrust(userid: MaybeId, homeid: MaybeId): Promise<void> {
+    const { versions } = await this.restoreHomes(userid, homeid);
+    const home = this.find(userid, homeid);
+    if (!home || !versions) return;
+    home.told = {};
+    home.data.versions = { hasChange: true, data: Array.isArray(versions.data) ? [{}] : {} };
+    this.saveSoon();
+  }
+
   /** Forgets a home, in memory at once. */
-  deleteHomeStore(userid: MaybeId, homeid: MaybeId, done?: () => void): void {
+  deleteHomeStore(userid: MaybeId, homeid: MaybeId): void {
     this.put(userid, homeid, {});
-    void this.inTurn(() => storedHomes.drop(homeKey(userid, homeid))).then(done);
+    void this.inTurn(() => storedHomes.drop(homeKey(userid, homeid)));
   }
 
   /** Forgets every home: the user has signed out. */

@@ -105,6 +105,20 @@ test('a fetch that fails is made up for at the next opening', async () => {
   expect(fetched()).toHaveLength(asked);
 });
 
+test('a home is read anew whatever its versions say, and keeps what it has until then', async () => {
+  const { connection } = app;
+  cloud.home.config.floors[0].name = 'Cellar';
+  await connection.checkVersion();
+  expect(floorNames()).not.toContain('Cellar');
+  await cloud.goOffline();
+  expect(await connection.readHomeAnew()).toMatchObject({ success: false });
+  const kept = await connection._localData.restoreHomes(7, 95);
+  expect(kept.floors?.data).toHaveLength(2);
+  await cloud.goOnline();
+  expect(await connection.readHomeAnew()).toMatchObject({ success: true });
+  expect(floorNames()).toContain('Cellar');
+});
+
 test('a home without a master hub gets the room, and nothing of the home before', async () => {
   const empty = { id: 96, name: 'Empty home', hcs: [], is_admin: 0 };
   const { connection, store } = app;

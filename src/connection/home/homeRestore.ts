@@ -194,6 +194,14 @@ export const homeRestore = (manager: Manager) => {
 
     checkVersion: () => changes.start(),
 
+    /** Reads every list, whatever the phone holds. That stays until the new ones are there. */
+    async readHomeAnew(): Promise<ApiResult> {
+      await manager._localData.distrust(manager._currentUserid, manager._curentHomeId);
+      return (await changes.start())
+        ? { success: true, statusCode: 200 }
+        : { success: false, statusCode: 597 };
+    },
+
     fillGaps(): void {
       if (manager._localData.isBehind(manager._currentUserid, manager._curentHomeId)) void changes.start();
     },

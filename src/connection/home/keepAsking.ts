@@ -7,28 +7,29 @@ const LONGEST_PAUSE_MS = 60_000;
  * whether it was answered.
  */
 export function keepAsking(ask: () => Promise<boolean>) {
-  let current: { isWantedAgain: boolean; done?: Promise<void> } | undefined;
+  let current: { isWantedAgain: boolean; done?: Promise<boolean> } | undefined;
   let waiting: ReturnType<typeof setTimeout> | undefined;
   let pause = FIRST_PAUSE_MS;
 
-  async function run(own: { isWantedAgain: boolean }): Promise<void> {
+  async function run(own: { isWantedAgain: boolean }): Promise<boolean> {
     let isAnswered = false;
     do {
       own.isWantedAgain = false;
       isAnswered = await ask().catch(() => false);
     } while (own.isWantedAgain && current === own);
-    if (current !== own) return;
+    if (current !== own) return isAnswered;
     current = undefined;
     if (isAnswered) {
       pause = FIRST_PAUSE_MS;
-      return;
+    } else {
+      waiting = setTimeout(start, pause);
+      pause = Math.min(2 * pause, LONGEST_PAUSE_MS);
     }
-    waiting = setTimeout(start, pause);
-    pause = Math.min(2 * pause, LONGEST_PAUSE_MS);
+    return isAnswered;
   }
 
-  /** Resolves when the question has been answered, or has failed for now. */
-  function start(): Promise<void> {
+  /** Resolves with whether the question has been answered, or has failed for now. */
+  function start(): Promise<boolean> {
     clearTimeout(waiting);
     if (current?.done) {
       current.isWantedAgain = true;
@@ -43,7 +44,7 @@ export function keepAsking(ask: () => Promise<boolean>) {
   return {
     start,
     /** Asks at once: what is on its way may never be answered. */
-    startAnew(): Promise<void> {
+    startAnew(): Promise<boolean> {
       current = undefined;
       return start();
     },

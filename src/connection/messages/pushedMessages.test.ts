@@ -56,14 +56,14 @@ test('progress reaches the open dialog; a firmware notice counts for the open ho
 test.each(['onReplace', 'onRestore'] as const)(
   'after %s the home is read anew, whatever its versions',
   (handler) => {
-    const forget = jest.spyOn(app.connection._localData, 'deleteHomeStore').mockImplementation(() => {});
+    const distrust = jest.spyOn(app.connection._localData, 'distrust').mockResolvedValue();
     for (const [type, success] of [
       ['processing', undefined],
       ['complete', 0],
       ['complete', 1],
     ])
       receive(app.connection, handler, { type, success } as never, true);
-    expect(forget).toHaveBeenCalledTimes(1);
+    expect(distrust).toHaveBeenCalledTimes(1);
     expect(app.actions).toEqual([{ type: 'REFRESH_LIST_HOME', payload: undefined }]);
   },
 );

@@ -70,11 +70,10 @@ export const pushedMessages = (manager: Manager) => {
   };
 
   /** Hubs may count their versions anew now, and what the phone holds would pass for newer. */
-  function readHomeAnew({ type, success }: JobNews): void {
-    const { _localData, _currentUserid, _curentHomeId } = manager;
-    if (type !== 'complete' || Number(success) !== 1 || _curentHomeId === undefined) return;
+  function readAfterJob({ type, success }: JobNews): void {
+    if (type !== 'complete' || Number(success) !== 1 || manager._curentHomeId === undefined) return;
     manager.getStore().dispatch(refreshListHome());
-    _localData.deleteHomeStore(_currentUserid, _curentHomeId, () => void manager.checkVersion());
+    void manager.readHomeAnew();
   }
 
   function reloadMusicOf(hub: HcRecord | undefined): void {
@@ -118,12 +117,12 @@ export const pushedMessages = (manager: Manager) => {
     onBackup: announce('ON_BACKUP', APP_EVENT.onBackupData),
     onRestore(message: HomeEnvelope & JobNews, passed = true): void {
       announce('ON_RESTORE', APP_EVENT.onRestoreData)(message);
-      if (message && passed) readHomeAnew(message);
+      if (message && passed) readAfterJob(message);
     },
     onForceOta: announce('ON_FORCE_OTA', APP_EVENT.onForceOTA),
     onReplace(message: HomeEnvelope & JobNews): void {
       announce('ON_REPLACE', APP_EVENT.onReplace)(message);
-      if (message) readHomeAnew(message);
+      if (message) readAfterJob(message);
     },
 
     onOta(message: OtaProgress & { homeid?: Id }): void {

@@ -1,4 +1,3 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { connection } from '@/connection';
@@ -6,9 +5,10 @@ import { overlays } from '@/handles/overlays';
 import { getLastFwHcSuccess, getUserInfoSuccess } from '@/store/actions/authActions';
 import { enableVoiceServiceSuccess } from '@/store/actions/configActions';
 import { getListHomeSuccess, selectHome } from '@/store/actions/homeActions';
-import { changeStatusConnection } from '@/store/actions/statusActions';
 import { configureStore } from '@/store/configureStore';
 import type { UserInfo } from '@/store/slices/config';
+import type { ApiResult } from '@/store/types';
+import { commonStrings } from '@/strings';
 import { Setting } from './Setting';
 
 const home = { id: 7, name: 'Cabin', hc_auto_ota: '0' };
@@ -47,24 +47,27 @@ test('new firmware is told only to a home that does not fetch it by itself', () 
   expect(screen.queryByText('New firmware update')).toBeNull();
 });
 
-test('fetching the home anew veils the screen for five seconds, even when the phone kept its copy', async () => {
+test('fetching the home anew veils the screen for five seconds; a failure is told at once', async () => {
   jest.useFakeTimers();
-  const veil: string[] = [];
-  overlays.customLoading = { show: () => veil.push('shown'), hide: () => veil.push('hidden') };
-  jest.spyOn(AsyncStorage, 'multiRemove').mockRejectedValue(new Error('no storage'));
-  const checkVersion = jest.fn();
-  connection.checkVersion = checkVersion;
-  const store = open();
-  fireEvent.press(screen.getByText('Sync data'));
-  // Offline the phone keeps what it has.
-  expect(AsyncStorage.multiRemove).not.toHaveBeenCalled();
-  act(() => void store.dispatch(changeStatusConnection([{ socket_server: true }])));
-  await act(() => jest.advanceTimersByTimeAsync(1000));
-  fireEvent.press(screen.getByText('Sync data'));
-  await act(() => jest.advanceTimersByTimeAsync(4999));
-  expect([checkVersion.mock.calls.length, veil]).toEqual([1, ['shown']]);
+  const shown: string[] = [];
+  overlays.customLoading = { show: () => shown.push('veil'), hide: () => shown.push('no veil') };
+  overlays.notify = { show() {}, pushNotify: ({ title }) => shown.push(title) };
+  const read = jest.spyOn(connection, 'readHomeAnew');
+  const sync = async (answer: ApiResult) => {
+    read.mockResolvedValue(answer);
+    fireEvent.press(screen.getByText('Sync data'));
+    await act(() => jest.advanceTimersByTimeAsync(4999));
+    return shown.splice(0);
+  };
+  open();
+  expect(await sync({ success: false, statusCode: 597 })).toEqual([
+    'veil',
+    'no veil',
+    commonStrings.statusCodes[998],
+  ]);
+  expect(await sync({ success: true, statusCode: 200 })).toEqual(['veil']);
   await act(() => jest.advanceTimersByTimeAsync(1));
-  expect(veil).toEqual(['shown', 'hidden']);
+  expect(shown[0]).toBe('no veil');
 });
 
 test('the switch of the voice service waits for the cloud', () => {

@@ -1,26 +1,24 @@
 import { connection } from '@/connection';
-import { loading, showBanner } from '@/handles/feedback';
+import { runUnderVeil } from '@/handles/feedback';
 import { global } from '@/handles/global';
 import { navigation } from '@/handles/navigation';
 import { brandConfig } from '@/platform/environment/brand';
-import { useAppSelector, useAppStore } from '@/store/hooks';
-import { API_STATUS } from '@/store/protocol/endpoints';
+import { useAppSelector } from '@/store/hooks';
 import { getCurrentHomeSelected } from '@/store/selectors/homeSelectors';
 import type { Id } from '@/store/types';
-import { commonStrings, settingStrings } from '@/strings';
+import { settingStrings } from '@/strings';
 import { common } from '@/ui/theme';
 import { AppVersionLabel } from './AppVersionLabel';
 import { SettingGroup, SettingPage } from './SettingPage';
 import { SettingRow } from './SettingRow';
 
-/** Long enough for most homes to have arrived anew. */
+/** Long enough for the user to see that something happens. */
 const SYNC_MS = 5000;
 
 /** What belongs to the open home. */
 export function SettingGeneralTab(_props: { tabLabel: string }) {
   const home = useAppSelector(getCurrentHomeSelected);
   const newestFirmware = useAppSelector(({ ota }) => ota.dataFW);
-  const syncData = useSyncData();
   const hasUpdate = home && Number.parseInt(String(home.hc_auto_ota), 10) === 0 && !!newestFirmware?.id;
 
   return (
@@ -69,20 +67,11 @@ const openHomeList = (): void => {
   navigation.open('listHome', { backToMain: true });
 };
 
-/** Forgets what the phone keeps of the home, so that all of it is fetched again. */
-function useSyncData() {
-  const store = useAppStore();
-  return () => {
-    const { socket_server, socket_local } = store.getState().homeStatus;
-    // Without a link nothing could replace what the phone would forget.
-    if (!socket_server && !socket_local && !connection.isBotMode()) {
-      showBanner(commonStrings.statusCodes[API_STATUS.APP_OFFLINE], { type: 'error' });
-      return;
-    }
-    loading.show();
-    connection._localData.deleteHomeStore(connection._currentUserid, connection._curentHomeId, () => {
-      void connection.checkVersion();
-      setTimeout(loading.hide, SYNC_MS);
-    });
-  };
-}
+/** Fetches all of the home again. */
+const syncData = () =>
+  runUnderVeil(async () => {
+    const isLongEnough = new Promise((resolve) => setTimeout(resolve, SYNC_MS));
+    const answer = await connection.readHomeAnew();
+    if (answer.success) await isLongEnough;
+    return answer;
+  });
