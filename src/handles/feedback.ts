@@ -114,7 +114,11 @@ interface Banners {
   isDone?: (answer: ApiResult) => boolean;
 }
 
-export type Outcome = ApiResult & { isDone: boolean };
+export type Outcome = ApiResult & {
+  isDone: boolean;
+  /** The editor has nothing left to do: it is done, or the home no longer has what was edited. */
+  isOver: boolean;
+};
 
 const lost: ApiResult = { success: false, statusCode: NO_ANSWER };
 
@@ -142,7 +146,7 @@ export async function runUnderVeil(
   const hasWorked = isDone(answer);
   if (hasWorked) showBanner(done);
   else if (failed !== '') tellFailure(answer, failed);
-  return { ...answer, isDone: hasWorked };
+  return { ...answer, isDone: hasWorked, isOver: hasWorked || !!answer.isGone };
 }
 
 /** For a small change, during which the user goes on: only a failure is told. Resolves with whether it worked. */

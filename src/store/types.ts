@@ -463,4 +463,6 @@ export interface ApiResult<Data = any> {
   info?: { type: string; cmd: string };
   /** The user knows of the failure already, or has no more to do with it. */
   isTold?: boolean;
+  /** The home no longer has what was to be changed: an editor of it has nothing left to do. */
+  isGone?: boolean;
 }

@@ -44,7 +44,7 @@ test('a first-generation hub is asked over its MQTT client while that is connect
 
   client.callbacks.connected();
   expect(state().homeStatus.socket_local).toBe(true);
-  expect(await connection.addOrEditFloor([{ floorid: 1, name: 'Attic' }])).toMatchObject({ success: true });
+  expect(await connection.addOrEditFloor([{ name: 'Attic' }])).toMatchObject({ success: true });
   expect(client.sendData).toHaveBeenCalledWith(
     API_TYPES.PUSH_CONFIG,
     expect.objectContaining({ homeid: 95 }),

@@ -190,6 +190,7 @@ test('a scene that runs is reported', async () => {
 
 test('a new order of several cameras is told for each of them', async () => {
   const cameras = [1, 2].map((camid) => ({ camid, orderWithRoom: camid }));
+  app.store.dispatch({ type: 'config-cameras', cmd: 'sync', payload: [{ camid: 1 }, { camid: 2 }] });
   expect(await app.connection.addOrEditCamera(cameras)).toMatchObject({ success: true });
   await until(() => hub.commands.at(-1)?.[1].cam?.camid === 2);
   expect(hub.commands.slice(-2)).toEqual(cameras.map((cam) => ['$camera=add', { cam }]));

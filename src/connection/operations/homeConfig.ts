@@ -1,7 +1,9 @@
-import { noteSent } from '@/store/automations/sentRules';
+import { receivedNotificationAct } from '@/store/actions/statusActions';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import { createMessage } from '@/store/protocol/hcMessage';
 import type { TYPE_PAYLOAD } from '@/store/protocol/hcMessageKeys';
+import { type EditedType, readyToSend } from '@/store/services/readyToSend';
+import { noteSent } from '@/store/services/sentRecords';
 import type {
   ApiResult,
   CameraRecord,
@@ -14,13 +16,15 @@ import type {
   RoomRecord,
   RuleRecord,
 } from '@/store/types';
+import { commonStrings } from '@/strings/commonStrings';
 import type { Versions } from '../home/versions';
 import type { Manager, PostOptions } from '../manager.types';
 import { SILENT, tokenRequests } from './tokenRequests';
 
 /**
  * The home as its hubs keep it. Nothing here touches the store: the hub's configuration message does. A record
- * without its id is new; one with its id may hold the changed fields only.
+ * without its id is new; one with its id may hold the changed fields only. An editor also hands over what it `opened`:
+ * then what others have changed since stays as they left it.
  */
 export const homeConfig = (manager: Manager) => {
   const { post } = tokenRequests(manager);
@@ -35,6 +39,25 @@ export const homeConfig = (manager: Manager) => {
       payload: createMessage(cmd, { type, data }),
     });
 
+  /** Sends changed records, unless what they are about has left the home. */
+  async function save<Changed extends object>(
+    type: EditedType,
+    records: Changed[],
+    opened?: object,
+    send: (ready: Changed[]) => Promise<ApiResult> = (ready) => push('post', type, ready),
+  ): Promise<ApiResult> {
+    const { dispatch, getState } = manager.getStore();
+    const held = getState().homeConfig[type];
+    const { ready, gone } = readyToSend(getState(), type, records, opened);
+    if (gone) {
+      dispatch(receivedNotificationAct([{ content: commonStrings.gone[gone], type: 'error' }]));
+      return { success: false, isTold: true, isGone: true };
+    }
+    const result = await send(ready);
+    if (result.success) noteSent(type, held, ready);
+    return result;
+  }
+
   const ask = (types: string[], ids: Id[], options?: PostOptions): Promise<ApiResult> =>
     post(
       API_TYPES.GET_CONFIG_BY_HOME,
@@ -47,6 +70,16 @@ export const homeConfig = (manager: Manager) => {
       },
       options,
     );
+
+  /** Members are the cloud's business: this never goes to the hub, and a whole address waits for no hub. */
+  function pushUsers(users: Partial<HomeUser>[]): Promise<ApiResult> {
+    const path = API_TYPES.PUSH_CONFIG;
+    const payload = createMessage('post', { type: 'users', data: users });
+    const body = { homeid: manager._curentHomeId, payload };
+    return manager.POST(manager.getUrlSever() + path, body, manager._getToken(path, true), {
+      isFullUrl: true,
+    });
+  }
 
   /**
    * What was changed after the question may be in the answer or not: it counts as old as the lists that were held
@@ -72,45 +105,39 @@ export const homeConfig = (manager: Manager) => {
   }
 
   return {
-    addOrEditFloor: (floors: Partial<FloorRecord>[]) => push('post', 'floors', floors),
+    addOrEditFloor: (floors: Partial<FloorRecord>[], opened?: FloorRecord) => save('floors', floors, opened),
     deleteFloors: (ids: Id[] = []) => push('delete', 'floors', ids),
-    addOrEditRoom: (rooms: Partial<RoomRecord>[]) => push('post', 'rooms', rooms),
+    addOrEditRoom: (rooms: Partial<RoomRecord>[], opened?: RoomRecord) => save('rooms', rooms, opened),
     deleteRooms: (ids: Id[] = []) => push('delete', 'rooms', ids),
-    updateInfoDevices: (devices: Partial<DeviceRecord>[] = []) => push('post', 'devices', devices),
+    updateInfoDevices: (devices: Partial<DeviceRecord>[] = []) => save('devices', devices),
     deleteDevices: (devices: Pick<DeviceRecord, 'devid'>[] = []) =>
       push(
         'delete',
         'devices',
         devices.map(({ devid }) => devid),
       ),
-    addOrEditGroup: (groups: Partial<GroupRecord>[] = []) => push('post', 'groups', groups),
+    addOrEditGroup: (groups: Partial<GroupRecord>[] = [], opened?: GroupRecord) =>
+      save('groups', groups, opened),
     deleteGroups: (ids: Id[] = []) => push('delete', 'groups', ids),
-    async addOrEditRule(rules: Partial<RuleRecord>[] = []): Promise<ApiResult> {
-      const held = manager.getStore().getState().homeConfig.rules;
-      const result = await push('post', 'rules', rules);
-      if (result.success) noteSent(held, rules);
-      return result;
-    },
+    addOrEditRule: (rules: Partial<RuleRecord>[] = [], opened?: Partial<RuleRecord>) =>
+      save('rules', rules, opened),
     deleteRules: (ids: Id[] = []) => push('delete', 'rules', ids),
-    addOrEditRemote: (remotes: Partial<RemoteRecord>[] = []) => push('post', 'remotes', remotes),
+    addOrEditRemote: (remotes: Partial<RemoteRecord>[] = [], opened?: RemoteRecord) =>
+      save('remotes', remotes, opened),
     deleteRemotes: (ids: Id[] = []) => push('delete', 'remotes', ids),
-    /** HC v1 hubs take one camera at a time. */
-    async addOrEditCamera(cameras: Partial<CameraRecord>[] = []): Promise<ApiResult> {
-      if (!manager._isHCv1 || cameras.length < 2) return push('post', 'cameras', cameras);
-      const results = await Promise.all(cameras.map((camera) => push('post', 'cameras', [camera])));
-      return results.find(({ success }) => !success) ?? results[0];
-    },
+    addOrEditCamera: (cameras: Partial<CameraRecord>[] = [], opened?: CameraRecord) =>
+      save('cameras', cameras, opened, async (ready) => {
+        if (!manager._isHCv1 || ready.length < 2) return push('post', 'cameras', ready);
+        // HC v1 hubs take one camera at a time.
+        const results = await Promise.all(ready.map((camera) => push('post', 'cameras', [camera])));
+        return results.find(({ success }) => !success) ?? results[0];
+      }),
     deleteCamera: (ids: Id[] = []) => push('delete', 'cameras', ids),
 
-    /** Members are the cloud's business: this never goes to the hub, and a whole address waits for no hub. */
-    shareUser(users: Partial<HomeUser>[] = []): Promise<ApiResult> {
-      const path = API_TYPES.PUSH_CONFIG;
-      const payload = createMessage('post', { type: 'users', data: users });
-      const body = { homeid: manager._curentHomeId, payload };
-      return manager.POST(manager.getUrlSever() + path, body, manager._getToken(path, true), {
-        isFullUrl: true,
-      });
-    },
+    /** Somebody new in the home. */
+    addUser: (user: Partial<HomeUser>) => pushUsers([user]),
+    shareUser: (users: Partial<HomeUser>[] = [], opened?: HomeUser) =>
+      save('users', users, opened, pushUsers),
 
     getFloors: (ids?: Id[]) => read(['floors'], ids),
     getRooms: (ids?: Id[]) => read(['rooms'], ids),

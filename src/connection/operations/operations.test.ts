@@ -1,7 +1,7 @@
 import { readdirSync } from 'node:fs';
 import { settings } from '@/platform/environment/settings';
-import { withSent } from '@/store/automations/sentRules';
 import { API_TYPES } from '@/store/protocol/endpoints';
+import { withSent } from '@/store/services/sentRecords';
 import { commonStrings } from '@/strings';
 import { holdClock, releaseClock } from '../../../tests/peers/clock';
 import { FakeCloud } from '../../../tests/peers/fakeCloud';
@@ -137,6 +137,38 @@ describe('configuration', () => {
     expect(withSent(rule)).toEqual({ ...rule, name: 'Night', enable: 0 });
     await jest.advanceTimersByTimeAsync(60_000);
     expect(withSent(rule)).toBe(rule);
+  });
+
+  describe('when others change what an editor has open', () => {
+    const rule = () => app.state().homeConfig.rules[1];
+
+    test('only what the user changed is changed, also before a report comes', async () => {
+      const opened = rule();
+      const output = { devid: dimmer, delay: 0, execution: turnOn };
+      const others = { enable: 0, out: { ...opened.out, devices: [...(opened.out?.devices ?? []), output] } };
+      cloud.home.edit('rules', [{ ruleid: opened.ruleid, ...others }]);
+      await until(() => Number(rule().enable) === 0);
+      cloud.home.reports = false;
+      for (const edit of [{ name: 'Night' }, { iconkey: '3' }])
+        await connection.addOrEditRule([{ ...opened, ...edit }], opened);
+      expect(cloud.home.config.rules[1]).toEqual({ ...opened, ...others, name: 'Night', iconkey: '3' });
+    });
+
+    test.each([
+      ['floor', () => connection.addOrEditFloor([{ floorid: '9', name: 'Attic' }])],
+      ['room', () => connection.updateInfoDevices([{ devid: lamp, roomid: '9' }])],
+      ['room', () => connection.addOrEditRule([{ ruleid: '1', rooms: ['1', '9'] }])],
+      [
+        'device',
+        () => connection.addOrEditRule([{ type: 1, name: 'Night', out: { devices: [{ devid: 'old' }] } }]),
+      ],
+    ])('a %s that has left the home is told of, and nothing comes back', async (kind, save) => {
+      expect(await save()).toMatchObject({ success: false, isGone: true });
+      expect(banners().flatMap(({ payload }) => payload)).toEqual([
+        { content: `This ${kind} is no longer in the home`, type: 'error' },
+      ]);
+      expect(cloud.sentTo(API_TYPES.PUSH_CONFIG)).toEqual([]);
+    });
   });
 
   test('devices are deleted by id, whatever their record holds', async () => {

@@ -34,7 +34,7 @@ const banners = (): NotifyEntry[] =>
     .flatMap(({ payload }) => payload as NotifyEntry[]);
 const token = () => app.connection._getToken(EDIT_HOME);
 const editHome = () => app.connection.POST(EDIT_HOME, { name: 'Villa' }, token());
-const addFloor = () => app.connection.addOrEditFloor([{ floorid: '9', name: 'Attic' }]);
+const addFloor = () => app.connection.addOrEditFloor([{ floorid: '1', name: 'Attic' }]);
 const pushToHome = (event: string, payload: object) => cloud.push(event, { homeid: cloud.home.id, payload });
 const lastReqid = () => cloud.sentTo(PUSH_CONFIG).at(-1)?.payload.reqid;
 

@@ -254,15 +254,6 @@ test('the voice commands of a scene are loaded with its editor, and ticked once 
   replaced.restore();
 });
 
-test('what was switched off while its editor was open stays off', async () => {
-  const rule = stored(storedOutputs, { type: 0, in: { devices: [{ devid: 'motion' }] } });
-  const { report } = open(<RuleEditor rule={rule} />, { rules: [rule] });
-  fireEvent.changeText(screen.getByPlaceholderText('Rule name'), 'Night');
-  act(() => void report([{ ...rule, enable: 0 }]));
-  await done();
-  expect(sent()).toMatchObject({ ruleid: 5, name: 'Night', enable: 0 });
-});
-
 test('a new schedule whose answer got lost is not made twice', async () => {
   const others = [stored([storedOutputs[0]], { type: 3 })];
   const { report } = open(<ScheduleEditor device={lamp} />, { rules: others });

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DeviceSelect } from '@/cards';
 import { inRooms } from '@/cards/tile/inRooms';
@@ -6,6 +6,7 @@ import { TileSections } from '@/cards/tile/TileGrid';
 import { connection } from '@/connection';
 import { getDefaultIconDevice, getDeviceName } from '@/devices';
 import { isOk, runUnderVeil } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { getListRemote, listDevice } from '@/store/selectors/deviceSelectors';
 import { roomsSelector } from '@/store/selectors/homeConfigSelectors';
@@ -15,6 +16,7 @@ import { userStrings } from '@/strings';
 import { Body, ButtonLabelBorder, CustomNavBar, MoreAction, TabPage, TabView } from '@/ui';
 import type { MoreActionHandle } from '@/ui/panels/MoreAction';
 import { useUnsaved } from '@/ui/panes/unsaved';
+import { useDraft } from '@/ui/panes/useDraft';
 import { SelectionButton } from './SelectionButton';
 
 type Rights = Required<Pick<HomeUser, 'devices' | 'remotes' | 'rules'>>;
@@ -31,39 +33,32 @@ export function MemberRights({ user }: { devices?: Id[]; user: HomeUser }) {
   const rooms = useAppSelector(roomsSelector);
   const devices = useAppSelector(listDevice);
   const remotes = useAppSelector(getListRemote) as DeviceRecord[];
-  const [rights, setRights] = useState(() => rightsOf(user));
-  const [saved, setSaved] = useState(rights);
-  const [hasChange, setHasChange] = useState(false);
-  useUnsaved(hasChange && rights !== saved);
-  const [seenUser, setSeenUser] = useState(user);
-  if (user !== seenUser) {
-    setSeenUser(user);
-    setRights(rightsOf(user));
-  }
+  const { draft: rights, setDraft: setRights, opened, hasChanged, keep } = useDraft(user, rightsOf);
+  useUnsaved(hasChanged);
   const bar = useRef<MoreActionHandle>(null);
 
   const toggle = (list: 'devices' | 'remotes', id: Id, isChosen: boolean) => {
     bar.current?.show({});
-    setHasChange(true);
     setRights((before) => {
       const others = before[list].filter((other) => String(other) !== String(id));
       return { ...before, [list]: isChosen ? [...others, id] : others };
     });
   };
   const chooseAll = () =>
-    setRights({
+    setRights(() => ({
       devices: devices.map(({ devid }) => devid),
       remotes: remotes.flatMap(({ remoteid }) => remoteid ?? []),
       rules: getListRuleAndScene(store.getState()).map(({ ruleid }) => ruleid),
-    });
+    }));
   const done = async () => {
     bar.current?.hide();
     // All lists, also the empty ones: what isn't sent stays granted.
-    const { isDone } = await runUnderVeil(() => connection.shareUser([{ userid: user.userid, ...rights }]), {
-      done: userStrings.successChangeUser,
-      isDone: isOk,
-    });
-    if (isDone) setSaved(rights);
+    const { isDone, isGone } = await runUnderVeil(
+      () => connection.shareUser([{ userid: user.userid, ...rights }], opened),
+      { done: userStrings.successChangeUser, isDone: isOk },
+    );
+    if (isDone) keep(rights);
+    else if (isGone) navigation.back();
   };
 
   const grid = (list: 'devices' | 'remotes', records: DeviceRecord[], idOf: (record: DeviceRecord) => Id) => {
@@ -90,7 +85,7 @@ export function MemberRights({ user }: { devices?: Id[]; user: HomeUser }) {
       <CustomNavBar
         title={userStrings.users}
         renderRight={
-          hasChange ? () => <ButtonLabelBorder title={userStrings.done} onPress={done} /> : undefined
+          hasChanged ? () => <ButtonLabelBorder title={userStrings.done} onPress={done} /> : undefined
         }
       />
       <TabView>
@@ -109,7 +104,7 @@ export function MemberRights({ user }: { devices?: Id[]; user: HomeUser }) {
             <SelectionButton
               iconName="clear"
               title={userStrings.clearAll}
-              onPress={() => setRights(rightsOf({}))}
+              onPress={() => setRights(() => rightsOf({}))}
             />
           </View>
         )}

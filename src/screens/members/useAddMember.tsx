@@ -60,7 +60,7 @@ export function useAddMember(): () => void {
       enable: 1 as const,
       devices: [],
     };
-    await runUnderVeil(() => connection.shareUser([member]), {
+    await runUnderVeil(() => connection.addUser(member), {
       done: userStrings.successShareUser,
       isDone: hasSucceeded,
     });

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useContext } from 'react';
+import { type ComponentType, useContext, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useScreenFocus } from '@/platform/input/screenFocus';
 import { LoadingInitial } from '@/screens/auth/LoadingInitial';
@@ -15,6 +15,7 @@ import { type PhoneKey, phoneRoutes } from './routes/phoneRoutes';
 import { tabletRoutes } from './routes/tabletRoutes';
 import { ScreenBoundary } from './ScreenBoundary';
 import type { laterScreens } from './tables/laterScreens';
+import { useLiveParams } from './useLiveParams';
 import { useScreen } from './useScreen';
 
 const palette = common();
@@ -59,16 +60,17 @@ export function RouteScreen({ route: { name, params } }: { route: { name: string
     );
   return (
     <ScreenBoundary isFirst={firstOfTabs.includes(name)}>
-      <KeptFocus />
-      <Screen {...params} />
+      <LiveScreen Screen={Screen} params={params} />
     </ScreenBoundary>
   );
 }
 
-/** A component of its own, so that the screen isn't drawn again whenever it comes to the front. */
-function KeptFocus() {
-  useScreenFocus(useIsFocused());
-  return null;
+/** The screen itself isn't drawn again whenever it comes to the front. */
+function LiveScreen({ Screen, params }: { Screen: ComponentType<object>; params?: object }) {
+  const isInFront = useIsFocused();
+  useScreenFocus(isInFront);
+  const live = useLiveParams(params, isInFront);
+  return useMemo(() => <Screen {...live} />, [Screen, live]);
 }
 
 const styles = StyleSheet.create({ full: { flex: 1 } });

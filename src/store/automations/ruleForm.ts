@@ -1,8 +1,8 @@
 import { getDefaultValueDevice, getStatesInputForRule } from '@/devices';
 import { brandConfig } from '@/platform/environment/brand';
+import { withSent } from '../services/sentRecords';
 import type { DeviceRecord, RuleInput, RuleOutput, RuleRecord, RuleTrigger } from '../types';
 import { type OutputAction, openOutputs, storeOutput } from './outputActions';
-import { withSent } from './sentRules';
 
 export const RULE_TYPE = { rule: 0, scene: 1, security: 2, schedule: 3 } as const;
 

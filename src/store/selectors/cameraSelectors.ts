@@ -45,8 +45,10 @@ export const getCameraInFloorSelector = createSelector(
   },
 );
 
-export const getRoomNameByIdSelector = (state: RootState, { camera }: OfCamera): string =>
-  roomsSelector(state).findLast(({ roomid }) => isOneId(roomid, camera?.roomid))?.name ?? '';
+export const getRoomNameByIdSelector = (
+  state: RootState,
+  { camera }: { camera?: Pick<CameraRecord, 'roomid'> },
+): string => roomsSelector(state).findLast(({ roomid }) => isOneId(roomid, camera?.roomid))?.name ?? '';
 
 /** What the camera's device on the hub reports. */
 export const getStateCamera = (state: RootState, { camera }: OfCamera): States | undefined =>

@@ -5,9 +5,9 @@ import { type OutputAction, withExecution, withStates } from '@/store/automation
 import { useCanEdit } from '@/store/hooks';
 import { ruleStrings } from '@/strings';
 import { EditorScreen, FormRow, RowBlock } from '@/ui';
+import { useDraft } from '@/ui/panes/useDraft';
 import { DeviceStateEditor } from '../targets/DeviceStateEditor';
 import { useDelayPicker } from '../times/useDelayPicker';
-import { useDraft } from '../useDraft';
 
 interface DeviceOutputEditorProps {
   device: OutputAction;
@@ -26,7 +26,7 @@ export function DeviceOutputEditor({
   onDoneEditDevice,
 }: DeviceOutputEditorProps) {
   const canEdit = useCanEdit();
-  const [output, setOutput, hasChanged] = useDraft(device);
+  const { draft: output, setDraft: setOutput, hasChanged } = useDraft(device, (action) => action);
   const [isPanning, setIsPanning] = useState(false);
   const { picker, pickDelay } = useDelayPicker();
   const delay = Number(output.delay) || 0;

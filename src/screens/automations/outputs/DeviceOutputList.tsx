@@ -5,7 +5,7 @@ import { newOutput, type OutputAction } from '@/store/automations/outputActions'
 import { useCanEdit } from '@/store/hooks';
 import { deviceStrings, ruleStrings } from '@/strings';
 import { ButtonIcon, EditorScreen } from '@/ui';
-import { useDraft } from '../useDraft';
+import { useDraft } from '@/ui/panes/useDraft';
 import { DeviceRuleItem } from './DeviceRuleItem';
 
 interface DeviceOutputListProps {
@@ -23,7 +23,7 @@ const byDelay = (outputs: OutputAction[]) =>
 /** What a scene or a rule tells one device, one after the other. */
 export function DeviceOutputList({ deviceOutput, devDetail, onDoneEditDevices }: DeviceOutputListProps) {
   const canEdit = useCanEdit();
-  const [outputs, setOutputs, hasChanged] = useDraft(() => byDelay(deviceOutput));
+  const { draft: outputs, setDraft: setOutputs, hasChanged } = useDraft(deviceOutput, byDelay);
 
   const add = () =>
     navigation.open('settingStateDeviceOut', {

@@ -21,12 +21,12 @@ import { isName } from '@/store/services/validators';
 import type { Id, RuleRecord } from '@/store/types';
 import { ruleStrings } from '@/strings';
 import { ActionSheet, DeleteButton, EditorScreen, FormRow, RowBlock, RowInput, RowSwitch } from '@/ui';
+import { useDraft } from '@/ui/panes/useDraft';
 import { LONG_PAUSE_MS, useLastPress } from '@/ui/press/useLastPress';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { DeviceRuleItem } from '../outputs/DeviceRuleItem';
 import { useOutputTiles } from '../outputs/useOutputTiles';
 import { useDelayPicker } from '../times/useDelayPicker';
-import { useDraft } from '../useDraft';
 import { remove, useSaving } from '../useSaving';
 import { type OutputScene, RuleSceneList, type RuleSceneListHandle } from './RuleSceneList';
 
@@ -52,7 +52,12 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
   const { picker, pickDelay } = useDelayPicker();
   const send = useSaving();
 
-  const [rule, setRule, hasChanged] = useDraft(() =>
+  const {
+    draft: rule,
+    setDraft: setRule,
+    opened,
+    hasChanged,
+  } = useDraft(stored, () =>
     stored
       ? openRule(stored, getListDevice(store.getState()), scenes)
       : newRule(securityType ? RULE_TYPE.security : RULE_TYPE.rule),
@@ -73,7 +78,10 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
       showMessage(fault);
       return;
     }
-    await send(storeRule(rule), { added: ruleStrings.successAddRule, edited: ruleStrings.successEditRule });
+    await send(storeRule(rule), opened, {
+      added: ruleStrings.successAddRule,
+      edited: ruleStrings.successEditRule,
+    });
   };
   const saveSoon = useLastPress(save, LONG_PAUSE_MS);
 

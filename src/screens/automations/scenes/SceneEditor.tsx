@@ -19,9 +19,9 @@ import type { TessoButton } from '@/store/slices/tesso';
 import type { DeviceRecord, Id, RuleRecord } from '@/store/types';
 import { sceneStrings } from '@/strings';
 import { DeleteButton, EditorScreen, FormRow, RowBlock, RowInput, RowSwitch } from '@/ui';
+import { useDraft } from '@/ui/panes/useDraft';
 import { LONG_PAUSE_MS, useLastPress } from '@/ui/press/useLastPress';
 import { useOutputTiles } from '../outputs/useOutputTiles';
-import { useDraft } from '../useDraft';
 import { remove, useSaving } from '../useSaving';
 import { checkSceneName, NAME_LENGTH } from './checkSceneName';
 import { getRemindTitle, getRepeatTitle, getTimerTitle } from './sceneTexts';
@@ -44,10 +44,13 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
   const store = useAppStore();
   const send = useSaving();
 
-  const [scene, setScene, hasChanged] = useDraft(() =>
-    startWith(stored, pass_scene, getListDevice(store.getState())),
-  );
-  const [rooms, setRooms] = useState(() => getDetailRooms(store.getState(), { scene: stored ?? pass_scene }));
+  const {
+    draft: scene,
+    setDraft: setScene,
+    opened,
+    hasChanged,
+  } = useDraft(stored, () => startWith(stored, pass_scene, getListDevice(store.getState())));
+  const rooms = useAppSelector((state) => getDetailRooms(state, { scene }));
   /** Only once the user has chosen: what is known before may be old, and mustn't take away anyone's buttons. */
   const [chosenButtons, setChosenButtons] = useState<TessoButton[]>();
 
@@ -63,7 +66,7 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
     }
     const record = storeAutomation({ ...scene, name: scene.name?.trim() });
     const texts = { added: sceneStrings.successAddScene, edited: sceneStrings.successEditScene };
-    if (!(await send(record, texts))) return;
+    if (!(await send(record, opened, texts))) return;
     const { ruleid } = record;
     if (ruleid !== undefined && chosenButtons) {
       const btn_ids = chosenButtons.map(({ btn_id }) => btn_id);
@@ -169,7 +172,6 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
               roomsInScene: rooms,
               onDoneSelectRoom(chosen) {
                 navigation.back();
-                setRooms(chosen);
                 change({ rooms: chosen.map(({ roomid }) => roomid) });
               },
             })

@@ -16,10 +16,10 @@ import { getListDevice } from '@/store/selectors/deviceSelectors';
 import type { DeviceRecord, RuleNotify, RuleRecord, TimerWindow } from '@/store/types';
 import { sceneStrings, scheduleStrings } from '@/strings';
 import { DeleteButton, EditorScreen, FormRow, RowBlock, RowLabel } from '@/ui';
+import { useDraft } from '@/ui/panes/useDraft';
 import { useLastPress } from '@/ui/press/useLastPress';
 import { DeviceStateEditor } from '../targets/DeviceStateEditor';
 import { useTimePicker } from '../times/useTimePicker';
-import { useDraft } from '../useDraft';
 import { remove, useSaving } from '../useSaving';
 
 interface ScheduleEditorProps {
@@ -39,7 +39,12 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
   const send = useSaving();
   const { picker, pickTime } = useTimePicker();
   const [isPanning, setIsPanning] = useState(false);
-  const [schedule, setSchedule, hasChanged] = useDraft(() =>
+  const {
+    draft: schedule,
+    setDraft: setSchedule,
+    opened,
+    hasChanged,
+  } = useDraft(stored, () =>
     stored ? openAutomation(stored, getListDevice(store.getState())) : newSchedule(device),
   );
   const [output, ...others] = schedule.out.devices;
@@ -55,7 +60,7 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
   const save = async () => {
     const record = storeAutomation(schedule);
     const texts = { added: scheduleStrings.successAddSchedule, edited: scheduleStrings.successEditSchedule };
-    if (await send(record, texts)) onBack?.();
+    if (await send(record, opened, texts)) onBack?.();
   };
   const saveSoon = useLastPress(save);
   const removeNow = async ({ ruleid }: RuleRecord) => {

@@ -3,12 +3,13 @@ import { Keyboard } from 'react-native';
 import { connection } from '@/connection';
 import { hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import { useAppStore, useCanEdit } from '@/store/hooks';
+import { useAppSelector, useAppStore, useCanEdit } from '@/store/hooks';
 import { getRoomNameByIdSelector } from '@/store/selectors/cameraSelectors';
 import { newRecords } from '@/store/services/newRecords';
 import type { CameraRecord, RoomRecord } from '@/store/types';
 import { cameraStrings } from '@/strings';
 import { EditorScreen, FormRow, RowBlock, RowInput } from '@/ui';
+import { useDraft } from '@/ui/panes/useDraft';
 import type { RowInputProps } from '@/ui/rows/RowInput';
 import type { RowFieldHandle } from '@/ui/rows/useRowField';
 import { type CameraForm, faultOf } from './checkCamera';
@@ -28,6 +29,8 @@ const newCamera: CameraForm = {
   roomid: '-1',
 };
 
+const formOf = (held?: CameraRecord): CameraForm => held ?? newCamera;
+
 type TextField = 'name' | 'user' | 'pass' | 'ip' | 'port' | 'dns' | 'port2' | 'channel' | 'string';
 
 /** How to reach a camera, and the room that it is in. */
@@ -35,8 +38,8 @@ export function CameraEditor({ camera: held }: { camera?: CameraRecord }) {
   const store = useAppStore();
   const [canEdit] = useState(useCanEdit());
   const [withIds] = useState(() => newRecords(store, 'cameras'));
-  const [camera, setCamera] = useState<CameraForm>(held ?? newCamera);
-  const [roomName, setRoomName] = useState(() => getRoomNameByIdSelector(store.getState(), { camera: held }));
+  const { draft: camera, setDraft: setCamera, opened } = useDraft(held, formOf);
+  const roomName = useAppSelector((state) => getRoomNameByIdSelector(state, { camera }));
   const [hasChange, setHasChange] = useState(false);
   const fields = useRef<Partial<Record<TextField, RowFieldHandle | null>>>({});
 
@@ -44,10 +47,7 @@ export function CameraEditor({ camera: held }: { camera?: CameraRecord }) {
     setCamera((latest) => ({ ...latest, ...changed }));
     setHasChange(true);
   };
-  const takeRoom = ({ roomid, name }: RoomRecord) => {
-    change({ roomid: String(roomid) });
-    setRoomName(name);
-  };
+  const takeRoom = ({ roomid }: RoomRecord) => change({ roomid: String(roomid) });
 
   const save = async () => {
     Keyboard.dismiss();
@@ -57,11 +57,11 @@ export function CameraEditor({ camera: held }: { camera?: CameraRecord }) {
       showMessage(fault);
       return;
     }
-    const { isDone } = await runUnderVeil(() => connection.addOrEditCamera(withIds([record])), {
+    const { isOver } = await runUnderVeil(() => connection.addOrEditCamera(withIds([record]), opened), {
       done: record.camid === undefined ? cameraStrings.successAddCamera : cameraStrings.successEditCamera,
       isDone: hasSucceeded,
     });
-    if (isDone) navigation.back();
+    if (isOver) navigation.back();
   };
 
   const input = (field: TextField, next: TextField | undefined, look: RowInputProps) => (

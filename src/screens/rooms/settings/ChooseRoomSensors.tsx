@@ -11,6 +11,7 @@ import { deviceInfoStrings } from '@/strings';
 import { Body, ButtonLabelBorder, CustomNavBar, Row, TabView } from '@/ui';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
+import { useDraft } from '@/ui/panes/useDraft';
 import { LONG_PAUSE_MS, useLastPress } from '@/ui/press/useLastPress';
 
 type Sensors = NonNullable<RoomRecord['sensors']>;
@@ -18,7 +19,7 @@ type Sensors = NonNullable<RoomRecord['sensors']>;
 /** Where the user picks the sensors whose readings a room shows. */
 export function ChooseRoomSensors({ room }: { room: RoomRecord }) {
   const candidates = useAppSelector((state) => getListSensorShowInRoom(state, { room }));
-  const [sensors, setSensors] = useState<Sensors>(room.sensors ?? {});
+  const { draft: sensors, setDraft: setSensors, opened } = useDraft(room, sensorsOf);
   const [hasChosen, setHasChosen] = useState(false);
 
   const choose =
@@ -30,11 +31,11 @@ export function ChooseRoomSensors({ room }: { room: RoomRecord }) {
       );
     };
   const save = useLastPress(async () => {
-    const { isDone } = await runUnderVeil(
-      () => connection.addOrEditRoom([{ roomid: room.roomid, sensors }]),
+    const { isOver } = await runUnderVeil(
+      () => connection.addOrEditRoom([{ roomid: room.roomid, sensors }], opened),
       { done: deviceInfoStrings.updateDataSuccess, isDone: hasSucceeded },
     );
-    if (isDone) navigation.back();
+    if (isOver) navigation.back();
   }, LONG_PAUSE_MS);
 
   const list = (reading: keyof Sensors, tabLabel: string) => (
@@ -62,6 +63,8 @@ export function ChooseRoomSensors({ room }: { room: RoomRecord }) {
     </Body>
   );
 }
+
+const sensorsOf = ({ sensors = {} }: RoomRecord): Sensors => sensors;
 
 interface SensorChoiceListProps {
   tabLabel: string;

@@ -25,7 +25,9 @@ const FOCUS_AFTER_MS = 200;
 
 export function FloorEditor({ floor, onDoneEdit }: FloorEditorProps) {
   const canEdit = useCanEdit();
-  const [names, setNames] = useState([floor?.name ?? '']);
+  /** A name that the user leaves alone follows the floor's. */
+  const [typedNames, setNames] = useState<(string | undefined)[]>([undefined]);
+  const names = typedNames.map((name) => name ?? floor?.name ?? '');
   const [hasChange, setHasChange] = useState(false);
   const fields = useRef<(RowFieldHandle | null)[]>([]);
   const isSaving = useRef(false);
@@ -53,11 +55,11 @@ export function FloorEditor({ floor, onDoneEdit }: FloorEditorProps) {
     if (!(typed.length ? typed : ['']).every((name) => checkName(name, texts)) || isSaving.current) return;
     isSaving.current = true;
     const floors = withIds(typed.map((name) => (floor ? { name, floorid: floor.floorid } : { name })));
-    const { isDone } = await runUnderVeil(() => connection.addOrEditFloor(floors), {
+    const { isOver } = await runUnderVeil(() => connection.addOrEditFloor(floors, floor), {
       done: floor ? groupStrings.successEditFloor : groupStrings.successAddFloor,
     });
     isSaving.current = false;
-    if (isDone) close();
+    if (isOver) close();
   };
 
   return (

@@ -18,7 +18,8 @@ import { isOneKind, mainTrait } from './isOneKind';
 /** A group's name and, once it is stored, its devices. */
 export function GroupEditor({ group }: { group?: GroupRecord }) {
   const [canEdit] = useState(useCanEdit());
-  const [name, setName] = useState(group?.name ?? '');
+  const [typed, setTyped] = useState<string>();
+  const name = typed ?? group?.name ?? '';
   const [hasChange, setHasChange] = useState(false);
   const isSaving = useRef(false);
   const store = useAppStore();
@@ -32,12 +33,12 @@ export function GroupEditor({ group }: { group?: GroupRecord }) {
     };
     if (!checkName(name, texts) || isSaving.current) return;
     isSaving.current = true;
-    const { isDone } = await runUnderVeil(
-      () => connection.addOrEditGroup(withIds([{ ...group, name: name.trim(), enable: 1 }])),
+    const { isOver } = await runUnderVeil(
+      () => connection.addOrEditGroup(withIds([{ enable: 1, ...group, name: name.trim() }]), group),
       { done: group ? groupStrings.successEditGroup : groupStrings.successAddGroup },
     );
     isSaving.current = false;
-    if (isDone) navigation.back();
+    if (isOver) navigation.back();
   };
 
   return (
@@ -61,7 +62,7 @@ export function GroupEditor({ group }: { group?: GroupRecord }) {
           autoFocus={!group}
           editable={canEdit}
           onChangeText={(text) => {
-            setName(text);
+            setTyped(text);
             setHasChange(true);
           }}
         />

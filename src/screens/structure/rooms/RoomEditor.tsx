@@ -26,7 +26,8 @@ interface RoomEditorProps {
 /** A room's name and picture, and the ways to what is in it. */
 export function RoomEditor({ floor, room }: RoomEditorProps) {
   const [canEdit] = useState(useCanEdit());
-  const [name, setName] = useState(room?.name ?? '');
+  const [typed, setTyped] = useState<string>();
+  const name = typed ?? room?.name ?? '';
   const [picked, setPicked] = useState<PickedFile>();
   const [hasChange, setHasChange] = useState(false);
   const isSaving = useRef(false);
@@ -49,12 +50,16 @@ export function RoomEditor({ floor, room }: RoomEditorProps) {
     isSaving.current = true;
     try {
       const image = picked && (await upload(picked));
-      const record = { ...(room && { roomid: room.roomid }), floorid: floor.floorid, name: name.trim() };
-      const { isDone } = await runUnderVeil(
-        () => connection.addOrEditRoom(withIds([image ? { ...record, image } : record])),
+      const record = {
+        ...(room && { roomid: room.roomid }),
+        floorid: room?.floorid ?? floor.floorid,
+        name: name.trim(),
+      };
+      const { isOver } = await runUnderVeil(
+        () => connection.addOrEditRoom(withIds([image ? { ...record, image } : record]), room),
         { done: room ? groupStrings.successEditRoom : groupStrings.successAddRoom },
       );
-      if (isDone) navigation.back();
+      if (isOver) navigation.back();
     } catch {
       showMessage(groupStrings.errorInternet);
     } finally {
@@ -82,7 +87,7 @@ export function RoomEditor({ floor, room }: RoomEditorProps) {
           autoFocus={!room}
           editable={canEdit}
           onChangeText={(text) => {
-            setName(text);
+            setTyped(text);
             setHasChange(true);
           }}
         />

@@ -20,14 +20,14 @@ export function SceneToRoomPicker({ room }: { room: RoomRecord }) {
   const toggle = (scene: RuleRecord) =>
     setChosen(isChosen(scene) ? chosen.filter(({ ruleid }) => ruleid !== scene.ruleid) : [...chosen, scene]);
   const done = async () => {
-    const { isDone } = await runUnderVeil(
+    const { isOver } = await runUnderVeil(
       () =>
         connection.addOrEditRule(
           chosen.map(({ ruleid, rooms }) => ({ ruleid, rooms: [...(rooms ?? []), room.roomid] })),
         ),
       { done: groupStrings.addSceneToRoomSuccess },
     );
-    if (isDone) navigation.back();
+    if (isOver) navigation.back();
   };
 
   return (

@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { shallowEqual } from 'react-redux';
+import { isIr } from '@/devices';
+import { useAppSelector } from '@/store/hooks';
+import type { RootState } from '@/store/rootState';
+import { findRecord, withSent } from '@/store/services/sentRecords';
+import { isHome } from '@/store/slices/listHome';
+import type { DeviceRecord, HcRecord, HomeRecord, RuleRecord } from '@/store/types';
+
+const ruleOf = ({ homeConfig }: RootState, rule: RuleRecord) =>
+  findRecord('rules', homeConfig.rules, rule.ruleid);
+
+/** The stored record of a parameter, by the parameter's name. One that was only made for the screen has none. */
+const recordOf: Record<string, ((state: RootState, param: never) => object | undefined) | undefined> = {
+  floor: ({ homeConfig }, { floorid }) => findRecord('floors', homeConfig.floors, floorid),
+  room: ({ homeConfig }, { roomid }) => findRecord('rooms', homeConfig.rooms, roomid),
+  group: ({ homeConfig }, { groupid }) => findRecord('groups', homeConfig.groups, groupid),
+  camera: ({ homeConfig }, { camid }) => findRecord('cameras', homeConfig.cameras, camid),
+  user: ({ homeConfig }, { userid }) => findRecord('users', homeConfig.users, userid),
+  device: ({ homeConfig }, device: DeviceRecord) =>
+    isIr(device) && device.remoteid
+      ? findRecord('remotes', homeConfig.remotes, device.remoteid)
+      : findRecord('devices', homeConfig.devices, device.devid),
+  rule: ruleOf,
+  scene: ruleOf,
+  schedule: ruleOf,
+  hc: ({ homeConfig }, { mac }: HcRecord) => findRecord('hcs', homeConfig.hcs, mac),
+  home: ({ listHome }, { id, homeid, home_id }: HomeRecord) =>
+    listHome.find((home) => isHome(home, id ?? homeid ?? home_id)),
+};
+
+/** What each parameter was last laid under, so that a screen is drawn again only when its record has changed. */
+const laid = new WeakMap<object, { held: object; live: object }>();
+
+function liveOf(state: RootState, name: string, param: object): object {
+  const found = recordOf[name]?.(state, param as never);
+  const held = found && withSent(found);
+  if (!held) return param;
+  const last = laid.get(param);
+  if (last?.held === held) return last.live;
+  // The screen before may have added what it knew besides.
+  const live = Object.keys(param).every((field) => field in held) ? held : { ...param, ...held };
+  laid.set(param, { held, live });
+  return live;
+}
+
+/**
+ * A route's parameters with their records as they are now, not as they were at the press. A screen that others lie
+ * over waits: what they hand back was made of what they got.
+ */
+export function useLiveParams(params: object | undefined, isInFront: boolean): object | undefined {
+  const newest = useAppSelector((state) => {
+    const entries = Object.entries(params ?? {});
+    return Object.fromEntries(
+      entries.map(([name, param]) => [name, isRecord(param) ? liveOf(state, name, param) : param]),
+    );
+  }, shallowEqual);
+  const [shown, setShown] = useState({ params, newest });
+  if ((isInFront || params !== shown.params) && !shallowEqual(newest, shown.newest))
+    setShown({ params, newest });
+  return shown.newest;
+}
+
+const isRecord = (param: unknown): param is object => typeof param === 'object' && param !== null;

@@ -1,0 +1,85 @@
+import { checkCanSaveRule, openAutomation, RULE_TYPE, storeAutomation } from '../automations/ruleForm';
+import { ID_FIELDS } from '../protocol/hcMessageKeys';
+import type { RootState } from '../rootState';
+import { getListDevice } from '../selectors/deviceSelectors';
+import type { HomeConfigState } from '../slices/homeConfig';
+import type { Id, RuleRecord } from '../types';
+import { findRecord, withSent } from './sentRecords';
+import { withEdits } from './withEdits';
+
+export type EditedType =
+  'floors' | 'rooms' | 'groups' | 'devices' | 'rules' | 'remotes' | 'cameras' | 'users';
+
+/** What the home no longer has. */
+export type Gone = EditedType | 'scenes' | 'schedules';
+
+type Fields = Record<string, unknown>;
+
+const PLACES = { floorid: 'floors', roomid: 'rooms', rooms: 'rooms', groupid: 'groups' } as const;
+const KINDS = ['rules', 'scenes', 'rules', 'schedules'] as const;
+const NOWHERE = ['', '-1', '0', 'null', 'undefined'];
+
+/**
+ * Records that somebody has changed, as they go to the hub: with the changes alone for those whose record he had
+ * `opened`, since others may have changed the rest. `gone` names what the home has lost meanwhile: nothing is sent then,
+ * or the hub would make it anew.
+ */
+export function readyToSend<Changed extends object>(
+  state: RootState,
+  type: EditedType,
+  records: readonly Changed[],
+  opened?: object,
+): { ready: Changed[]; gone?: Gone } {
+  const home = state.homeConfig;
+  /** Editors leave out what can't be shown: that is nobody's change. */
+  const asEdited = (record: object) =>
+    type === 'rules' ? storeAutomation(openAutomation(record, getListDevice(state))) : record;
+  const ready: Changed[] = [];
+  for (const record of records as readonly (Changed & Fields)[]) {
+    const id = record[ID_FIELDS[type]];
+    const held = findRecord<object>(type, home[type], id);
+    if (id !== undefined && !held)
+      return { ready, gone: type === 'rules' ? KINDS[Number(record.type)] : type };
+    const before = held && opened && findRecord(type, [opened], id);
+    const sent =
+      before && held ? (changesOf(asEdited(before), record, asEdited(withSent(held))) as Changed) : record;
+    const lost =
+      lostPlace(home, type, sent as Fields, held as Fields) ?? lostDevices(home, type, sent as Fields);
+    if (lost) return { ready, gone: lost };
+    ready.push(sent);
+  }
+  return { ready };
+}
+
+/** A hub keeps the fields that aren't sent. */
+function changesOf(opened: object, edited: Fields, now: object): Fields {
+  const newest = withEdits<Fields>(opened as Fields, { ...opened, ...edited }, now as Fields);
+  return Object.fromEntries(Object.keys(edited).map((field) => [field, newest[field]]));
+}
+
+/** A scene may be at hand in several rooms. */
+function lostPlace(home: HomeConfigState, type: EditedType, record: Fields, held: Fields = {}) {
+  return Object.entries(PLACES).find(([field, list]) => {
+    const before = [held[field]].flat().map(String);
+    const added = [record[field]].flat().filter((place) => !before.includes(String(place)));
+    return (
+      list !== type &&
+      added.some((place) => !NOWHERE.includes(String(place)) && !findRecord<object>(list, home[list], place))
+    );
+  })?.[1];
+}
+
+/** Whether a rule has lost so many devices that it can do nothing any more. */
+function lostDevices(home: HomeConfigState, type: EditedType, record: Fields) {
+  if (type !== 'rules' || !(record.in || record.out)) return undefined;
+  const rule = record as Partial<RuleRecord>;
+  const isThere = ({ devid, remoteid }: { devid: Id; remoteid?: Id }) =>
+    remoteid ? findRecord('remotes', home.remotes, remoteid) : findRecord('devices', home.devices, devid);
+  const { in: trigger, out } = rule;
+  const [inputs = [], outputs = []] = [trigger?.devices, out?.devices];
+  if ([...inputs, ...outputs].every(isThere)) return undefined;
+  const left = { in: { devices: inputs.filter(isThere) }, out: { ...out, devices: outputs.filter(isThere) } };
+  const isRule = Number(rule.type) === RULE_TYPE.rule || Number(rule.type) === RULE_TYPE.security;
+  const canRun = isRule ? checkCanSaveRule(left as never) : left.out.devices.length > 0;
+  return canRun ? undefined : 'devices';
+}

@@ -1,0 +1,58 @@
+import { withEdits } from './withEdits';
+
+const lamp = { devid: 'lamp', execution: { command: 'OnOff', params: { on: true } } };
+const lampOff = { devid: 'lamp', execution: { command: 'OnOff', params: { on: false } } };
+const fan = { devid: 'fan' };
+const lock = { devid: 'lock' };
+const out = (...devices: object[]) => ({ out: { devices } });
+const at = (starttime: string, endtime: string) => ({ in: { schedule: { starttime, endtime } } });
+
+test.each<[string, opened: object, edited: object, now: object, result: object]>([
+  ['fields', { a: 1, b: 1 }, { a: 2, b: 1 }, { a: 1, b: 3, c: 4 }, { a: 2, b: 3, c: 4 }],
+  ['a field that both changed', { a: 1, b: 1 }, { a: 2, b: 1 }, { a: 3, b: 4 }, { a: 2, b: 4 }],
+  [
+    'the parts of a time window',
+    at('07:00', '08:00'),
+    at('06:00', '08:00'),
+    at('07:00', '09:00'),
+    at('06:00', '09:00'),
+  ],
+  [
+    'added and removed entries',
+    out(lamp, fan),
+    out(lamp, lock),
+    out(fan, { devid: 'tv' }),
+    out(lock, { devid: 'tv' }),
+  ],
+  [
+    'an entry that others removed while he changed it',
+    out(lamp, fan),
+    out(lampOff, fan),
+    out(fan),
+    out(lampOff, fan),
+  ],
+  [
+    'one of two actions of a device',
+    out(lamp, lampOff),
+    out(lampOff),
+    out(lamp, lampOff, fan),
+    out(lampOff, fan),
+  ],
+  ['plain entries', { rooms: [1, 2] }, { rooms: [1] }, { rooms: [1, 2, 3] }, { rooms: [1, 3] }],
+  [
+    'an action is one value',
+    { a: lamp.execution },
+    { a: lampOff.execution },
+    { a: { command: 'Stop' } },
+    { a: lampOff.execution },
+  ],
+  [
+    'a field that he took away',
+    { in: { x: 1 }, b: 1 },
+    { in: {}, b: 1 },
+    { in: { x: 1 }, b: 2 },
+    { in: {}, b: 2 },
+  ],
+])('%s', (_what, opened, edited, now, result) => {
+  expect(withEdits(opened, edited, now)).toEqual(result);
+});

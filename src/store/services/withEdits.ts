@@ -1,0 +1,59 @@
+import isEqual from 'fast-deep-equal';
+
+/** Fields that hold several things which people change one by one. Any other field is one value. */
+const HAS_PARTS = new Set(['in', 'out', 'schedule', 'notify', 'sensors', 'shortcut_by_user']);
+
+type Fields = Record<string, unknown>;
+
+/**
+ * What somebody changed in a record, laid over the record as it is now: others may have changed it since he opened it.
+ * Fields and list entries that he left alone are as they are now, what he changed is his.
+ */
+export function withEdits<Data>(opened: Data, edited: Data, now: Data): Data {
+  if (isEqual(edited, opened)) return now;
+  if (isEqual(now, opened)) return edited;
+  if (Array.isArray(edited))
+    return (listOf(entriesOf(opened), entriesOf(edited), entriesOf(now)) ?? edited) as Data;
+  const [before, his, theirs] = [opened ?? {}, edited, now] as Fields[];
+  const fields = Object.keys({ ...theirs, ...his }).map((name) => {
+    const hasParts = Array.isArray(his[name]) || (HAS_PARTS.has(name) && his[name] && theirs[name]);
+    const isHis = !hasParts && !isEqual(his[name], before[name]);
+    return [name, isHis ? his[name] : withEdits(before[name], his[name], theirs[name])];
+  });
+  return Object.fromEntries(fields.filter(([, value]) => value !== undefined)) as Data;
+}
+
+type Entries = Map<string, unknown> | undefined;
+
+/** Each entry is his or theirs as a whole. */
+function listOf(opened: Entries, edited: Entries, now: Entries): unknown[] | undefined {
+  if (!opened || !edited || !now) return undefined;
+  const isHis = (key: string) => !isEqual(edited.get(key), opened.get(key));
+  const kept = [...edited].flatMap(([key, entry]) => {
+    if (isHis(key)) return [entry];
+    return now.has(key) ? [now.get(key)] : [];
+  });
+  const added = [...now].filter(([key]) => !edited.has(key) && !opened.has(key));
+  return [...kept, ...added.map(([, entry]) => entry)];
+}
+
+/** None for a list whose entries can't be told apart when they change, such as the steps of an action. */
+function entriesOf(list: unknown): Entries {
+  const entries = new Map<string, unknown>();
+  for (const entry of Array.isArray(list) ? list : []) {
+    const name = nameOf(entry);
+    if (name === undefined) return undefined;
+    let place = 0;
+    // One device may have several actions.
+    while (entries.has(`${name} ${place}`)) place += 1;
+    entries.set(`${name} ${place}`, entry);
+  }
+  return entries;
+}
+
+function nameOf(entry: unknown): string | undefined {
+  if (typeof entry !== 'object' || !entry) return String(entry);
+  const { devid, remoteid, ruleid, buttonId } = entry as Fields;
+  const ids = [devid, remoteid, ruleid, buttonId];
+  return ids.some((id) => id !== undefined) ? ids.join() : undefined;
+}
