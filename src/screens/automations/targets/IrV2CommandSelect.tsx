@@ -32,7 +32,7 @@ export function IrV2CommandSelect({ device, isSchedule, onChange }: StepEditorPr
       {!isSchedule && <RowLabel leftTitle={deviceStrings.selectCommand} />}
       <RowBlock>
         <FormRow
-          leftTitle={irV2Title(device, device.execution)}
+          leftTitle={irV2Title(device, device.execution).trim() || deviceStrings.selectCommand}
           leftTitleStyle={device.irtype === IRV2_ALL_TYPE.IR_AC && styles.longTitle}
           onPress={choose}
         />
