@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { appWithCloud, button } from './app';
+import { appWithCloud, button, tapTwice } from './app';
 
 const run = appWithCloud();
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });
@@ -54,4 +54,27 @@ test('whoever comes back to a screen goes on from where they left it', async () 
   await button(page, /The front door is open/).click({ trial: true });
   await page.keyboard.press('Enter');
   await opener.and(focused(page)).waitFor();
+});
+
+test('the cells of the PIN keep the focus of a hasty or clumsy hand, and a browser says once what went wrong', async () => {
+  const { home, anna } = run.cloud;
+  home.edit('devices', [{ ...home.config.devices[0], protected: 1 }]);
+  const page = await run.app.signIn(anna);
+  await button(page, /^Sample home/).click();
+  await page.getByRole('tab', { name: 'Rooms' }).click();
+  await button(page, /^Living room$/).click();
+  const tile = button(page, /^Lamp/);
+  await tile.click({ trial: true });
+  const { x, y } = (await tile.boundingBox()) ?? { x: 0, y: 0 };
+  await tapTwice(page, x + 40, y + 40, 400);
+  const cells = dialog(page, 'Enter PIN code').getByLabel('Enter PIN code');
+  const box = (await cells.boundingBox()) ?? { x: 0, y: 0 };
+  await page.mouse.click(box.x - 20, box.y + 20);
+  await cells.and(focused(page)).waitFor();
+  await page.keyboard.type('0000');
+  const spoken = page
+    .locator('[role=alert], [role=status], [aria-live]')
+    .filter({ hasText: 'Wrong PIN code' });
+  await spoken.waitFor();
+  expect(await spoken.count()).toBe(1);
 });

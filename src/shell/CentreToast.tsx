@@ -1,6 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { Overlays } from '@/handles/overlays';
+import { announce } from '@/platform/views/announce';
 
 const SHOW_MS = 2000;
 
@@ -10,6 +11,7 @@ export function CentreToast({ ref }: { ref?: Ref<Overlays['toast']> }) {
   useImperativeHandle(ref, () => ({ show: (text: string) => setToast({ text }) }), []);
   useEffect(() => {
     if (!toast) return;
+    announce(toast.text);
     const timer = setTimeout(() => setToast(undefined), SHOW_MS);
     return () => clearTimeout(timer);
   }, [toast]);

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 import { overlays } from '@/handles/overlays';
 import { NotifyBanner } from './NotifyBanner';
 
@@ -67,4 +68,15 @@ test('stays without autoHide, and ignores a message without a title', async () =
   push('stay', { autoHide: false });
   await wait(60_000);
   expect(title()).toBe('stay');
+});
+
+test('a screen reader says each message once, when it comes', async () => {
+  const say = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockReset();
+  push('Failed', { message: 'The hub is offline' });
+  push('Saved');
+  await wait(SLIDE_MS);
+  const said = () => say.mock.calls.map(([text]) => text);
+  expect(said()).toEqual(['Failed. The hub is offline']);
+  await wait(10_000);
+  expect(said()).toEqual(['Failed. The hub is offline', 'Saved']);
 });

@@ -3,6 +3,7 @@ import { Animated, Easing, PanResponder, Pressable, StatusBar, StyleSheet, Text,
 import type { NotifyOptions, Overlays } from '@/handles/overlays';
 import { afterPress } from '@/platform/input/afterPress';
 import { swallowClick } from '@/platform/input/swallowClick';
+import { announce } from '@/platform/views/announce';
 import { Boundary } from '@/ui/Boundary';
 import { ribbonWidth } from '@/ui/bars/barHeight';
 import { Icon } from '@/ui/Icon';
@@ -101,6 +102,7 @@ function createBanner(
     clearTimeout(timer);
     drag.setValue(0);
     draw(message);
+    announce([message.title, message.message].filter(Boolean).join('. '));
     drawnAt = Date.now();
     slideTo(DISTANCE, () => {
       afterPress(() => takePresses(true));

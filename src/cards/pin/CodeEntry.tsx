@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { announce } from '@/platform/views/announce';
 import { CodeInput } from '@/ui/inputs/CodeInput';
 import { common } from '@/ui/theme';
 
@@ -27,6 +28,7 @@ export function CodeEntry({ code, length, accessibilityLabel, mismatchText, onMa
     if (!isFull) return;
     setIsWrong(!isMatch);
     if (isMatch) onMatch();
+    else announce(mismatchText);
   };
 
   return (

@@ -3,6 +3,7 @@ import { Animated, Modal, ScrollView, StyleSheet, useWindowDimensions } from 're
 import { FullWindowOverlay } from 'react-native-screens';
 import { useHoldAfterwards } from '../input/useHoldAfterwards';
 import type { LayerProps } from './Layer.types';
+import { useAnnounced } from './useAnnounced';
 
 const ENTER_MS = 250;
 
@@ -12,8 +13,9 @@ const ENTER_MS = 250;
  */
 export const Layer = ({ visible = true, ...layer }: LayerProps) => (visible ? <Open {...layer} /> : null);
 
-function Open({ animationType, onRequestClose, children }: LayerProps) {
+function Open({ animationType, label, onRequestClose, children }: LayerProps) {
   useHoldAfterwards();
+  useAnnounced(label);
   const { height } = useWindowDimensions();
   const progress = useRef(new Animated.Value(animationType ? 0 : 1)).current;
   useEffect(() => {

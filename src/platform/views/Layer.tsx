@@ -3,10 +3,12 @@ import { findNodeHandle, Modal, StyleSheet, TextInput, UIManager, View } from 'r
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { useHoldAfterwards } from '../input/useHoldAfterwards';
 import type { LayerProps } from './Layer.types';
+import { useAnnounced } from './useAnnounced';
 
 /** A transparent layer over the whole app and the layers that opened before it. */
-export function Layer({ visible, animationType, onRequestClose, children }: LayerProps) {
+export function Layer({ visible, animationType, label, onRequestClose, children }: LayerProps) {
   useHoldAfterwards(visible);
+  useAnnounced(label, visible);
   // The layer reaches below the bar with the system's buttons, where nothing can be pressed. What fills it still does.
   const paddingBottom = useContext(SafeAreaInsetsContext)?.bottom;
   return (

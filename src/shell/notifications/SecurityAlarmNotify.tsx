@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { connection } from '@/connection';
 import { runUnderVeil } from '@/handles/feedback';
 import { overlays } from '@/handles/overlays';
+import { useAnnounced } from '@/platform/views/useAnnounced';
 import { useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/rootState';
 import { selectPlaces } from '@/store/selectors/lookups';
@@ -33,6 +34,7 @@ export function SecurityAlarmNotify({ rule, devid }: SecurityAlarmNotifyProps) {
   const source = [devid].flat()[0] ?? rule.in?.devices?.[0]?.devid;
   const title = useAppSelector((state) => getTitle(state, source));
   const content = useAppSelector((state) => getContent(state, source));
+  useAnnounced([title, content, texts.active].filter(Boolean).join('. '));
   return (
     <View role="alert" style={styles.surface}>
       <View style={styles.texts}>

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { Text } from 'react-native';
+import { AccessibilityInfo, Text } from 'react-native';
 import { Alert, type AlertProps, type DialogHandle } from './Alert';
 
 const calls: string[] = [];
@@ -106,3 +106,18 @@ test('the phone closes a dialog without any button acting, and a removed dialog 
   wait(1000);
   expect(calls).toEqual([]);
 });
+
+test.each([true, false])(
+  'a screen reader says once what has opened (in a window of its own: %s)',
+  (useModal) => {
+    const say = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockReset();
+    const { run } = show({ useModal });
+    run((dialog) => dialog.alert({ title: 'Notification', message: 'Wrong password' }));
+    wait(1000);
+    run((dialog) => dialog.alert({ title: 'Enter PIN code', renderContent: () => <Text>Cells</Text> }));
+    wait(1000);
+    run((dialog) => dialog.close());
+    wait(1000);
+    expect(say.mock.calls.map(([text]) => text)).toEqual(['Notification. Wrong password', 'Enter PIN code']);
+  },
+);

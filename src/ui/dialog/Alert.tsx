@@ -15,8 +15,10 @@ import { coverOthers } from '@/platform/input/coverOthers';
 import { useFocusReturn } from '@/platform/input/focusReturn';
 import { onHardwareBack } from '@/platform/input/hardwareBack';
 import { holdPresses } from '@/platform/input/holdPresses';
+import { keepFocus } from '@/platform/input/keepFocus';
 import { Layer } from '@/platform/views/Layer';
 import type { LayerProps } from '@/platform/views/Layer.types';
+import { useAnnounced } from '@/platform/views/useAnnounced';
 import { KeyBoardScroll } from '../keyboard/KeyBoardScroll';
 import { nativeDriver } from '../motion/animation';
 import { growFromOrigin, SCREEN_CENTER } from '../motion/growFromOrigin';
@@ -122,23 +124,26 @@ export const Alert = memo(function Alert({ ref, ...props }: AlertProps) {
     </Animated.View>
   );
   const layers = (
-    <>
+    <View {...(hasTextInput && keepFocus)} style={StyleSheet.absoluteFill}>
       <Animated.View
         style={[StyleSheet.absoluteFill, { backgroundColor: backgroundOverlay, opacity: clamped(0.6) }]}
       />
       {hasTextInput ? <KeyBoardScroll>{box}</KeyBoardScroll> : box}
-    </>
+    </View>
   );
-  const names = {
-    // Content of the caller's own doesn't show the title.
-    label: content.renderContent ? content.title : undefined,
-    labelledBy: content.renderContent ? undefined : `${id}title`,
-    describedBy: content.renderContent ? undefined : `${id}message`,
-  };
+  const { title, message } = content;
+  // Content of the caller's own doesn't show the title.
+  const names = content.renderContent
+    ? { label: title }
+    : {
+        label: [title, message].filter(Boolean).join('. '),
+        labelledBy: title ? `${id}title` : `${id}message`,
+        describedBy: title ? `${id}message` : undefined,
+      };
   if (!useModal) return <InPlace {...names}>{layers}</InPlace>;
   return (
     <Layer {...names} onRequestClose={() => handle.close()}>
-      <View style={StyleSheet.absoluteFill}>{layers}</View>
+      {layers}
     </Layer>
   );
 });
@@ -148,6 +153,7 @@ type Names = Pick<LayerProps, 'label' | 'labelledBy' | 'describedBy' | 'children
 /** Where others have a window of their own, this one keeps the focus by covering what lies beside it. */
 function InPlace({ label, labelledBy, describedBy, children }: Names) {
   const view = useRef<View>(null);
+  useAnnounced(label);
   useFocusReturn();
   useLayoutEffect(() => coverOthers(view.current), []);
   return (

@@ -1,12 +1,16 @@
 import { StyleSheet, Text } from 'react-native';
+import { useAnnounced } from '@/platform/views/useAnnounced';
 import { common } from '../theme';
 
 /** Why an answer wasn't taken, where the user gives the next one. */
-export const DialogError = ({ text }: { text: string }) => (
-  <Text role="alert" style={styles.error}>
-    {text}
-  </Text>
-);
+export function DialogError({ text }: { text: string }) {
+  useAnnounced(text);
+  return (
+    <Text role="alert" style={styles.error}>
+      {text}
+    </Text>
+  );
+}
 
 const palette = common();
 

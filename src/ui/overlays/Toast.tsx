@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useAnnounced } from '@/platform/views/useAnnounced';
 
 interface ToastProps extends Omit<ModalProps, 'style'> {
   title: string;
@@ -20,6 +21,7 @@ interface ToastProps extends Omit<ModalProps, 'style'> {
 
 /** A red bar at the bottom of the screen. To tell something, take `showBanner` of `handles/feedback`. */
 export function Toast({ title, visible, onDismiss, onRequestClose, style, ...modalProps }: ToastProps) {
+  useAnnounced(title, visible);
   return (
     <Modal transparent animationType="fade" {...modalProps} visible={visible} onRequestClose={onRequestClose}>
       <Pressable onPress={onDismiss} style={styles.screen}>

@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import type { NotifyOptions } from '@/handles/overlays';
+import { announce } from '@/platform/views/announce';
 import { Blur } from '../Blur';
 import { SnapView, type SnapViewHandle } from '../drag/SnapView';
 import { Icon } from '../Icon';
@@ -82,6 +83,7 @@ export function SmartNotify({
   const show = (options?: BannerOptions) => {
     state.shown = options ?? {};
     setData(state.shown);
+    if (options?.title) announce(options.title);
     bar.current?.snapTo({ index: IN_VIEW });
     if (options && !options.autoHide) return;
     clearTimeout(hiding.current);
