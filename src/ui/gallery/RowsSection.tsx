@@ -70,6 +70,7 @@ export function RowsSection() {
             onPressRow={() => setSwiped(`pressed ${title}`)}
             right={[
               {
+                label: 'Delete',
                 component: () => <Text style={styles.white}>Delete</Text>,
                 backgroundColor: '#CE3F3F',
                 onPress: () => setSwiped(`deleted ${title}`),

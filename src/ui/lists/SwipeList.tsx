@@ -75,6 +75,7 @@ export const swipeAction = (
   { title, iconName, backgroundColor = '#323656', onPress }: RowAction,
   close: () => void,
 ) => ({
+  label: title,
   backgroundColor,
   onPress() {
     close();

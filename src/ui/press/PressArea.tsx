@@ -1,4 +1,4 @@
-import type { ReactNode, Ref } from 'react';
+import { createContext, type ReactNode, type Ref, useContext } from 'react';
 import {
   type AccessibilityRole,
   Animated,
@@ -8,10 +8,12 @@ import {
   StyleSheet,
   TouchableOpacity,
   View,
+  type ViewProps,
 } from 'react-native';
 import { device } from '@/platform/device';
 import '@/platform/input/spaceKey';
 import type { AnimatedViewStyle } from '../motion/animation';
+import { useActionsBehind } from './swipeActions';
 
 export interface PressAreaProps {
   ref?: Ref<View>;
@@ -38,9 +40,16 @@ export interface PressAreaProps {
   accessibilityLabel?: string;
   /** The one of a list whose content shows beside it. */
   isCurrent?: boolean;
+  /** What it does is still going on. */
+  'aria-busy'?: boolean;
   'aria-checked'?: boolean;
   'aria-selected'?: boolean;
+  accessibilityActions?: ViewProps['accessibilityActions'];
+  onAccessibilityAction?: ViewProps['onAccessibilityAction'];
 }
+
+/** Around what stands on the screen a second time: fingers reach it, the keyboard finds the other one. */
+export const TwinContext = createContext(false);
 
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 const RIPPLE_COLOR = 'rgba(255, 255, 255, 0.25)';
@@ -57,8 +66,11 @@ export function PressArea({
 }: PressAreaProps) {
   const rest = {
     ...handlers,
+    ...useActionsBehind(handlers),
     ...(keepsFocus && leaveFocus),
     ...(isCurrent && current),
+    ...(role === 'button' && pressedInBrowser(handlers['aria-selected'])),
+    ...(useContext(TwinContext) && { tabIndex: -1 }),
     ...(device.platform === 'web' && handlers.onLongPress && takeMenuKey(handlers.onLongPress)),
   };
   if (feedback === 'fade') {
@@ -99,6 +111,10 @@ const nativeRole = (role: Role) =>
 
 /** What browsers call current, phones call selected. */
 const current = device.platform === 'web' ? { 'aria-current': true } : { 'aria-selected': true };
+
+/** Browsers call a button pressed, and only tabs and the like selected. */
+const pressedInBrowser = (isLit: boolean | undefined) =>
+  device.platform === 'web' && isLit !== undefined && { 'aria-pressed': isLit, 'aria-selected': undefined };
 
 /** In a browser the pressed element would take the focus. */
 const leaveFocus = { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() };

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type Role, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { PressArea } from '../press/PressArea';
+import { useActionsBehind } from '../press/swipeActions';
 
 interface RowSurfaceProps {
   children: ReactNode;
@@ -25,6 +26,7 @@ export function RowSurface({
   control,
   ...state
 }: RowSurfaceProps) {
+  const actions = useActionsBehind();
   const isPressable = !disable && !!onPress;
   const press = { feedback: materialButton ? 'ripple' : 'fade', onPress, ...state } as const;
   if (isPressable && !control) {
@@ -35,7 +37,7 @@ export function RowSurface({
     );
   }
   return (
-    <View style={style}>
+    <View accessible={!!actions.accessibilityActions && !isPressable && !control} {...actions} style={style}>
       {isPressable ? (
         <PressArea {...press} style={styles.besideControl}>
           {children}

@@ -1,16 +1,18 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { device } from '@/platform/device';
+import { holdPresses } from '@/platform/input/holdPresses';
 import { SnapView, type SnapViewHandle } from '../drag/SnapView';
 import { PressArea } from '../press/PressArea';
+import { SwipeActionsContext, useSwipeActions } from '../press/swipeActions';
 
 interface SwipeAction {
   /** Draws the button. */
   component: () => ReactNode;
   onPress: () => void;
   backgroundColor?: ColorValue;
-  /** For a button that shows no text. */
-  label?: string;
+  /** Its name, also in the menu of a screen reader. */
+  label: string;
 }
 
 export interface SmartSwipeRowHandle {
@@ -32,6 +34,7 @@ interface SmartSwipeRowProps {
   style?: StyleProp<ViewStyle>;
 }
 
+const HOLD_MS = 600;
 const OPEN = 0;
 const CLOSED = 1;
 
@@ -53,6 +56,11 @@ export function SmartSwipeRow({
   const isOpenForFocus = useRef(false);
   useImperativeHandle(ref, () => ({ row: { snapTo: (target) => row.current?.snapTo(target) } }), []);
 
+  const actions = useSwipeActions(right);
+  /** A row that its own button has taken away leaves its place to the next one, for the second tap of a slow double tap. */
+  const hasActed = useRef(false);
+  useEffect(() => () => void (hasActed.current && holdPresses(HOLD_MS)), []);
+
   const startOpening = () => {
     isClosed.current = false;
     onDrag?.();
@@ -63,7 +71,10 @@ export function SmartSwipeRow({
       // biome-ignore lint/suspicious/noArrayIndexKey: the buttons of a row keep their places
       key={index}
       accessibilityLabel={label}
-      onPress={onPress}
+      onPress={() => {
+        hasActed.current = true;
+        onPress();
+      }}
       onFocus={() => {
         if (isClosed.current) {
           isOpenForFocus.current = true;
@@ -99,18 +110,20 @@ export function SmartSwipeRow({
         }}
         style={[styles.strip, { marginRight: -hiddenWidth }]}
       >
-        {onPressRow || onLongPress ? (
-          <PressArea
-            onPress={onPressRow}
-            onLongPress={onLongPress}
-            onPressOut={onPressOut}
-            style={styles.content}
-          >
-            {children}
-          </PressArea>
-        ) : (
-          <View style={styles.content}>{children}</View>
-        )}
+        <SwipeActionsContext value={actions}>
+          {onPressRow || onLongPress ? (
+            <PressArea
+              onPress={onPressRow}
+              onLongPress={onLongPress}
+              onPressOut={onPressOut}
+              style={styles.content}
+            >
+              {children}
+            </PressArea>
+          ) : (
+            <View style={styles.content}>{children}</View>
+          )}
+        </SwipeActionsContext>
         {buttons}
       </SnapView>
     </View>

@@ -1,5 +1,7 @@
 import { fireEvent, render, screen, userEvent, within } from '@testing-library/react-native';
-import { Row, RowInput, RowInput2, RowSwitch } from '.';
+import { Text, View } from 'react-native';
+import { PressArea } from '../press/PressArea';
+import { Row, RowInput, RowInput2, RowSwitch, SmartSwipeRow } from '.';
 
 const calls: string[] = [];
 const note = (call: string) => () => void calls.push(call);
@@ -80,4 +82,35 @@ test('RowInput: the clear button comes with the first letter, reports "" and emp
   fireEvent.press(screen.getByRole('button', { name: 'Clear' }));
   expect(onChangeText.mock.calls).toEqual([['a'], ['']]);
   expect(screen.getByPlaceholderText('Name').props.value).toBe('');
+});
+
+test('a screen reader offers what lies behind a row in the menu of the row, beside its own actions', () => {
+  const behind = (label: string) => ({ label, onPress: note(label), component: () => null });
+  const list = (label: string) => (
+    <View>
+      <SmartSwipeRow right={[behind(label)]}>
+        <Row leftTitle="Dinner" onPress={note('row')} />
+      </SmartSwipeRow>
+      <SmartSwipeRow right={[behind('Delete')]}>
+        <PressArea accessibilityActions={[{ name: 'moveUp' }]} onAccessibilityAction={note('moved')}>
+          <Text>Attic</Text>
+        </PressArea>
+      </SmartSwipeRow>
+      <SmartSwipeRow right={[behind('Delete')]}>
+        <Row leftTitle="A row without a press" />
+      </SmartSwipeRow>
+    </View>
+  );
+  const { rerender } = render(list('Disable'));
+  rerender(list('Enable'));
+  const rows = screen.root.findAll(
+    ({ type, props }) => typeof type === 'string' && props.accessibilityActions,
+  );
+  for (const row of rows) {
+    expect(row.props.accessible).toBe(true);
+    for (const { name } of row.props.accessibilityActions) {
+      fireEvent(row, 'accessibilityAction', { nativeEvent: { actionName: name } });
+    }
+  }
+  expect(calls).toEqual(['Enable', 'moved', 'Delete', 'Delete']);
 });
