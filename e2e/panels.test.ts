@@ -40,7 +40,7 @@ test('every kind of device is controlled from its tile', async () => {
   await tapTwice(page, tile.x + 60, tile.y + 60, 100);
   await page.getByRole('status').getByText('20').waitFor();
   const isOpening = glimpse(page, 'Opening', '[role=status]');
-  await button(page, 'Opened').click();
+  await page.getByRole('button', { name: 'Open', exact: true }).click();
   await isOpening;
   await page.getByRole('status').getByText('Opened').waitFor();
   await closePanel(page);

@@ -9,6 +9,7 @@ export const uiStrings = stringTable({
   choose: ['Choose', 'Lựa chọn'],
   clear: ['Clear', 'Xoá'],
   close: ['Close', 'Đóng'],
+  closePanel: ['Close panel', 'Đóng bảng này'],
   nothingFound: ['Nothing found', 'Không tìm thấy kết quả'],
   countryCode: ['Country code', 'Mã quốc gia'],
   hidePassword: ['Hide password', 'Ẩn mật khẩu'],

@@ -125,9 +125,9 @@ test.each<[string, DeviceCardProps['device'], () => void, DeviceCommand]>([
 
 test('a curtain can be stopped while it moves, and is not sent to where it is', () => {
   const report = open(curtain, { Level: { level: 100 } });
-  press('button', 'Closed');
+  press('button', 'Close');
   expect(sent).toEqual([]);
-  press('button', 'Opened');
+  press('button', 'Open');
   expect(screen.getByRole('status')).toHaveTextContent('Opening');
   press('button', 'Stop');
   expect(sent).toEqual([command('OpenClose', { open: true })]);
@@ -137,7 +137,7 @@ test('a curtain can be stopped while it moves, and is not sent to where it is', 
   expect(screen.getByRole('status')).toHaveTextContent('Fine');
 
   pass(300);
-  press('button', 'Opened');
+  press('button', 'Open');
   report({ states: { Level: { level: 100 }, OpenClose: { open: true } } });
   expect(screen.getByRole('status')).toHaveTextContent('Loading');
   report({ states: { Level: { level: 40 } } });

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { onHardwareBack } from '@/platform/input/hardwareBack';
 import { arePressesHeld, holdPresses } from '@/platform/input/holdPresses';
 import { Layer } from '@/platform/views/Layer';
-import { deviceStrings } from '@/strings';
+import { uiStrings } from '@/ui/uiStrings';
 
 interface PopupLayerProps {
   isOpen: boolean;
@@ -31,7 +31,7 @@ export function PopupLayer({ isOpen, label, onClose, backdrop, children }: Popup
     <Layer visible={isOpen} label={label} animationType="fade" onRequestClose={onClose}>
       {backdrop}
       <Pressable
-        accessibilityLabel={deviceStrings.close}
+        accessibilityLabel={uiStrings.closePanel}
         role="button"
         onPress={() => arePressesHeld() || onClose()}
         style={[StyleSheet.absoluteFill, styles.shade]}

@@ -5,7 +5,6 @@ import {
   type StyleProp,
   StyleSheet,
   Text,
-  View,
   type ViewStyle,
 } from 'react-native';
 import { vibrateIfWanted } from '@/cards/control/vibrateIfWanted';
@@ -74,14 +73,8 @@ const SceneButton = memo(function SceneButton({
     style,
   ];
 
-  if (card.isLoading) {
-    return (
-      <View accessible accessibilityLabel={title} aria-busy style={[look, styles.spinning]}>
-        <ActivityIndicator size="small" color={palette.COLOR_INDICATOR} />
-      </View>
-    );
-  }
   const press = () => {
+    if (card.isLoading) return;
     if (!isControl) {
       card.toggle();
       return;
@@ -95,21 +88,28 @@ const SceneButton = memo(function SceneButton({
       feedback="fade"
       activeOpacity={0.6}
       accessibilityLabel={title}
+      aria-busy={card.isLoading}
       onPress={press}
       {...pressScale.handlers}
-      style={[look, pressScale.style]}
+      style={[look, card.isLoading && styles.spinning, pressScale.style]}
     >
-      <Icon
-        name={iconName}
-        size={chosenIconSize().iconSceneSizeBase}
-        color={isActive ? iconColorActive : iconColorInactive}
-      />
-      <Text
-        numberOfLines={2}
-        style={[styles.title, { color: isActive ? titleColorActive : titleColorInactive }]}
-      >
-        {title}
-      </Text>
+      {card.isLoading ? (
+        <ActivityIndicator size="small" color={palette.COLOR_INDICATOR} />
+      ) : (
+        <>
+          <Icon
+            name={iconName}
+            size={chosenIconSize().iconSceneSizeBase}
+            color={isActive ? iconColorActive : iconColorInactive}
+          />
+          <Text
+            numberOfLines={2}
+            style={[styles.title, { color: isActive ? titleColorActive : titleColorInactive }]}
+          >
+            {title}
+          </Text>
+        </>
+      )}
     </PressArea>
   );
 });

@@ -69,7 +69,9 @@ const SceneRow = memo(function SceneRow({
     style,
   ];
 
+  const isRunning = hasLoading && card.isLoading;
   const press = () => {
+    if (isRunning) return;
     handlers.onPress?.();
     if (!isControl || selectMode) {
       card.toggle();
@@ -78,8 +80,16 @@ const SceneRow = memo(function SceneRow({
       card.spin();
     }
   };
-  const content = (
-    <>
+  return (
+    <PressArea
+      feedback="fade"
+      activeOpacity={0.6}
+      aria-busy={isRunning}
+      onPress={press}
+      onLongPress={isRunning ? undefined : handlers.onLongPress}
+      isCurrent={isCurrent}
+      style={look}
+    >
       <Icon
         name={iconName}
         size={52}
@@ -101,29 +111,11 @@ const SceneRow = memo(function SceneRow({
         )}
       </View>
       {selectMode && <Icon name="chevron-right" size={24} color={iconColorInactive} />}
-    </>
-  );
-
-  if (hasLoading && card.isLoading) {
-    return (
-      <View accessible accessibilityLabel={title} aria-busy style={look}>
-        {content}
+      {isRunning && (
         <View style={[StyleSheet.absoluteFill, styles.spinner]}>
           <ActivityIndicator size="large" color={palette.COLOR_ICON_NORMAL} />
         </View>
-      </View>
-    );
-  }
-  return (
-    <PressArea
-      feedback="fade"
-      activeOpacity={0.6}
-      onPress={press}
-      onLongPress={handlers.onLongPress}
-      isCurrent={isCurrent}
-      style={look}
-    >
-      {content}
+      )}
     </PressArea>
   );
 });

@@ -11,11 +11,15 @@ test.each(['Scene', 'SceneCustom'] as const)('%s runs once while it spins', (nam
   const [first, newest] = [jest.fn(), jest.fn()];
   render(<Card isControl title="Dinner" onPress={first} />);
   screen.rerender(<Card isControl title="Dinner" onPress={newest} />);
+  const press = () => fireEvent.press(screen.getByRole('button'));
   press();
-  expect(screen.queryByRole('button')).toBeNull();
+  // It keeps a browser's focus meanwhile.
+  expect(screen.getByRole('button')).toBeBusy();
   act(() => jest.advanceTimersByTime(999));
-  expect(screen.queryByRole('button')).toBeNull();
+  press();
+  expect(newest).toHaveBeenCalledTimes(1);
   act(() => jest.advanceTimersByTime(1));
+  expect(screen.getByRole('button')).not.toBeBusy();
   press();
   expect([first.mock.calls.length, newest.mock.calls.length]).toEqual([0, 2]);
 });

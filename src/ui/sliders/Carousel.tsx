@@ -2,6 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useDrag } from '../drag/useDrag';
 import { nativeDriver } from '../motion/animation';
+import { TwinContext } from '../press/PressArea';
 
 interface CarouselProps {
   count: number;
@@ -41,7 +42,13 @@ export function Carousel({ count, width, itemWidth, itemHeight, renderItem }: Ca
     },
   });
 
+  const indexOf = (slot: number) => ((slot % count) + count) % count;
   const slots = count > 1 ? [front - 2, front - 1, front, front + 1, front + 2] : [front];
+  /** With few slides some stand on both sides. The one nearest to the middle counts, at the same distance the next. */
+  const isTwin = (slot: number) => {
+    const distance = slot - front;
+    return 2 * Math.abs(distance) > count || 2 * distance === -count;
+  };
   return (
     <View {...panHandlers} style={[styles.frame, dragStyle, { width, height: itemHeight }]}>
       {slots.map((slot) => {
@@ -49,6 +56,7 @@ export function Carousel({ count, width, itemWidth, itemHeight, renderItem }: Ca
         return (
           <Animated.View
             key={slot}
+            aria-hidden={isTwin(slot)}
             style={[
               styles.slide,
               { left: (width - itemWidth) / 2, width: itemWidth, height: itemHeight },
@@ -76,7 +84,9 @@ export function Carousel({ count, width, itemWidth, itemHeight, renderItem }: Ca
               },
             ]}
           >
-            {renderItem(((slot % count) + count) % count, Math.abs(slot - front))}
+            <TwinContext value={isTwin(slot)}>
+              {renderItem(indexOf(slot), Math.abs(slot - front))}
+            </TwinContext>
           </Animated.View>
         );
       })}

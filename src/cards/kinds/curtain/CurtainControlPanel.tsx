@@ -53,7 +53,7 @@ export function CurtainControlPanel({
     >
       <View style={styles.buttons}>
         <PressArea
-          accessibilityLabel={deviceStrings.statusClose}
+          accessibilityLabel={deviceStrings.close}
           onPress={() => level !== Number(max) && send(OpenClose, { open: false }, closing)}
           style={styles.button}
         >
@@ -67,7 +67,7 @@ export function CurtainControlPanel({
           <Icon name="pause" size={48} color={palette.STATUS_OFFLINE_COLOR} />
         </PressArea>
         <PressArea
-          accessibilityLabel={deviceStrings.statusOpen}
+          accessibilityLabel={deviceStrings.open}
           onPress={() => level !== Number(min) && send(OpenClose, { open: true }, opening)}
           style={styles.button}
         >

@@ -84,6 +84,7 @@ export function RuleNotificationEditor({ notify: given, users = [], onDone }: Ru
       <RowBlock>
         <RowSwitch
           leftTitle={isOn ? ruleStrings.on : ruleStrings.off}
+          accessibilityLabel={ruleStrings.notification}
           isCheck={isOn}
           onChange={({ checked }) => {
             LayoutAnimation.configureNext(CustomLayoutLinear);

@@ -10,7 +10,7 @@ import { useAppDispatch, useAppSelector, useCanEdit } from '@/store/hooks';
 import { getListHcSelector } from '@/store/selectors/deviceSelectors';
 import { getNameHC } from '@/store/services/hubName';
 import type { HcRecord } from '@/store/types';
-import { settingStrings } from '@/strings';
+import { deviceStrings, settingStrings } from '@/strings';
 import { paddingOverTabBar, Row, RowBlock } from '@/ui';
 import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
 import { scanQrCode } from '@/ui/overlays/scanQrCode';
@@ -44,14 +44,14 @@ export function HubRadios(_: { tabLabel?: string }) {
       <ScrollView contentContainerStyle={styles.list}>
         {hubs.map((hub) => {
           const isOpen = canEdit && hub.mac === openHub;
+          const isOnline = Number(hub.is_connect) === 1;
           return (
             <RowBlock key={hub.mac}>
               <Row
                 leftTitle={`${getNameHC(hub.mac || hub.machc)}(${hub.totalDevices})`}
-                leftTitleColor={
-                  Number(hub.is_connect) === 1 ? palette.STATUS_ONLINE_COLOR : palette.COLOR_TEXT_DANGER
-                }
+                leftTitleColor={isOnline ? palette.STATUS_ONLINE_COLOR : palette.COLOR_TEXT_DANGER}
                 subTitle={hub.mac}
+                rightTitle={isOnline ? deviceStrings.online : deviceStrings.offline}
                 rightIconName={canEdit ? (isOpen ? 'keyboard_arrow_down' : 'chevron-right') : undefined}
                 onPress={canEdit ? () => press(hub) : undefined}
               />
