@@ -33,7 +33,7 @@ const PREFIX = 'swipe ';
  */
 export function useActionsBehind(own: ActionProps = {}): ActionProps {
   const behind = useContext(SwipeActionsContext);
-  if (!behind) return own;
+  if (!behind) return {};
   return {
     accessibilityActions: [
       ...(own.accessibilityActions ?? []),

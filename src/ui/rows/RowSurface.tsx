@@ -26,7 +26,7 @@ export function RowSurface({
   control,
   ...state
 }: RowSurfaceProps) {
-  const actions = useActionsBehind();
+  const behind = useActionsBehind();
   const isPressable = !disable && !!onPress;
   const press = { feedback: materialButton ? 'ripple' : 'fade', onPress, ...state } as const;
   if (isPressable && !control) {
@@ -36,8 +36,10 @@ export function RowSurface({
       </PressArea>
     );
   }
+  // Without a control in it the whole row takes a screen reader's focus, which then finds the menu there.
+  const menu = !isPressable && !control && behind.accessibilityActions && { accessible: true, ...behind };
   return (
-    <View accessible={!!actions.accessibilityActions && !isPressable && !control} {...actions} style={style}>
+    <View {...menu} style={style}>
       {isPressable ? (
         <PressArea {...press} style={styles.besideControl}>
           {children}

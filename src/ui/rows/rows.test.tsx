@@ -99,6 +99,9 @@ test('a screen reader offers what lies behind a row in the menu of the row, besi
       <SmartSwipeRow right={[behind('Delete')]}>
         <Row leftTitle="A row without a press" />
       </SmartSwipeRow>
+      <SmartSwipeRow right={[behind('Delete')]}>
+        <RowSwitch leftTitle="07:00" />
+      </SmartSwipeRow>
     </View>
   );
   const { rerender } = render(list('Disable'));
@@ -112,5 +115,5 @@ test('a screen reader offers what lies behind a row in the menu of the row, besi
       fireEvent(row, 'accessibilityAction', { nativeEvent: { actionName: name } });
     }
   }
-  expect(calls).toEqual(['Enable', 'moved', 'Delete', 'Delete']);
+  expect(calls).toEqual(['Enable', 'moved', 'Delete', 'Delete', 'Delete']);
 });
