@@ -7,6 +7,7 @@ import { setRouter, type WindowRouter } from '@/handles/navigation';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { rootReducer } from '@/store/rootState';
 import type { CameraRecord } from '@/store/types';
+import { CameraEditor } from './editor/CameraEditor';
 import { AddFloorForm } from './naming/AddFloorForm';
 import { useCameraStream } from './player/useCameraStream';
 import { useCameraDevice } from './settings/useCameraDevice';
@@ -91,4 +92,16 @@ test('the name of a floor goes back to who asked for it', async () => {
   await fireEvent.press(screen.getByText('Next'));
   expect(done).toHaveBeenLastCalledWith('Cellar');
   expect(back).toHaveBeenCalledTimes(2);
+});
+
+test('a new name leaves the blanks of a password where they are', async () => {
+  const send = jest
+    .spyOn(connection, 'addOrEditCamera')
+    .mockResolvedValue({ success: true, statusCode: 200 });
+  const held = { ...camera, name: 'Yard', roomid: '1', user: 'admin', pass: ' secret ', channel: '1' };
+  store.dispatch({ type: 'SELECT_HOME', payload: { id: 1, is_admin: 1 } } as never);
+  await render(<CameraEditor camera={held} />, { wrapper });
+  await fireEvent.changeText(screen.getByDisplayValue('Yard'), ' Garden ');
+  await act(async () => void fireEvent.press(screen.getByText('Done')));
+  expect(send.mock.calls[0][0]).toMatchObject([{ name: 'Garden', pass: ' secret ' }]);
 });

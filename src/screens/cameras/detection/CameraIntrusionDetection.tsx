@@ -20,7 +20,7 @@ export function CameraIntrusionDetection({ camera }: OfCamera) {
     return {
       ...first,
       enabled: stored?.enabled,
-      RegionCoordinatesList: { RegionCoordinates: corners.length < 4 ? wholePicture : corners },
+      RegionCoordinatesList: { RegionCoordinates: corners.length < 3 ? wholePicture : corners },
     };
   });
   const change = (changed: DetectionRegion) => setRegion((latest) => ({ ...latest, ...changed }));

@@ -11,7 +11,7 @@ import { useTouch } from './useTouch';
 
 interface RegionDrawerProps {
   camera: CameraRecord;
-  /** Four corners, read once: what is drawn then follows the user alone. */
+  /** Three or four corners, read once: what is drawn then follows the user alone. */
   corners: readonly PlanePoint[];
   /** A corner has been let go. */
   onMove: (corner: number, to: PlanePoint) => void;

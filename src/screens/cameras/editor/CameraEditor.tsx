@@ -51,7 +51,7 @@ export function CameraEditor({ camera: held }: { camera?: CameraRecord }) {
 
   const save = async () => {
     Keyboard.dismiss();
-    const record = trimmed(camera);
+    const record = trimmed(camera, held);
     const fault = faultOf(record);
     if (fault) {
       showMessage(fault);
@@ -190,8 +190,11 @@ function wholeNumber(text: string): string {
   return read >= 0 ? String(read) : '';
 }
 
-/** While somebody types, a blank at the end is the start of the next word. */
-const trimmed = (camera: CameraForm): CameraForm =>
+/** While somebody types, a blank at the end is the start of the next word. One that was stored may belong to a password. */
+const trimmed = (camera: CameraForm, held: CameraForm = {}): CameraForm =>
   Object.fromEntries(
-    Object.entries(camera).map(([field, value]) => [field, typeof value === 'string' ? value.trim() : value]),
+    Object.entries(camera).map(([field, value]) => [
+      field,
+      typeof value === 'string' && value !== held[field as keyof CameraForm] ? value.trim() : value,
+    ]),
   );
