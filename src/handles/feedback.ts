@@ -68,8 +68,6 @@ interface Question extends Omit<AlertOptions, 'leftButton' | 'rightButton'> {
   confirmText?: string;
   onConfirm: () => void;
   onCancel?: () => void;
-  /** The way on stands at the left, where a hasty thumb doesn't expect it. */
-  isSwapped?: boolean;
 }
 
 /** A dialog that asks before something is done: the way out at the left, the way on at the right. */
@@ -78,16 +76,13 @@ export function confirm({
   confirmText = homeStrings.confirm,
   onConfirm,
   onCancel,
-  isSwapped = false,
   ...options
 }: Question): void {
-  const out = { text: cancelText, onPress: onCancel };
-  const on = { text: confirmText, onPress: onConfirm };
   overlays.customAlert?.alert({
     title: commonStrings.notification,
     ...options,
-    leftButton: isSwapped ? on : out,
-    rightButton: isSwapped ? out : on,
+    leftButton: { text: cancelText, onPress: onCancel },
+    rightButton: { text: confirmText, onPress: onConfirm },
   });
 }
 

@@ -72,7 +72,7 @@ export const commonStrings = stringTable({
     'Quản trị viên đã thay đổi quyền truy cập của bạn vào nhà này. Ứng dụng sẽ khởi động lại sau vài giây.',
   ],
   btnAlertRestart: ['Restart now', 'Khởi động lại ngay'],
-  changeMode: ['Change engineer mode', 'Đang đổi chế độ kỹ thuật viên'],
+  changeMode: ['Changing engineer mode…', 'Đang đổi chế độ kỹ thuật viên…'],
   confirmExitApp: ['Do you want to exit application?', 'Bạn có muốn thoát ứng dụng?'],
 
   statusCodes: [
@@ -137,6 +137,7 @@ export const commonStrings = stringTable({
 
   sceneRan: [(name) => `Scene ${name} has run`, (name) => `Cảnh ${name} đã chạy`],
   sceneFailed: [(name) => `Scene ${name} failed`, (name) => `Cảnh ${name} chạy không thành công`],
+  alarmRuleTriggered: [(place) => `Alarm: ${place}`, (place) => `Báo động: ${place}`],
   securityRuleTriggered: [
     (name) => `Security rule ${name} has been triggered`,
     (name) => `Rule an ninh ${name} đã được kích hoạt`,

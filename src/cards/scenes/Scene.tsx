@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { vibrateIfWanted } from '@/cards/control/vibrateIfWanted';
+import { fitTexts } from '@/cards/tile/fitTexts';
 import { usePressScale } from '@/cards/tile/usePressScale';
 import { brandConfig } from '@/platform/environment/brand';
 import { Icon } from '@/ui';
@@ -83,6 +84,13 @@ const SceneButton = memo(function SceneButton({
     handlers.onPress?.();
     card.spin();
   };
+  const iconSize = chosenIconSize().iconSceneSizeBase;
+  const { fontSize } = fitTexts(
+    title,
+    undefined,
+    { width: width - 2 * PADDING - iconSize - GAP, height, maxLines: 2 },
+    palette.FONT_SIZE_CONTENT,
+  );
   return (
     <PressArea
       feedback="fade"
@@ -97,14 +105,11 @@ const SceneButton = memo(function SceneButton({
         <ActivityIndicator size="small" color={palette.COLOR_INDICATOR} />
       ) : (
         <>
-          <Icon
-            name={iconName}
-            size={chosenIconSize().iconSceneSizeBase}
-            color={isActive ? iconColorActive : iconColorInactive}
-          />
+          <Icon name={iconName} size={iconSize} color={isActive ? iconColorActive : iconColorInactive} />
           <Text
-            numberOfLines={2}
-            style={[styles.title, { color: isActive ? titleColorActive : titleColorInactive }]}
+            // A single word ends in "…" when it is too long, and isn't broken.
+            numberOfLines={/\s/.test(title.trim()) ? 2 : 1}
+            style={[styles.title, { fontSize, color: isActive ? titleColorActive : titleColorInactive }]}
           >
             {title}
           </Text>
@@ -114,15 +119,18 @@ const SceneButton = memo(function SceneButton({
   );
 });
 
+const PADDING = 12;
+const GAP = 8;
+
 const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
     alignItems: 'center',
-    paddingHorizontal: 12,
+    paddingHorizontal: PADDING,
     borderRadius: 10,
     overflow: 'hidden',
     userSelect: 'none',
   },
   spinning: { justifyContent: 'center' },
-  title: { flex: 1, marginLeft: 8, fontSize: palette.FONT_SIZE_CONTENT },
+  title: { flex: 1, minWidth: 0, marginLeft: GAP },
 });

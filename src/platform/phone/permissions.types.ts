@@ -5,6 +5,6 @@ export interface Permissions {
   check(kind: PermissionKind): Promise<PermissionState>;
   /** Asks the user where that is still possible. */
   request(kind: PermissionKind): Promise<PermissionState>;
-  /** Opens the app's page in the system settings. */
-  openSettings(): Promise<void>;
+  /** Opens the app's page in the system settings. The settings of a web page are out of its reach. */
+  openSettings?(): Promise<void>;
 }

@@ -34,6 +34,4 @@ export const permissions: Permissions = {
       () => 'authorized',
       () => check(kind),
     ),
-  // The settings of a page stand beside its address, out of reach for the page.
-  openSettings: async () => {},
 };

@@ -70,7 +70,7 @@ export function UserDetail({ userid }: { userid?: Id }) {
       )}
       {isOther && !isActive && (
         <ButtonOverlay
-          color={palette.STATUS_ONLINE_COLOR}
+          color={palette.COLOR_TEXT_SUCCESS}
           title={userStrings.recovery}
           onPress={() => askToSwitch(user, false)}
         />

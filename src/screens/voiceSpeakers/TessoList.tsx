@@ -59,7 +59,9 @@ export function TessoList() {
             <ButtonLabel title={emptyStrings.failed} onPress={load} />
           ) : (
             <>
-              <Text style={styles.emptyText}>{tessoStrings.dontHaveTesso}</Text>
+              <Text style={styles.emptyText}>
+                {canEdit ? tessoStrings.dontHaveTesso : tessoStrings.noTesso}
+              </Text>
               {canEdit && <Button title={tessoStrings.addTesso} onPress={add} />}
             </>
           )}

@@ -44,6 +44,9 @@ interface Alarm {
   user: Pick<UserInfo, 'email' | 'phone'>;
 }
 
+/** What a rule of this name arms. */
+export const armedPlace = (name: string): string => name.replace(/^Alarm-(home|floor|room|device)-/, '');
+
 /** The rule that arms these devices. */
 export function alarmRule({ level, devices, homeName = '', user }: Alarm): Omit<RuleRecord, 'ruleid'> {
   const member = user.email || user.phone;

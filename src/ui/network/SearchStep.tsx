@@ -27,7 +27,7 @@ export function SearchStep({ title, text, picture, strings, isFound, onLeft, onN
       </Text>
       <ButtonOverlay
         title={strings.submit}
-        color={isFound ? palette.STATUS_ONLINE_COLOR : palette.COLOR_TEXT_NORMAL}
+        color={isFound ? palette.COLOR_TEXT_SUCCESS : palette.COLOR_TEXT_NORMAL}
         disable={!isFound}
         loading={!isFound}
         onPress={onNext}

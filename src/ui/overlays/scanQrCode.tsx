@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { confirm } from '@/handles/feedback';
 import { overlays } from '@/handles/overlays';
+import { tellRefused } from '@/handles/tellRefused';
 import { permissions } from '@/platform/phone/permissions';
 import { QrCamera } from '@/platform/phone/QrCamera';
 import { commonStrings, hcStrings } from '@/strings';
@@ -17,6 +18,10 @@ export async function scanQrCode(onRead: (text: string) => void): Promise<void> 
     showScanner(onRead);
     return;
   }
+  if (state !== 'undetermined') {
+    tellRefused(commonStrings.permissionsCamera);
+    return;
+  }
   const ask = async () => {
     if ((await permissions.request('camera')) === 'authorized') showScanner(onRead);
     else await scanQrCode(onRead);
@@ -24,9 +29,8 @@ export async function scanQrCode(onRead: (text: string) => void): Promise<void> 
   confirm({
     message: commonStrings.permissionsCamera,
     cancelText: commonStrings.noWay,
-    ...(state === 'undetermined'
-      ? { confirmText: commonStrings.ok, onConfirm: ask }
-      : { confirmText: commonStrings.openSettings, onConfirm: permissions.openSettings }),
+    confirmText: commonStrings.ok,
+    onConfirm: ask,
   });
 }
 

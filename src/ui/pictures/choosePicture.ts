@@ -1,4 +1,4 @@
-import { confirm } from '@/handles/feedback';
+import { tellRefused } from '@/handles/tellRefused';
 import { permissions } from '@/platform/phone/permissions';
 import { type PickedFile, pickPicture } from '@/platform/phone/pickPicture';
 import { commonStrings } from '@/strings';
@@ -11,12 +11,7 @@ export async function choosePicture(
   const kind = from === 'camera' ? 'camera' : 'photo';
   const before = await permissions.check(kind);
   if (before === 'denied' || before === 'restricted') {
-    confirm({
-      message: from === 'camera' ? commonStrings.permissionsCamera : commonStrings.permissionsPhoto,
-      cancelText: commonStrings.noWay,
-      confirmText: commonStrings.openSettings,
-      onConfirm: permissions.openSettings,
-    });
+    tellRefused(from === 'camera' ? commonStrings.permissionsCamera : commonStrings.permissionsPhoto);
     return undefined;
   }
   const state = before === 'undetermined' && from === 'camera' ? await permissions.request(kind) : before;

@@ -24,8 +24,9 @@ const shared = {
   COLOR_ICON_TABBAR_INACTIVE: 'rgba(255, 255, 255, 0.4)',
   COLOR_TEXT_ACTIVE: 'rgba(255, 255, 255, 0.8)',
   COLOR_TEXT_INACTIVE: '#8182A8',
-  // Red letters and glyphs on the app's own grounds, where the reds for fillings are too dark to be read.
+  // Letters and glyphs on the app's own grounds, where the colours for fillings are too dark to be read.
   COLOR_TEXT_DANGER: '#FFABA3',
+  COLOR_TEXT_SUCCESS: '#8CF0AA',
 
   // Text fields and spinners
   INPUT_BACKGROUND_COLOR: 'rgba(255, 255, 255, 0.1)',

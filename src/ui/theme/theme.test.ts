@@ -47,10 +47,11 @@ function light(colour: string, white = 0): number {
 test.each(['dark-theme', 'light-theme'])('%s: news and warnings can be read on a card', (name) => {
   const { common, setTheme } = startApp('tavin');
   setTheme(name);
-  const { BACKGROUND_GRADIENT1, BACKGROUND_GRADIENT2, STATUS_ONLINE_COLOR, COLOR_TEXT_DANGER } = common();
-  for (const ground of [BACKGROUND_GRADIENT1, BACKGROUND_GRADIENT2]) {
-    for (const text of [STATUS_ONLINE_COLOR, COLOR_TEXT_DANGER]) {
-      expect((light(text) + 0.05) / (light(ground, 0.1) + 0.05)).toBeGreaterThan(3);
-    }
+  const colours = common();
+  for (const ground of [colours.BACKGROUND_GRADIENT1, colours.BACKGROUND_GRADIENT2]) {
+    const contrast = (ink: string) => (light(ink) + 0.05) / (light(ground, 0.1) + 0.05);
+    expect(contrast(colours.STATUS_ONLINE_COLOR)).toBeGreaterThan(3);
+    expect(contrast(colours.COLOR_TEXT_DANGER)).toBeGreaterThan(3);
+    expect(contrast(colours.COLOR_TEXT_SUCCESS)).toBeGreaterThan(4.5);
   }
 });

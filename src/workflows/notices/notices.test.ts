@@ -29,6 +29,7 @@ test.each<[NotifyEntry, [type: string, title: string] | undefined]>([
   [{ ruleid: '1', status: '1' }, ['success', 'Scene Evening has run']],
   [{ ruleid: 1, status: 0 }, ['warning', 'Scene Evening failed']],
   [{ ruleid: 2, status: 1 }, ['warning', 'Security rule Alarm has been triggered']],
+  [{ ruleid: 4, status: 1 }, ['warning', 'Alarm: River-House']],
   [{ ruleid: 3, status: 0, errorMessage: 'Late' }, undefined],
   [{ ruleid: 9, status: 0, errorMessage: 'Lamp is gone' }, ['warning', 'Lamp is gone']],
   [{ ruleid: 9, status: 1, errorMessage: 'Lamp is gone' }, undefined],
@@ -44,6 +45,7 @@ test.each<[NotifyEntry, [type: string, title: string] | undefined]>([
     { ruleid: 1, type: 1, name: 'Evening' },
     { ruleid: '2', type: 2, name: 'Alarm' },
     { ruleid: 3, type: 0, name: 'Watering' },
+    { ruleid: 4, type: 2, name: 'Alarm-home-River-House', security: true },
   ];
   app.dispatch({ type: 'config-rules', cmd: 'response', payload: rules });
   app.dispatch(receivedNotificationAct([entry]));

@@ -3,6 +3,7 @@ import { ownRow } from '@/devices/keyTable';
 import { showBanner } from '@/handles/feedback';
 import type { NotifyEntry } from '@/store/actions/statusActions';
 import type { ActionOf } from '@/store/appAction';
+import { armedPlace } from '@/store/automations/alarmRules';
 import { readNotices } from '@/store/protocol/recordForms';
 import type { RootState } from '@/store/rootState';
 import type { RuleRecord } from '@/store/types';
@@ -37,14 +38,19 @@ function noticeOf(entry: NotifyEntry, rules: RuleRecord[]): Notice | undefined {
 
 const hasSucceeded = ({ status }: NotifyEntry): boolean => String(status) === '1';
 
-function runOf({ type, name }: RuleRecord, succeeded: boolean): Notice | undefined {
+function runOf({ type, name, security }: RuleRecord, succeeded: boolean): Notice | undefined {
   switch (Number(type)) {
     case SCENE:
       return succeeded
         ? ['success', commonStrings.sceneRan(name)]
         : ['warning', commonStrings.sceneFailed(name)];
     case SECURITY_RULE:
-      return ['warning', commonStrings.securityRuleTriggered(name)];
+      return [
+        'warning',
+        security
+          ? commonStrings.alarmRuleTriggered(armedPlace(name))
+          : commonStrings.securityRuleTriggered(name),
+      ];
     default:
       return undefined;
   }

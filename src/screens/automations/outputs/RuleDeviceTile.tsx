@@ -1,4 +1,5 @@
 import { type ColorValue, StyleSheet, Text, View } from 'react-native';
+import { fitTexts, LINE } from '@/cards/tile/fitTexts';
 import { TileIcon } from '@/cards/tile/TileIcon';
 import { usePressScale } from '@/cards/tile/usePressScale';
 import { PressArea } from '@/ui/press/PressArea';
@@ -49,7 +50,17 @@ export function RuleDeviceTile({
     ? palette.DEVICE_BACKGROUND_COLOR_ACTIVE
     : palette.DEVICE_BACKGROUND_COLOR_INACTIVE;
   const inside = width - 2 * PADDING;
-  const text = { color, fontSize: Math.min(palette.FONT_SIZE_CONTENT, inside * LARGEST_TEXT) };
+  const iconSize = Math.min(chosenIconSize().iconDeviceSizeBase, inside * LARGEST_ICON);
+  const textOf = (fontSize: number) => ({ color, fontSize, lineHeight: fontSize * LINE });
+  const largest = Math.min(palette.FONT_SIZE_CONTENT, inside * LARGEST_TEXT);
+  const text = textOf(largest);
+  const takenAbove = iconSize + (rightTitle2 ? largest * LINE : 0);
+  const { fontSize, lines, roomSize } = fitTexts(
+    deviceName,
+    roomName,
+    { width: inside, height: inside - takenAbove, maxLines: 2 },
+    largest,
+  );
   return (
     <PressArea
       accessibilityLabel={[deviceName, roomName, rightTitle, rightTitle2, spokenState?.trim()]
@@ -67,7 +78,7 @@ export function RuleDeviceTile({
       <View style={styles.top}>
         <TileIcon
           name={iconName}
-          size={Math.min(chosenIconSize().iconDeviceSizeBase, inside * LARGEST_ICON)}
+          size={iconSize}
           color={isActive ? palette.DEVICE_ICON_COLOR_ACTIVE : palette.DEVICE_ICON_COLOR_INACTIVE}
           lightColor={lightColor}
         />
@@ -78,14 +89,13 @@ export function RuleDeviceTile({
           {rightTitle2}
         </Text>
       )}
-      {[deviceName, roomName].map(
-        (line, place) =>
-          !!line && (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the lines are told apart by their places
-            <Text key={place} numberOfLines={1} style={text}>
-              {line}
-            </Text>
-          ),
+      <Text numberOfLines={lines} style={textOf(fontSize)}>
+        {deviceName}
+      </Text>
+      {!!roomName && (
+        <Text numberOfLines={1} style={textOf(roomSize)}>
+          {roomName}
+        </Text>
       )}
     </PressArea>
   );

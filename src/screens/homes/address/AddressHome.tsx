@@ -1,14 +1,15 @@
 import { lazy, Suspense, useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
-import { confirm, showMessage } from '@/handles/feedback';
+import { showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
+import { tellRefused } from '@/handles/tellRefused';
 import { device } from '@/platform/device';
 import { settings } from '@/platform/environment/settings';
 import type { Coordinates, HomeMapHandle } from '@/platform/map/HomeMap.types';
 import { permissions } from '@/platform/phone/permissions';
 import { getPosition, watchPosition } from '@/platform/phone/position';
 import type { AddressInfo } from '@/store/types';
-import { commonStrings, homeStrings } from '@/strings';
+import { homeStrings } from '@/strings';
 import { Body, ButtonIcon, ButtonLabelBorder, CustomNavBar } from '@/ui';
 import { AddressSearch } from './AddressSearch';
 import { fetchNearbyPlaces } from './fetchNearbyPlaces';
@@ -135,7 +136,7 @@ function usePhonePosition(startThere?: (place: Coordinates) => void) {
   const findPhone = async (): Promise<Coordinates | undefined> => {
     let state = await permissions.check('location');
     if (state === 'undetermined') state = await permissions.request('location');
-    if (state === 'denied' || state === 'restricted') askForPermission();
+    if (state === 'denied' || state === 'restricted') tellRefused(homeStrings.permissionsLocation);
     if (state !== 'authorized') return undefined;
     const { coords } = await getPosition();
     return coords;
@@ -161,14 +162,6 @@ function usePhonePosition(startThere?: (place: Coordinates) => void) {
 
   return { position, findPhone: () => findPhone().catch(() => undefined) };
 }
-
-const askForPermission = (): void =>
-  confirm({
-    message: homeStrings.permissionsLocation,
-    cancelText: commonStrings.noWay,
-    confirmText: commonStrings.openSettings,
-    onConfirm: () => void permissions.openSettings(),
-  });
 
 const PIN = 24;
 const PIN_BUTTON = PIN + 16;

@@ -27,7 +27,7 @@ export function ListHC({ home }: { home: HomeRecord }) {
             key={hc.mac}
             leftTitle={hc.mac?.toUpperCase() ?? ''}
             rightTitle={isSet(hc.is_connect) ? hcStrings.online : hcStrings.offline}
-            rightTitleColor={isSet(hc.is_connect) ? palette.STATUS_ONLINE_COLOR : palette.COLOR_TEXT_DANGER}
+            rightTitleColor={isSet(hc.is_connect) ? palette.COLOR_TEXT_SUCCESS : palette.COLOR_TEXT_DANGER}
             onPress={() => navigation.open('hcDetail', { hc })}
           />
         ))}

@@ -44,7 +44,6 @@ export function useReplaceHub(home?: HomeRecord): { askToReplace(): void; progre
           ].join('\n'),
           confirmText: hcStrings.replaceYes,
           cancelText: hcStrings.replaceNo,
-          isSwapped: true,
           onConfirm: () => askForPassword(old.mac, fresh.mac),
         }),
     );

@@ -53,7 +53,7 @@ export function ChangeNetwork({ home, fromScene, macHcCurrentChange, currentHc }
     >
       <ButtonOverlay
         title={`${hcStrings.titleSetupTuts1Button} ${isReading ? `(${secondsLeft}s)` : ''}`}
-        color={isReading ? palette.COLOR_TEXT_NORMAL : palette.STATUS_ONLINE_COLOR}
+        color={isReading ? palette.COLOR_TEXT_NORMAL : palette.COLOR_TEXT_SUCCESS}
         disable={isReading}
         loading={isSending}
         onPress={next}

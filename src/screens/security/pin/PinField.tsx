@@ -11,7 +11,7 @@ interface PinFieldProps {
   autoFocus?: boolean;
 }
 
-/** A label with the cells of a PIN beside it, or below it where there is little room. */
+/** A label over the cells of a PIN. */
 export const PinField = ({ label, ...input }: PinFieldProps) => (
   <View style={styles.field}>
     <Text style={styles.label}>{label}</Text>
@@ -21,12 +21,6 @@ export const PinField = ({ label, ...input }: PinFieldProps) => (
 
 const palette = common();
 const styles = StyleSheet.create({
-  field: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: 12,
-  },
+  field: { alignItems: 'flex-start', gap: 12 },
   label: { color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_TITLE },
 });

@@ -10,7 +10,7 @@ import { getListDeviceInGroup } from '@/store/selectors/deviceSelectors';
 import { newRecords } from '@/store/services/newRecords';
 import type { DeviceRecord, GroupRecord } from '@/store/types';
 import { deviceStrings, groupStrings } from '@/strings';
-import { ButtonLabelBorder, DeleteButton, EditorScreen, FormRow, RowBlock, RowInput2 } from '@/ui';
+import { DeleteButton, EditorScreen, FormRow, RowBlock, RowInput2 } from '@/ui';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 import { checkName, NAME_LENGTH } from '../checkName';
 import { isOneKind, mainTrait } from './isOneKind';
@@ -45,12 +45,8 @@ export function GroupEditor({ group }: { group?: GroupRecord }) {
     <EditorScreen
       title={groupStrings.groupDevice}
       tabLabel={group ? groupStrings.detailGroup : groupStrings.addGroup}
-      isUnsaved={hasChange}
-      renderRight={
-        canEdit && hasChange
-          ? () => <ButtonLabelBorder title={groupStrings.done} onPress={save} />
-          : () => null
-      }
+      isUnchanged={!hasChange}
+      onDone={canEdit ? save : undefined}
       over={sheet}
     >
       <RowBlock>

@@ -49,7 +49,7 @@ export function HubRadios(_: { tabLabel?: string }) {
             <RowBlock key={hub.mac}>
               <Row
                 leftTitle={`${getNameHC(hub.mac || hub.machc)}(${hub.totalDevices})`}
-                leftTitleColor={isOnline ? palette.STATUS_ONLINE_COLOR : palette.COLOR_TEXT_DANGER}
+                leftTitleColor={isOnline ? palette.COLOR_TEXT_SUCCESS : palette.COLOR_TEXT_DANGER}
                 subTitle={hub.mac}
                 rightTitle={isOnline ? deviceStrings.online : deviceStrings.offline}
                 rightIconName={canEdit ? (isOpen ? 'keyboard_arrow_down' : 'chevron-right') : undefined}

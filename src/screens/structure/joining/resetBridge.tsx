@@ -12,7 +12,6 @@ const PASSWORD_LENGTH = 20;
 export function askToResetBridge(mac: string, radio: string): void {
   confirm({
     message: settingStrings.confirmResetBridge,
-    isSwapped: true,
     cancelText: settingStrings.txtCancel,
     confirmText: settingStrings.txtConfirm,
     onConfirm: () => askForPassword(mac, radio),

@@ -139,7 +139,6 @@ const remove = ({ roomid }: RoomRecord): void =>
   confirm({
     title: groupStrings.warning,
     message: groupStrings.confirmDeleteRoom,
-    isSwapped: true,
     async onConfirm() {
       const { isDone } = await runUnderVeil(() => connection.deleteRooms([roomid]));
       if (isDone) navigation.back();

@@ -17,7 +17,7 @@ export function JoinSpeakerWifi() {
       text={tessoStrings.connectMobileToWifi}
       picture={imgs().tessoChooseNetwork}
     >
-      <ButtonOverlay title={tessoStrings.next} color={common().STATUS_ONLINE_COLOR} onPress={next} />
+      <ButtonOverlay title={tessoStrings.next} color={common().COLOR_TEXT_SUCCESS} onPress={next} />
     </StepPage>
   );
 }

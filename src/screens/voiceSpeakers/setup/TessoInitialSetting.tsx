@@ -67,7 +67,7 @@ export function TessoInitialSetting() {
         />
         <FormRow leftTitle={tessoStrings.roomName} rightTitle={rooms.name} onPress={rooms.open} />
       </RowBlock>
-      <ButtonOverlay title={tessoStrings.done} color={common().STATUS_ONLINE_COLOR} onPress={save} />
+      <ButtonOverlay title={tessoStrings.done} color={common().COLOR_TEXT_SUCCESS} onPress={save} />
     </EditorScreen>
   );
 }
