@@ -112,7 +112,7 @@ test.each<[string, DeviceCardProps['device'], () => void, DeviceCommand]>([
     () => press('button', 'Red'),
     command('ColorSpectrum', { colorSpectrum: 'ff:00:00' }),
   ],
-  ['curtain', curtain, () => press('button', 'Opened'), command('OpenClose', { open: true })],
+  ['curtain', curtain, () => press('button', 'Open'), command('OpenClose', { open: true })],
   ['fan', fan, () => press('radio', '2'), command('Speed', { speed: 2 })],
   ['air conditioner', airConditioner, () => press('switch', 'On/Off'), command('OnOff', { on: true })],
   ['cooker', cooker, () => press('button', 'On'), command('OnOff', { on: true })],
