@@ -27,6 +27,8 @@ export const addHomeSuccess = withPayload(actionTypes.ADD_HOME_SUCCESS)<HomeReco
 export const addHomeFailed = bare(actionTypes.ADD_HOME_FAILED);
 export const editHome = withPayload(actionTypes.EDIT_HOME)<{
   data: HomeFields;
+  /** What was edited. */
+  opened: HomeRecord;
   onDoneEdit?: (result?: unknown) => void;
 }>();
 export const editHomeSuccess = withPayload(actionTypes.EDIT_HOME_SUCCESS)<HomeRecord>();

@@ -5,7 +5,7 @@ import { getListDevice } from '../selectors/deviceSelectors';
 import type { HomeConfigState } from '../slices/homeConfig';
 import type { Id, RuleRecord } from '../types';
 import { findRecord, withSent } from './sentRecords';
-import { withEdits } from './withEdits';
+import { fieldsWithEdits } from './withEdits';
 
 export type EditedType =
   'floors' | 'rooms' | 'groups' | 'devices' | 'rules' | 'remotes' | 'cameras' | 'users';
@@ -42,19 +42,13 @@ export function readyToSend<Changed extends object>(
       return { ready, gone: type === 'rules' ? KINDS[Number(record.type)] : type };
     const before = held && opened && findRecord(type, [opened], id);
     const sent =
-      before && held ? (changesOf(asEdited(before), record, asEdited(withSent(held))) as Changed) : record;
+      before && held ? fieldsWithEdits(asEdited(before), record, asEdited(withSent(held))) : record;
     const lost =
       lostPlace(home, type, sent as Fields, held as Fields) ?? lostDevices(home, type, sent as Fields);
     if (lost) return { ready, gone: lost };
     ready.push(sent);
   }
   return { ready };
-}
-
-/** A hub keeps the fields that aren't sent. */
-function changesOf(opened: object, edited: Fields, now: object): Fields {
-  const newest = withEdits<Fields>(opened as Fields, { ...opened, ...edited }, now as Fields);
-  return Object.fromEntries(Object.keys(edited).map((field) => [field, newest[field]]));
 }
 
 /** A scene may be at hand in several rooms. */

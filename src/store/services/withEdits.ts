@@ -23,6 +23,12 @@ export function withEdits<Data>(opened: Data, edited: Data, now: Data): Data {
   return Object.fromEntries(fields.filter(([, value]) => value !== undefined)) as Data;
 }
 
+/** The same for an edited record that may lack fields: these are nobody's change, and aren't sent. */
+export function fieldsWithEdits<Edited extends object>(opened: object, edited: Edited, now: object): Edited {
+  const newest = withEdits<object>(opened, { ...opened, ...edited }, now) as Fields;
+  return Object.fromEntries(Object.keys(edited).map((field) => [field, newest[field]])) as Edited;
+}
+
 type Entries = Map<string, unknown> | undefined;
 
 /** Each entry is his or theirs as a whole. */

@@ -166,7 +166,6 @@ test('what arrives after the sign-out is not kept for the next user', async () =
   const home = { ...app.state().listHome[0], hc_auto_ota: 0 };
   app.dispatch({ type: 'REFRESH_LIST_HOME_SUCCESS', payload: [home] });
   const late: [path: string, answer: Answer, action: AppAction][] = [
-    ['/home/list-by-user', ok([home]), { type: actionTypes.REFRESH_LIST_HOME }],
     ['/customer/info', ok({ name: 'Anna' }), authActions.getUserInfo()],
     [
       '/customer/update-profile',
@@ -180,12 +179,17 @@ test('what arrives after the sign-out is not kept for the next user', async () =
     ],
     ['/customer-map-device/add-token', ok(), addUserIdDevice({ userId: 'phone-1' })],
     ['/home/add-home', ok({ id: 97 }), homeActions.addHome({ name: 'Cabin' })],
-    ['/home/edit-home', ok(), homeActions.editHome({ data: { id: 95 } })],
+    ['/home/edit-home', ok(), homeActions.editHome({ data: { id: 95 }, opened: home })],
     ['/mac/get-latest-firmware-version', ok({ id: 5 }), homeActions.selectHome(home)],
+    ['/home/list-by-user', ok([home]), { type: actionTypes.REFRESH_LIST_HOME }],
   ];
-  const release = late.map(([path, answer]) => phone.cloud.hold(path, answer));
-  for (const [, , action] of late) app.dispatch(action);
-  await until(() => late.every(([path]) => phone.cloud.requests.some((request) => request.path === path)));
+  const release: (() => void)[] = [];
+  for (const [path, answer, action] of late) {
+    release.push(phone.cloud.hold(path, answer));
+    const asked = phone.cloud.sentTo(path).length;
+    app.dispatch(action);
+    await until(() => phone.cloud.sentTo(path).length > asked);
+  }
   app.dispatch(authActions.logOut());
   const { config, listHome, ota } = app.state();
   for (const answer of release) answer();

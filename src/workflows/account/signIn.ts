@@ -26,8 +26,9 @@ export function* autoLogin() {
     yield* enter({ data: user });
     return;
   }
+  // The sign-out leads back here, without the token.
   if (token) yield put(authActions.logOut());
-  navigation.open('login');
+  else navigation.open('login');
 }
 
 export function* login({ payload }: ActionOf<'LOGIN_ACTION'>) {

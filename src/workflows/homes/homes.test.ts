@@ -74,11 +74,23 @@ test('saves a home without its new picture when the picture could not be stored'
   mediaAnswer = refusal(500);
   phone.cloud.answer('/home/edit-home', ok());
   const data = { id: 95, name: 'Old mill', avatar: picked };
-  await new Promise<unknown>((onDoneEdit) => app.dispatch(editHome({ data, onDoneEdit })));
+  await new Promise<unknown>((onDoneEdit) =>
+    app.dispatch(editHome({ data, opened: app.state().listHome[0], onDoneEdit })),
+  );
   expect(phone.cloud.sentTo('/home/edit-home')).toEqual([{ id: 95, name: 'Old mill' }]);
   expect(app.toasts).toEqual([commonStrings.errorUploadAvatar]);
   expect(app.state().listHome[0].name).toBe('Old mill');
   expect(app.screen.isLoading).toBe(false);
+});
+
+test("a home's new name leaves it where somebody else has moved it", async () => {
+  const app = await phone.signIn();
+  const [opened] = app.state().listHome;
+  phone.cloud.home.details = { address_info: { name: 'Hue' } };
+  phone.cloud.answer('/home/edit-home', ok());
+  const data = { id: 95, name: 'Old mill', address_info: opened.address_info };
+  await new Promise<unknown>((onDoneEdit) => app.dispatch(editHome({ data, opened, onDoneEdit })));
+  expect(phone.cloud.sentTo('/home/edit-home')).toEqual([{ ...data, address_info: { name: 'Hue' } }]);
 });
 
 test('keeps the list when a refresh fails, and ends the pull in either case', async () => {

@@ -4,7 +4,9 @@ import { isOk, type Outcome, runUnderVeil, showBanner, tellFailure } from '@/han
 import { navigation } from '@/handles/navigation';
 import * as homeActions from '@/store/actions/homeActions';
 import type { ActionOf } from '@/store/appAction';
+import { readHomes } from '@/store/protocol/recordForms';
 import type { RootState } from '@/store/rootState';
+import { fieldsWithEdits } from '@/store/services/withEdits';
 import { isHome } from '@/store/slices/listHome';
 import type { ApiResult, HomeRecord, Id } from '@/store/types';
 import { commonStrings, homeStrings } from '@/strings';
@@ -53,9 +55,10 @@ export const addHome = whileSignedIn(function* ({ payload }: ActionOf<'ADD_HOME'
 });
 
 export const editHome = whileSignedIn(function* ({ payload }: ActionOf<'EDIT_HOME'>) {
-  const { data, onDoneEdit } = payload;
+  const { data, opened, onDoneEdit } = payload;
   try {
-    const home: HomeRecord = yield* uploadPicture(data);
+    const edited: HomeRecord = yield* uploadPicture(data);
+    const home: HomeRecord = yield call(layOverNewest, edited, opened);
     const answer: ApiResult = yield call(connection.editHome, home);
     if (isOk(answer)) {
       yield put(homeActions.editHomeSuccess(home));
@@ -67,6 +70,13 @@ export const editHome = whileSignedIn(function* ({ payload }: ActionOf<'EDIT_HOM
   } catch {}
   yield put(homeActions.editHomeFailed());
 });
+
+/** Nobody tells the phone when a home changes that isn't open: another user may have moved it since. */
+async function layOverNewest(edited: HomeRecord, opened: HomeRecord): Promise<HomeRecord> {
+  const { success, data } = await connection.getListHome().catch((): ApiResult => ({ success: false }));
+  const now = success && readHomes(data).find((home) => isHome(home, edited.id));
+  return now ? fieldsWithEdits(opened, edited, now) : edited;
+}
 
 export function* deleteHome({ payload }: ActionOf<'DELETE_HOME'>) {
   const id = (payload.id ?? payload.homeid ?? payload.home_id) as Id;

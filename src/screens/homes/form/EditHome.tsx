@@ -1,5 +1,5 @@
 import isEqual from 'fast-deep-equal';
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { View } from 'react-native';
 import { confirm, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
@@ -11,6 +11,7 @@ import { homeStrings } from '@/strings';
 import { ButtonLabelBorder, FormRow, Row } from '@/ui';
 import { isTablet } from '@/ui/layout';
 import { useUnsaved } from '@/ui/panes/unsaved';
+import { useDraft } from '@/ui/panes/useDraft';
 import type { RowFieldHandle } from '@/ui/rows/useRowField';
 import { common } from '@/ui/theme';
 import { AddressRow } from './AddressRow';
@@ -34,28 +35,21 @@ const formOf = ({ name, address_info, avatar = null }: HomeRecord): HomeForm => 
   avatar,
 });
 
-export function EditHome({ home, onDoneEdit }: EditHomeProps) {
+const idOf = ({ id, homeid, home_id }: HomeRecord) => id ?? homeid ?? home_id;
+
+/** A tablet shows another home in the same place. */
+export const EditHome = (props: EditHomeProps) => <HomeEditor key={idOf(props.home)} {...props} />;
+
+function HomeEditor({ home, onDoneEdit }: EditHomeProps) {
   const dispatch = useAppDispatch();
-  const [form, setForm] = useState(() => formOf(home));
-  const [hasChanged, setHasChanged] = useState(false);
+  const { draft: form, setDraft: setForm, opened, hasChanged } = useDraft(home, formOf);
   useUnsaved(hasChanged);
   const nameField = useRef<RowFieldHandle>(null);
-  const home_id = home.id ?? home.homeid ?? home.home_id;
+  const home_id = idOf(home);
   const deleteHome = useDeleteHome(home_id);
   const canEdit = home.is_admin === undefined || Number(home.is_admin) !== 0;
 
-  // A tablet shows another home in the same place.
-  const [seenHome, setSeenHome] = useState(home);
-  if (home !== seenHome) {
-    setSeenHome(home);
-    setForm(formOf(home));
-    setHasChanged(false);
-  }
-
-  const change = (fields: Partial<HomeForm>) => {
-    setForm((before) => ({ ...before, ...fields }));
-    setHasChanged(true);
-  };
+  const change = (fields: Partial<HomeForm>) => setForm((before) => ({ ...before, ...fields }));
   const save = async () => {
     const { name, address_info, avatar } = form;
     if (!name?.trim()) {
@@ -63,11 +57,11 @@ export function EditHome({ home, onDoneEdit }: EditHomeProps) {
     }
     if (!address_info?.geometry) return showMessage(homeStrings.errorLocationIsNull);
     // Its schedules run by it: a new name mustn't change their hours.
-    const hasMoved = !isEqual(address_info, home.address_info);
+    const hasMoved = !isEqual(address_info, opened.address_info);
     const timezone = hasMoved ? await findTimezone(address_info) : home.timezone;
     const ids = { homeid: home_id, id: home_id, home_id };
     const data = { ...ids, name, avatar, address_info, type: home.type ?? VILLA, timezone };
-    dispatch(editHome({ data, onDoneEdit }));
+    dispatch(editHome({ data, opened, onDoneEdit }));
   };
   const leave = () => {
     if (!hasChanged) {
