@@ -27,5 +27,11 @@ test('a home with a first-generation hub works without the internet', async () =
   expect(hub.commands.at(-1)).toMatchObject(['$dev=set', { dev: [{ devid: '6', val: { state: 'on' } }] }]);
   hub.change('6', { state: 'off' });
   await button(page, 'Lamp, Living room, Off').waitFor();
+
+  // Started anew, the app knows no states, and nobody could tell them.
+  await page.waitForFunction(`Object.keys(localStorage).some((key) => key.endsWith('rooms'))`);
+  await page.reload();
+  await button(page, /^Lamp, Living room/).click();
+  await button(page, 'Lamp, Living room, On').waitFor();
   await cloud.goOnline();
 });

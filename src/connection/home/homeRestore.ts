@@ -6,6 +6,7 @@ import { findMasterHub } from '@/store/slices/masterHub';
 import type { ApiResult, HomeRecord, Id } from '@/store/types';
 import type { Manager } from '../manager.types';
 import { SILENT } from '../operations/tokenRequests';
+import { cloudSilence } from '../requests/requests';
 import { homeAccess } from './currentHome';
 import { keepAsking } from './keepAsking';
 import { plainVersions } from './versions';
@@ -197,9 +198,9 @@ export const homeRestore = (manager: Manager) => {
     /** Reads every list, whatever the phone holds. That stays until the new ones are there. */
     async readHomeAnew(): Promise<ApiResult> {
       await manager._localData.distrust(manager._currentUserid, manager._curentHomeId);
-      return (await changes.start())
-        ? { success: true, statusCode: 200 }
-        : { success: false, statusCode: 597 };
+      if (await changes.start()) return { success: true, statusCode: 200 };
+      const message = isToldByHub() ? cloudSilence(manager) : undefined;
+      return { success: false, statusCode: 597, message };
     },
 
     fillGaps(): void {

@@ -1,7 +1,8 @@
 import { ConnectionManager } from '@/connection/ConnectionManager';
 import { settings } from '@/platform/environment/settings';
-import { API_TYPES } from '@/store/protocol/endpoints';
+import { API_STATUS, API_TYPES } from '@/store/protocol/endpoints';
 import type { IrCommand, RuleRecord } from '@/store/types';
+import { commonStrings } from '@/strings';
 import { holdClock, releaseClock } from '../../../tests/peers/clock';
 import { FakeCloud } from '../../../tests/peers/fakeCloud';
 import { FakeHcV1Hub } from '../../../tests/peers/fakeHcV1Hub';
@@ -173,6 +174,8 @@ test('what the hub has no word for goes over the cloud, or is called failed', as
   const heard = hub.heard.length;
   const offline = await app.connection.controlDevices(LAMP, song, undefined, false);
   expect(offline).toMatchObject({ success: false, isTold: true });
+  const content = commonStrings.statusCodes[API_STATUS.CONNECT_CLOUD_OFFLINE];
+  expect(app.actions).toContainEqual({ type: 'received-notify', payload: [{ content, type: 'error' }] });
   await cloud.goOnline();
   cloud.answer(API_TYPES.PUSH_CONFTROL, ok());
   expect(await app.connection.controlDevices(LAMP, song, undefined, false)).toMatchObject({ success: true });

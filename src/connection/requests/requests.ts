@@ -6,10 +6,15 @@ import { receivedNotificationAct } from '@/store/actions/statusActions';
 import { actionTypes } from '@/store/actionTypes';
 import { API_STATUS, API_TYPES } from '@/store/protocol/endpoints';
 import type { ApiResult, HomeEnvelope, Id } from '@/store/types';
+import { commonStrings } from '@/strings';
 import type { Manager, PostOptions, RequestOptions } from '../manager.types';
 import { httpClient, TIMEOUT_SECOND, timeoutResult } from './httpClient';
 
 const UNREACHABLE: ApiResult = { success: false, statusCode: 597 };
+
+/** Why the cloud doesn't answer: with the home's hub in reach, "no connection" would be only half of the truth. */
+export const cloudSilence = ({ _isConnectedSocketLocal }: Manager): string | undefined =>
+  _isConnectedSocketLocal ? commonStrings.statusCodes[API_STATUS.CONNECT_CLOUD_OFFLINE] : undefined;
 
 const API_KEYS = { android: 'API_KEY_ANDROID', ios: 'API_KEY_IOS', web: 'API_KEY_WEB' } as const;
 const platformApiKey = (): string => configProject.sever.product[API_KEYS[device.platform]];
@@ -146,8 +151,11 @@ export const requests = (manager: Manager) => {
     if (result.success || result.isTold) return result;
     const isKnown = hasEndedAccess(result, call) || call.isTold;
     if (silent && !isKnown) return result;
-    if (!isKnown && !isLeft(call))
-      manager.getStore().dispatch(receivedNotificationAct([{ content: reasonOf(result), type: 'error' }]));
+    if (!isKnown && !isLeft(call)) {
+      const isOfCloud = result === UNREACHABLE && call.url.startsWith(manager.getUrlSever());
+      const content = reasonOf(result, isOfCloud ? cloudSilence(manager) : undefined);
+      manager.getStore().dispatch(receivedNotificationAct([{ content, type: 'error' }]));
+    }
     call.isTold = true;
     return { ...result, isTold: true };
   }
