@@ -1,7 +1,7 @@
 import { connection } from '@/connection';
 import { speaker } from '@/connection/commands/speaker';
 import { getDeviceName, getRealTypeDevice } from '@/devices';
-import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
+import { hasSucceeded, type Outcome, runUnderVeil } from '@/handles/feedback';
 import { deviceKey } from '@/store/automations/outputActions';
 import { nodeKey } from '@/store/selectors/deviceSelectors';
 import type { ApiResult, DeviceRecord } from '@/store/types';
@@ -10,14 +10,13 @@ import { isRemote, withoutRepeats } from './moveDevices';
 
 const isDone = hasSucceeded;
 
-/** Resolves with whether the device has its new name. */
-export const renameDevice = (device: DeviceRecord, name: string): Promise<boolean> =>
+export const renameDevice = (device: DeviceRecord, name: string): Promise<Outcome> =>
   device.type === 'SPEAKER'
     ? tell(() => speaker.rename(device.devid, name), deviceStrings.successEditNameDevice)
     : renameRecord(device, name);
 
 /** The same for the home's record alone, also of a speaker, which has a name of its own besides. */
-export const renameRecord = (device: DeviceRecord, name: string): Promise<boolean> => {
+export const renameRecord = (device: DeviceRecord, name: string): Promise<Outcome> => {
   const { devid, remoteid } = device;
   return tell(
     () =>
@@ -29,13 +28,12 @@ export const renameRecord = (device: DeviceRecord, name: string): Promise<boolea
 };
 
 /** The icon also tells what the device switches. */
-export function changeIcon(device: DeviceRecord, iconkey: string): Promise<boolean> {
+export function changeIcon(device: DeviceRecord, iconkey: string): Promise<Outcome> {
   const change = { devid: device.devid, iconkey, real_type: getRealTypeDevice(device, iconkey) };
   return tell(() => connection.updateInfoDevices([change]), deviceStrings.successEditIconDevice);
 }
 
-const tell = async (request: () => Promise<ApiResult>, done: string) =>
-  (await runUnderVeil(request, { done, isDone })).isDone;
+const tell = (request: () => Promise<ApiResult>, done: string) => runUnderVeil(request, { done, isDone });
 
 /** All endpoints of the physical devices that these belong to: they can only leave together. */
 export function withWholeDevices(chosen: readonly DeviceRecord[], all: readonly DeviceRecord[]) {

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { useDeviceName } from './useDeviceName';
 
-const rename = jest.fn(async () => true);
+const rename = jest.fn(async () => ({ success: true, isDone: true, isOver: true }));
 beforeEach(() => rename.mockClear());
 
 function openField() {

@@ -1,9 +1,9 @@
 import { useState } from 'react';
+import type { Outcome } from '@/handles/feedback';
 import type { DeviceRecord } from '@/store/types';
 
 interface NameOptions {
-  /** Resolves with whether the device has its new name. */
-  rename: (device: DeviceRecord, name: string) => Promise<boolean>;
+  rename: (device: DeviceRecord, name: string) => Promise<Outcome>;
   /** After a failure the typed text stays, for another try. */
   keepsText?: boolean;
 }
@@ -30,8 +30,8 @@ export function useDeviceName(device: DeviceRecord, { rename, keepsText = false 
       setName(stored);
       return;
     }
-    const isSaved = await rename(device, typed);
-    if (!isSaved && device.name && !keepsText) setName(stored);
+    const { isDone } = await rename(device, typed);
+    if (!isDone && device.name && !keepsText) setName(stored);
   };
   return { name, setName, begin, save };
 }

@@ -107,7 +107,8 @@ export const homeConfig = (manager: Manager) => {
   return {
     addOrEditFloor: (floors: Partial<FloorRecord>[], opened?: FloorRecord) => save('floors', floors, opened),
     deleteFloors: (ids: Id[] = []) => push('delete', 'floors', ids),
-    addOrEditRoom: (rooms: Partial<RoomRecord>[], opened?: RoomRecord) => save('rooms', rooms, opened),
+    addOrEditRoom: (rooms: Partial<RoomRecord>[], opened?: Partial<RoomRecord>) =>
+      save('rooms', rooms, opened),
     deleteRooms: (ids: Id[] = []) => push('delete', 'rooms', ids),
     updateInfoDevices: (devices: Partial<DeviceRecord>[] = []) => save('devices', devices),
     deleteDevices: (devices: Pick<DeviceRecord, 'devid'>[] = []) =>

@@ -94,14 +94,13 @@ async function changeType({ userid, admin, userType, expiry }: MemberType): Prom
     ...(isPlain && { user_type: userType }),
     ...(isTimed && expiry !== undefined && { expire_time: expiry }),
   };
-  const { isDone } = await runUnderVeil(() => connection.shareUser([member]), {
+  const { isDone, isOver } = await runUnderVeil(() => connection.shareUser([member]), {
     done: userStrings.successChangeUser,
     isDone: hasSucceeded,
   });
-  if (!isDone) return;
-  navigation.back();
+  if (isOver) navigation.back();
   // The home has a new administrator, and only a restart makes all of the app follow.
-  if (!isPlain) requestAnimationFrame(() => void updates.restart().catch(() => {}));
+  if (isDone && !isPlain) requestAnimationFrame(() => void updates.restart().catch(() => {}));
 }
 
 /** Removes an active member or brings a removed one back, once the user has shown who they are. */

@@ -94,7 +94,13 @@ export function newInput(device: InputCondition): InputCondition {
 }
 
 /** A rule needs something that sets it off, and something to do. */
-export function checkCanSaveRule({ in: { devices = [] }, out }: AutomationForm): boolean {
+export function checkCanSaveRule({
+  in: { devices = [] },
+  out,
+}: {
+  in: { devices?: unknown[] };
+  out: Omit<RuleOutput, 'devices'> & { devices: unknown[] };
+}): boolean {
   const { push, sms, email } = out.notify ?? {};
   const notifies = [push, sms, email].some((recipients) => recipients?.length);
   const runsScenes = brandConfig.isVesk && !!out.scenes?.length;

@@ -20,9 +20,9 @@ const KINDS = ['rules', 'scenes', 'rules', 'schedules'] as const;
 const NOWHERE = ['', '-1', '0', 'null', 'undefined'];
 
 /**
- * Records that somebody has changed, as they go to the hub: with the changes alone for those whose record he had
- * `opened`, since others may have changed the rest. `gone` names what the home has lost meanwhile: nothing is sent then,
- * or the hub would make it anew.
+ * Records that somebody has changed, as they go to the hub: with the changes alone for the one that he had `opened`,
+ * since others may have changed the rest. What the home has lost meanwhile isn't sent, or the hub would make it anew;
+ * `gone` names it when nothing else is left.
  */
 export function readyToSend<Changed extends object>(
   state: RootState,
@@ -35,21 +35,24 @@ export function readyToSend<Changed extends object>(
   const asEdited = (record: object) =>
     type === 'rules' ? storeAutomation(openAutomation(record, getListDevice(state))) : record;
   const ready: Changed[] = [];
+  let gone: Gone | undefined;
   for (const record of records as readonly (Changed & Fields)[]) {
     const id = record[ID_FIELDS[type]];
     const held = findRecord<object>(type, home[type], id);
-    if (id !== undefined && !held)
-      return { ready, gone: type === 'rules' ? KINDS[Number(record.type)] : type };
     const before = held && opened && findRecord(type, [opened], id);
-    const sent =
-      before && held ? fieldsWithEdits(asEdited(before), record, asEdited(withSent(held))) : record;
+    const sent = before ? fieldsWithEdits(asEdited(before), record, asEdited(withSent(held))) : record;
     const lost =
-      lostPlace(home, type, sent as Fields, held as Fields) ?? lostDevices(home, type, sent as Fields);
-    if (lost) return { ready, gone: lost };
-    ready.push(sent);
+      id !== undefined && !held
+        ? goneOf(type, record)
+        : (lostPlace(home, type, sent, held as Fields) ?? lostDevices(home, type, sent));
+    if (lost) gone = lost;
+    else ready.push(sent);
   }
-  return { ready };
+  return ready.length > 0 ? { ready } : { ready, gone };
 }
+
+const goneOf = (type: EditedType, record: Fields): Gone =>
+  type === 'rules' ? (KINDS[Number(record.type)] ?? type) : type;
 
 /** A scene may be at hand in several rooms. */
 function lostPlace(home: HomeConfigState, type: EditedType, record: Fields, held: Fields = {}) {
@@ -74,6 +77,6 @@ function lostDevices(home: HomeConfigState, type: EditedType, record: Fields) {
   if ([...inputs, ...outputs].every(isThere)) return undefined;
   const left = { in: { devices: inputs.filter(isThere) }, out: { ...out, devices: outputs.filter(isThere) } };
   const isRule = Number(rule.type) === RULE_TYPE.rule || Number(rule.type) === RULE_TYPE.security;
-  const canRun = isRule ? checkCanSaveRule(left as never) : left.out.devices.length > 0;
+  const canRun = isRule ? checkCanSaveRule(left) : left.out.devices.length > 0;
   return canRun ? undefined : 'devices';
 }

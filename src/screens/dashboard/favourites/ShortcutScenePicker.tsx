@@ -33,7 +33,9 @@ export function ShortcutScenePicker({ onBack }: { onBack?: () => void }) {
                 isActive={isFavourite}
                 firstBorder={index === 0}
                 lastBorder={index === scenes.length - 1}
-                onPress={() => void connection.addOrEditRule([{ ...item, ...ownShortcut(!isFavourite) }])}
+                onPress={() =>
+                  void connection.addOrEditRule([{ ...item, ...ownShortcut(!isFavourite) }], item)
+                }
               />
             );
           }}

@@ -38,10 +38,10 @@ export function useNaming() {
       return;
     }
     isSaving.current = true;
-    const { isDone } = await runUnderVeil(() => send(name), { done, isDone: hasSucceeded });
+    const { isOver } = await runUnderVeil(() => send(name), { done, isDone: hasSucceeded });
     isSaving.current = false;
     // What was refused can be tried again.
-    if (isDone) setNaming(undefined);
+    if (isOver) setNaming(undefined);
   };
 
   return {
@@ -59,7 +59,8 @@ export function useNaming() {
         before,
       );
     },
-    nameRoom: ({ floorid, roomid, name: before }: Partial<RoomRecord>) => {
+    nameRoom: (room: Partial<RoomRecord>) => {
+      const { floorid, roomid, name: before } = room;
       const withIds = newRecords(store, 'rooms');
       ask(
         {
@@ -68,7 +69,7 @@ export function useNaming() {
           isMissing: groupStrings.errorNameRoomIsNull,
           hasSymbol: groupStrings.errorNameRoomIsSymbol,
           done: roomid === undefined ? groupStrings.successAddRoom : groupStrings.successEditRoom,
-          send: (name) => connection.addOrEditRoom(withIds([{ floorid, roomid, name }])),
+          send: (name) => connection.addOrEditRoom(withIds([{ floorid, roomid, name }]), room),
         },
         before,
       );

@@ -27,13 +27,14 @@ export function DeviceDetail({ device: given }: { device: DeviceRecord }) {
     navigation.open('deviceSettingIcon', {
       device,
       onChangeDeviceIcon: async (iconkey) => {
-        if (await changeIcon(given, iconkey)) navigation.back();
+        if ((await changeIcon(given, iconkey)).isOver) navigation.back();
       },
     });
 
-  const save = () => {
+  const save = async () => {
     Keyboard.dismiss();
-    void renameDevice(given, name.trim());
+    const { isGone } = await renameDevice(given, name.trim());
+    if (isGone) navigation.back();
   };
   const renderRight = () => (
     <ButtonLabelBorder title={deviceStrings.done} disable={!hasChange} onPress={save} />
