@@ -4,7 +4,7 @@ import { appWithCloud, button } from './app';
 const run = appWithCloud();
 const SMALLEST_PHONE = { width: 320, height: 568 };
 
-/** The words that are broken, and the fields that have no room for what is in them. */
+/** The words that are broken, the titles that are cut, and the fields that have no room for what is in them. */
 const faultsOf = (page: Page) =>
   page.evaluate(`(() => {
     const faults = [];
@@ -18,6 +18,9 @@ const faultsOf = (page: Page) =>
         range.setEnd(text, index + word.length);
         if (new Set([...range.getClientRects()].map(({ top }) => top)).size > 1) faults.push(word);
       }
+    }
+    for (const title of document.querySelectorAll('h1')) {
+      if (title.checkVisibility() && title.scrollHeight > title.clientHeight + 4) faults.push(title.textContent);
     }
     for (const field of document.querySelectorAll('input')) {
       if (field.checkVisibility() && field.scrollWidth > field.clientWidth) faults.push(field.value);
@@ -36,6 +39,8 @@ test('with the largest letters, words and names stay whole on the smallest phone
   expect(await faultsOf(page)).toEqual([]);
   await page.getByRole('tab', { name: 'General' }).click();
   await button(page, 'Config Room & Floor').click();
+  await button(page, 'Ground floor').waitFor();
+  expect(await faultsOf(page)).toEqual([]);
   await button(page, 'Ground floor').click();
   await button(page, 'Living room').click();
   await page.getByRole('textbox', { name: 'Room Name' }).waitFor();

@@ -2,15 +2,24 @@ import { useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, Text } from 'react-native';
 import { common } from '../theme';
 
-/** The name of a screen. One that is too long for its line takes two smaller ones. */
+/** The name of a screen. One that is too long for its line takes two of smaller letters, or of still smaller ones. */
 export function ScreenTitle({ title }: { title: string }) {
-  const [long, setLong] = useState<string>();
-  const isLong = long === title;
+  const [tried, setTried] = useState({ title, look: 0 });
+  const look = tried.title === title ? tried.look : 0;
+  const { fontSize, lineHeight, lines } = LOOKS[look];
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
-    if (nativeEvent.layout.height > 1.8 * palette.FONT_SIZE_HEADER) setLong(title);
+    const isTooLong = nativeEvent.layout.height > (lines + 0.5) * (lineHeight ?? 1.25 * fontSize);
+    if (isTooLong && look < LOOKS.length - 1) setTried({ title, look: look + 1 });
   };
   return (
-    <Text role="heading" numberOfLines={2} onLayout={measure} style={[styles.title, isLong && styles.long]}>
+    <Text
+      key={look}
+      role="heading"
+      // One line more than it may take shows that it needs them.
+      numberOfLines={look < LOOKS.length - 1 ? lines + 1 : lines}
+      onLayout={measure}
+      style={[styles.title, { fontSize, lineHeight }]}
+    >
       {title}
     </Text>
   );
@@ -18,11 +27,13 @@ export function ScreenTitle({ title }: { title: string }) {
 
 const palette = common();
 
+const inTwoLines = (fontSize: number) => ({ fontSize, lineHeight: 1.1 * fontSize, lines: 2 });
+const LOOKS: { fontSize: number; lineHeight?: number; lines: number }[] = [
+  { fontSize: palette.FONT_SIZE_HEADER, lines: 1 },
+  inTwoLines(palette.FONT_SIZE_TITLE),
+  inTwoLines(palette.FONT_SIZE_SMALL),
+];
+
 const styles = StyleSheet.create({
-  title: {
-    color: palette.COLOR_TEXT_NORMAL,
-    fontSize: palette.FONT_SIZE_HEADER,
-    fontWeight: palette.FONT_WEIGHT_HEADER,
-  },
-  long: { fontSize: palette.FONT_SIZE_TITLE, lineHeight: 1.1 * palette.FONT_SIZE_TITLE },
+  title: { color: palette.COLOR_TEXT_NORMAL, fontWeight: palette.FONT_WEIGHT_HEADER },
 });
