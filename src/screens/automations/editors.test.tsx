@@ -296,6 +296,19 @@ test('of two conditions for one device only the pressed one changes', async () =
   expect(sent()?.in?.devices).toEqual([above, { ...below, cond: 3 }]);
 });
 
+test('an open schedule shows what somebody else makes of its action', () => {
+  const at = (output: OutputDevice) =>
+    stored([output], { type: 3, in: { schedule: { starttime: '07:00' } } });
+  const { rerender, store } = open(<ScheduleEditor schedule={at(storedOutputs[0])} />);
+  expect(screen.getByRole('radio', { name: 'On' })).toBeChecked();
+  rerender(
+    <Provider store={store}>
+      <ScheduleEditor schedule={at(storedOutputs[1])} />
+    </Provider>,
+  );
+  expect(screen.getByRole('radio', { name: 'Off' })).toBeChecked();
+});
+
 test('the switch of a schedule goes back when nobody has taken the change', async () => {
   const schedule = stored([storedOutputs[0]], { type: 3, in: { schedule: { starttime: '07:00' } } });
   open(<ScheduleList device={lamp} />, { rules: [schedule] });

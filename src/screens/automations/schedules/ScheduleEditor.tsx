@@ -120,6 +120,8 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
         <>
           <RowLabel leftTitle={scheduleStrings.status} />
           <DeviceStateEditor
+            // It keeps what it opened with: once somebody else has changed the action it has to open anew.
+            key={JSON.stringify(opened?.out?.devices?.[0]?.execution)}
             device={output}
             isSchedule
             onChangeVal={(states) => changeOut({ devices: [withStates(output, states), ...others] })}
