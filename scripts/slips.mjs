@@ -1,6 +1,6 @@
 /**
- * Tells slips that compile: a promise that nobody waits for, an icon that the font lacks, and a browser's file that lacks
- * what its twin has.
+ * Tells slips that compile: a promise that nobody waits for, an icon that the font lacks, a workflow that no action starts,
+ * and a browser's file that lacks what its twin has.
  */
 import { readFileSync } from 'node:fs';
 import { relative } from 'node:path';
@@ -9,6 +9,9 @@ import ts from 'typescript';
 const { fileNames, options } = ts.getParsedCommandLineOfConfigFile('tsconfig.json', {}, ts.sys);
 const program = ts.createProgram(fileNames, options);
 const checker = program.getTypeChecker();
+const sources = program
+  .getSourceFiles()
+  .filter(({ isDeclarationFile, fileName }) => !isDeclarationFile && !/node_modules|\.test\./.test(fileName));
 const faults = [];
 
 const tell = (node, fault) => {
@@ -16,6 +19,10 @@ const tell = (node, fault) => {
   const { line } = file.getLineAndCharacterOfPosition(node.getStart());
   faults.push(`${relative('.', file.fileName)}:${line + 1}: ${fault}`);
 };
+
+const resolved = (symbol) =>
+  symbol && symbol.flags & ts.SymbolFlags.Alias ? checker.getAliasedSymbol(symbol) : symbol;
+const isValue = ({ flags }) => flags & ts.SymbolFlags.Value;
 
 const isFollowed = ({ expression }) =>
   ts.isPropertyAccessExpression(expression) && ['then', 'catch', 'finally'].includes(expression.name.text);
@@ -54,9 +61,27 @@ function findIcon(node) {
       tell(text, `the icon font has no "${text.text}": see docs/adding.md.`);
 }
 
+/** What the workflows offer and nobody has used yet. */
+const unused = new Set(
+  sources
+    .filter(({ fileName }) => fileName.includes('/src/workflows/'))
+    .flatMap((file) => checker.getExportsOfModule(checker.getSymbolAtLocation(file)).map(resolved))
+    .filter(isValue),
+);
+const offered = new Set([...unused].map(({ name }) => name));
+
+function findUse(node) {
+  if (!ts.isIdentifier(node) || !offered.has(node.text)) return;
+  const { parent } = node;
+  const isPassedOn = ts.isImportSpecifier(parent) || ts.isExportSpecifier(parent);
+  const isDeclared = parent.name === node && !ts.isPropertyAccessExpression(parent);
+  if (!isPassedOn && !isDeclared) unused.delete(resolved(checker.getSymbolAtLocation(node)));
+}
+
 function findSlips(node) {
   findPromise(node);
   findIcon(node);
+  findUse(node);
   ts.forEachChild(node, findSlips);
 }
 
@@ -64,10 +89,7 @@ function findSlips(node) {
 const exportsOf = (file) =>
   checker
     .getExportsOfModule(checker.getSymbolAtLocation(file))
-    .filter((symbol) => {
-      const { flags } = symbol.flags & ts.SymbolFlags.Alias ? checker.getAliasedSymbol(symbol) : symbol;
-      return flags & ts.SymbolFlags.Value;
-    })
+    .filter((symbol) => isValue(resolved(symbol)))
     .map(({ name }) => name);
 
 function compareWithTwin(file) {
@@ -79,11 +101,12 @@ function compareWithTwin(file) {
     if (!held.includes(name)) tell(file, `browsers need "${name}" as well.`);
 }
 
-for (const file of program.getSourceFiles()) {
-  if (file.isDeclarationFile || file.fileName.includes('node_modules')) continue;
-  if (!file.fileName.includes('.test.')) findSlips(file);
+for (const file of sources) {
+  findSlips(file);
   compareWithTwin(file);
 }
+for (const { valueDeclaration } of unused)
+  tell(valueDeclaration, 'no action starts this workflow: it needs a line in src/workflows/watchers.ts.');
 
 if (faults.length) console.log(faults.join('\n'));
 process.exitCode = faults.length ? 1 : 0;

@@ -34,7 +34,7 @@ await Promise.all([
   check('format and lint', () => run('npx', ['biome', 'check', '--error-on-warnings', '.'])),
   check('order of the folders', () => run('node', ['scripts/order.mjs'])),
   check('types', () => run('npx', ['tsc', '--noEmit'])),
-  check('promises and twins', () => run('node', ['scripts/slips.mjs'])),
+  check('slips', () => run('node', ['scripts/slips.mjs'])),
   check('tests', () => jest('--selectProjects', 'logic', 'components', '--maxWorkers', '4')),
   browserTests().then(async () => {
     await check('export for Android', () => exportApp('android'));

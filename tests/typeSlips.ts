@@ -1,6 +1,8 @@
 import { connection } from '@/connection';
 import { setVibrate } from '@/store/actions/configActions';
 import type { AppAction } from '@/store/appAction';
+import { useAppSelector } from '@/store/hooks';
+import { roomsSelector } from '@/store/selectors/homeConfigSelectors';
 import type { AppStore } from '@/store/storeHandle';
 import type { DeviceRecord, HomeRecord } from '@/store/types';
 import type { Handler } from '@/workflows/effects';
@@ -37,3 +39,6 @@ export const recordSlips = (device: DeviceRecord, home: HomeRecord) => [
 export const reducerSlip = (state: { vibrate: boolean }, { type, payload }: AppAction) =>
   // @ts-expect-error
   type === 'SET_VIBRATE' ? payload.length : state.vibrate;
+
+// @ts-expect-error
+export const useSortedInPlace = () => useAppSelector(roomsSelector).sort();

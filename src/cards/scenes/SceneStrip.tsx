@@ -7,7 +7,7 @@ import { Shapes } from '../tile/Shapes';
 import { Scene, sceneSize } from './Scene';
 
 interface SceneStripProps {
-  scenes: RuleRecord[];
+  scenes: readonly RuleRecord[];
   /** Scenes may still come: what stands below keeps its place. */
   isLoading?: boolean;
   onPress: (scene: RuleRecord) => void;
@@ -52,7 +52,7 @@ export async function runScene({ ruleid }: RuleRecord, successText: string): Pro
   if (success && !isTold) showBanner(successText);
 }
 
-const inPairs = (scenes: RuleRecord[]): RuleRecord[][] =>
+const inPairs = (scenes: readonly RuleRecord[]): RuleRecord[][] =>
   scenes.flatMap((_scene, index) => (index % 2 === 0 ? [scenes.slice(index, index + 2)] : []));
 
 const styles = StyleSheet.create({

@@ -24,7 +24,7 @@ export interface TileSection<Item> {
   key: string;
   /** The room's name. */
   title?: string;
-  items: Item[];
+  items: readonly Item[];
 }
 
 interface TileSectionsProps<Item> {
@@ -75,7 +75,7 @@ export function TileSections<Item extends DeviceRecord>({
   );
 }
 
-const inRows = <Item,>(items: Item[]): Item[][] =>
+const inRows = <Item,>(items: readonly Item[]): Item[][] =>
   Array.from({ length: Math.ceil(items.length / tileColumns) }, (_, row) =>
     items.slice(row * tileColumns, (row + 1) * tileColumns),
   );

@@ -15,7 +15,7 @@ import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { uiStrings } from '@/ui/uiStrings';
 
 interface AutomationListProps {
-  items: RuleRecord[];
+  items: readonly RuleRecord[];
   placeholder: string;
   emptyText: string;
   /** Gets the offer to copy an item, for those who may edit. */

@@ -61,7 +61,11 @@ export function MemberRights({ user }: { devices?: Id[]; user: HomeUser }) {
     else if (isGone) navigation.back();
   };
 
-  const grid = (list: 'devices' | 'remotes', records: DeviceRecord[], idOf: (record: DeviceRecord) => Id) => {
+  const grid = (
+    list: 'devices' | 'remotes',
+    records: readonly DeviceRecord[],
+    idOf: (record: DeviceRecord) => Id,
+  ) => {
     const chosen = new Set(rights[list].map(String));
     return (
       <TileSections
@@ -114,7 +118,7 @@ export function MemberRights({ user }: { devices?: Id[]; user: HomeUser }) {
 }
 
 /** Also what stands in no room: a right that nobody sees can't be taken away. */
-function inAllPlaces(rooms: RoomRecord[], records: DeviceRecord[]) {
+function inAllPlaces(rooms: readonly RoomRecord[], records: readonly DeviceRecord[]) {
   const known = new Set(rooms.map(({ roomid }) => String(roomid)));
   const others = records.filter(({ roomid }) => !known.has(String(roomid)));
   return [...inRooms(rooms, records), { key: 'others', title: userStrings.withoutRoom, items: others }];

@@ -78,7 +78,7 @@ export function ListDeviceSecurity() {
 }
 
 /** How many of the devices are armed. */
-function armedShare(devices: DeviceRecord[], armed: Set<string>): 'all' | 'some' | 'none' {
+function armedShare(devices: readonly DeviceRecord[], armed: Set<string>): 'all' | 'some' | 'none' {
   const isArmed = ({ devid }: DeviceRecord) => armed.has(String(devid));
   if (devices.every(isArmed)) return 'all';
   return devices.some(isArmed) ? 'some' : 'none';
@@ -97,7 +97,7 @@ function useArming(armed: Set<string>) {
     for (const devid of armed) asked.delete(devid);
   }, [armed]);
 
-  const arm = async (level: AlarmLevel, devices: DeviceRecord[]) => {
+  const arm = async (level: AlarmLevel, devices: readonly DeviceRecord[]) => {
     const state = store.getState();
     const isAsked = (devid: string) => Date.now() < (asked.get(devid) ?? 0);
     const unarmed = devices.filter(({ devid }) => !armed.has(String(devid)) && !isAsked(String(devid)));
@@ -118,7 +118,7 @@ function useArming(armed: Set<string>) {
     for (const { devid } of unarmed) asked.delete(String(devid));
   };
 
-  return (level: AlarmLevel, devices: DeviceRecord[], isArmed: boolean) => {
+  return (level: AlarmLevel, devices: readonly DeviceRecord[], isArmed: boolean) => {
     const devids = devices.map(({ devid }) => devid);
     if (isArmed) requirePin(() => void disarm(store, devids), 'createPinCode');
     else void arm(level, devices);

@@ -5,7 +5,7 @@ export interface ArmingRow {
   key: string;
   level: Exclude<AlarmLevel, 'home'>;
   /** One, or all of the floor or the room. */
-  devices: DeviceRecord[];
+  devices: readonly DeviceRecord[];
 }
 
 /**
@@ -31,7 +31,7 @@ export function armingRows(devices: readonly DeviceRecord[]): ArmingRow[] {
   ];
 }
 
-function groupBy(devices: DeviceRecord[], field: 'floorid' | 'roomid'): [string, DeviceRecord[]][] {
+function groupBy(devices: readonly DeviceRecord[], field: 'floorid' | 'roomid'): [string, DeviceRecord[]][] {
   const groups = new Map<string, DeviceRecord[]>();
   for (const device of devices) {
     const id = String(device[field]);

@@ -64,7 +64,7 @@ function storeInput(input: InputCondition): RuleInput {
 export function openRule(
   stored: Partial<RuleRecord>,
   devices: DeviceRecord[],
-  scenes: RuleRecord[],
+  scenes: readonly RuleRecord[],
 ): AutomationForm {
   const rule = openAutomation(stored, devices);
   const sceneIds = new Set(scenes.map(({ ruleid }) => String(ruleid)));

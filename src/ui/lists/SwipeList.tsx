@@ -14,7 +14,7 @@ export interface RowAction {
 }
 
 interface SwipeListProps<Item> {
-  items: Item[];
+  items: readonly Item[];
   keyOf: (item: Item) => string;
   renderItem: (item: Item, index: number) => ReactElement;
   /** What lies behind the right edge of a row; nothing for those who may not edit. */

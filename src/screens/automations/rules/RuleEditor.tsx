@@ -251,7 +251,10 @@ function findFault(rule: AutomationForm): string | undefined {
 const byDevid = (a: InputCondition, b: InputCondition) => (String(a.devid) < String(b.devid) ? -1 : 1);
 
 /** In the order in which they run, with the names that they have now. */
-const shownScenes = (refs: AutomationForm['out']['scenes'] = [], scenes: RuleRecord[]): OutputScene[] =>
+const shownScenes = (
+  refs: AutomationForm['out']['scenes'] = [],
+  scenes: readonly RuleRecord[],
+): OutputScene[] =>
   refs
     .flatMap((ref) => {
       const scene = scenes.find(({ ruleid }) => String(ruleid) === String(ref.ruleid));

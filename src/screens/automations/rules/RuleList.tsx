@@ -9,7 +9,7 @@ import { AutomationList } from '../AutomationList';
 interface RuleListProps {
   /** For the tabs around the list. */
   tabLabel: string;
-  rules: RuleRecord[];
+  rules: readonly RuleRecord[];
 }
 
 export function RuleList({ rules }: RuleListProps) {

@@ -14,7 +14,7 @@ import { RecipientRows } from './RecipientRows';
 interface RuleNotificationEditorProps {
   notify?: RuleNotify;
   /** The home's members. */
-  users?: HomeUser[];
+  users?: readonly HomeUser[];
   /** Gets the edited notification, and closes the screen. */
   onDone?: (notify: RuleNotify) => void;
 }

@@ -8,8 +8,8 @@ import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 
 interface SceneRoomPickerProps {
-  roomsInScene?: RoomRecord[];
-  onDoneSelectRoom?: (rooms: RoomRecord[]) => void;
+  roomsInScene?: readonly RoomRecord[];
+  onDoneSelectRoom?: (rooms: readonly RoomRecord[]) => void;
 }
 
 /** The rooms in which a scene is at hand. */

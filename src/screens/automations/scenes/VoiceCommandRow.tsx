@@ -7,7 +7,7 @@ import type { Id } from '@/store/types';
 import { sceneStrings } from '@/strings';
 import { FormRow } from '@/ui';
 
-export const buttonsOf = (ruleid: Id, buttons: TessoButton[]): TessoButton[] =>
+export const buttonsOf = (ruleid: Id, buttons: readonly TessoButton[]): TessoButton[] =>
   buttons.filter(({ rule_id }) => rule_id && String(rule_id) === String(ruleid));
 
 interface VoiceCommandRowProps {

@@ -8,7 +8,7 @@ import { SPACE_MARGIN_DEVICE } from '@/ui/layout';
 import { listKeys } from '@/ui/lists/listKeys';
 
 interface RoomDeviceGridProps {
-  items: DeviceRecord[];
+  items: readonly DeviceRecord[];
   /** The rows to draw; both may lie outside the grid. */
   firstRow: number;
   lastRow: number;
