@@ -3,6 +3,12 @@ import type { HcMessage, HcObject } from '@/store/types';
 
 type Entry = Record<string, unknown>;
 
+interface Sent {
+  type: string;
+  /** Without those that have been answered. */
+  records: Entry[];
+}
+
 /** Answers come within seconds, and some never. */
 const KEPT_REQUESTS = 20;
 
@@ -11,12 +17,12 @@ const KEPT_REQUESTS = 20;
  * they were sent.
  */
 export class SentRecords {
-  /** By request id, without those that have been answered. */
-  private readonly open = new Map<string, Entry[]>();
+  /** By request id. */
+  private readonly open = new Map<string, Sent>();
 
   note({ cmd, reqid, objects: [{ type, data }] }: HcMessage): void {
-    if (cmd !== 'post' || !reqid || !(type in ID_FIELDS) || !Array.isArray(data)) return;
-    this.open.set(reqid, [...data]);
+    if (cmd !== 'post' || !reqid || !Array.isArray(data)) return;
+    this.open.set(reqid, { type, records: [...data] });
     const [oldest] = this.open.keys();
     if (this.open.size > KEPT_REQUESTS) this.open.delete(oldest);
   }
@@ -28,13 +34,14 @@ export class SentRecords {
   }
 }
 
-function withSent(object: HcObject, sent: Entry[]): HcObject {
-  const idField = ID_FIELDS[object.type as RecordType];
+function withSent(object: HcObject, { type, records }: Sent): HcObject {
+  if (object.type !== type) return object;
+  const idField = ID_FIELDS[type as RecordType];
   const take = (record: Entry): Entry | undefined => {
-    const known = sent.findIndex((one) => String(one[idField]) === String(record[idField]));
+    const known = records.findIndex((one) => String(one[idField]) === String(record[idField]));
     // A new record has got its id from the hub.
-    const index = known < 0 ? sent.findIndex((one) => one[idField] === undefined) : known;
-    return index < 0 ? undefined : sent.splice(index, 1)[0];
+    const index = known < 0 ? records.findIndex((one) => one[idField] === undefined) : known;
+    return index < 0 ? undefined : records.splice(index, 1)[0];
   };
   return { ...object, data: object.data.map((record: Entry) => ({ ...take(record), ...record })) };
 }

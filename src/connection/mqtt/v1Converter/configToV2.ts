@@ -18,14 +18,17 @@ import { rulesRowV1ToV2 } from './rules';
 
 const ownId = ({ hc, devid, net, ord }: V1Record): string => devidV1ToV2(hc, devid, net, ord);
 
-const groupToV2 = ({ devices, deviceType, ...group }: V1Record): V1Record => ({
+/** After a change a hub may repeat ours: with ids for its devices, and the name of their type. */
+const groupToV2 = (group: V1Record): V1Record => ({
   ...group,
-  ...(devices && {
-    devices: devices.map((device: V1Record | Id) => (typeof device === 'object' ? devidOf(device) : device)),
+  ...(group.devices && {
+    devices: group.devices.map((device: V1Record | Id) =>
+      typeof device === 'object' ? devidOf(device) : device,
+    ),
   }),
-  ...(isGiven(deviceType) && {
-    deviceType: deviceTypeV1ToV2(deviceType),
-    traits: traitsByDeviceTypeV1(deviceType, 1),
+  ...(!Number.isNaN(toInteger(group.deviceType)) && {
+    deviceType: deviceTypeV1ToV2(group.deviceType),
+    traits: traitsByDeviceTypeV1(group.deviceType, 1),
   }),
 });
 
