@@ -52,6 +52,7 @@ test('the app lives in the demo home and in one of its own without any network',
   await connection.controlDevices(chandelier, { command: 'OnOff', params: { on: false } });
   await until(() => isLit() === false);
 
+  expect(await connection.tessoGetList()).toMatchObject({ success: true, data: [] });
   const { data: added } = await connection.addHome({ name: 'Mine', domain: 'mine' });
   await connection.POST('/mac/add-hc-to-home', { home_id: added.id });
   expect((await openLastHome()).name).toBe('Mine');

@@ -106,6 +106,14 @@ test('keeps the list when a refresh fails, and ends the pull in either case', as
   expect(app.banners).toEqual([]);
 });
 
+test('an answer without a list closes no home', async () => {
+  const app = await phone.signIn();
+  phone.cloud.answer('/home/list-by-user', ok());
+  await new Promise<void>((onDoneRefresh) => app.dispatch(refreshListHome({ onDoneRefresh })));
+  expect(app.state().listHome).toHaveLength(1);
+  expect(app.screens.at(-1)).toBe('tabbar');
+});
+
 test('a home that was deleted elsewhere closes, also at the next start', async () => {
   const app = await phone.signIn();
   phone.cloud.homes.length = 0;

@@ -19,7 +19,13 @@ export function* refreshList({ payload }: ActionOf<'REFRESH_LIST_HOME'>) {
   const known: HomeRecord[] = yield select(({ listHome }: RootState) => listHome);
   try {
     const { refreshListHomeSuccess, refreshListHomeFailed } = homeActions;
-    yield* askAndReport(connection.getListHome, refreshListHomeSuccess, refreshListHomeFailed);
+    yield* askAndReport(
+      connection.getListHome,
+      refreshListHomeSuccess,
+      refreshListHomeFailed,
+      // Without a list nobody knows which homes are left.
+      (answer) => isOk(answer) && Array.isArray(answer.data),
+    );
     yield* closeDeletedHome(known);
   } finally {
     // Also when another refresh overtakes this one: the user still sees the list refreshing.
