@@ -13,7 +13,6 @@ export function ScreenTitle({ title }: { title: string }) {
   };
   return (
     <Text
-      key={look}
       role="heading"
       // One line more than it may take shows that it needs them.
       numberOfLines={look < LOOKS.length - 1 ? lines + 1 : lines}
