@@ -102,11 +102,12 @@ test('actions of a removed device are left out, those of two remotes of one blas
 const lamp: DeviceRecord = { devid: 'lamp', type: 'LIGHT', traits: [{ name: 'Brightness', is_main: true }] };
 
 test('a rule keeps what its editor does not show, and loses what the home no longer has', () => {
+  const states = { OnOff: { on: true }, Brightness: { brightness: 40 } };
   const stored = {
     ruleid: 7,
     type: 0,
     owner_create: 'anna',
-    in: { devices: [{ devid: 'gone' }, { devid: 'lamp', states: { OnOff: { on: true } } }], sequenceType: 1 },
+    in: { devices: [{ devid: 'gone' }, { devid: 'lamp', states }], sequenceType: 1 },
     out: {
       scenes: [{ ruleid: 1, delay: 5 }, { ruleid: 2 }],
       notify: { push: ['a@b.c'], notify_disabled: 1 as const },
@@ -114,9 +115,14 @@ test('a rule keeps what its editor does not show, and loses what the home no lon
   };
   expect(storeRule(openRule(stored, [lamp], [{ ruleid: '1', name: 'Night', type: 1 }]))).toEqual({
     ...stored,
-    in: { logic: 0, devices: [{ devid: 'lamp', cond: 0, states: { OnOff: { on: true } } }], sequenceType: 1 },
+    in: { logic: 0, devices: [{ devid: 'lamp', cond: 0, states }], sequenceType: 1 },
     out: { devices: [], scenes: [{ ruleid: 1, delay: 5 }], notify: { push: ['a@b.c'] } },
   });
+});
+
+test('a new condition compares one thing', () => {
+  const states = { OnOff: { on: true }, Brightness: { brightness: 40 } };
+  expect(newInput({ ...lamp, states }).states).toEqual({ Brightness: { brightness: 40 } });
 });
 
 test('a rule needs a condition and an action that reaches somebody', () => {

@@ -1,7 +1,7 @@
 import { getDefaultValueDevice, getStatesInputForRule } from '@/devices';
 import { brandConfig } from '@/platform/environment/brand';
 import { withSent } from '../services/sentRecords';
-import type { DeviceRecord, RuleInput, RuleOutput, RuleRecord, RuleTrigger } from '../types';
+import type { DeviceRecord, RuleInput, RuleOutput, RuleRecord, RuleTrigger, States } from '../types';
 import { type OutputAction, openOutputs, storeOutput } from './outputActions';
 
 export const RULE_TYPE = { rule: 0, scene: 1, security: 2, schedule: 3 } as const;
@@ -54,11 +54,16 @@ export const storeAutomation = (form: AutomationForm): Partial<RuleRecord> =>
     out: { ...form.out, devices: form.out.devices.map(storeOutput) },
   });
 
-function storeInput(input: InputCondition): RuleInput {
-  const compared = getStatesInputForRule(input);
-  // Older rules may compare another trait than today's editor would.
-  const states = compared && Object.keys(compared).length > 0 ? compared : input.states;
-  return { devid: input.devid, cond: Number(input.cond) || 0, states };
+const storeInput = ({ devid, cond, states }: InputCondition): RuleInput => ({
+  devid,
+  cond: Number(cond) || 0,
+  states,
+});
+
+/** What a condition takes of the states that its editor tells. Conditions that nobody touches stay as they came. */
+export function comparedStates(device: DeviceRecord, states?: States): States | undefined {
+  const compared = getStatesInputForRule({ ...device, states });
+  return compared && Object.keys(compared).length > 0 ? compared : states;
 }
 
 export function openRule(
@@ -90,7 +95,7 @@ export function newInput(device: InputCondition): InputCondition {
   if (device.type === 'DAIKIN') {
     return { ...device, states: { OnOff: device.states?.OnOff ?? { on: false } } };
   }
-  return { ...device, states: device.states ?? getDefaultValueDevice(device) };
+  return { ...device, states: comparedStates(device, device.states ?? getDefaultValueDevice(device)) };
 }
 
 /** A rule needs something that sets it off, and something to do. */

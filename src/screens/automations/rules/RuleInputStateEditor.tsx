@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StatusOptions } from '@/cards/editors/StatusOptions';
 import { getArrayStatusDevice, getDeviceName, getEnableCondition } from '@/devices';
 import { hasOwnSteps } from '@/store/automations/outputActions';
-import type { InputCondition } from '@/store/automations/ruleForm';
+import { comparedStates, type InputCondition } from '@/store/automations/ruleForm';
 import type { States } from '@/store/types';
 import { ruleStrings } from '@/strings';
 import { EditorScreen, RowLabel } from '@/ui';
@@ -30,7 +30,8 @@ export function RuleInputStateEditor({ device: given, onDone }: RuleInputStateEd
     setDevice((last) => ({ ...last, ...fields }));
   };
   /** Who goes from a level to "On" asks no longer for less than that. */
-  const changeStates = (states: States) => {
+  const changeStates = (told: States) => {
+    const states = comparedStates(device, told);
     const { enableCondition, cond } = getEnableCondition({ ...device, states });
     change(enableCondition ? { states } : { states, cond });
   };
