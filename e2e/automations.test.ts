@@ -1,12 +1,12 @@
 import type { Page } from 'playwright-core';
 import { ruleStrings } from '@/strings';
 import { sampleDevice } from '../tests/peers/sampleHome';
-import { appWithCloud, button } from './app';
+import { appWithCloud, button, PHONE, TABLET } from './app';
 
 const run = appWithCloud();
 
-async function openHome(): Promise<Page> {
-  const page = await run.app.signIn(run.cloud.anna);
+async function openHome(viewport = PHONE): Promise<Page> {
+  const page = await run.app.signIn(run.cloud.anna, await run.app.open(viewport));
   await button(page, run.cloud.home.name).click();
   await button(page, 'Lamp, Living room, Off').waitFor();
   return page;
@@ -37,6 +37,31 @@ test('a scene is made, and runs', async () => {
   await page.getByText('Scene Reading time has run').waitFor();
   expect(await page.getByText('Scene activated').count()).toBe(0);
   expect(run.cloud.home.states.get(sampleDevice.lamp)).toEqual({ OnOff: { on: true } });
+});
+
+test('a tablet asks before it drops what a scene shall tell a device, and only if that was changed', async () => {
+  const page = await openHome(TABLET);
+  await page.getByRole('tab', { name: 'Scenes' }).click();
+  const openScene = async () => {
+    await button(page, 'Edit').click();
+    await button(page, /^Good night/).click();
+  };
+  const openAction = async () => {
+    await last(page, /^Lamp, .*0s/).click();
+    await page.getByText(ruleStrings.deviceOutputRule).waitFor();
+    await last(page, /^Lamp, .*0s/).click();
+    await page.getByRole('radio', { name: 'On' }).waitFor();
+  };
+  await openScene();
+  await openAction();
+  await openScene();
+  await page.getByPlaceholder('Scene name').waitFor();
+  await openAction();
+  await page.getByRole('radio', { name: 'On' }).click();
+  await last(page, 'Done').click();
+  await openScene();
+  await button(page, "Don't save").click();
+  await last(page, /^Lamp, .*0s, Off/).waitFor();
 });
 
 test('a rule is made, changed, switched off and deleted', async () => {
