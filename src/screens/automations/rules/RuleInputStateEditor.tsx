@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StatusOptions } from '@/cards/editors/StatusOptions';
-import { getArrayStatusDevice, getDeviceName, getEnableCondition } from '@/devices';
+import { CONDITION_DEVICE, getArrayStatusDevice, getDeviceName, getEnableCondition } from '@/devices';
 import { hasOwnSteps } from '@/store/automations/outputActions';
 import { comparedStates, type InputCondition } from '@/store/automations/ruleForm';
 import type { States } from '@/store/types';
@@ -29,11 +29,11 @@ export function RuleInputStateEditor({ device: given, onDone }: RuleInputStateEd
     setHasChange(true);
     setDevice((last) => ({ ...last, ...fields }));
   };
-  /** Who goes from a level to "On" asks no longer for less than that. */
+  /** Who goes from a level to "On" no longer asks for less than that. */
   const changeStates = (told: States) => {
     const states = comparedStates(device, told);
-    const { enableCondition, cond } = getEnableCondition({ ...device, states });
-    change(enableCondition ? { states } : { states, cond });
+    const isLost = !isAmount(states) && device.cond >= CONDITION_DEVICE.LESS;
+    change(isLost ? { states, cond: CONDITION_DEVICE.EQUAL } : { states });
   };
   return (
     <EditorScreen
@@ -60,6 +60,7 @@ export function RuleInputStateEditor({ device: given, onDone }: RuleInputStateEd
           )}
           <ConditionRows
             cond={device.cond}
+            isAmount={isAmount(device.states)}
             onChange={getEnableCondition(device).enableCondition ? (cond) => change({ cond }) : undefined}
           />
         </>
@@ -67,3 +68,5 @@ export function RuleInputStateEditor({ device: given, onDone }: RuleInputStateEd
     </EditorScreen>
   );
 }
+
+const isAmount = (states: States = {}) => Object.keys(states).join() !== 'OnOff';
