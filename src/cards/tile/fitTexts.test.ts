@@ -11,6 +11,7 @@ test.each([
   ['Lamp', 'A room with a name too long for any tile', at390, 14, { fontSize: 14, lines: 2, roomSize: 11 }],
   ['Coffee Machine', 'Living Room', at320, 14, { fontSize: 11, lines: 2, roomSize: 11 }],
   ['Fluorescent Light', undefined, at360, 17.5, { fontSize: 13.5, lines: 2, roomSize: 13.5 }],
+  ['Thermometer', undefined, at320, 14, { fontSize: 10, lines: 2, roomSize: 10 }],
   // No letters are small enough for these.
   ['Donaudampfschifffahrt', 'Kitchen', at320, 14, { fontSize: 11, lines: 2, roomSize: 11 }],
 ])('"%s" in "%s" fits into %j', (name, room, box, size, fitting) => {

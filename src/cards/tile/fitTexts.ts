@@ -8,6 +8,8 @@ const widthOf = (text: string): number =>
 export const LINE = 1.2;
 /** Nobody reads smaller letters. */
 export const SMALLEST = 11;
+/** Except for a word that would be broken otherwise. */
+const SMALLEST_WHOLE = 10;
 
 interface Box {
   width: number;
@@ -44,7 +46,7 @@ export function fitTexts(name: string, room: string | undefined, box: Box, size:
     lines,
     roomSize: Math.min(fontSize, Math.max(Math.floor(box.width / widthOf(room ?? '')), SMALLEST)),
   });
-  for (let fontSize = size; fontSize >= SMALLEST; fontSize -= 0.5) {
+  for (let fontSize = size; fontSize >= SMALLEST_WHOLE; fontSize -= 0.5) {
     const lines = Math.min(Math.floor(box.height / (fontSize * LINE)) - below, box.maxLines);
     if (linesOf(words, box.width / fontSize) <= lines) return fitted(fontSize, lines);
   }
