@@ -102,7 +102,7 @@ const SceneButton = memo(function SceneButton({
       style={[look, card.isLoading && styles.spinning, pressScale.style]}
     >
       {card.isLoading ? (
-        <ActivityIndicator size="small" color={palette.COLOR_INDICATOR} />
+        <ActivityIndicator aria-hidden size="small" color={palette.COLOR_INDICATOR} />
       ) : (
         <>
           <Icon name={iconName} size={iconSize} color={isActive ? iconColorActive : iconColorInactive} />

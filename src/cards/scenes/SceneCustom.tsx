@@ -113,7 +113,7 @@ const SceneRow = memo(function SceneRow({
       {selectMode && <Icon name="chevron-right" size={24} color={iconColorInactive} />}
       {isRunning && (
         <View style={[StyleSheet.absoluteFill, styles.spinner]}>
-          <ActivityIndicator size="large" color={palette.COLOR_ICON_NORMAL} />
+          <ActivityIndicator aria-hidden size="large" color={palette.COLOR_ICON_NORMAL} />
         </View>
       )}
     </PressArea>

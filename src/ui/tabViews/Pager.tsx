@@ -1,4 +1,12 @@
-import { type ReactNode, type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import {
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import {
   type Animated,
   type NativeScrollEvent,
@@ -24,6 +32,7 @@ interface PagerProps {
 
 /** Of a page: sizes and places are rounded. */
 const ARRIVED = 0.01;
+const SETTLES_MS = 300;
 
 /** Pages side by side that are swiped sideways. */
 export function Pager({ ref, pages, index, onChange, progress, isLocked = false }: PagerProps) {
@@ -32,6 +41,8 @@ export function Pager({ ref, pages, index, onChange, progress, isLocked = false 
   /** Where `goTo` leads. The pages on the way are no choice of the user's. */
   const target = useRef<number>(undefined);
   const lastPosition = useRef<number>(undefined);
+  const arriving = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(arriving.current), []);
 
   useImperativeHandle(ref, () => ({
     goTo(page) {
@@ -52,10 +63,14 @@ export function Pager({ ref, pages, index, onChange, progress, isLocked = false 
     progress?.setValue(position);
     const standsStill = position === lastPosition.current;
     lastPosition.current = position;
+    clearTimeout(arriving.current);
     if (target.current === undefined) {
       const page = Math.max(0, Math.min(Math.round(position), pages.length - 1));
       if (page !== index) onChange(page);
-    } else if (Math.abs(position - target.current) < ARRIVED) target.current = undefined;
+    } else if (Math.abs(position - target.current) < ARRIVED) {
+      // What else moves the pages meanwhile may lead beyond.
+      arriving.current = setTimeout(takeOver, SETTLES_MS);
+    }
     // The browser has moved the pages to show something on them, such as the field with the focus.
     else if (standsStill) scrollView.current?.scrollTo({ x: target.current * width, animated: false });
   };

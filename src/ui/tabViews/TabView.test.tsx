@@ -61,7 +61,7 @@ test.each([
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Upstairs');
 });
 
-test('the tab that was pressed stays, though the browser moves the pages before they have arrived', () => {
+test('the tab that was pressed stays, though the browser moves the pages on their way', () => {
   render(
     <TabView>
       {['Ground floor', 'Upstairs', 'Attic'].map((name) => (
@@ -72,6 +72,7 @@ test('the tab that was pressed stays, though the browser moves the pages before 
   const pager = screen.UNSAFE_getByType(Pager).findByType(ScrollView);
   fireEvent(pager, 'layout', { nativeEvent: { layout: { width: 100, height: 100 } } });
   fireEvent.press(screen.getByText('Upstairs'));
-  for (const x of [60, 180, 200]) fireEvent.scroll(pager, { nativeEvent: { contentOffset: { x } } });
+  for (const x of [60, 180, 100, 140, 200])
+    fireEvent.scroll(pager, { nativeEvent: { contentOffset: { x } } });
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Upstairs');
 });
