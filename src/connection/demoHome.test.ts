@@ -2,6 +2,8 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { configureStore, Tuple } from '@reduxjs/toolkit';
 import { ConnectionManager } from '@/connection/ConnectionManager';
 import { demoSettings } from '@/demo/demoSettings';
+import { DEVICES_SUPPORT } from '@/demo/devicesSupport';
+import { demoData } from '@/demo/seed/demoData';
 import * as authActions from '@/store/actions/authActions';
 import * as homeActions from '@/store/actions/homeActions';
 import { rootReducer } from '@/store/rootState';
@@ -9,6 +11,8 @@ import type { AppStore } from '@/store/storeHandle';
 import type { HomeRecord } from '@/store/types';
 import { holdClock, releaseClock } from '../../tests/peers/clock';
 import { until } from '../../tests/peers/until';
+
+const { roomDefault, devicesDefault } = demoData;
 
 const network = jest.spyOn(globalThis, 'fetch');
 
@@ -45,7 +49,7 @@ test('the app lives in the demo home and in one of its own without any network',
 
   expect((await openLastHome()).name).toBe('Demo Home');
   const { rooms, devices } = getState().homeConfig;
-  expect([rooms.length, devices.length]).toEqual([27, 103]);
+  expect([rooms.length, devices.length]).toEqual([roomDefault.length, devicesDefault.length]);
   const chandelier = devices.find(({ name }) => name === 'Chandelier')?.devid ?? '';
   const isLit = () => getState().homeStatus.devices[chandelier]?.states?.OnOff?.on;
   await until(() => isLit() === true);
@@ -60,8 +64,8 @@ test('the app lives in the demo home and in one of its own without any network',
   expect(await connection.addOrEditFloor([{ name: 'Attic' }])).toMatchObject({ success: true });
   expect(getState().homeConfig.floors.at(-1)?.name).toBe('Attic');
   const joined = await connection.allowDeviceConnect(1, '00:99:99:kk:ds:we');
-  expect(joined.data).toHaveLength(103 + 19);
-  expect(getState().homeConfig.devices).toHaveLength(103 + 19);
+  expect(joined.data).toHaveLength(devicesDefault.length + DEVICES_SUPPORT.length);
+  expect(getState().homeConfig.devices).toHaveLength(devicesDefault.length + DEVICES_SUPPORT.length);
 
   expect(network).not.toHaveBeenCalled();
 });

@@ -4,8 +4,10 @@ import type { ApiResult, HcObject, HomeEnvelope, Id } from '@/store/types';
 import { until } from '../../tests/peers/until';
 import { BotServer } from './BotServer';
 import { demoSettings } from './demoSettings';
+import { DEVICES_SUPPORT } from './devicesSupport';
 import { demoData } from './seed/demoData';
 
+const { devicesDefault, roomDefault } = demoData;
 const { homeid, phone, password, userid, mac_hc } = demoData.Util;
 
 let server: BotServer;
@@ -109,8 +111,9 @@ describe('the stored database', () => {
 
   test('gives a home without a configuration a new one', async () => {
     await AsyncStorage.setItem('DB_DEMO', JSON.stringify({ homes: [{ id: '7', name: 'Old' }] }));
-    expect(await read('rooms', '7')).toHaveLength(27);
-    expect(Object.keys(server.db.home_status['7'].devices)).toHaveLength(57);
+    expect(await read('rooms', '7')).toHaveLength(roomDefault.length);
+    const ids = new Set(devicesDefault.map(({ devid }) => String(devid)));
+    expect(new Set(Object.keys(server.db.home_status['7'].devices))).toEqual(ids);
   });
 
   test.each([
@@ -141,7 +144,7 @@ describe('homes', () => {
       is_admin: 1,
       hcs: [],
     });
-    expect(await read('devices', id)).toHaveLength(103);
+    expect(await read('devices', id)).toHaveLength(devicesDefault.length);
     expect(await read('hcs', id)).toEqual([]);
     expect(await ask(API_TYPES.ADD_HOME, { name: 'Other', domain: 'new' })).toEqual({
       success: false,
@@ -203,26 +206,26 @@ describe('configuration messages', () => {
   });
 
   test('known devices are changed, unknown ones dropped, and only the changed ones come back', async () => {
-    const { devid } = demoData.devicesDefault[0];
+    const { devid, type } = devicesDefault[0];
     await pushConfig('post', 'devices', [{ devid, name: 'Gate' }, { devid: 'unknown' }]);
     expect(reply()).toMatchObject({
       cmd: 'response',
-      objects: [{ data: [{ devid, name: 'Gate', type: 'SWITCH' }] }],
+      objects: [{ data: [{ devid, name: 'Gate', type }] }],
     });
     expect(reply()?.objects[0].data).toHaveLength(1);
-    expect(await read('devices')).toHaveLength(103);
+    expect(await read('devices')).toHaveLength(devicesDefault.length);
   });
 
-  test('each time joining is opened, 19 devices join the hub, all with ids of their own', async () => {
+  test('each time joining is opened, a device of every kind joins the hub, all with ids of their own', async () => {
     const join = (action: number) =>
       pushConfig('set', 'join', [{ action, machc: mac_hc, brigde_key: 'zigbee' }]);
     await join(0);
     expect(pushed).toEqual([]);
     await join(1);
     await join(1);
-    const joined = reply()?.objects[0].data.slice(103);
-    expect(joined).toHaveLength(38);
-    expect(new Set(joined.map(({ devid }: { devid: Id }) => devid)).size).toBe(38);
+    const joined = reply()?.objects[0].data.slice(devicesDefault.length);
+    expect(joined).toHaveLength(2 * DEVICES_SUPPORT.length);
+    expect(new Set(joined.map(({ devid }: { devid: Id }) => devid)).size).toBe(joined.length);
     expect(joined[1]).toMatchObject({ type: 'LIGHT', manufacturer: 'FAKE', machc: mac_hc });
   });
 });
