@@ -31,7 +31,6 @@ export function MusicHome() {
   return (
     <>
       <CustomNavBar
-        title=" "
         leftIconName="menu"
         onLeft={() => setIsChoosing(true)}
         renderRight={

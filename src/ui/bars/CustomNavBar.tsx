@@ -86,5 +86,5 @@ const styles = StyleSheet.create({
   // In line with what stands below.
   aboveList: { paddingLeft: 8 },
   besideRibbon: { marginRight: Math.max(ribbonWidth - 8, 0) },
-  right: { marginTop: 14, alignItems: 'flex-end', justifyContent: 'center' },
+  right: { marginTop: 14, marginLeft: 'auto', alignItems: 'flex-end', justifyContent: 'center' },
 });

@@ -94,7 +94,12 @@ export const Loading = memo(function Loading({
     >
       <LinearGradient colors={['rgba(0, 0, 0, 0.4)', 'rgba(0, 0, 0, 0.6)']} style={styles.veil}>
         <View style={!!text && styles.reason}>
-          <ActivityIndicator size="large" color={colorIndicator} />
+          <ActivityIndicator
+            aria-hidden={!hasWayOut}
+            aria-label={uiStrings.loading}
+            size="large"
+            color={colorIndicator}
+          />
           {!!text && <Text style={styles.text}>{text}</Text>}
           {hasWayOut && (
             <PressArea onPress={wayOut.onPress} style={styles.wayOut}>

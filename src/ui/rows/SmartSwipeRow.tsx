@@ -1,8 +1,8 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { device } from '@/platform/device';
 import { holdPresses } from '@/platform/input/holdPresses';
 import { SnapView, type SnapViewHandle } from '../drag/SnapView';
+import { steadyFrame } from '../press/focusRing';
 import { PressArea } from '../press/PressArea';
 import { SwipeActionsContext, useSwipeActions } from '../press/swipeActions';
 
@@ -131,8 +131,7 @@ export function SmartSwipeRow({
 }
 
 const styles = StyleSheet.create({
-  // A focused button behind the edge must not scroll a browser's frame.
-  frame: { overflow: device.platform === 'web' ? ('clip' as 'hidden') : 'hidden' },
+  frame: steadyFrame,
   strip: { flexDirection: 'row' },
   content: { flex: 1 },
   button: { alignItems: 'center', justifyContent: 'center' },

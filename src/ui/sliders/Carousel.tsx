@@ -2,6 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useDrag } from '../drag/useDrag';
 import { nativeDriver } from '../motion/animation';
+import { steadyFrame } from '../press/focusRing';
 import { TwinContext } from '../press/PressArea';
 
 interface CarouselProps {
@@ -23,6 +24,7 @@ export function Carousel({ count, width, itemWidth, itemHeight, renderItem }: Ca
   const place = useRef(new Animated.Value(0)).current;
   const current = useRef({ front: 0, dragFrom: 0 }).current;
 
+  const show = (slot: number) => Animated.spring(place, { ...SPRING, toValue: slot }).start();
   const { panHandlers, dragStyle } = useDrag({
     axis: 'x',
     isEnabled: count > 1,
@@ -38,7 +40,7 @@ export function Carousel({ count, width, itemWidth, itemHeight, renderItem }: Ca
       // Only the neighbours are drawn.
       current.front = Math.min(Math.max(Math.round(wanted), current.front - 1), current.front + 1);
       setFront(current.front);
-      Animated.spring(place, { ...SPRING, toValue: current.front }).start();
+      show(current.front);
     },
   });
 
@@ -56,6 +58,10 @@ export function Carousel({ count, width, itemWidth, itemHeight, renderItem }: Ca
         return (
           <Animated.View
             key={slot}
+            {...whileFocused(
+              () => show(slot),
+              () => show(current.front),
+            )}
             aria-hidden={isTwin(slot)}
             style={[
               styles.slide,
@@ -94,4 +100,10 @@ export function Carousel({ count, width, itemWidth, itemHeight, renderItem }: Ca
   );
 }
 
-const styles = StyleSheet.create({ frame: { overflow: 'hidden' }, slide: { position: 'absolute' } });
+/** Whoever comes by keyboard sees what is beside the middle as long as the focus is there. */
+const whileFocused = (show: () => void, showFront: () => void): object => ({
+  onKeyUp: ({ key }: { key: string }) => key === 'Tab' && show(),
+  onBlur: showFront,
+});
+
+const styles = StyleSheet.create({ frame: steadyFrame, slide: { position: 'absolute' } });
