@@ -51,13 +51,14 @@ function textsIn(node) {
 
 function findIcon(node) {
   if (!ts.isJsxAttribute(node) && !ts.isPropertyAssignment(node)) return;
+  if (!node.getSourceFile().fileName.includes('/src/')) return;
   const name = node.name.getText();
   const isIcon =
     /^icon$|[iI]conName$/.test(name) ||
     (name === 'name' && ts.isJsxAttribute(node) && node.parent.parent.tagName.getText() === 'Icon');
   if (!isIcon) return;
   for (const text of textsIn(node.initializer))
-    if (/^[\w-]+$/.test(text.text) && !glyphs.has(text.text))
+    if (text.text && !glyphs.has(text.text))
       tell(text, `the icon font has no "${text.text}": see docs/adding.md.`);
 }
 
