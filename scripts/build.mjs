@@ -32,7 +32,7 @@ export const exportApp = (platform) =>
   run('npx', ['expo', 'export', '--platform', platform, '--output-dir', `dist/${platform}`], {
     EXPO_OFFLINE: '1',
     CI: '1',
-    // The developer's own settings are for his builds, not for the tests.
+    // The developer's own settings aren't meant for the tests.
     EXPO_NO_DOTENV: '1',
     ...(platform === 'web' ? fakeCloud : {}),
   });

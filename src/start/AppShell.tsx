@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { closeSplash } from '@/platform/phone/screen';
 import { setFont } from '@/platform/views/font';
-import { Analitics } from '@/store/services/Analitics';
+import { Analitics } from '@/store/services/logs/Analitics';
 import { Loading } from '@/ui/overlays/Loading';
 import { common } from '@/ui/theme';
 import { startApp } from './startApp';

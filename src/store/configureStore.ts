@@ -2,7 +2,7 @@ import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import createSagaMiddleware, { type Saga } from 'redux-saga';
 import { persistConfig, withRestore } from './persistence';
 import { rootReducer } from './rootState';
-import { customLoger } from './services/remoteLog';
+import { customLoger } from './services/logs/remoteLog';
 import { type AppStore, publishStore } from './storeHandle';
 
 /**

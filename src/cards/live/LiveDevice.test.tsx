@@ -6,7 +6,7 @@ import { setRouter, type WindowRouter } from '@/handles/navigation';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { changeStatusConnection, statusDevicesAct } from '@/store/actions/statusActions';
 import { configureStore } from '@/store/configureStore';
-import { Analitics } from '@/store/services/Analitics';
+import { Analitics } from '@/store/services/logs/Analitics';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { LiveDevice } from './LiveDevice';

@@ -6,7 +6,7 @@ import { navigation } from '@/handles/navigation';
 import { selectSpeaker } from '@/store/actions/speakerActions';
 import { deviceKey } from '@/store/automations/outputActions';
 import { getListDevice } from '@/store/selectors/deviceSelectors';
-import { Analitics } from '@/store/services/Analitics';
+import { Analitics } from '@/store/services/logs/Analitics';
 import { getStore } from '@/store/storeHandle';
 import type { DeviceRecord, TessoRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';

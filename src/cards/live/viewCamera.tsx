@@ -1,6 +1,6 @@
 import { CameraLiveView } from '@/cards/cameras/CameraLiveView';
 import { global } from '@/handles/global';
-import { Analitics } from '@/store/services/Analitics';
+import { Analitics } from '@/store/services/logs/Analitics';
 import { getStore } from '@/store/storeHandle';
 import type { CameraRecord, DeviceRecord } from '@/store/types';
 

@@ -3,7 +3,7 @@ const LONGEST_PAUSE_MS = 60_000;
 
 /**
  * Asks until there is an answer, with growing pauses, and never twice at the same time: whoever asks while a question
- * is on its way gets the next one as well, since the first may have missed what he wants to know. `ask` resolves with
+ * is on its way gets the next one as well, since the first may have missed what is asked for now. `ask` resolves with
  * whether it was answered.
  */
 export function keepAsking(ask: () => Promise<boolean>) {

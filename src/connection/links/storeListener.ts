@@ -59,7 +59,7 @@ export const storeListener = (manager: Manager) => {
 
   function followSignIn({ authen, config }: RootState): void {
     manager.isLogin = authen.loginSuccess;
-    // A restart ends the session of who isn't remembered before he counts as signed in.
+    // A restart ends the session of a user who isn't remembered before the app counts as signed in.
     if (config.token || !manager._currentTokenServer) return;
     // The next requests are a stranger's: no token of the old account may go with them.
     manager._signOuts += 1;

@@ -16,7 +16,7 @@ const push = (cmd: string, ...objects: { type: string; data: unknown }[]) =>
   app.connection.onConfig(app.message(cmd, objects));
 const types = () => app.actions.map(({ type }) => type);
 
-test('a member sees only his devices and remotes, whatever the order of the message; the cache keeps all', async () => {
+test('members see only their devices and remotes, whatever the order of the message; the cache keeps all', async () => {
   push(
     'sync',
     { type: 'devices', data: devices },

@@ -30,7 +30,7 @@ export const configMessages = (manager: Manager) => {
   }
 
   function visibleData({ type, data }: HcObject): unknown {
-    // A plain member sees these in part only: his record lists the allowed ones.
+    // A plain member sees these in part only: their own record lists the allowed ones.
     const isRestricted = type === TYPE_PAYLOAD.devices || type === TYPE_PAYLOAD.remotes;
     const member = isRestricted && !manager._canEdit ? signedInMember(manager) : undefined;
     if (!isRestricted || !member || !Array.isArray(data)) return data;

@@ -1,12 +1,12 @@
 import type { Broker } from '@/platform/network/mqttBroker.types';
 import { createMessage } from '@/store/protocol/hcMessage';
-import { maskSecrets } from '@/store/services/mask';
-import { globalApp } from '@/store/services/remoteLog';
+import { maskSecrets } from '@/store/services/logs/mask';
+import { globalApp } from '@/store/services/logs/remoteLog';
 import type { ApiResult, HcMessage, HomeEnvelope } from '@/store/types';
 import type { Manager } from '../manager.types';
 import { emitRemoteLog } from '../requests/debugLog';
+import { AnswerCompletion } from './AnswerCompletion';
 import { BrokerLink, NO_WORDS, type Raise, SENT } from './BrokerLink';
-import { SentRecords } from './SentRecords';
 import {
   configV1ToV2,
   configV2ToV1,
@@ -43,7 +43,7 @@ export class HcV1MqttClient extends BrokerLink {
   /** Of the current connection, once the hub has answered the login. */
   private linkToken = '';
   private loginAnswer?: ReturnType<typeof setTimeout>;
-  private readonly sentRecords = new SentRecords();
+  private readonly answers = new AnswerCompletion();
 
   constructor(manager: Manager, raise: Raise) {
     super(manager, raise, PORT);
@@ -87,7 +87,7 @@ export class HcV1MqttClient extends BrokerLink {
     );
     if (!this.linkToken || !event) return;
     const heard = (event === 'status' ? statusV1ToV2 : configV1ToV2)(message);
-    const payload = heard && this.sentRecords.complete(heard);
+    const payload = heard && this.answers.complete(heard);
     note('onMessageArrived:', { topic: event, payload });
     this.report(event, payload);
   }
@@ -104,7 +104,7 @@ export class HcV1MqttClient extends BrokerLink {
     const message = payload?.objects?.[0] && this.translate(payload);
     if (!message) return NO_WORDS;
     if (!this.send(message)) return NOT_SENT;
-    this.sentRecords.note(payload);
+    this.answers.noteSent(payload);
     return SENT;
   }
 

@@ -1,9 +1,9 @@
 import { receivedNotificationAct } from '@/store/actions/statusActions';
+import { type EditedType, readyToSend } from '@/store/edits/readyToSend';
+import { noteSent } from '@/store/edits/unreported';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import { createMessage } from '@/store/protocol/hcMessage';
 import type { TYPE_PAYLOAD } from '@/store/protocol/hcMessageKeys';
-import { type EditedType, readyToSend } from '@/store/services/readyToSend';
-import { noteSent } from '@/store/services/sentRecords';
 import type {
   ApiResult,
   CameraRecord,

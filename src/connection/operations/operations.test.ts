@@ -1,7 +1,7 @@
 import { readdirSync } from 'node:fs';
 import { settings } from '@/platform/environment/settings';
+import { withSent } from '@/store/edits/unreported';
 import { API_TYPES } from '@/store/protocol/endpoints';
-import { withSent } from '@/store/services/sentRecords';
 import { commonStrings } from '@/strings';
 import { holdClock, releaseClock } from '../../../tests/peers/clock';
 import { FakeCloud } from '../../../tests/peers/fakeCloud';

@@ -1,6 +1,6 @@
 import { actionTypes } from '@/store/actionTypes';
-import { maskSecrets } from '@/store/services/mask';
-import { globalApp } from '@/store/services/remoteLog';
+import { maskSecrets } from '@/store/services/logs/mask';
+import { globalApp } from '@/store/services/logs/remoteLog';
 import type { Manager } from '../manager.types';
 
 /** Messages whose remote title ends with the time. */

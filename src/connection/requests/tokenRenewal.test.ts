@@ -138,7 +138,7 @@ test('a sign-in that ends after the user has signed out signs nobody in', async 
   expect(app.connection._getToken(API_TYPES.REGISTER)).toBeUndefined();
 });
 
-test('a request that waits while somebody else signs in never goes out in his name', async () => {
+test('a request that waits while somebody else signs in never goes out in their name', async () => {
   holdClock(4);
   expireToken();
   const release = cloud.hold(API_TYPES.LOGIN);

@@ -61,7 +61,7 @@ export const tokenRenewal = (manager: Manager) => {
       const result = await manager.login({ email, phonenumber, password });
       manager._waitForRefreshToken = false;
       const renewed = newToken(result);
-      // Otherwise the user has signed out or renewed the sign-in himself.
+      // Otherwise the user has signed out or signed in anew.
       if (renewed && manager._currentTokenServer === token) adoptToken(renewed);
       return latest();
     },

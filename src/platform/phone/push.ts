@@ -17,7 +17,7 @@ import { settings } from '../environment/settings';
 import type { Push, PushListeners } from './push.types';
 
 const listeners = new Set<PushListeners>();
-/** The newest wish: the user may change his mind while the permission is asked for. */
+/** The newest wish: the user may decide anew while the permission is asked for. */
 let isWanted = false;
 let userId: string | undefined;
 

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { connection } from '@/connection';
 import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
+import { newRecords } from '@/store/edits/newRecords';
 import { useAppStore } from '@/store/hooks';
-import { newRecords } from '@/store/services/newRecords';
 import type { Id, RuleRecord } from '@/store/types';
 
 const hasSameContent = (a: Partial<RuleRecord>, b: Partial<RuleRecord>): boolean =>

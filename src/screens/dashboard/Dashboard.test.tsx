@@ -7,7 +7,7 @@ import { type NotifyOptions, overlays } from '@/handles/overlays';
 import { selectHome } from '@/store/actions/homeActions';
 import type { AppAction } from '@/store/appAction';
 import { configureStore } from '@/store/configureStore';
-import { Analitics } from '@/store/services/Analitics';
+import { Analitics } from '@/store/services/logs/Analitics';
 import { SORT_TYPE } from '@/store/slices/analytics';
 import type { AppStore } from '@/store/storeHandle';
 import type { HcRecord } from '@/store/types';

@@ -4,7 +4,7 @@ import { Shapes } from '@/cards/tile/Shapes';
 import { useAppSelector } from '@/store/hooks';
 import { isHomeLoading } from '@/store/selectors/homeSelectors';
 import { getListShortcutDeviceWithOrder } from '@/store/selectors/shortcutSelectors';
-import { Analitics } from '@/store/services/Analitics';
+import { Analitics } from '@/store/services/logs/Analitics';
 import type { DeviceRecord } from '@/store/types';
 import { dashboardStrings } from '@/strings';
 import { marginTopStatusBar, SPACE_MARGIN_DEVICE } from '@/ui/layout';

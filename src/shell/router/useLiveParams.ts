@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import { isIr } from '@/devices';
+import { withSent } from '@/store/edits/unreported';
 import { useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/rootState';
-import { findRecord, withSent } from '@/store/services/sentRecords';
+import { findRecord } from '@/store/selectors/lookups';
 import { isHome } from '@/store/slices/listHome';
 import type { DeviceRecord, HcRecord, HomeRecord, RuleRecord } from '@/store/types';
 
@@ -49,16 +50,16 @@ function liveOf(state: RootState, name: string, param: object): object {
  * over waits: what they hand back was made of what they got.
  */
 export function useLiveParams(params: object | undefined, isInFront: boolean): object | undefined {
-  const newest = useAppSelector((state) => {
+  const [shown, setShown] = useState<{ params?: object; live?: object }>({});
+  const live = useAppSelector((state) => {
+    if (!isInFront && shown.live && shown.params === params) return shown.live;
     const entries = Object.entries(params ?? {});
     return Object.fromEntries(
       entries.map(([name, param]) => [name, isRecord(param) ? liveOf(state, name, param) : param]),
     );
   }, shallowEqual);
-  const [shown, setShown] = useState({ params, newest });
-  if ((isInFront || params !== shown.params) && !shallowEqual(newest, shown.newest))
-    setShown({ params, newest });
-  return shown.newest;
+  if (shown.params !== params || !shallowEqual(shown.live, live)) setShown({ params, live });
+  return live;
 }
 
 const isRecord = (param: unknown): param is object => typeof param === 'object' && param !== null;

@@ -1,6 +1,6 @@
 import { getDefaultValueDevice, getStatesInputForRule } from '@/devices';
 import { brandConfig } from '@/platform/environment/brand';
-import { withSent } from '../services/sentRecords';
+import { withSent } from '../edits/unreported';
 import type { DeviceRecord, RuleInput, RuleOutput, RuleRecord, RuleTrigger, States } from '../types';
 import { type OutputAction, openOutputs, storeOutput } from './outputActions';
 

@@ -1,4 +1,5 @@
-import { createSelector } from 'reselect';
+import { createSelector, weakMapMemoize } from 'reselect';
+import { ID_FIELDS, type RecordType } from '../protocol/hcMessageKeys';
 import type { FloorRecord, RoomRecord } from '../types';
 import { floorsSelector, roomsSelector } from './homeConfigSelectors';
 
@@ -14,6 +15,16 @@ export const firstBy = <Item, Key>(items: readonly Item[], keyOf: (item: Item) =
   }
   return found;
 };
+
+const byId = weakMapMemoize((type: RecordType, records: readonly object[]) =>
+  firstBy(records, (record) => String((record as Record<string, unknown>)[ID_FIELDS[type]])),
+);
+
+export const findRecord = <Held extends object>(
+  type: RecordType,
+  records: readonly Held[],
+  id: unknown,
+): Held | undefined => byId(type, records).get(String(id)) as Held | undefined;
 
 const roomsById = createSelector([roomsSelector], (rooms) => firstBy(rooms, ({ roomid }) => String(roomid)));
 

@@ -1,10 +1,10 @@
 import isEqual from 'fast-deep-equal';
 import { useCallback, useState } from 'react';
-import { withEdits } from '@/store/services/withEdits';
+import { withEdits } from '@/store/edits/withEdits';
 
 /**
  * What an editor works on. Others may change its record meanwhile: then what the user has left alone follows, and what
- * he has changed stays. `opened` is the record that the changes were made to, for whoever sends them.
+ * the user has changed stays. `opened` is the record that the changes were made to, for whoever sends them.
  */
 export function useDraft<Opened extends object | undefined, Draft extends object>(
   record: Opened,

@@ -4,9 +4,9 @@ import { isOk, type Outcome, runUnderVeil, showBanner, tellFailure } from '@/han
 import { navigation } from '@/handles/navigation';
 import * as homeActions from '@/store/actions/homeActions';
 import type { ActionOf } from '@/store/appAction';
+import { fieldsWithEdits } from '@/store/edits/withEdits';
 import { readHomes } from '@/store/protocol/recordForms';
 import type { RootState } from '@/store/rootState';
-import { fieldsWithEdits } from '@/store/services/withEdits';
 import { isHome } from '@/store/slices/listHome';
 import type { ApiResult, HomeRecord, Id } from '@/store/types';
 import { commonStrings, homeStrings } from '@/strings';

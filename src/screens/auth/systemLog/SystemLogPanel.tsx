@@ -7,7 +7,7 @@ import { device } from '@/platform/device';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { changeLogStatus, changeModeDebug, changeTypeModeLog, clearAllLog } from '@/store/actions/logActions';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/store/hooks';
-import { omitSecrets } from '@/store/services/mask';
+import { omitSecrets } from '@/store/services/logs/mask';
 import { ButtonIcon } from '@/ui';
 import type { ButtonIconProps } from '@/ui/buttons/ButtonIcon';
 import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';

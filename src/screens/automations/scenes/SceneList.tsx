@@ -7,7 +7,7 @@ import { navigation } from '@/handles/navigation';
 import { repeatLine } from '@/store/automations/repeatSummary';
 import { useAppSelector, useCanEdit } from '@/store/hooks';
 import { getListSceneOrder } from '@/store/selectors/ruleSelectors';
-import { Analitics } from '@/store/services/Analitics';
+import { Analitics } from '@/store/services/logs/Analitics';
 import type { RuleRecord } from '@/store/types';
 import { sceneStrings } from '@/strings';
 import { ButtonIcon, ButtonLabelBorder, CustomNavBar, SingleTabView } from '@/ui';

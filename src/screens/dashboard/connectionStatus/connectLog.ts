@@ -1,4 +1,4 @@
-import { globalApp } from '@/store/services/remoteLog';
+import { globalApp } from '@/store/services/logs/remoteLog';
 import { getStore } from '@/store/storeHandle';
 
 /** Lets the developers' server watch what the app does. */

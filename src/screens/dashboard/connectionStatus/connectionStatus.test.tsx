@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { configureStore } from '@/store/configureStore';
-import { globalApp } from '@/store/services/remoteLog';
+import { globalApp } from '@/store/services/logs/remoteLog';
 import { ConnectionStatusPopup } from './ConnectionStatusPopup';
 import { linkPictureNumber } from './linkPicture';
 

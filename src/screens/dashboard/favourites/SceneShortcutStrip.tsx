@@ -3,7 +3,7 @@ import { runScene, SceneStrip } from '@/cards/scenes/SceneStrip';
 import { useAppSelector } from '@/store/hooks';
 import { isHomeLoading } from '@/store/selectors/homeSelectors';
 import { getListShortcutScenesWithOrder } from '@/store/selectors/shortcutSelectors';
-import { Analitics } from '@/store/services/Analitics';
+import { Analitics } from '@/store/services/logs/Analitics';
 import type { RuleRecord } from '@/store/types';
 import { dashboardStrings } from '@/strings';
 import type { SheetHandle } from '@/ui/sheets/useSheet';

@@ -3,7 +3,7 @@ import { DeviceSortGrid } from '@/cards/tile/DeviceSortGrid';
 import { useAppSelector } from '@/store/hooks';
 import { roomsSelector } from '@/store/selectors/homeConfigSelectors';
 import { getListShortcutDeviceWithOrder, keyOfDevice } from '@/store/selectors/shortcutSelectors';
-import { Analitics } from '@/store/services/Analitics';
+import { Analitics } from '@/store/services/logs/Analitics';
 import type { DeviceRecord } from '@/store/types';
 import { dashboardStrings } from '@/strings';
 import { Body, CustomNavBar, SingleTabView } from '@/ui';

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { getIconScene } from '@/devices';
 import { useAppSelector } from '@/store/hooks';
 import { getListShortcutScenesWithOrder } from '@/store/selectors/shortcutSelectors';
-import { Analitics } from '@/store/services/Analitics';
+import { Analitics } from '@/store/services/logs/Analitics';
 import type { RuleRecord } from '@/store/types';
 import { dashboardStrings } from '@/strings';
 import { Body, CustomNavBar, Row, SingleTabView } from '@/ui';

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { connection } from '@/connection';
 import { hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
+import { newRecords } from '@/store/edits/newRecords';
 import { useAppStore } from '@/store/hooks';
-import { newRecords } from '@/store/services/newRecords';
 import { isName } from '@/store/services/validators';
 import type { ApiResult, FloorRecord, RoomRecord } from '@/store/types';
 import { groupStrings } from '@/strings';

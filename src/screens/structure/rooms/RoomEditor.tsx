@@ -4,9 +4,9 @@ import { confirm, loading, runUnderVeil, showMessage } from '@/handles/feedback'
 import { navigation } from '@/handles/navigation';
 import { overlays } from '@/handles/overlays';
 import type { PickedFile } from '@/platform/phone/pickPicture';
+import { newRecords } from '@/store/edits/newRecords';
 import { useAppStore, useCanEdit } from '@/store/hooks';
 import { UPLOAD } from '@/store/services/mediaUpload';
-import { newRecords } from '@/store/services/newRecords';
 import { hasHttp } from '@/store/services/validators';
 import type { FloorRecord, RoomRecord } from '@/store/types';
 import { groupStrings } from '@/strings';

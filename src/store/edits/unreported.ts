@@ -1,4 +1,5 @@
 import { ID_FIELDS, type RecordType } from '../protocol/hcMessageKeys';
+import { findRecord } from '../selectors/lookups';
 
 /** A hub that hasn't reported a change by then hasn't taken it. */
 const REPORTED_AFTER_MS = 60_000;
@@ -18,14 +19,4 @@ export function noteSent(type: RecordType, records: readonly object[], changes: 
     const held = findRecord(type, records, (change as Record<string, unknown>)[ID_FIELDS[type]]);
     if (held) changed.set(held, { record: { ...withSent(held), ...change }, until });
   }
-}
-
-/** Peers mix numbers with texts of digits. */
-export function findRecord<Held extends object>(
-  type: RecordType,
-  records: readonly Held[],
-  id: unknown,
-): Held | undefined {
-  const field = ID_FIELDS[type] as keyof Held;
-  return records.find((record) => String(record[field]) === String(id));
 }

@@ -6,19 +6,19 @@ const HAS_PARTS = new Set(['in', 'out', 'schedule', 'notify', 'sensors', 'shortc
 type Fields = Record<string, unknown>;
 
 /**
- * What somebody changed in a record, laid over the record as it is now: others may have changed it since he opened it.
- * Fields and list entries that he left alone are as they are now, what he changed is his.
+ * What the user changed in a record, laid over the record as it is now: others may have changed it since it was opened.
+ * Fields and list entries that the user left alone are as they are now.
  */
 export function withEdits<Data>(opened: Data, edited: Data, now: Data): Data {
   if (isEqual(edited, opened)) return now;
   if (isEqual(now, opened)) return edited;
   if (Array.isArray(edited))
     return (listOf(entriesOf(opened), entriesOf(edited), entriesOf(now)) ?? edited) as Data;
-  const [before, his, theirs] = [opened ?? {}, edited, now] as Fields[];
-  const fields = Object.keys({ ...theirs, ...his }).map((name) => {
-    const hasParts = Array.isArray(his[name]) || (HAS_PARTS.has(name) && his[name] && theirs[name]);
-    const isHis = !hasParts && !isEqual(his[name], before[name]);
-    return [name, isHis ? his[name] : withEdits(before[name], his[name], theirs[name])];
+  const [before, own, newest] = [opened ?? {}, edited, now] as Fields[];
+  const fields = Object.keys({ ...newest, ...own }).map((name) => {
+    const hasParts = Array.isArray(own[name]) || (HAS_PARTS.has(name) && own[name] && newest[name]);
+    const isEdited = !hasParts && !isEqual(own[name], before[name]);
+    return [name, isEdited ? own[name] : withEdits(before[name], own[name], newest[name])];
   });
   return Object.fromEntries(fields.filter(([, value]) => value !== undefined)) as Data;
 }
@@ -31,12 +31,12 @@ export function fieldsWithEdits<Edited extends object>(opened: object, edited: E
 
 type Entries = Map<string, unknown> | undefined;
 
-/** Each entry is his or theirs as a whole. */
+/** Each entry is the user's or the newest one as a whole. */
 function listOf(opened: Entries, edited: Entries, now: Entries): unknown[] | undefined {
   if (!opened || !edited || !now) return undefined;
-  const isHis = (key: string) => !isEqual(edited.get(key), opened.get(key));
+  const isEdited = (key: string) => !isEqual(edited.get(key), opened.get(key));
   const kept = [...edited].flatMap(([key, entry]) => {
-    if (isHis(key)) return [entry];
+    if (isEdited(key)) return [entry];
     return now.has(key) ? [now.get(key)] : [];
   });
   const added = [...now].filter(([key]) => !edited.has(key) && !opened.has(key));

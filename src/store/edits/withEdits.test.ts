@@ -25,7 +25,7 @@ test.each<[string, opened: object, edited: object, now: object, result: object]>
     out(lock, { devid: 'tv' }),
   ],
   [
-    'an entry that others removed while he changed it',
+    'an entry that others removed while it was changed',
     out(lamp, fan),
     out(lampOff, fan),
     out(fan),
@@ -47,7 +47,7 @@ test.each<[string, opened: object, edited: object, now: object, result: object]>
     { a: lampOff.execution },
   ],
   [
-    'a field that he took away',
+    'a field that was taken away',
     { in: { x: 1 }, b: 1 },
     { in: {}, b: 1 },
     { in: { x: 1 }, b: 2 },

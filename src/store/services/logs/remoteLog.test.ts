@@ -2,7 +2,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { applyMiddleware, legacy_createStore as createStore, type Middleware } from '@reduxjs/toolkit';
 import { Server } from 'socket.io';
-import type { AppAction } from '../appAction';
+import type { AppAction } from '../../appAction';
 import type { RemoteLog } from './remoteLog';
 
 const http = createServer();

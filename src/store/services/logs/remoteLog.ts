@@ -1,8 +1,8 @@
 import type { Middleware } from 'redux';
 import { settings } from '@/platform/environment/settings';
 import { openSocket, type Socket } from '@/platform/network/socketIo';
-import type { AppAction } from '../appAction';
-import type { Id } from '../types';
+import type { AppAction } from '../../appAction';
+import type { Id } from '../../types';
 import { omitSecrets } from './mask';
 
 interface RemoteLogInfo {

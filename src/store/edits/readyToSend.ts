@@ -2,9 +2,10 @@ import { checkCanSaveRule, openAutomation, RULE_TYPE, storeAutomation } from '..
 import { ID_FIELDS } from '../protocol/hcMessageKeys';
 import type { RootState } from '../rootState';
 import { getListDevice } from '../selectors/deviceSelectors';
+import { findRecord } from '../selectors/lookups';
 import type { HomeConfigState } from '../slices/homeConfig';
 import type { Id, RuleRecord } from '../types';
-import { findRecord, withSent } from './sentRecords';
+import { withSent } from './unreported';
 import { fieldsWithEdits } from './withEdits';
 
 export type EditedType =
@@ -20,8 +21,8 @@ const KINDS = ['rules', 'scenes', 'rules', 'schedules'] as const;
 const NOWHERE = ['', '-1', '0', 'null', 'undefined'];
 
 /**
- * Records that somebody has changed, as they go to the hub: with the changes alone for the one that he had `opened`,
- * since others may have changed the rest. What the home has lost meanwhile isn't sent, or the hub would make it anew;
+ * Records that the user has changed, as they go to the hub: with the changes alone for the one that was `opened`, since
+ * others may have changed the rest. What the home has lost meanwhile isn't sent, or the hub would make it anew;
  * `gone` names it when nothing else is left.
  */
 export function readyToSend<Changed extends object>(

@@ -12,7 +12,7 @@ import {
 } from '@/store/slices/analytics';
 import type { AppStore } from '@/store/storeHandle';
 import type { Id } from '@/store/types';
-import { sameKind } from './sameKind';
+import { sameKind } from '../sameKind';
 
 /** Anything that can be used and told by one of these ids. */
 interface UsedItem {

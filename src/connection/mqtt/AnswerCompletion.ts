@@ -12,15 +12,12 @@ interface Sent {
 /** Answers come within seconds, and some never. */
 const KEPT_REQUESTS = 20;
 
-/**
- * What this phone has told the hub to keep. The hub's answer may repeat only some fields of a record: the others are as
- * they were sent.
- */
-export class SentRecords {
+/** The hub's answer to a change may repeat only some fields of a record: the others are as they were sent. */
+export class AnswerCompletion {
   /** By request id. */
   private readonly open = new Map<string, Sent>();
 
-  note({ cmd, reqid, objects: [{ type, data }] }: HcMessage): void {
+  noteSent({ cmd, reqid, objects: [{ type, data }] }: HcMessage): void {
     if (cmd !== 'post' || !reqid || !Array.isArray(data)) return;
     this.open.set(reqid, { type, records: [...data] });
     const [oldest] = this.open.keys();
@@ -30,11 +27,11 @@ export class SentRecords {
   complete(answer: HcMessage): HcMessage {
     const sent = this.open.get(answer.reqid ?? '');
     if (!sent || answer.cmd !== 'response') return answer;
-    return { ...answer, objects: answer.objects.map((object) => withSent(object, sent)) };
+    return { ...answer, objects: answer.objects.map((object) => completeObject(object, sent)) };
   }
 }
 
-function withSent(object: HcObject, { type, records }: Sent): HcObject {
+function completeObject(object: HcObject, { type, records }: Sent): HcObject {
   if (object.type !== type) return object;
   const idField = ID_FIELDS[type as RecordType];
   const take = (record: Entry): Entry | undefined => {
