@@ -1,3 +1,4 @@
+import { NO_ANSWER } from '@/handles/feedback';
 import { changeStatusConnection } from '@/store/actions/statusActions';
 import { API_STATUS, API_TYPES } from '@/store/protocol/endpoints';
 import { createMessage } from '@/store/protocol/hcMessage';
@@ -200,7 +201,7 @@ export const homeRestore = (manager: Manager) => {
       await manager._localData.distrust(manager._currentUserid, manager._curentHomeId);
       if (await changes.start()) return { success: true, statusCode: 200 };
       const message = isToldByHub() ? cloudSilence(manager) : undefined;
-      return { success: false, statusCode: 597, message };
+      return { success: false, statusCode: NO_ANSWER, message };
     },
 
     fillGaps(): void {

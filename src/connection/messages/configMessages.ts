@@ -1,4 +1,5 @@
 import isEqual from 'fast-deep-equal';
+import { NO_ANSWER } from '@/handles/feedback';
 import { ID_FIELDS, TYPE_PAYLOAD } from '@/store/protocol/hcMessageKeys';
 import { findMember } from '@/store/selectors/memberSelectors';
 import type { Flag, HcMessage, HcObject, HomeEnvelope, HomeUser, Id } from '@/store/types';
@@ -13,7 +14,7 @@ export const configMessages = (manager: Manager) => {
     const result =
       objects.length === 1
         ? { success: true, statusCode: 200, data: object.data, info: { type: object.type, cmd } }
-        : { success: false, statusCode: 597 };
+        : { success: false, statusCode: NO_ANSWER };
     manager.completeRequest(reqid, result);
   }
 

@@ -1,3 +1,4 @@
+import { NO_ANSWER } from '@/handles/feedback';
 import type { Broker } from '@/platform/network/mqttBroker.types';
 import { createMessage } from '@/store/protocol/hcMessage';
 import { maskSecrets } from '@/store/services/logs/mask';
@@ -33,7 +34,7 @@ const REPORTED_TYPES = [
 ];
 const CONTROL_TYPES = ['devices', 'groups', 'rules', 'devices_wakeup', 'learn_mode', 'advanced'];
 
-const NOT_SENT: ApiResult = { success: false, statusCode: 597 };
+const NOT_SENT: ApiResult = { success: false, statusCode: NO_ANSWER };
 
 /**
  * The link to an HC v1 hub. It logs in over a topic that all phones share, with the home's token, and gets a token for

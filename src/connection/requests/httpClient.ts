@@ -1,4 +1,5 @@
 import { demoSettings } from '@/demo/demoSettings';
+import { NO_ANSWER } from '@/handles/feedback';
 import { cloudFetch, hubFetch } from '@/platform/network/http';
 import type { HttpRequest } from '@/platform/network/http.types';
 import { actionTypes } from '@/store/actionTypes';
@@ -20,7 +21,7 @@ const langs: Record<string, { timeout: string } | undefined> = {
 export const timeoutResult = (language: string): ApiResult => ({
   success: false,
   message: langs[language]?.timeout ?? '',
-  statusCode: 597,
+  statusCode: NO_ANSWER,
 });
 
 type Query = Record<string, unknown>;
@@ -86,7 +87,7 @@ async function send(call: Call): Promise<ApiResult> {
   try {
     const answer = (acceptHubCertificate ? hubFetch : cloudFetch)(address, request).then(parseAnswer);
     const result = await Promise.race([answer, silence]);
-    reportAnswer(call, result ?? { _isTimeOut: true, statusCode: 597 }, addLogLine);
+    reportAnswer(call, result ?? { _isTimeOut: true, statusCode: NO_ANSWER }, addLogLine);
     return result ?? timeoutResult(language);
   } catch (error) {
     const { name, message } = error as Error;

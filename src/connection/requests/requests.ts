@@ -1,4 +1,4 @@
-import { reasonOf } from '@/handles/feedback';
+import { NO_ANSWER, reasonOf } from '@/handles/feedback';
 import type { HubMqttLink } from '@/handles/global';
 import { device } from '@/platform/device';
 import { configProject } from '@/platform/environment/brand';
@@ -10,7 +10,7 @@ import { commonStrings } from '@/strings';
 import type { Manager, PostOptions, RequestOptions } from '../manager.types';
 import { httpClient, TIMEOUT_SECOND, timeoutResult } from './httpClient';
 
-const UNREACHABLE: ApiResult = { success: false, statusCode: 597 };
+const UNREACHABLE: ApiResult = { success: false, statusCode: NO_ANSWER };
 
 /** Why the cloud doesn't answer: with the home's hub in reach, "no connection" would be only half of the truth. */
 export const cloudSilence = ({ _isConnectedSocketLocal }: Manager): string | undefined =>

@@ -5,7 +5,7 @@ import { withSent } from '@/store/edits/unreported';
 import { useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/rootState';
 import { findRecord } from '@/store/selectors/lookups';
-import { isHome } from '@/store/slices/listHome';
+import { homeIdOf, isHome } from '@/store/slices/listHome';
 import type { DeviceRecord, HcRecord, HomeRecord, RuleRecord } from '@/store/types';
 
 const ruleOf = ({ homeConfig }: RootState, rule: RuleRecord) =>
@@ -26,8 +26,7 @@ const recordOf: Record<string, ((state: RootState, param: never) => object | und
   scene: ruleOf,
   schedule: ruleOf,
   hc: ({ homeConfig }, { mac }: HcRecord) => findRecord('hcs', homeConfig.hcs, mac),
-  home: ({ listHome }, { id, homeid, home_id }: HomeRecord) =>
-    listHome.find((home) => isHome(home, id ?? homeid ?? home_id)),
+  home: ({ listHome }, param: HomeRecord) => listHome.find((home) => isHome(home, homeIdOf(param))),
 };
 
 /** What each parameter was last laid under, so that a screen is drawn again only when its record has changed. */

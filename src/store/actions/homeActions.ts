@@ -3,7 +3,7 @@ import type { HomeRecord, Id } from '../types';
 import { bare, withPayload } from './creators';
 
 /** A home's fields to send; a picked picture in `avatar` is uploaded first. */
-export type HomeFields = Omit<HomeRecord, 'avatar'> & { avatar?: unknown; mac?: string };
+type HomeFields = Omit<HomeRecord, 'avatar'> & { avatar?: unknown; mac?: string };
 
 export const getListHome = withPayload(actionTypes.GET_LIST_HOME)();
 export const getListHomeSuccess = withPayload(actionTypes.GET_LIST_HOME_SUCCESS)<HomeRecord[]>();

@@ -12,11 +12,12 @@ export type EditedType =
   'floors' | 'rooms' | 'groups' | 'devices' | 'rules' | 'remotes' | 'cameras' | 'users';
 
 /** What the home no longer has. */
-export type Gone = EditedType | 'scenes' | 'schedules';
+type Gone = EditedType | 'scenes' | 'schedules';
 
 type Fields = Record<string, unknown>;
 
 const PLACES = { floorid: 'floors', roomid: 'rooms', rooms: 'rooms', groupid: 'groups' } as const;
+/** By the `type` of a rule. */
 const KINDS = ['rules', 'scenes', 'rules', 'schedules'] as const;
 const NOWHERE = ['', '-1', '0', 'null', 'undefined'];
 
@@ -55,16 +56,16 @@ export function readyToSend<Changed extends object>(
 const goneOf = (type: EditedType, record: Fields): Gone =>
   type === 'rules' ? (KINDS[Number(record.type)] ?? type) : type;
 
-/** A scene may be at hand in several rooms. */
+/** Whether the record was put into something that has left the home. A scene may be at hand in several rooms. */
 function lostPlace(home: HomeConfigState, type: EditedType, record: Fields, held: Fields = {}) {
-  return Object.entries(PLACES).find(([field, list]) => {
-    const before = [held[field]].flat().map(String);
-    const added = [record[field]].flat().filter((place) => !before.includes(String(place)));
-    return (
-      list !== type &&
-      added.some((place) => !NOWHERE.includes(String(place)) && !findRecord<object>(list, home[list], place))
-    );
-  })?.[1];
+  const placesIn = (fields: Fields, field: string) => [fields[field]].flat().map(String);
+  for (const [field, list] of Object.entries(PLACES)) {
+    const known = [...NOWHERE, ...placesIn(held, field)];
+    const added = placesIn(record, field).filter((place) => !known.includes(place));
+    // Its own id is no place.
+    if (list !== type && added.some((place) => !findRecord<object>(list, home[list], place))) return list;
+  }
+  return undefined;
 }
 
 /** Whether a rule has lost so many devices that it can do nothing any more. */

@@ -11,6 +11,7 @@ import type { AppAction } from '../appAction';
 import { CMD_KEY_FROM_HC } from '../protocol/hcMessageKeys';
 import { readStatuses } from '../protocol/recordForms';
 import type { DeviceRecord, DeviceStatus, Flag, HcRecord, HomeRecord, Id } from '../types';
+import { homeIdOf } from './listHome';
 import { findMasterHub, isMasterConnected, isSet } from './masterHub';
 import { patch } from './patch';
 
@@ -54,7 +55,7 @@ export const homeStatusReducer = (state = initial, { type, payload, cmd }: AppAc
         ...initial,
         ...homeFacts(payload),
         is_connect: payload.is_connect,
-        current_home_id: payload.id ?? payload.homeid ?? payload.home_id,
+        current_home_id: homeIdOf(payload),
         socket_server: state.socket_server,
       };
     case actionTypes.DELETE_HOME_SUCCESS:

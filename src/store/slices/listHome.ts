@@ -37,6 +37,8 @@ export const listHomeReducer = (state = initial, { type, payload }: AppAction): 
 
 // The peers name a home by any of three ids, and each message has its own rule of which may match how.
 
+export const homeIdOf = ({ id, homeid, home_id }: HomeRecord): Id | undefined => id ?? homeid ?? home_id;
+
 export const isHome = ({ id, home_id, homeid }: HomeRecord, wanted: Id | undefined): boolean =>
   [id, home_id, homeid].some((own) => own && String(own) === String(wanted));
 

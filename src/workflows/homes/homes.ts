@@ -7,7 +7,7 @@ import type { ActionOf } from '@/store/appAction';
 import { fieldsWithEdits } from '@/store/edits/withEdits';
 import { readHomes } from '@/store/protocol/recordForms';
 import type { RootState } from '@/store/rootState';
-import { isHome } from '@/store/slices/listHome';
+import { homeIdOf, isHome } from '@/store/slices/listHome';
 import type { ApiResult, HomeRecord, Id } from '@/store/types';
 import { commonStrings, homeStrings } from '@/strings';
 import { uploadPicture } from '../account/uploadPicture';
@@ -85,7 +85,7 @@ async function layOverNewest(edited: HomeRecord, opened: HomeRecord): Promise<Ho
 }
 
 export function* deleteHome({ payload }: ActionOf<'DELETE_HOME'>) {
-  const id = (payload.id ?? payload.homeid ?? payload.home_id) as Id;
+  const id = homeIdOf(payload) as Id;
   const answer: Outcome = yield call(runUnderVeil, () => connection.deleteHome(id), {
     done: homeStrings.successDeleteHome,
   });

@@ -53,7 +53,7 @@ export function DeviceOutputEditor({
         />
       </RowBlock>
       <DeviceStateEditor
-        device={device}
+        device={output}
         onChangeVal={(states) => setOutput((last) => withStates(last, states))}
         onChangeExecution={(execution) => setOutput((last) => withExecution(last, execution))}
         onPan={setIsPanning}

@@ -36,7 +36,7 @@ const stepEditors: { [Name in StepEditorName]: ComponentType<StepEditorProps> } 
   StatusSpeaker,
 };
 
-/** Whatever sets the target of a device, by its kind. It starts with what the device holds when it opens. */
+/** Whatever sets the target of a device, by its kind. States are those that it opened with, and what was changed since. */
 export function DeviceStateEditor({
   device,
   isSchedule,
@@ -45,19 +45,15 @@ export function DeviceStateEditor({
   onPan,
 }: DeviceStateEditorProps) {
   const [states, setStates] = useState(device.states);
-  const [execution, setExecution] = useState(device.execution);
 
   const stepEditor = chooseStepEditor(device);
   if (stepEditor) {
     const StepEditor = stepEditors[stepEditor];
     return (
       <StepEditor
-        device={{ ...device, execution }}
+        device={device}
         isSchedule={isSchedule}
-        onChange={(changed) => {
-          onChangeExecution?.(changed);
-          setExecution(changed);
-        }}
+        onChange={(execution) => onChangeExecution?.(execution)}
       />
     );
   }

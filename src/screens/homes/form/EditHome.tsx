@@ -5,6 +5,7 @@ import { confirm, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { editHome } from '@/store/actions/homeActions';
 import { useAppDispatch } from '@/store/hooks';
+import { homeIdOf } from '@/store/slices/listHome';
 import { findMasterHub } from '@/store/slices/masterHub';
 import type { HomeRecord } from '@/store/types';
 import { homeStrings } from '@/strings';
@@ -35,17 +36,15 @@ const formOf = ({ name, address_info, avatar = null }: HomeRecord): HomeForm => 
   avatar,
 });
 
-const idOf = ({ id, homeid, home_id }: HomeRecord) => id ?? homeid ?? home_id;
-
 /** A tablet shows another home in the same place. */
-export const EditHome = (props: EditHomeProps) => <HomeEditor key={idOf(props.home)} {...props} />;
+export const EditHome = (props: EditHomeProps) => <HomeEditor key={homeIdOf(props.home)} {...props} />;
 
 function HomeEditor({ home, onDoneEdit }: EditHomeProps) {
   const dispatch = useAppDispatch();
   const { draft: form, setDraft: setForm, opened, hasChanged } = useDraft(home, formOf);
   useUnsaved(hasChanged);
   const nameField = useRef<RowFieldHandle>(null);
-  const home_id = idOf(home);
+  const home_id = homeIdOf(home);
   const deleteHome = useDeleteHome(home_id);
   const canEdit = home.is_admin === undefined || Number(home.is_admin) !== 0;
 
