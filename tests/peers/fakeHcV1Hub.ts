@@ -155,8 +155,9 @@ export class FakeHcV1Hub extends FakeMqttHub {
   }
 
   /** It repeats what it has made of a remote, and not what it was told. */
-  private keepRemote({ devid, net, ord, remoteid = 'new' }: Row, reqid: string): void {
-    this.say('config', 'irremote=addres', { machc: MAC, devid, net, ord, remoteid, type: 'IRV2' }, reqid);
+  private keepRemote({ devid, net, ord, remoteid }: Row, reqid: string): void {
+    const made = remoteid ? { remoteid } : { devid, net, ord, remoteid: 'new', type: 'IRV2' };
+    this.say('config', 'irremote=addres', { machc: MAC, ...made }, reqid);
   }
 
   private drop(kind: string, records: Row[], reqid: string): void {

@@ -89,12 +89,18 @@ test('a rule comes back as it was saved, and keeps all of it when it is switched
       devices: [{ devid: DIMMER, cond: 4, states: { Brightness: { brightness: 40 } } }],
       schedule: { starttime: '07:30', endtime: '22:00', repeat: { type: 0, date: '1111100' } },
     },
-    out: { devices: [{ devid: LAMP, delay: 0, execution: turnOn }] },
+    out: {
+      devices: [
+        { devid: LAMP, delay: 0, execution: turnOn },
+        { devid: DIMMER, delay: 5 },
+      ],
+    },
   };
   const saved = () => state().homeConfig.rules.find(({ name }) => name === 'Evening');
   await connection.addOrEditRule([rule]);
   const { ruleid } = await until(saved);
   expect(saved()).toMatchObject(rule);
+  expect(saved()?.out?.devices?.[1]).toEqual({ devid: DIMMER, delay: 5 });
   await connection.addOrEditRule([{ ruleid, enable: 0 }]);
   await until(() => saved()?.enable === 0);
   expect(saved()).toMatchObject({ ...rule, enable: 0 });
@@ -154,6 +160,9 @@ test('a remote keeps its keys while others are taught', async () => {
   await teach('telly', 'tv_ch1', 9);
   await teach('air', 'air_btn4', 10, { arrIr });
   await teach('air', 'air_off', 11);
+  await connection.addOrEditRemote([{ remoteid: 'air', stateAcIr: arrIr }]);
+  const air = await until(() => state().homeConfig.remotes.find(({ stateAcIr }) => stateAcIr));
+  expect(air.devid).toBe('02:aa:00:00:00:01_zwave-7-0');
 
   expect(keysOf('telly').map(({ buttonId }) => buttonId)).toEqual([
     'tv_power',

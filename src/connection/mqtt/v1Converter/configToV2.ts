@@ -69,10 +69,10 @@ function remoteToV2(remote: V1Record): V1Record {
 /** A hub may leave out what hasn't changed, or say that it holds nothing. */
 const given = (record: V1Record): V1Record => pick(record, Object.keys(record));
 
-/** The answer to a change of a remote. */
+/** The answer to a change of a remote. It may not say again where that is. */
 const changedRemote = ({ devid, ...remote }: V1Record): V1Record => ({
   ...given(remote),
-  ...(isGiven(remote.machc) && { devid: devidOf({ devid, ...remote }) }),
+  ...(isGiven(remote.machc) && isGiven(devid) && { devid: devidOf({ devid, ...remote }) }),
 });
 
 interface Reader {

@@ -60,10 +60,12 @@ const stepToV2 = (code: Id, val: V1Record): V1Record => lastOf(valToStates(code,
 function outputToV2({ timer, type, val, ...output }: V1Record): V1Record {
   const more = pick(val, ['arrIr', 'stateAcIr']);
   const toStep = (one: V1Record) => ({ ...stepToV2(type, one), ...more });
+  const execution = Array.isArray(val.lst) ? val.lst.map(toStep) : toStep(val);
   return {
     delay: timer,
     ...pick(output, ['remoteid']),
-    execution: Array.isArray(val.lst) ? val.lst.map(toStep) : toStep(val),
+    // A step without a command would pass for one that somebody chose.
+    ...((Array.isArray(execution) || execution.command) && { execution }),
   };
 }
 

@@ -28,6 +28,10 @@ const level = (trait: string, name: string): Reader => unlessKept(whole(trait, n
 
 const onOff = field((state) => state === 'on')('OnOff', 'on', 'state');
 
+const opening = field((state) => state === 'on')('OpenClose', 'open', 'state');
+/** A curtain that was stopped is neither open nor closed. */
+const curtain: Reader = (val) => (val.state === 'stop' ? { StartStop: { start: false } } : opening(val));
+
 const toHex = (part: string): string => toInteger(part).toString(16).padStart(2, '0');
 const colour = unlessKept(
   field((value) => String(value).split(':').map(toHex).join(':'))('ColorSpectrum', 'colorSpectrum', 'level'),
@@ -90,7 +94,7 @@ const READERS = new Map<number, Reader[]>([
   [1, [onOff]],
   [2, [onOff, level('Brightness', 'brightness')]],
   [3, [onOff, level('Speed', 'speed')]],
-  [4, [field((state) => state === 'on')('OpenClose', 'open', 'state'), level('Level', 'level')]],
+  [4, [curtain, level('Level', 'level')]],
   [5, [blaster]],
   [6, [onOff, colour, whole('ModeActive', 'modeActive', 'modeActive')]],
   [

@@ -19,6 +19,7 @@ const BOTH_WAYS: Row[] = [
   [13, 'LIGHTV2', 'ColorSpectrum', { colorSpectrum: '00:00:00' }, { level: '0:0:0' }],
   [3, 'FAN', 'Speed', { speed: 2 }, { state: 'on', level: '2' }],
   [4, 'CURTAIN', 'OpenClose', { open: true }, { state: 'on', level: '-1' }],
+  [4, 'CURTAIN', 'StartStop', { start: false }, { state: 'stop', level: '-1' }],
   [4, 'CURTAIN', 'Level', { level: 100 }, { state: 'off', level: '100' }],
   [4, 'CURTAIN', 'Level', { level: 0 }, { state: 'on', level: '0' }],
   [8, 'DAIKIN', 'TemperatureSetting', { temperatureSetting: 4 }, { sysmod: '8' }],
