@@ -101,7 +101,15 @@ export const homeRestore = (manager: Manager) => {
     return true;
   });
 
+  /** The ids of changes that the home has taken and not reported yet. */
+  const unreported = new Set<string>();
   let lateReport: ReturnType<typeof setTimeout> | undefined;
+
+  function forgetReports(): void {
+    clearTimeout(lateReport);
+    for (const reqid of unreported) manager._callbackRequest.delete(reqid);
+    unreported.clear();
+  }
 
   /** Shows what the phone remembers of the home, then asks for what has changed since. */
   async function showRemembered(homeid: Id): Promise<void> {
@@ -161,17 +169,20 @@ export const homeRestore = (manager: Manager) => {
 
     /** Only the hub's report brings a change into the store. Where it got lost, the app asks what has changed. */
     expectReport(reqid: string): void {
+      unreported.add(reqid);
+      manager._callbackRequest.set(reqid, () => {
+        unreported.delete(reqid);
+        if (unreported.size === 0) clearTimeout(lateReport);
+      });
       clearTimeout(lateReport);
-      const timer = setTimeout(() => {
-        manager._callbackRequest.delete(reqid);
+      lateReport = setTimeout(() => {
+        forgetReports();
         void changes.start();
       }, REPORT_MS);
-      manager._callbackRequest.set(reqid, () => clearTimeout(timer));
-      lateReport = timer;
     },
 
     leaveHome(): void {
-      clearTimeout(lateReport);
+      forgetReports();
       statuses.stop();
       changes.stop();
     },

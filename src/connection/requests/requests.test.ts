@@ -90,13 +90,18 @@ describe('a change of the configuration is over when the hub answers, before the
   });
 });
 
-test('a change whose report gets lost is asked for after five seconds', async () => {
+test('a change whose report gets lost is asked for after five seconds, though another one is reported', async () => {
   const { floors } = cloud.home.config;
   const isAttic = ({ name }: { name?: string }) => name === 'Attic';
   holdClock();
   cloud.home.reports = false;
   expect(await addFloor()).toMatchObject({ success: true });
   expect(floors.some(isAttic)).toBe(true);
+  // The answer comes first, then the report.
+  cloud.answer(PUSH_CONFIG, ok(), 1);
+  await app.connection.addOrEditRoom([{ roomid: '1', name: 'Den' }]);
+  const objects = [{ type: 'rooms', data: [] }];
+  pushToHome('config', { payload: { cmd: 'response', reqid: lastReqid(), objects } });
   await jest.advanceTimersByTimeAsync(4900);
   await cloud.settle();
   expect(app.state().homeConfig.floors.some(isAttic)).toBe(false);

@@ -179,7 +179,7 @@ export const requests = (manager: Manager) => {
       const isAcknowledgement = call.road === 'demo' && result.success;
       if (isAcknowledgement || !manager._callbackRequest.has(call.reqid)) return;
       manager.completeRequest(call.reqid, result);
-      if (result.success) manager.expectReport(call.reqid);
+      if (result.success && !isLeft(call)) manager.expectReport(call.reqid);
     });
     return tell(await answer, call, options.silent);
   }
