@@ -2,6 +2,7 @@ import { createSelector } from 'reselect';
 import type { RootState } from '../rootState';
 import type { CameraRecord, DeviceRecord, FloorRecord, Id, RoomRecord, States } from '../types';
 import { floorsSelector, getAllCameras, roomsSelector } from './homeConfigSelectors';
+import { findRecord } from './lookups';
 
 interface OfCamera {
   camera?: CameraRecord;
@@ -10,15 +11,13 @@ interface OfFloor {
   floor: FloorRecord;
 }
 
-const isOneId = (a: Id | undefined, b: Id | undefined) => a !== undefined && String(a) === String(b);
-
 /** The camera as the home has it now, by a record or by its id. */
 export const getCameraDetail = (
   state: RootState,
   { camera }: { camera?: CameraRecord | Id },
 ): CameraRecord | undefined => {
   const camid = typeof camera === 'object' ? camera?.camid : camera;
-  return getAllCameras(state).find((one) => isOneId(one.camid, camid));
+  return findRecord('cameras', getAllCameras(state), camid);
 };
 
 const getRoomsHasCamera = createSelector([roomsSelector, getAllCameras], (rooms, cameras) => {
@@ -48,7 +47,8 @@ export const getCameraInFloorSelector = createSelector(
 export const getRoomNameByIdSelector = (
   state: RootState,
   { camera }: { camera?: Pick<CameraRecord, 'roomid'> },
-): string => roomsSelector(state).findLast(({ roomid }) => isOneId(roomid, camera?.roomid))?.name ?? '';
+): string =>
+  roomsSelector(state).findLast(({ roomid }) => String(roomid) === String(camera?.roomid))?.name ?? '';
 
 /** What the camera's device on the hub reports. */
 export const getStateCamera = (state: RootState, { camera }: OfCamera): States | undefined =>
@@ -56,4 +56,4 @@ export const getStateCamera = (state: RootState, { camera }: OfCamera): States |
 
 /** The camera's device on the hub, which keeps its settings. */
 export const getInfoDeviceCamera = (state: RootState, { camera }: OfCamera): DeviceRecord | undefined =>
-  state.homeConfig.devices.find(({ devid }) => isOneId(devid, camera?.device?.devid));
+  findRecord('devices', state.homeConfig.devices, camera?.device?.devid);

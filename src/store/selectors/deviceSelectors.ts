@@ -13,7 +13,7 @@ import type {
   States,
 } from '../types';
 import { getListFloorWithOder, roomsSelector } from './homeConfigSelectors';
-import { firstBy, selectPlaces } from './lookups';
+import { findRecord, firstBy, selectPlaces } from './lookups';
 import { offeredDevices, type SelectOptions } from './selectionModes';
 
 type WithDevid = { devid?: Id };
@@ -108,12 +108,8 @@ export const versionStatusDeviveSelector = (state: RootState, record: WithDevid)
   return status ? status.version : -1;
 };
 
-const remoteById = createSelector([listRemote], (remotes) =>
-  firstBy(remotes, ({ remoteid }) => String(remoteid)),
-);
-
 export const getRemoteDetail = (state: RootState, record: { remoteid?: Id }): RemoteRecord | undefined =>
-  remoteById(state).get(String(record?.remoteid));
+  findRecord('remotes', listRemote(state), record?.remoteid);
 
 export const getListDeviceInGroup = createSelector(
   [getListDevice, (_state: RootState, { group }: { group?: { groupid?: Id } }) => group?.groupid],

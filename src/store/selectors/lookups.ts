@@ -4,7 +4,7 @@ import type { FloorRecord, RoomRecord } from '../types';
 import { floorsSelector, roomsSelector } from './homeConfigSelectors';
 
 // Records by id, so that lists of a thousand devices needn't be searched for each tile. Peers mix numbers with
-// texts of digits, so rooms and floors go by the text of their id.
+// texts of digits, so most records go by the text of their id.
 
 /** Ids may come twice in a list: the first record counts. */
 export const firstBy = <Item, Key>(items: readonly Item[], keyOf: (item: Item) => Key): Map<Key, Item> => {
@@ -24,13 +24,8 @@ export const findRecord = <Held extends object>(
   type: RecordType,
   records: readonly Held[],
   id: unknown,
-): Held | undefined => byId(type, records).get(String(id)) as Held | undefined;
-
-const roomsById = createSelector([roomsSelector], (rooms) => firstBy(rooms, ({ roomid }) => String(roomid)));
-
-const floorsById = createSelector([floorsSelector], (floors) =>
-  firstBy(floors, ({ floorid }) => String(floorid)),
-);
+): Held | undefined =>
+  id === undefined ? undefined : (byId(type, records).get(String(id)) as Held | undefined);
 
 export interface Places {
   roomOf(device: { roomid?: unknown } | undefined): RoomRecord | undefined;
@@ -40,10 +35,10 @@ export interface Places {
 }
 
 export const selectPlaces = createSelector(
-  [roomsById, floorsById],
+  [roomsSelector, floorsSelector],
   (rooms, floors): Places => ({
-    roomOf: (device) => rooms.get(String(device?.roomid)),
-    floorOf: ({ floorid }) => floors.get(String(floorid)),
-    isOnFloor: ({ roomid }) => floors.has(String(rooms.get(String(roomid))?.floorid)),
+    roomOf: (device) => findRecord('rooms', rooms, device?.roomid),
+    floorOf: ({ floorid }) => findRecord('floors', floors, floorid),
+    isOnFloor: ({ roomid }) => !!findRecord('floors', floors, findRecord('rooms', rooms, roomid)?.floorid),
   }),
 );
