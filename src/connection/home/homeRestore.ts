@@ -10,6 +10,7 @@ import { SILENT } from '../operations/tokenRequests';
 import { cloudSilence } from '../requests/requests';
 import { homeAccess } from './currentHome';
 import { keepAsking } from './keepAsking';
+import { lostReports } from './lostReports';
 import { plainVersions } from './versions';
 
 /** Members first: what a member may see of the devices and remotes depends on them. */
@@ -25,9 +26,6 @@ const REPLAYED_TYPES = [
   'remotes',
   'groups',
 ] as const;
-
-/** The home reports a change within a moment, if at all. */
-const REPORT_MS = 5000;
 
 const FIRST_HCV1_APPLICATION = 26;
 
@@ -101,15 +99,7 @@ export const homeRestore = (manager: Manager) => {
     return true;
   });
 
-  /** The ids of changes that the home has taken and not reported yet. */
-  const unreported = new Set<string>();
-  let lateReport: ReturnType<typeof setTimeout> | undefined;
-
-  function forgetReports(): void {
-    clearTimeout(lateReport);
-    for (const reqid of unreported) manager._callbackRequest.delete(reqid);
-    unreported.clear();
-  }
+  const reports = lostReports(manager, () => void changes.start());
 
   /** Shows what the phone remembers of the home, then asks for what has changed since. */
   async function showRemembered(homeid: Id): Promise<void> {
@@ -167,22 +157,10 @@ export const homeRestore = (manager: Manager) => {
       manager.askStatesAhead(id);
     },
 
-    /** Only the hub's report brings a change into the store. Where it got lost, the app asks what has changed. */
-    expectReport(reqid: string): void {
-      unreported.add(reqid);
-      manager._callbackRequest.set(reqid, () => {
-        unreported.delete(reqid);
-        if (unreported.size === 0) clearTimeout(lateReport);
-      });
-      clearTimeout(lateReport);
-      lateReport = setTimeout(() => {
-        forgetReports();
-        void changes.start();
-      }, REPORT_MS);
-    },
+    expectReport: reports.expect,
 
     leaveHome(): void {
-      forgetReports();
+      reports.forget();
       statuses.stop();
       changes.stop();
     },
