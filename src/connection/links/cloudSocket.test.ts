@@ -35,6 +35,14 @@ test('what happens while the link is down is there once it is back', async () =>
   await until(() => !isLampOn());
 });
 
+test('a phone that finds a network hasn’t found the cloud yet', async () => {
+  const isUp = () => app.state().homeStatus.socket_server;
+  await cloud.goOffline();
+  await until(() => isUp() === false);
+  app.connection.onConnectedInternet(true);
+  await until(() => isUp() === false);
+});
+
 test('a question that was lost with the link holds up no other', async () => {
   const path = API_TYPES.GET_STATUS_DEVICES;
   cloud.answer(path, SILENCE, 1);

@@ -13,8 +13,10 @@ export const cloudSocket = (manager: Manager) => {
   let refusedToken: string | undefined;
 
   function markCloud(isUp: boolean): void {
-    if (manager._isConnectedSocketSever !== isUp)
-      manager.getStore().dispatch(changeStatusConnection([{ socket_server: isUp }]));
+    const { dispatch, getState } = manager.getStore();
+    // The phone's network may have changed what the store says.
+    if (getState().homeStatus.socket_server !== isUp)
+      dispatch(changeStatusConnection([{ socket_server: isUp }]));
     manager._isConnectedSocketSever = isUp;
   }
 
