@@ -131,6 +131,7 @@ describe('a device looks active', () => {
   test.each([
     ['open curtain', device('CURTAIN', 'Level', { max: 0 }), { Level: { level: 98 } }, true],
     ['closed curtain', device('CURTAIN', 'Level'), { Level: { level: 99 } }, false],
+    ['one that counts to 100', device('CURTAIN', 'Level', { max: 100 }), { Level: { level: 99 } }, false],
     ['unlocked door', device('DOORLOCK', 'LockUnlock'), { LockUnlock: { lock: false } }, true],
     ['lock without word', device('QXYALELOCK', 'LockUnlock'), {}, false],
     ['air conditioner, warm', airConditioner, { TemperatureControl: { temperatureControl: 20 } }, true],
