@@ -68,7 +68,7 @@ export const deviceStrings = stringTable({
   statusLock: ['Lock', 'Khoá'],
   statusUnlock: ['Unlock', 'Mở'],
   isLocked: ['Locked', 'Đã khoá'],
-  isUnlocked: ['Unlocked', 'Đã mở khoá'],
+  isUnlocked: ['Unlocked', 'Đã mở'],
   statusOpen: ['Opened', 'Đã mở'],
   statusClose: ['Closed', 'Đã đóng'],
   stopTitle: ['Stop', 'Dừng'],

@@ -11,6 +11,7 @@ import { getPhonenumber } from '@/store/services/phoneNumber';
 import { isValidEmail } from '@/store/services/validators';
 import { authStrings } from '@/strings';
 import { Button, ButtonLabel, Checkbox, InputPassword } from '@/ui';
+import { buttonWidth } from '@/ui/buttons/Button';
 import type { FieldHandle } from '@/ui/inputs/FieldFrame';
 import { CustomLayoutSpring } from '@/ui/motion/layoutAnimations';
 import { common } from '@/ui/theme';
@@ -157,7 +158,7 @@ const withoutCallingCode = (phonenumber: string, callingCode: string): string =>
 
 const styles = StyleSheet.create({
   demo: {
-    width: 300,
+    width: buttonWidth,
     height: 40,
     justifyContent: 'center',
     alignItems: 'center',

@@ -5,14 +5,15 @@ import { ButtonBar, type ButtonProps } from './ButtonBar';
 
 const MARGIN = 24;
 const palette = common();
-const defaultWidth = Math.min(300, windowSize.width - MARGIN);
+/** Of whatever else stands in the same column, too. */
+export const buttonWidth = Math.min(300, windowSize.width - MARGIN);
 
 /** The main action of a form: a filled bar. */
 export const Button = memo(function Button({
   backgroundColor = palette.BACKGROUND_COLOR_BUTTON_ACTIVE,
   color = palette.COLOR_TEXT_ACTIVE_ROW,
   borderRadius = 20,
-  width = defaultWidth,
+  width = buttonWidth,
   height = 40,
   ...props
 }: ButtonProps) {

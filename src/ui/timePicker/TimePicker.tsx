@@ -110,7 +110,7 @@ export function TimePicker({ ref, ...props }: TimePickerProps) {
           <PressArea feedback="fade" onPress={hide} style={styles.button}>
             <Text style={styles.buttonText}>{props.pickerCancelBtnText}</Text>
           </PressArea>
-          <Text numberOfLines={1} style={styles.title}>
+          <Text numberOfLines={2} style={styles.title}>
             {props.pickerTitleText}
           </Text>
           <PressArea feedback="fade" onPress={confirm} style={styles.button}>
@@ -157,6 +157,7 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   title: {
     flexShrink: 1,
+    textAlign: 'center',
     color: palette.COLOR_TEXT_NORMAL,
     fontSize: palette.FONT_SIZE_TITLE,
     fontWeight: palette.FONT_WEIGHT_HEADER,

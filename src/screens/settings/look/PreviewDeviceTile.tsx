@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { fitTexts } from '@/cards/tile/fitTexts';
 import { tileWidth } from '@/cards/tile/TileGrid';
 import { settingStrings } from '@/strings';
 import { Icon } from '@/ui';
@@ -11,8 +12,17 @@ interface PreviewDeviceTileProps {
 
 /** A lamp as it stands among the home's devices. */
 export function PreviewDeviceTile({ iconSize, textSize }: PreviewDeviceTileProps) {
+  const name = settingStrings.dimmerPreview;
+  const room = settingStrings.roomNamePreview;
+  const inside = tileWidth - 2 * PADDING;
+  const { roomSize } = fitTexts(
+    name,
+    room,
+    { width: inside, height: inside - ICON_HEIGHT, maxLines: 1 },
+    textSize,
+  );
   const line = (text: string) => (
-    <Text numberOfLines={1} style={[styles.text, { fontSize: textSize }]}>
+    <Text numberOfLines={1} style={[styles.text, { fontSize: roomSize }]}>
       {text}
     </Text>
   );
@@ -25,26 +35,28 @@ export function PreviewDeviceTile({ iconSize, textSize }: PreviewDeviceTileProps
         {line(settingStrings.rightDeviceTitlePreview)}
       </View>
       <View>
-        {line(settingStrings.dimmerPreview)}
-        {line(settingStrings.roomNamePreview)}
+        {line(name)}
+        {line(room)}
       </View>
     </View>
   );
 }
 
 const palette = common();
+const PADDING = 8;
+const ICON_HEIGHT = 36;
 
 const styles = StyleSheet.create({
   tile: {
     width: tileWidth,
     height: tileWidth,
     justifyContent: 'space-between',
-    padding: 8,
+    padding: PADDING,
     borderRadius: 10,
     overflow: 'hidden',
     backgroundColor: palette.DEVICE_BACKGROUND_COLOR_ACTIVE,
   },
   top: { flexDirection: 'row', justifyContent: 'space-between' },
-  icon: { width: 44, height: 36, justifyContent: 'center' },
+  icon: { width: 44, height: ICON_HEIGHT, justifyContent: 'center' },
   text: { color: palette.DEVICE_TEXT_COLOR_ACTIVE },
 });
