@@ -17,7 +17,7 @@ import type { DeviceStatus, HcObject, HomeEnvelope, Id } from '@/store/types';
 import { isOfOpenHome } from '../home/currentHome';
 import type { IrHandshake, Manager } from '../manager.types';
 import { logMessage } from '../requests/debugLog';
-import { layOver } from './layOver';
+import { statesAfter } from './statesAfter';
 
 type GroupStatus = { groupid: Id; status?: Id; [field: string]: unknown };
 
@@ -62,7 +62,7 @@ export const statusFolding = (manager: Manager) => {
       const devid = record.devid as Id;
       const earlier = batch.devices.get(devid) ?? held[devid];
       const status = { ...record, isOffline: isOffline(record.status) };
-      if (manager._isHCv1 && record.states) status.states = layOver(earlier?.states, record.states);
+      if (manager._isHCv1 && record.states) status.states = statesAfter(earlier?.states, record.states);
       readIrReport(record);
       const isNews =
         !earlier ||

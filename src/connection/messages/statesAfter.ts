@@ -17,7 +17,7 @@ function playerAfter(held: Player, told: Player): Player {
  * What is known of a device after a report that is about some of its traits only. Its last answer about a door code is
  * no lasting state, and a curtain that was told to move has left its level.
  */
-export function layOver(held: States = {}, told: States = {}): States {
+export function statesAfter(held: States = {}, told: States = {}): States {
   const lasting = { ...held };
   delete lasting.PinCode;
   if (told.OpenClose) delete lasting.Level;
