@@ -53,7 +53,16 @@ async function openLargeHome(): Promise<Page> {
   await page.reload();
   await tile(page, 0, 'Off').waitFor();
   await cloud.settle();
+  await untilDrawn(page);
   return page;
+}
+
+/** The list goes on adding rows below those in sight. */
+async function untilDrawn(page: Page): Promise<void> {
+  do {
+    await page.evaluate('redrawn.clear()');
+    await page.waitForTimeout(300);
+  } while ((await page.evaluate('redrawn.size')) !== 0);
 }
 
 /** From the finger's release to the cloud's receipt. */
