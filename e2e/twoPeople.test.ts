@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { sampleDevice } from '../tests/peers/sampleHome';
 import { appWithCloud, button, PHONE, TABLET } from './app';
 
 const run = appWithCloud();
@@ -44,4 +45,67 @@ test('a room that somebody else deletes meanwhile is not made again', async () =
   await page.getByText('This room is no longer in the home').waitFor();
   await button(page, 'Add room').waitFor();
   expect(home.config.rooms.map(({ roomid }) => roomid)).toEqual(['1', '2', '4']);
+});
+
+test('the page of a device shows the name that others gave it last, also once it is gone, and has nothing to save after a save', async () => {
+  const { home } = run.cloud;
+  const devid = sampleDevice.lamp;
+  const page = await openHome();
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await button(page, 'Setup devices').click();
+  await page.getByRole('tab', { name: 'Ground floor' }).click();
+  await button(page, 'Information: Lamp').click();
+  const name = page.getByPlaceholder('Input device name');
+  const isNamed = (text: string) =>
+    page.waitForFunction(`document.querySelector('[placeholder="Input device name"]')?.value === '${text}'`);
+  await name.waitFor();
+  home.edit('devices', [{ devid, name: 'Reading lamp' }]);
+  await isNamed('Reading lamp');
+  await name.fill('Floor lamp');
+  await button(page, 'Done').click();
+  await page.getByText('Edit name of device successful').waitFor();
+  expect(await button(page, 'Done').isDisabled()).toBe(true);
+  home.edit('devices', [{ devid, name: 'Desk lamp' }]);
+  await isNamed('Desk lamp');
+  home.remove('devices', [devid]);
+  // The page shows this one, and comes to it after the one before.
+  home.edit('rooms', [{ roomid: '1', name: 'Lounge' }]);
+  await page.getByText('Lounge').last().waitFor();
+  expect(await name.inputValue()).toBe('Desk lamp');
+});
+
+test('what a member has become meanwhile stays when nothing else was chosen', async () => {
+  const { home } = run.cloud;
+  const page = await openHome();
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await page.getByRole('tab', { name: 'My account' }).click();
+  await button(page, 'Share').click();
+  await button(page, /^ben@example.com/).click();
+  await button(page, /^Type/).click();
+  await page.getByText('User normal').waitFor();
+  home.edit('users', [{ userid: 8, user_type: 2 }]);
+  await button(page, 'Done').click();
+  await page.getByText('User updated').waitFor();
+  expect(home.config.users[1]).toMatchObject({ userid: 8, user_type: 2 });
+});
+
+test('the order of a room that others have emptied is told of once, and closes', async () => {
+  const { home } = run.cloud;
+  const page = await openHome();
+  await page.getByRole('tab', { name: 'Rooms' }).click();
+  await button(page, /^Living room/).click();
+  await button(page, 'More').click();
+  await page.getByText('Sort devices').click();
+  await button(page, 'Lamp').press('ArrowRight');
+  home.remove('remotes', ['tv']);
+  const inRoom = home.config.devices.filter(({ roomid }) => roomid === '1');
+  home.remove(
+    'devices',
+    inRoom.map(({ devid }) => devid),
+  );
+  await button(page, 'Lamp').waitFor({ state: 'detached' });
+  await button(page, 'Done').click();
+  await page.getByText('This device is no longer in the home').waitFor();
+  await button(page, 'Done').waitFor({ state: 'detached' });
+  expect(await page.getByText('This remote is no longer in the home').count()).toBe(0);
 });

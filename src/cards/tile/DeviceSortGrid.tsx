@@ -39,7 +39,7 @@ export function DeviceSortGrid({ devices, roomNameOf, onDrop }: DeviceSortGridPr
   return (
     <SortableList
       data={devices}
-      keyOf={keyOf}
+      keyOf={sortKey}
       columns={COLUMNS}
       renderItem={renderItem}
       onDrop={onDrop}
@@ -49,7 +49,7 @@ export function DeviceSortGrid({ devices, roomNameOf, onDrop }: DeviceSortGridPr
 }
 
 /** Remotes share their blaster's id, and one device may stand in several rooms. */
-const keyOf = ({ camid, devid, remoteid, roomid }: DeviceRecord): string =>
+export const sortKey = ({ camid, devid, remoteid, roomid }: DeviceRecord): string =>
   [camid, devid, remoteid, roomid].join(' ');
 
 const styles = StyleSheet.create({

@@ -43,7 +43,7 @@ export const homeConfig = (manager: Manager) => {
   async function save<Changed extends object>(
     type: EditedType,
     records: Changed[],
-    opened?: object,
+    opened?: object | readonly object[],
     send: (ready: Changed[]) => Promise<ApiResult> = (ready) => push('post', type, ready),
   ): Promise<ApiResult> {
     const { dispatch, getState } = manager.getStore();
@@ -120,8 +120,10 @@ export const homeConfig = (manager: Manager) => {
     addOrEditGroup: (groups: Partial<GroupRecord>[] = [], opened?: GroupRecord) =>
       save('groups', groups, opened),
     deleteGroups: (ids: Id[] = []) => push('delete', 'groups', ids),
-    addOrEditRule: (rules: Partial<RuleRecord>[] = [], opened?: Partial<RuleRecord>) =>
-      save('rules', rules, opened),
+    addOrEditRule: (
+      rules: Partial<RuleRecord>[] = [],
+      opened?: Partial<RuleRecord> | readonly RuleRecord[],
+    ) => save('rules', rules, opened),
     deleteRules: (ids: Id[] = []) => push('delete', 'rules', ids),
     addOrEditRemote: (remotes: Partial<RemoteRecord>[] = [], opened?: RemoteRecord) =>
       save('remotes', remotes, opened),

@@ -154,6 +154,14 @@ describe('configuration', () => {
       expect(cloud.home.config.rules[1]).toEqual({ ...opened, ...others, name: 'Night', iconkey: '3' });
     });
 
+    test('a scene that gets one more room keeps the one that it got meanwhile', async () => {
+      const [opened] = app.state().homeConfig.rules;
+      cloud.home.edit('rules', [{ ruleid: opened.ruleid, rooms: ['1', '2'] }]);
+      await until(() => app.state().homeConfig.rules[0] !== opened);
+      await connection.addOrEditRule([{ ruleid: opened.ruleid, rooms: ['1', '3'] }], [opened]);
+      expect(cloud.home.config.rules[0].rooms).toEqual(['1', '3', '2']);
+    });
+
     test.each([
       ['floor', () => connection.addOrEditFloor([{ floorid: '9', name: 'Attic' }])],
       ['room', () => connection.updateInfoDevices([{ devid: lamp, roomid: '9' }])],

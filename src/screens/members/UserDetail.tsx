@@ -1,8 +1,10 @@
+import isEqual from 'fast-deep-equal';
 import { useEffect, useRef } from 'react';
 import { connection } from '@/connection';
 import { hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { updates } from '@/platform/updates';
+import { withSent } from '@/store/edits/unreported';
 import { useAppSelector } from '@/store/hooks';
 import { readAccountPassword } from '@/store/persistence';
 import { ROLE, USER_TYPE } from '@/store/roles';
@@ -34,7 +36,6 @@ export function UserDetail({ userid }: { userid?: Id }) {
   const isActive = Number(user.enable) === 1;
   const isOther = String(user.userid) !== String(ownId) && Number(user.admin) !== ROLE.ADMIN;
   const locked = { isLocked: !isOther || !isActive, disableOpacity: 0.4 };
-  const expiry = Number(user.expire_time);
 
   return (
     <EditorScreen title={userStrings.users} tabLabel={userStrings.information}>
@@ -49,15 +50,7 @@ export function UserDetail({ userid }: { userid?: Id }) {
           {...locked}
           leftTitle={userStrings.type}
           rightTitle={typeText(user)}
-          onPress={() =>
-            navigation.open('selectTypeUser', {
-              admin: user.admin,
-              userid: user.userid as Id,
-              typeUser: user.user_type,
-              expire_time: expiry ? new Date(expiry * 1000) : undefined,
-              onChangeTypeUser: (type) => void changeType(type),
-            })
-          }
+          onPress={() => openType(withSent(user))}
         />
         <FormRow
           {...locked}
@@ -85,7 +78,18 @@ function typeText({ admin, user_type }: HomeUser): string {
   return Number(user_type) === USER_TYPE.SUPPORTER ? userStrings.supporter : userStrings.user;
 }
 
-async function changeType({ userid, admin, userType, expiry }: MemberType): Promise<void> {
+function openType(user: HomeUser): void {
+  const expiry = Number(user.expire_time);
+  navigation.open('selectTypeUser', {
+    admin: user.admin,
+    userid: user.userid as Id,
+    typeUser: user.user_type,
+    expire_time: expiry ? new Date(expiry * 1000) : undefined,
+    onChangeTypeUser: (type) => void changeType(type, user),
+  });
+}
+
+async function changeType({ userid, admin, userType, expiry }: MemberType, opened: HomeUser): Promise<void> {
   const isPlain = admin !== ROLE.ADMIN;
   const isTimed = isPlain && userType !== USER_TYPE.USER;
   const member = {
@@ -94,7 +98,9 @@ async function changeType({ userid, admin, userType, expiry }: MemberType): Prom
     ...(isPlain && { user_type: userType }),
     ...(isTimed && expiry !== undefined && { expire_time: expiry }),
   };
-  const { isDone, isOver } = await runUnderVeil(() => connection.shareUser([member]), {
+  // Type and last day belong together: whoever has chosen either means both.
+  const untouched = isEqual({ ...opened, ...member }, opened) ? opened : undefined;
+  const { isDone, isOver } = await runUnderVeil(() => connection.shareUser([member], untouched), {
     done: userStrings.successChangeUser,
     isDone: hasSucceeded,
   });

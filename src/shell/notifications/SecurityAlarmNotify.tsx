@@ -85,7 +85,7 @@ function onDeactive(rule: RuleRecord): void {
     ...rule,
     out: { ...rule.out, notify: { ...rule.out?.notify, notify_disabled: 1 as const } },
   };
-  void runUnderVeil(() => connection.addOrEditRule([silenced]));
+  void runUnderVeil(() => connection.addOrEditRule([silenced], rule));
 }
 
 /** The window that it lies in has round corners and stands a little above the middle. */

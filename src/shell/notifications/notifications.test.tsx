@@ -126,6 +126,6 @@ test("without a device it is an SOS; a hold closes it and silences the rule's no
   expect(calls).toEqual([]);
   await act(async () => void fireEvent(band, 'longPress'));
   expect(calls).toEqual(['closed']);
-  expect(send).toHaveBeenCalledWith([{ ...sos, out: { notify: { notify_disabled: 1 } } }]);
+  expect(send).toHaveBeenCalledWith([{ ...sos, out: { notify: { notify_disabled: 1 } } }], sos);
   expect(sos.out).toBeUndefined();
 });

@@ -35,8 +35,9 @@ const laid = new WeakMap<object, { held: object; live: object }>();
 function liveOf(state: RootState, name: string, param: object): object {
   const found = recordOf[name]?.(state, param as never);
   const held = found && withSent(found);
-  if (!held) return param;
   const last = laid.get(param);
+  // What others have deleted stays as it was last seen.
+  if (!held) return last?.live ?? param;
   if (last?.held === held) return last.live;
   // The screen before may have added what it knew besides.
   const live = Object.keys(param).every((field) => field in held) ? held : { ...param, ...held };

@@ -22,7 +22,7 @@ const KINDS = ['rules', 'scenes', 'rules', 'schedules'] as const;
 const NOWHERE = ['', '-1', '0', 'null', 'undefined'];
 
 /**
- * Records that the user has changed, as they go to the hub: with the changes alone for the one that was `opened`, since
+ * Records that the user has changed, as they go to the hub: with the changes alone for those that were `opened`, since
  * others may have changed the rest. What the home has lost meanwhile isn't sent, or the hub would make it anew;
  * `gone` names it when nothing else is left.
  */
@@ -30,7 +30,7 @@ export function readyToSend<Changed extends object>(
   state: RootState,
   type: EditedType,
   records: readonly Changed[],
-  opened?: object,
+  opened: object | readonly object[] = [],
 ): { ready: Changed[]; gone?: Gone } {
   const home = state.homeConfig;
   /** Editors leave out what can't be shown: that is nobody's change. */
@@ -41,7 +41,7 @@ export function readyToSend<Changed extends object>(
   for (const record of records as readonly (Changed & Fields)[]) {
     const id = record[ID_FIELDS[type]];
     const held = findRecord<object>(type, home[type], id);
-    const before = held && opened && findRecord(type, [opened], id);
+    const before = held && findRecord<object>(type, [opened].flat(), id);
     const sent = before ? fieldsWithEdits(asEdited(before), record, asEdited(withSent(held))) : record;
     const lost =
       id !== undefined && !held

@@ -8,19 +8,22 @@ import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { Body, ButtonLabelBorder, CustomNavBar, Row, RowBlock, RowInput, TabView } from '@/ui';
 import { useUnsaved } from '@/ui/panes/unsaved';
+import { useDraft } from '@/ui/panes/useDraft';
 import { ZwaveAdvancedTab } from '../zwave/ZwaveAdvancedTab';
 import { DeviceFacts, useDeviceDetail } from './DeviceFacts';
 import { TabPage } from './TabPage';
+
+const formOf = (device: DeviceRecord) => ({ name: getDeviceName(device) });
 
 /** A device of the settings, with its name and icon to be changed. */
 export function DeviceDetail({ device: given }: { device: DeviceRecord }) {
   const device = useDeviceDetail(given);
   const canEdit = useCanEdit();
-  const [name, setName] = useState(getDeviceName(device));
-  const [hasChange, setHasChange] = useState(false);
+  const { draft, setDraft, hasChanged, keep } = useDraft(given, formOf);
+  const name = draft.name.trim();
   const [tab, setTab] = useState(0);
 
-  useUnsaved(hasChange && name.trim() !== getDeviceName(device));
+  useUnsaved(hasChanged);
 
   const hasIcons = canEdit && !isIr(device) && device.type !== 'SPEAKER' && device.type !== 'CAMERA';
   const openIcons = () =>
@@ -33,17 +36,20 @@ export function DeviceDetail({ device: given }: { device: DeviceRecord }) {
 
   const save = async () => {
     Keyboard.dismiss();
-    const { isGone } = await renameDevice(given, name.trim());
-    if (isGone) navigation.back();
+    const { isDone, isGone } = await renameDevice(given, name);
+    if (isDone) {
+      setDraft(() => ({ name }));
+      keep({ name });
+    } else if (isGone) navigation.back();
   };
   const renderRight = () => (
-    <ButtonLabelBorder title={deviceStrings.done} disable={!hasChange} onPress={save} />
+    <ButtonLabelBorder title={deviceStrings.done} disable={!hasChanged || !name} onPress={save} />
   );
 
   return (
     <Body rightImage paddingLeft={false}>
       <CustomNavBar
-        title={getDeviceName(device)}
+        title={getDeviceName(given)}
         renderRight={canEdit && tab === 0 ? renderRight : undefined}
       />
       <TabView
@@ -57,13 +63,10 @@ export function DeviceDetail({ device: given }: { device: DeviceRecord }) {
             <RowInput
               leftTitle={deviceStrings.name}
               placeholder={deviceStrings.inputNameDevice}
-              value={name}
+              value={draft.name}
               editable={canEdit}
               returnKeyType="done"
-              onChangeText={(text) => {
-                setName(text);
-                setHasChange(!!text.trim());
-              }}
+              onChangeText={(text) => setDraft(() => ({ name: text }))}
             />
           </RowBlock>
           <DeviceFacts

@@ -24,6 +24,7 @@ export function SceneToRoomPicker({ room }: { room: RoomRecord }) {
       () =>
         connection.addOrEditRule(
           chosen.map(({ ruleid, rooms }) => ({ ruleid, rooms: [...(rooms ?? []), room.roomid] })),
+          chosen,
         ),
       { done: groupStrings.addSceneToRoomSuccess },
     );
