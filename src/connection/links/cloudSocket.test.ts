@@ -1,3 +1,4 @@
+import { actionTypes } from '@/store/actionTypes';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import { holdClock, releaseClock } from '../../../tests/peers/clock';
 import { FakeCloud } from '../../../tests/peers/fakeCloud';
@@ -87,4 +88,10 @@ test('a token that stays refused is tried again at once, then every five seconds
   expect(open).toHaveBeenCalledTimes(1);
   await jest.advanceTimersByTimeAsync(5000);
   await until(() => open.mock.calls.length === 2);
+});
+
+test('a session that ends while nobody touches the app is told', async () => {
+  cloud.revokeTokens();
+  cloud.dropLinks();
+  await until(() => app.actions.some(({ type }) => type === actionTypes.TOKEN_EXPIRED));
 });

@@ -20,13 +20,18 @@ export const cloudSocket = (manager: Manager) => {
     manager._isConnectedSocketSever = isUp;
   }
 
+  const hasNews = () => !!currentHomeAccess(manager)?.hasMasterHub;
+
   /** A token that is refused twice may be refused for ever, for instance by a phone whose clock is slow. */
   async function reopenWithValidToken(socket: Socket, refused: string): Promise<void> {
-    if (refused === refusedToken) await new Promise((resolve) => setTimeout(resolve, WAIT_AFTER_REFUSAL_MS));
+    const isFirst = refused !== refusedToken;
+    if (!isFirst) await new Promise((resolve) => setTimeout(resolve, WAIT_AFTER_REFUSAL_MS));
     refusedToken = refused;
     const latest = manager._currentTokenServer;
     const valid = await manager.processTokenExpired(latest, latest === refused);
     if (!valid || manager._socket !== socket) return;
+    // Nothing tells the home's news now. If the session is over, the answer to a question says so.
+    if (isFirst && valid === refused && hasNews()) manager.catchUp(true);
     manager.disconnectSoket();
     manager.connectSocket(valid);
   }
@@ -55,7 +60,7 @@ export const cloudSocket = (manager: Manager) => {
       socket.on('joinRoom', (answer) => {
         // An HC v1 hub serves the home meanwhile, but can't be asked for its states.
         const isNeeded = !manager._isConnectedSocketLocal || (manager._isHCv1 && hasBroken);
-        if (answer && isNeeded && currentHomeAccess(manager)?.hasMasterHub) manager.catchUp(hasBroken);
+        if (answer && isNeeded && hasNews()) manager.catchUp(hasBroken);
         hasBroken = false;
       });
       socket.on('disconnect', () => {
