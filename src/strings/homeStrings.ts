@@ -50,6 +50,7 @@ export const homeStrings = stringTable({
   inputEngineerKey: ['INPUT ENGINEER KEY', 'NHẬP MÃ KỸ THUẬT VIÊN'],
   engineerKey: ['Engineer key', 'Mã kỹ thuật viên'],
   myHome: ['My Home', 'Nhà của tôi'],
+  myLocation: ['My location', 'Vị trí của tôi'],
   address: ['Address', 'Địa chỉ'],
   selectAddress: ['Input your address', 'Nhập địa chỉ của bạn'],
   chooseAddress: ['Choose your address', 'Chọn địa chỉ của bạn'],

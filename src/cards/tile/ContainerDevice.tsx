@@ -19,7 +19,7 @@ import {
   describeState,
   linesOfState,
 } from './ContainerDeviceState';
-import { fitState, fitTexts, LINE, SMALLEST } from './fitTexts';
+import { fitState, fitTexts, LARGEST_TEXT, LINE, largestName } from './fitTexts';
 import { TileIcon } from './TileIcon';
 import { usePressScale } from './usePressScale';
 import { Waiting } from './Waiting';
@@ -71,7 +71,6 @@ const PADDING = 8;
 const LARGE_TILE = 140;
 /** In parts of the width inside a tile, so that small ones have room for both. */
 const LARGEST_ICON = 0.42;
-const LARGEST_TEXT = 0.16;
 
 /**
  * The square that stands for a device. A home shows hundreds, so it draws again for the properties in `redrawsFor`
@@ -145,7 +144,7 @@ const Tile = memo(function Tile(props: ContainerDeviceProps) {
     name,
     room,
     { width: inside, height: inside - iconSize, maxLines: numberOfLines },
-    Math.min(fontSizeBottomText, Math.max(inside * LARGEST_TEXT, SMALLEST)),
+    largestName(inside, fontSizeBottomText),
   );
   const titleStyle = (size: number) => [
     { color, fontSize: size, lineHeight: size * LINE },

@@ -3,7 +3,7 @@ import { Icon } from '@/ui/Icon';
 import { PressArea, type PressAreaProps } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
 import { chosenIconSize } from '@/ui/theme/chosenIconSize';
-import { fitTexts, LINE } from './fitTexts';
+import { fitTexts, LINE, largestName } from './fitTexts';
 
 interface DeviceTileProps extends Omit<PressAreaProps, 'children'> {
   /** The side of the square, which the tile fills. */
@@ -27,7 +27,7 @@ export function DeviceTile({ width, iconName, deviceName, roomName, style, ...pr
     deviceName,
     roomName,
     { width: inside, height: inside - iconSize, maxLines: 2 },
-    palette.FONT_SIZE_CONTENT,
+    largestName(inside, palette.FONT_SIZE_CONTENT),
   );
   const text = (size: number) => ({
     color: palette.COLOR_TEXT_NORMAL,

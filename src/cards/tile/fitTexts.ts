@@ -10,6 +10,8 @@ export const LINE = 1.2;
 export const SMALLEST = 11;
 /** Except for a word that would be broken otherwise. */
 const SMALLEST_WHOLE = 10;
+/** In parts of the width inside a tile. */
+export const LARGEST_TEXT = 0.16;
 
 interface Box {
   width: number;
@@ -17,6 +19,10 @@ interface Box {
   /** How many the name may take. */
   maxLines: number;
 }
+
+/** Where a name's letters begin, so that small tiles side by side look alike though some names are longer. */
+export const largestName = (inside: number, size: number) =>
+  Math.min(size, Math.max(inside * LARGEST_TEXT, SMALLEST));
 
 /** The lines that the words need, or none when one of them is longer than a line. */
 function linesOf(words: string[], lineWidth: number): number {

@@ -19,6 +19,7 @@ const RULES = `
 .leaflet-dragging .leaflet-grab { cursor: grabbing; }
 .leaflet-control-container > * { position: absolute; right: 0; bottom: 0; z-index: 800; }
 .leaflet-control-attribution { padding: 1px 5px; background: rgba(255, 255, 255, 0.8); }
+.leaflet-control-attribution:empty { display: none; }
 `;
 
 let isThere = false;

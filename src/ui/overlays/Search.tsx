@@ -79,7 +79,7 @@ export function Search<Item extends { title: string }>({
 
   return (
     <View ref={button} style={[style, styles.button]}>
-      <ButtonIcon iconName="search" onPress={open} />
+      <ButtonIcon iconName="search" accessibilityLabel={uiStrings.search} onPress={open} />
       <OverlayFromOrigin
         ref={overlay}
         label={uiStrings.search}
@@ -110,7 +110,7 @@ export function Search<Item extends { title: string }>({
               selectionColor={palette.INPUT_SELECTION_COLOR}
               style={styles.input}
             />
-            <ButtonIcon iconName="search" onPress={onSearch} />
+            <ButtonIcon iconName="search" accessibilityLabel={uiStrings.search} onPress={onSearch} />
           </View>
           {searchData.length > 0 && (
             <FlatList

@@ -5,6 +5,7 @@ import { Blur } from '../Blur';
 import { ButtonIcon } from '../buttons';
 import { SnapView, type SnapViewHandle } from '../drag/SnapView';
 import { useScreenSize } from '../screenSize';
+import { uiStrings } from '../uiStrings';
 
 interface PanelData {
   title?: string;
@@ -76,7 +77,12 @@ export function Panel({
         <View style={[styles.card, { backgroundColor }]}>
           <View style={styles.header}>
             <Text style={styles.title}>{data?.title}</Text>
-            <ButtonIcon iconName="close" onPress={close} style={styles.close} />
+            <ButtonIcon
+              iconName="close"
+              accessibilityLabel={uiStrings.close}
+              onPress={close}
+              style={styles.close}
+            />
           </View>
           <View style={styles.body}>
             {data?.renderContent

@@ -92,6 +92,7 @@ export function AddressHome({ address_info, location, onDone }: AddressHomeProps
           iconName="my-location"
           size={36}
           iconColor="rgba(0, 0, 0, 0.4)"
+          accessibilityLabel={homeStrings.myLocation}
           onPress={() => findPhone().then((place) => place && moveTo(place))}
           style={styles.myLocation}
         />
