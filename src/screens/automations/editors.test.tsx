@@ -296,6 +296,22 @@ test('of two conditions for one device only the pressed one changes', async () =
   expect(sent()?.in?.devices).toEqual([above, { ...below, cond: 3 }]);
 });
 
+test('a scene that a rule gets from somebody else stays while a delay is being picked', async () => {
+  const scenes = ['Dinner', 'Night'].map((name, ruleid) => stored(storedOutputs, { ruleid, name }));
+  const running = (...ruleids: number[]) =>
+    stored(storedOutputs, { type: 0, out: { scenes: ruleids.map((ruleid) => ({ ruleid, delay: 0 })) } });
+  const { rerender, store } = open(<RuleEditor rule={running(0)} />, { rules: scenes });
+  fireEvent.press(screen.getByText(/^Dinner/));
+  rerender(
+    <Provider store={store}>
+      <RuleEditor rule={running(0, 1)} />
+    </Provider>,
+  );
+  fireEvent.press(screen.getByText('Confirm'));
+  await act(() => jest.advanceTimersByTimeAsync(600));
+  screen.getByText(/^Night/);
+});
+
 test('an open schedule shows what somebody else makes of its action', () => {
   const at = (output: OutputDevice) =>
     stored([output], { type: 3, in: { schedule: { starttime: '07:00' } } });

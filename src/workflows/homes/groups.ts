@@ -6,9 +6,9 @@ import type { ActionOf } from '@/store/appAction';
 import { groupStrings } from '@/strings';
 
 export function* saveGroup({ payload: group, onDone }: ActionOf<'ADD_OR_EDIT_GROUP'>) {
-  const { isDone }: Outcome = yield call(runUnderVeil, () => connection.addOrEditGroup([group]), {
+  const { isOver }: Outcome = yield call(runUnderVeil, () => connection.addOrEditGroup([group]), {
     done: group.groupid ? groupStrings.successEditGroup : groupStrings.successAddGroup,
   });
   onDone?.();
-  if (isDone) navigation.back();
+  if (isOver) navigation.back();
 }

@@ -119,9 +119,13 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
     });
   const changeDelay = ({ ruleid, delay = 0 }: OutputScene) =>
     pickDelay(delay, (seconds) =>
-      changeOut({
-        scenes: sceneRefs.map((ref) => (ref.ruleid === ruleid ? { ...ref, delay: seconds } : ref)),
-      }),
+      // Others may change the list while the picker is open.
+      change(({ out }) => ({
+        out: {
+          ...out,
+          scenes: out.scenes?.map((ref) => (ref.ruleid === ruleid ? { ...ref, delay: seconds } : ref)),
+        },
+      })),
     );
 
   const isAnyEnough = Number(logic) === 1;

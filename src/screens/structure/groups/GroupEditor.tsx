@@ -113,11 +113,11 @@ function addDevices(group: GroupRecord, first?: DeviceRecord): void {
       showMessage(groupStrings.errorGroupMoreThenTwoType);
       return;
     }
-    const { isDone } = await runUnderVeil(
+    const { isOver } = await runUnderVeil(
       () => connection.updateInfoDevices(devices.map(({ devid }) => ({ devid, groupid: group.groupid }))),
       { done: groupStrings.successAddDevice },
     );
-    if (isDone) navigation.back();
+    if (isOver) navigation.back();
   };
   navigation.open('selectListDevice', {
     typeSelect: 'group',

@@ -34,7 +34,7 @@ export function DevicesInRoom({ room }: { room: RoomRecord }) {
     }
     const done = { devices: groupStrings.deleteDeviceInRoomSuccess };
     void Promise.all(moveDevices(chosen, NOWHERE, done)).then(
-      (answers) => answers.every(({ isDone }) => isDone) && choose(undefined),
+      (answers) => answers.every(({ isOver }) => isOver) && choose(undefined),
     );
   };
 
@@ -120,7 +120,7 @@ const addDevices = (room: RoomRecord) =>
       // One banner is enough for both kinds.
       const done = devices.every(isRemote) ? { remotes: text } : { devices: text };
       void Promise.all(moveDevices(devices, room.roomid, done)).then((answers) => {
-        if (answers.every(({ isDone }) => isDone)) navigation.back();
+        if (answers.every(({ isOver }) => isOver)) navigation.back();
       });
     },
   });
