@@ -127,7 +127,7 @@ export const appGlyphs = {
   'ic-zw-gas-alarm': devices.gasAlarm(false),
   'ic-zw-gate': 'gate',
   'ic-zw-hear-alarm': 'thermostat',
-  'ic-zw-heat-alarm': 'emergency_heat',
+  'ic-zw-heat-alarm': 'thermometer',
   'ic-zw-heating-lamp': devices.heatingLamp,
   'ic-zw-humidity': 'humidity_percentage',
   'ic-zw-ic-zw-IrrigationValve': 'sprinkler',
