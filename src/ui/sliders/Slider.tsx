@@ -18,7 +18,7 @@ interface SliderProps {
   /** The steps from left to right, at least two. */
   array_level?: Level[];
   currentIndex?: number;
-  /** The level on which the knob comes to rest after a drag. */
+  /** The level on which the knob comes to rest. */
   onComplete?: (level: Level) => void;
   /** What the levels are of. */
   accessibilityLabel?: string;
@@ -59,15 +59,17 @@ export const Slider = memo(
     };
     // Several quick steps are one change.
     const completeSoon = useSettled((level: Level) => onComplete?.(level));
+    const choose = (next: number) => {
+      moveTo(next * step);
+      completeSoon(levels[next]);
+    };
     const slider = adjustable({
       label: accessibilityLabel,
       min: levels[0].value,
       max: levels[levels.length - 1].value,
       value: levels[index].value,
       moveBy(steps) {
-        const next = Math.min(Math.max(Math.round(knob.at / step) + steps, 0), levels.length - 1);
-        moveTo(next * step);
-        completeSoon(levels[next]);
+        choose(Math.min(Math.max(Math.round(knob.at / step) + steps, 0), levels.length - 1));
       },
     });
     const { panHandlers, dragStyle } = useDrag({
@@ -114,7 +116,7 @@ export const Slider = memo(
               hitSlop={12}
               tabIndex={-1}
               accessibilityLabel={String(value)}
-              onPress={() => moveTo(k * step)}
+              onPress={() => choose(k)}
               style={styles.dot}
             >
               <Animated.View

@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Slider } from './Slider';
 import { Swiper } from './Swiper';
 import { ValueSlider } from './ValueSlider';
 
@@ -102,4 +103,13 @@ test.each<[string, [number, number][], boolean]>([
 ])('a finger on the line belongs to the list around it: %s', (_name, way, isGivenUp) => {
   render(<ValueSlider label="Volume" value={30} />);
   expect(touch(...way)).toEqual({ isGivenUp });
+});
+
+test('a tap on a step chooses it', () => {
+  jest.useFakeTimers();
+  const onComplete = jest.fn();
+  render(<Slider onComplete={onComplete} />);
+  fireEvent.press(screen.getByRole('button', { name: '100', hidden: true }));
+  jest.runAllTimers();
+  expect(onComplete.mock.calls).toEqual([[{ id: 2, value: 100 }]]);
 });
