@@ -42,8 +42,11 @@ export const addHubToHome = untilStopped(function* ({
   );
   if (success) yield* succeed(message, setup, navigation.back);
   else if (statusCode === NO_ANSWER) yield* tryAgain(addingAction(setup)(payload), setup);
-  else if (yield* isInHome(hub.mac, home_id)) yield* succeed(undefined, setup, navigation.back);
-  else finish(hcStrings.titleSetupFailed, message || hcStrings.contentConfigWifiFailed, setup);
+  else if (!(yield* isInHome(hub.mac, home_id)))
+    finish(hcStrings.titleSetupFailed, message || hcStrings.contentConfigWifiFailed, setup);
+  // Whether it has found its new network is another question.
+  else if (payload && hub.network_session_config) yield put(hcConfigActions.checkHCNetwork(payload));
+  else yield* succeed(undefined, setup, navigation.back);
 });
 
 /**

@@ -172,6 +172,21 @@ test.each([
   expect(await passTimeUntil(() => app.screen.dialog)).toMatchObject({ title });
 });
 
+test('a hub that the home has already is set up once it is online in its new network', async () => {
+  const app = await begin();
+  let tries = 0;
+  phone.cloud.answer(ADD, refusal(500, 'Has a home'));
+  phone.cloud.answer(CHECK, () => {
+    tries += 1;
+    return ok({ connected_internet: tries > 2 });
+  });
+  app.dispatch(
+    hcConfigActions.setupWifiComplete({ authorized_code: HUB_MAC, network_session_config: 'session' }),
+  );
+  expect(await passTimeUntil(() => app.screen.dialog)).toMatchObject({ title: 'Setup successful!' });
+  expect([phone.cloud.sentTo(ADD).length, tries]).toEqual([1, 3]);
+});
+
 test('a hub that leaves its access point without an answer may have its settings', async () => {
   const app = await begin();
   await hub.goOffline();
