@@ -46,6 +46,9 @@ test('what is typed or open for a device stays when somebody else deletes the on
   await field.click();
   await page.keyboard.press('End');
   await page.keyboard.type(' of');
+  await field.hover();
+  await page.mouse.wheel(0, 40);
+  await page.waitForTimeout(100);
   home.remove('devices', [sampleDevice.dimmer]);
   await page.getByRole('checkbox', { name: 'Ceiling light' }).waitFor({ state: 'detached' });
   await page.keyboard.type(' ours');

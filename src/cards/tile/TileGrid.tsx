@@ -1,5 +1,6 @@
 import { Children, Fragment, type ReactElement, type ReactNode } from 'react';
 import { SectionList, StyleSheet, Text, View } from 'react-native';
+import { dismissOnDrag } from '@/platform/input/dismissOnDrag';
 import { deviceKey } from '@/store/automations/outputActions';
 import type { DeviceRecord } from '@/store/types';
 import { isTablet, SPACE_MARGIN_DEVICE, tabbarHeightContain } from '@/ui/layout';
@@ -69,7 +70,7 @@ export function TileSections<Item extends DeviceRecord>({
       ListEmptyComponent={<EmptyNote text={emptyText} canAdd={canAdd} />}
       stickySectionHeadersEnabled={false}
       keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
+      keyboardDismissMode={dismissOnDrag}
       contentContainerStyle={styles.list}
     />
   );

@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { FlatList, type FlatListProps, StyleSheet, Text, View } from 'react-native';
+import { dismissOnDrag } from '@/platform/input/dismissOnDrag';
 import { paddingOverTabBar } from '../bodies/EditorScreen';
 import { Icon } from '../Icon';
 import { SmartSwipeRow } from '../rows/SmartSwipeRow';
@@ -65,7 +66,7 @@ export function SwipeList<Item>({
       refreshControl={refreshControl}
       onScrollBeginDrag={swiping.close}
       keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
+      keyboardDismissMode={dismissOnDrag}
       contentContainerStyle={styles.list}
     />
   );

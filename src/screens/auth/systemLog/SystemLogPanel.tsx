@@ -4,6 +4,7 @@ import { connection } from '@/connection';
 import { homeKey } from '@/connection/home/storedHomes';
 import { global } from '@/handles/global';
 import { device } from '@/platform/device';
+import { dismissOnDrag } from '@/platform/input/dismissOnDrag';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { changeLogStatus, changeModeDebug, changeTypeModeLog, clearAllLog } from '@/store/actions/logActions';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/store/hooks';
@@ -95,7 +96,7 @@ export function SystemLogPanel() {
           <Text style={[styles.line, { fontSize: textSize }]}>{highlight(item, words)}</Text>
         )}
         initialNumToRender={20}
-        keyboardDismissMode="on-drag"
+        keyboardDismissMode={dismissOnDrag}
         keyboardShouldPersistTaps="handled"
         onContentSizeChange={followNew}
         onLayout={followNew}

@@ -1,6 +1,7 @@
 import { type ReactElement, type RefObject, useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { type DeviceSection, lineKey, linesOf, useListed, useReadyRows } from '@/cards/settings/deviceLines';
+import { dismissOnDrag } from '@/platform/input/dismissOnDrag';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { Icon, KeyboardAwareFlatList } from '@/ui';
@@ -62,7 +63,7 @@ export function EngineerDevicePage({
         }}
         extraScrollHeight={54}
         keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
+        keyboardDismissMode={dismissOnDrag}
         contentContainerStyle={styles.list}
       />
     </>

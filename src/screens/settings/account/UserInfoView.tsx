@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { dismissOnDrag } from '@/platform/input/dismissOnDrag';
 import { dayText } from '@/store/selectors/byDay';
 import { commonStrings, settingStrings } from '@/strings';
 import {
@@ -39,7 +40,7 @@ export function UserInfoView() {
       />
       <KeyBoardScroll
         keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
+        keyboardDismissMode={dismissOnDrag}
         contentContainerStyle={styles.page}
       >
         <ProfilePicture

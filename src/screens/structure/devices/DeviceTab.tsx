@@ -2,6 +2,7 @@ import { type ReactElement, type RefObject, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { type DeviceSection, lineKey, linesOf, useListed, useReadyRows } from '@/cards/settings/deviceLines';
 import { getAllTypeDevice } from '@/devices';
+import { dismissOnDrag } from '@/platform/input/dismissOnDrag';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { ActionSheet, ButtonIcon, KeyboardAwareFlatList, paddingOverTabBar, SearchInput } from '@/ui';
@@ -81,7 +82,7 @@ export function DeviceTab({ sections, renderDevice, isShown, listed, hasSearch =
           />
         }
         keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
+        keyboardDismissMode={dismissOnDrag}
         contentContainerStyle={styles.list}
       />
       {isSearched && (
