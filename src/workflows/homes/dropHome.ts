@@ -3,13 +3,13 @@ import { navigation } from '@/handles/navigation';
 import { deleteHomeSuccess } from '@/store/actions/homeActions';
 import type { Id } from '@/store/types';
 
-/** After a home was deleted: closes its form, and whoever had that home open chooses another one. */
-export function dropHome(id: Id): void {
+/** After a home was deleted: `close` closes its form, and whoever had that home open chooses another one. */
+export function dropHome(id: Id, close: () => void = navigation.back): void {
   const store = connection.getStore();
   const wasOpen = String(store.getState().homeStatus.current_home_id) === String(id);
   store.dispatch(deleteHomeSuccess(id));
   if (wasOpen) {
     connection.closeHome();
     navigation.reset('listHome');
-  } else navigation.back();
+  } else close();
 }

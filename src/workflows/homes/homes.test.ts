@@ -93,6 +93,17 @@ test("a home's new name leaves it where somebody else has moved it", async () =>
   expect(phone.cloud.sentTo('/home/edit-home')).toEqual([{ ...data, address_info: { name: 'Hue' } }]);
 });
 
+test('a home that somebody else has deleted is told of once, and leaves the list with its editor', async () => {
+  const app = await phone.signIn();
+  const [opened] = app.state().listHome;
+  phone.cloud.homes.length = 0;
+  app.dispatch(editHome({ data: { id: 95, name: 'Old mill' }, opened }));
+  await until(() => app.banners.length);
+  expect(app.banners.map(({ title }) => title)).toEqual([homeStrings.homeIsGone('Sample home')]);
+  expect(app.state().listHome).toEqual([]);
+  expect(phone.cloud.sentTo('/home/edit-home')).toEqual([]);
+});
+
 test('keeps the list when a refresh fails, and ends the pull in either case', async () => {
   const app = await phone.signIn();
   const refresh = () =>

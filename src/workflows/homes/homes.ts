@@ -39,7 +39,11 @@ function* closeDeletedHome(known: HomeRecord[]) {
   const isOpen = (home: HomeRecord) => isHome(home, homeStatus.current_home_id);
   const home = known.find(isOpen);
   if (!home || listHome.some(isOpen)) return;
-  dropHome(homeStatus.current_home_id as Id);
+  leaveDeletedHome(home);
+}
+
+function leaveDeletedHome(home: HomeRecord, close?: () => void): void {
+  dropHome(homeIdOf(home) as Id, close);
   showBanner(homeStrings.homeIsGone(home.name ?? ''), { type: 'warning' });
 }
 
@@ -64,7 +68,12 @@ export const editHome = whileSignedIn(function* ({ payload }: ActionOf<'EDIT_HOM
   const { data, opened, onDoneEdit } = payload;
   try {
     const edited: HomeRecord = yield* uploadPicture(data);
-    const home: HomeRecord = yield call(layOverNewest, edited, opened);
+    const home: HomeRecord | undefined = yield call(layOverNewest, edited, opened);
+    if (!home) {
+      yield put(homeActions.editHomeFailed());
+      leaveDeletedHome(opened, onDoneEdit);
+      return;
+    }
     const answer: ApiResult = yield call(connection.editHome, home);
     if (isOk(answer)) {
       yield put(homeActions.editHomeSuccess(home));
@@ -77,11 +86,16 @@ export const editHome = whileSignedIn(function* ({ payload }: ActionOf<'EDIT_HOM
   yield put(homeActions.editHomeFailed());
 });
 
-/** Nobody tells the phone when a home changes that isn't open: another user may have moved it since. */
-async function layOverNewest(edited: HomeRecord, opened: HomeRecord): Promise<HomeRecord> {
+/**
+ * Nobody tells the phone when a home changes that isn't open: another user may have moved it since, or deleted it. Then
+ * there is nothing to save.
+ */
+async function layOverNewest(edited: HomeRecord, opened: HomeRecord): Promise<HomeRecord | undefined> {
   const { success, data } = await connection.getListHome().catch((): ApiResult => ({ success: false }));
-  const now = success && readHomes(data).find((home) => isHome(home, edited.id));
-  return now ? fieldsWithEdits(opened, edited, now) : edited;
+  // Without a list nobody knows which homes are left.
+  if (!success || !Array.isArray(data)) return edited;
+  const now = readHomes(data).find((home) => isHome(home, edited.id));
+  return now && fieldsWithEdits(opened, edited, now);
 }
 
 export function* deleteHome({ payload }: ActionOf<'DELETE_HOME'>) {
