@@ -10,7 +10,7 @@ import { FakeCloud } from '../../../tests/peers/fakeCloud';
 import { FakeHub } from '../../../tests/peers/fakeHub';
 import { type LinkedApp, linkApp } from '../../../tests/peers/linkedApp';
 import { ok, refusal, SILENCE } from '../../../tests/peers/peer';
-import { sampleDevice } from '../../../tests/peers/sampleHome';
+import { HUB_MAC, sampleDevice } from '../../../tests/peers/sampleHome';
 import { until } from '../../../tests/peers/until';
 
 const { PUSH_CONFIG, PUSH_CONFTROL, GET_LIST_HOME, EDIT_HOME } = API_TYPES;
@@ -110,6 +110,7 @@ test('a change whose report gets lost is asked for after five seconds, though an
 
   cloud.home.reports = true;
   await addFloor();
+  await app.connection.allowDeviceConnect(1, HUB_MAC);
   const asked = cloud.requests.length;
   await jest.advanceTimersByTimeAsync(5000);
   await cloud.settle();
