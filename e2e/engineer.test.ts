@@ -32,6 +32,13 @@ test('an installer makes a floor, lets devices join, and names, tries out and mo
   await floorName.waitFor();
   await page.goBack();
   await floorName.waitFor({ state: 'detached' });
+  await exactly(page, 'Ground floor').click();
+  await floorName.waitFor();
+  home.edit('floors', [{ floorid: '1', name: 'Downstairs' }]);
+  await exactly(page, 'Downstairs').waitFor({ state: 'attached' });
+  await button(page, 'Ok').click();
+  await page.getByText('Floor successfully updated').waitFor();
+  expect(home.config.floors[0].name).toBe('Downstairs');
   await button(page, 'Add floor').click();
   await page.getByPlaceholder('Enter floor name').fill('Roof!');
   await button(page, 'Ok').click();
@@ -61,7 +68,7 @@ test('an installer makes a floor, lets devices join, and names, tries out and mo
   await back(page);
 
   await button(page, /^List devices/).click();
-  await page.getByRole('tab', { name: 'Ground floor' }).click();
+  await page.getByRole('tab', { name: 'Downstairs' }).click();
   const name = page.getByRole('textbox', { name: 'Device name' }).and(page.locator('[value="Lamp"]'));
   await name.fill('Reading lamp');
   await page.keyboard.press('Enter');

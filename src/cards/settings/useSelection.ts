@@ -1,10 +1,16 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { deviceKey } from '@/store/automations/outputActions';
+import { firstBy } from '@/store/selectors/lookups';
 import type { DeviceRecord } from '@/store/types';
 
-/** The devices that the user has ticked, in that order. */
-export function useSelection() {
+/** Those of the home's devices that the user has ticked, in that order. It ends when others have deleted them all. */
+export function useSelection(devices: readonly DeviceRecord[]) {
   const [state, setState] = useState(nothing);
+  const chosen = useMemo(() => {
+    const held = firstBy(devices, deviceKey);
+    return state.chosen.flatMap((device) => held.get(deviceKey(device)) ?? []);
+  }, [devices, state.chosen]);
+  const isGone = state.chosen.length > 0 && chosen.length === 0;
   const toggle = useCallback((device: DeviceRecord, isChosen: boolean) => {
     setState(({ chosen: before }) => {
       const others = before.filter((other) => deviceKey(other) !== deviceKey(device));
@@ -13,15 +19,15 @@ export function useSelection() {
     });
   }, []);
   return {
-    ...state,
+    ...(isGone ? nothing : state),
+    chosen,
     /** Nothing is ticked yet. */
     begin: () => setState({ ...nothing, isChoosing: true }),
     toggle,
     /** Ticks these and no others; unticks them when that is so already. */
     chooseAll(all: readonly DeviceRecord[]) {
       const keys = new Set(all.map(deviceKey));
-      const isDone =
-        keys.size === state.chosen.length && state.chosen.every((device) => keys.has(deviceKey(device)));
+      const isDone = keys.size === chosen.length && chosen.every((device) => keys.has(deviceKey(device)));
       setState({ chosen: isDone ? [] : [...all], isChoosing: true, isWhole: true });
     },
     end: () => setState(nothing),

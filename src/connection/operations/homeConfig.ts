@@ -105,7 +105,8 @@ export const homeConfig = (manager: Manager) => {
   }
 
   return {
-    addOrEditFloor: (floors: Partial<FloorRecord>[], opened?: FloorRecord) => save('floors', floors, opened),
+    addOrEditFloor: (floors: Partial<FloorRecord>[], opened?: Partial<FloorRecord>) =>
+      save('floors', floors, opened),
     deleteFloors: (ids: Id[] = []) => push('delete', 'floors', ids),
     addOrEditRoom: (rooms: Partial<RoomRecord>[], opened?: Partial<RoomRecord>) =>
       save('rooms', rooms, opened),

@@ -179,7 +179,7 @@ export const requests = (manager: Manager) => {
     send: () => Promise<ApiResult>,
     options: PostOptions,
   ): Promise<ApiResult> {
-    // An order to a hub's radios changes no record, so no report follows it.
+    // An order to a hub's radios has no report of its own: what comes of it is told as it happens.
     const isEdit = (body as Partial<HomeEnvelope> | undefined)?.payload?.cmd !== 'set';
     const answer = waitForAnswer(call.reqid, options.timeoutMs);
     void send().then((result) => {

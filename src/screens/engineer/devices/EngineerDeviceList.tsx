@@ -39,7 +39,7 @@ export function EngineerDeviceList() {
   const { choose: chooseFrom, sheet } = useChoiceSheet(sheetLook);
   const openSheet = useRef(chooseFrom);
 
-  const selection = useSelection();
+  const selection = useSelection(devices);
   const { chosen, isChoosing, isWhole } = selection;
   const chosenKeys = new Set(chosen.map(deviceKey));
   const chosenText = groupStrings.selected(chosen.length);

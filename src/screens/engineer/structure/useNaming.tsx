@@ -45,7 +45,8 @@ export function useNaming() {
   };
 
   return {
-    nameFloor: ({ floorid, name: before }: Partial<FloorRecord> = {}) => {
+    nameFloor: (floor: Partial<FloorRecord> = {}) => {
+      const { floorid, name: before } = floor;
       const withIds = newRecords(store, 'floors');
       ask(
         {
@@ -54,7 +55,7 @@ export function useNaming() {
           isMissing: groupStrings.errorNameFloorIsNull,
           hasSymbol: groupStrings.errorNameFloorIsSymbol,
           done: floorid === undefined ? groupStrings.successAddFloor : groupStrings.successEditFloor,
-          send: (name) => connection.addOrEditFloor(withIds([{ floorid, name }])),
+          send: (name) => connection.addOrEditFloor(withIds([{ floorid, name }]), floor),
         },
         before,
       );

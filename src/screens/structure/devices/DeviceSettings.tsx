@@ -39,7 +39,7 @@ export function DeviceSettings() {
   const { choose: chooseFrom, sheet } = useChoiceSheet();
   const openSheet = useRef(chooseFrom);
 
-  const selection = useSelection();
+  const selection = useSelection(devices);
   const { chosen, isChoosing } = selection;
   const chosenKeys = new Set(chosen.map(deviceKey));
 

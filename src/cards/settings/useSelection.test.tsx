@@ -1,0 +1,15 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { DeviceRecord } from '@/store/types';
+import { useSelection } from './useSelection';
+
+const deviceOf = (devid: string, name = devid): DeviceRecord => ({ devid, name, type: 'SWITCH' });
+
+test('what others delete leaves the selection, which ends with its last device', async () => {
+  const all = ['lamp', 'socket', 'fan'].map((devid) => deviceOf(devid));
+  const { result, rerender } = await renderHook(useSelection, { initialProps: all });
+  await act(() => result.current.chooseAll(all));
+  await rerender([deviceOf('socket', 'Heater'), deviceOf('fan')]);
+  expect(result.current).toMatchObject({ isChoosing: true, chosen: [{ name: 'Heater' }, { name: 'fan' }] });
+  await rerender([]);
+  expect(result.current).toMatchObject({ isChoosing: false, chosen: [] });
+});
