@@ -1,3 +1,4 @@
+import { connection } from '@/connection';
 import { confirm, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { getPinCode } from '@/store/selectors/homeConfigSelectors';
@@ -8,7 +9,7 @@ import { askForPin } from './askForPin';
 
 /**
  * For what nobody may do without the home's PIN, not even where there is none yet: then the way leads to a new one,
- * on the page of that key.
+ * on the page of that key. The demo home never gets one.
  */
 export function requirePin(act: () => void, page: 'createPinCode' | 'createPinCode2', hint?: string): void {
   const store = getStore();
@@ -16,6 +17,7 @@ export function requirePin(act: () => void, page: 'createPinCode' | 'createPinCo
   // While nobody knows whether there is a PIN the prompt waits, and it lets pass when there turns out to be none.
   const hasNone = () => getPinCode(store.getState()) === '';
   if (!hasNone()) askForPin(() => (hasNone() ? requirePin(act, page, hint) : act()), hint);
+  else if (connection.isBotMode()) act();
   else if (!isAdminSelector(store.getState())) showMessage(commonStrings.pinIsForAdmin);
   else {
     confirm({

@@ -118,3 +118,11 @@ test('nothing is disarmed while nobody knows whether the home has a PIN', async 
   expect(questions[0].message).toMatch('This home has no PIN yet');
   expect(remove).not.toHaveBeenCalled();
 });
+
+test('what is armed in the demo home, which has no PIN, can be disarmed', async () => {
+  const isDemo = jest.spyOn(connection, 'isBotMode').mockReturnValue(true);
+  open({ devices: [sensor('Hall')], rules: [alarm('Hall')], users: [{ id: 'demo' }] });
+  await press('Hall');
+  expect(remove).toHaveBeenCalledWith(['Hall']);
+  isDemo.mockRestore();
+});
