@@ -18,9 +18,6 @@ const PASSWORD = 'account-password';
 const REHYDRATE = 'persist/REHYDRATE';
 const OTHER_TAB = 'persist/OTHER_TAB';
 
-/** For who has to type it again. */
-export const readAccountPassword = (): Promise<string | null> => credentials.get(PASSWORD);
-
 /** Adds to a reducer what the stored settings change. */
 export const withRestore =
   (reducer: Reducer<RootState, AppAction>): Reducer<RootState, AppAction> =>

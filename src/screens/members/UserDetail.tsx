@@ -6,7 +6,6 @@ import { navigation } from '@/handles/navigation';
 import { updates } from '@/platform/updates';
 import { withSent } from '@/store/edits/unreported';
 import { useAppSelector } from '@/store/hooks';
-import { readAccountPassword } from '@/store/persistence';
 import { ROLE, USER_TYPE } from '@/store/roles';
 import { findMember, signedInUserId } from '@/store/selectors/memberSelectors';
 import type { HomeUser, Id } from '@/store/types';
@@ -116,7 +115,7 @@ function askToSwitch({ userid }: HomeUser, isActive: boolean): void {
     placeholder: userStrings.password,
     isPassword: true,
     async onConfirm(typed) {
-      const password = await readAccountPassword().catch(() => null);
+      const { password } = connection.getStore().getState().config.user;
       if (!password || typed !== password) {
         showMessage(userStrings.errorPassword);
         return;

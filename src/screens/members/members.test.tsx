@@ -3,6 +3,8 @@ import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { connection } from '@/connection';
 import { type AlertOptions, overlays } from '@/handles/overlays';
+import { credentials } from '@/platform/storage/credentials';
+import { loginSuccess } from '@/store/actions/authActions';
 import { selectHome } from '@/store/actions/homeActions';
 import { configureStore } from '@/store/configureStore';
 import type { HomeUser } from '@/store/types';
@@ -89,4 +91,21 @@ test('the page of a member who is removed elsewhere says so, and can be left', (
   act(() => void store.dispatch({ type: 'config-users', cmd: 'sync', payload: [] }));
   screen.getByText('This user is no longer in the home');
   screen.getByRole('button', { name: 'Back' });
+});
+
+test('who removes a member shows the password of this session, whoever else is remembered in another tab', async () => {
+  await credentials.set('account-password', 'of another tab');
+  const store = open(<UserDetail userid={8} />);
+  store.dispatch(loginSuccess({ data: { password: 'own' } }));
+  jest.spyOn(connection, 'getStore').mockReturnValue(store);
+  fireEvent.press(screen.getByRole('button', { name: userStrings.delete }));
+  const [question] = alert.mock.calls[0];
+  render(question.renderContent?.() as ReactElement);
+  for (const password of ['of another tab', 'own']) {
+    expect(share).not.toHaveBeenCalled();
+    fireEvent.changeText(screen.getByPlaceholderText(userStrings.password), password);
+    question.rightButton?.onPress?.();
+    await wait();
+  }
+  expect(share.mock.calls[0][0]).toEqual([{ userid: 8, enable: 0 }]);
 });

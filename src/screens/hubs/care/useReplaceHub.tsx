@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { connection } from '@/connection';
 import { closeDialog, confirm, showBanner, showMessage } from '@/handles/feedback';
 import { useAppStore } from '@/store/hooks';
-import { readAccountPassword } from '@/store/persistence';
 import { isSet } from '@/store/slices/masterHub';
 import type { HcRecord, HomeRecord, Id } from '@/store/types';
 import { hcStrings } from '@/strings';
@@ -53,13 +52,12 @@ export function useReplaceHub(home?: HomeRecord): { askToReplace(): void; progre
       placeholder: hcStrings.loginPassword,
       isPassword: true,
       async onConfirm(typed) {
-        const password = await readAccountPassword().catch(() => null);
+        const { current_home_id, user } = store.getState().config;
         // The phone may have lost the stored password, and an empty one proves nothing.
-        if (!password || typed !== password) {
+        if (!typed || typed !== user.password) {
           showMessage(hcStrings.wrongPassword, { title: hcStrings.notification });
           return;
         }
-        const { current_home_id } = store.getState().config;
         await begin({
           event: 'onReplace',
           request: () => connection.replaceHC({ home_id: current_home_id as Id, machc_old, machc_new }),
