@@ -1,5 +1,5 @@
 import * as authActions from '@/store/actions/authActions';
-import { changeTypeConnection } from '@/store/actions/configActions';
+import { changeTypeConnection, rememberAccount } from '@/store/actions/configActions';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import { holdClock, releaseClock } from '../../../tests/peers/clock';
 import { FakeCloud } from '../../../tests/peers/fakeCloud';
@@ -201,6 +201,17 @@ test('the notice of the own password change may come before its answer, that of 
   expect(await change('wrong')).toMatchObject({ success: false });
   app.connection.onSystem(notice);
   expect(reports()).toEqual(['ON_SYSTEM_USER_CHANGE_PASSWORD']);
+});
+
+test('the own password change leaves who is not remembered signed in', async () => {
+  holdClock();
+  app.store.dispatch(rememberAccount(false));
+  app.store.dispatch(authActions.loginSuccess({ data: { email: cloud.anna.email, password: 'old' } }));
+  app.connection.userChangePassword('new-secret');
+  await cloud.settle();
+  expect([reports(), signIns()]).toEqual([[], []]);
+  expect(app.state().config.user).toMatchObject({ email: '', password: 'new-secret' });
+  expect(await app.connection.getListHome()).toMatchObject({ success: true });
 });
 
 test('a password change whose sign-in fails counts as made elsewhere', async () => {

@@ -30,12 +30,14 @@ export const tokenRenewal = (manager: Manager) => {
   async function processRelogin(password: string): Promise<void> {
     const { email, phonenumber } = manager.getStore().getState().config.user;
     const { _curentHomeId: homeid, _currentUserid: userid } = manager;
-    const result = email || phonenumber ? await manager.login({ email, phonenumber, password }) : undefined;
-    // Signed out, or in as somebody else, in the meantime.
-    if (!manager.isLogin || manager._currentUserid !== userid) return;
-    const token = newToken(result);
-    if (!token) return reportPasswordChanged(manager, homeid);
-    adoptToken(token);
+    // Who isn't to be remembered can't be signed in again, and goes on with the session there is.
+    if (email || phonenumber) {
+      const token = newToken(await manager.login({ email, phonenumber, password }));
+      // Signed out, or in as somebody else, in the meantime.
+      if (!manager.isLogin || manager._currentUserid !== userid) return;
+      if (!token) return reportPasswordChanged(manager, homeid);
+      adoptToken(token);
+    }
     manager.getStore().dispatch(authActions.loginSuccess({ data: { email, phonenumber, password } }));
   }
 
