@@ -24,7 +24,8 @@ export async function scanQrCode(onRead: (text: string) => void): Promise<void> 
   }
   const ask = async () => {
     if ((await permissions.request('camera')) === 'authorized') showScanner(onRead);
-    else await scanQrCode(onRead);
+    // A browser without a camera would ask the same again and again.
+    else tellRefused(commonStrings.permissionsCamera);
   };
   confirm({
     message: commonStrings.permissionsCamera,
