@@ -7,7 +7,7 @@ import { usePressThrottle } from '@/ui/press/pressThrottle';
 import { askForPin } from '../pin/askForPin';
 import type { MenuButton } from '../popups/MoreMenu';
 import { ContainerDevice, type TileLook } from '../tile/ContainerDevice';
-import { usePanel } from './usePanel';
+import { useDevicePanel } from './useDevicePanel';
 import { useSpinner } from './useSpinner';
 import { vibrateIfWanted } from './vibrateIfWanted';
 
@@ -92,7 +92,7 @@ export function BaseControl(props: BaseControlProps) {
 
   const isAwaited = isReportAwaited && !states && !look.isOffline;
 
-  const openPanel = usePanel(deviceId, popUpControl ? renderContent : undefined);
+  const openPanel = useDevicePanel(deviceId, popUpControl ? renderContent : undefined);
   const control = () => {
     if (!enableControl) return;
     if (popUpControl) {

@@ -7,7 +7,7 @@ import { updates } from '@/platform/updates';
 import { withSent } from '@/store/edits/unreported';
 import { useAppSelector } from '@/store/hooks';
 import { ROLE, USER_TYPE } from '@/store/roles';
-import { findMember, signedInUserId } from '@/store/selectors/memberSelectors';
+import { findMember, isOwnPassword, signedInUserId } from '@/store/selectors/memberSelectors';
 import type { HomeUser, Id } from '@/store/types';
 import { userStrings } from '@/strings';
 import { ButtonOverlay, DeleteButton, EditorScreen, FormRow, Row, RowBlock } from '@/ui';
@@ -115,8 +115,7 @@ function askToSwitch({ userid }: HomeUser, isActive: boolean): void {
     placeholder: userStrings.password,
     isPassword: true,
     async onConfirm(typed) {
-      const { password } = connection.getStore().getState().config.user;
-      if (!password || typed !== password) {
+      if (!isOwnPassword(connection.getStore().getState(), typed)) {
         showMessage(userStrings.errorPassword);
         return;
       }

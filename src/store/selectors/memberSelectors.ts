@@ -23,3 +23,7 @@ export const isAdminSelector = ({ homeStatus }: RootState): boolean => Number(ho
 export const canEditSelector = (state: RootState): boolean =>
   isAdminSelector(state) ||
   Number(findMember(state.homeConfig.users, signedInUserId(state))?.user_type) === USER_TYPE.SUPPORTER;
+
+/** Whether this is the signed-in user's password. The phone may have lost it, and an empty one proves nothing. */
+export const isOwnPassword = ({ config }: RootState, typed: string): boolean =>
+  !!typed && typed === config.user.password;

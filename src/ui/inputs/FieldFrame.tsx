@@ -8,10 +8,10 @@ import {
   View,
 } from 'react-native';
 import { device } from '@/platform/device';
+import { buttonWidth } from '../buttons/Button';
 import { typedText } from '../fonts';
 import { Icon } from '../Icon';
 import { PressArea } from '../press/PressArea';
-import { windowSize } from '../screenSize';
 import { common } from '../theme';
 
 export interface FieldHandle {
@@ -34,7 +34,6 @@ interface FieldFrameProps extends FieldProps {
 
 const GLYPH_SIZE = 24;
 const palette = common();
-const defaultWidth = Math.min(300, windowSize.width - 24);
 
 /**
  * The look and behaviour that the three text inputs share. The right button shows while the field has the focus and a
@@ -52,7 +51,7 @@ export function FieldFrame({
   placeholderTextColor = palette.INPUT_COLOR_TEXT_PLACEHOLDER,
   selectionColor = palette.INPUT_SELECTION_COLOR,
   returnKeyType = 'next',
-  width = defaultWidth,
+  width = buttonWidth,
   height = 40,
   borderRadius = 20,
   leftIconName,

@@ -1,6 +1,7 @@
 import { connection } from '@/connection';
 import { confirm, reasonOf, runUnderVeil } from '@/handles/feedback';
 import { useAppStore } from '@/store/hooks';
+import { isOwnPassword } from '@/store/selectors/memberSelectors';
 import type { Id } from '@/store/types';
 import { homeStrings } from '@/strings';
 import { askForText } from '@/ui/dialog/askForText';
@@ -21,9 +22,7 @@ export function useDeleteHome(home_id?: Id): () => void {
     });
 
   const checkPassword = async (typed: string) => {
-    const { password } = store.getState().config.user;
-    // The phone may have lost the stored password, and an empty one proves nothing.
-    if (!password || typed !== password) {
+    if (!isOwnPassword(store.getState(), typed)) {
       confirm({
         title: homeStrings.titleWarning,
         message: homeStrings.errorrPasswordDontMatch,

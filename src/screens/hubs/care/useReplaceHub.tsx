@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { connection } from '@/connection';
 import { closeDialog, confirm, showBanner, showMessage } from '@/handles/feedback';
 import { useAppStore } from '@/store/hooks';
+import { isOwnPassword } from '@/store/selectors/memberSelectors';
 import { isSet } from '@/store/slices/masterHub';
 import type { HcRecord, HomeRecord, Id } from '@/store/types';
 import { hcStrings } from '@/strings';
@@ -52,12 +53,12 @@ export function useReplaceHub(home?: HomeRecord): { askToReplace(): void; progre
       placeholder: hcStrings.loginPassword,
       isPassword: true,
       async onConfirm(typed) {
-        const { current_home_id, user } = store.getState().config;
-        // The phone may have lost the stored password, and an empty one proves nothing.
-        if (!typed || typed !== user.password) {
+        const state = store.getState();
+        if (!isOwnPassword(state, typed)) {
           showMessage(hcStrings.wrongPassword, { title: hcStrings.notification });
           return;
         }
+        const { current_home_id } = state.config;
         await begin({
           event: 'onReplace',
           request: () => connection.replaceHC({ home_id: current_home_id as Id, machc_old, machc_new }),

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { connection } from '@/connection';
 import { confirm, showMessage } from '@/handles/feedback';
+import { isOwnPassword } from '@/store/selectors/memberSelectors';
 import { getStore } from '@/store/storeHandle';
 import { settingStrings } from '@/strings';
 import { RowInput2 } from '@/ui';
@@ -44,9 +45,8 @@ function askForPassword(mac: string, radio: string): void {
       </View>
     ),
     onConfirm() {
-      const password = getStore()?.getState().config.user.password;
-      // Not every way of signing in leaves a password here.
-      if (typed && typed === password) connection.resetBridge(mac, radio).catch(() => {});
+      const store = getStore();
+      if (store && isOwnPassword(store.getState(), typed)) connection.resetBridge(mac, radio).catch(() => {});
       else showMessage(settingStrings.passwordWrong);
     },
   });

@@ -21,7 +21,7 @@ const presentCard = (card: Card): Card | undefined =>
  * A card's panel over the screen. It is drawn again with the card, and closes when the device has no card any more.
  * Gives what opens it.
  */
-export function usePanel(deviceId: string | undefined, draw: (() => ReactNode) | undefined) {
+export function useDevicePanel(deviceId: string | undefined, draw: (() => ReactNode) | undefined) {
   const card = useRef<Card>({ deviceId, draw: () => null }).current;
   const hasPanel = !!draw;
   useLayoutEffect(() => {
