@@ -52,6 +52,8 @@ export class FakeHome {
   readonly log: { _id: string; time: number; devid: Id; states: States; deviceInfo: unknown }[] = [];
   /** Off: the hub takes orders but never tells what came of them. */
   reports = true;
+  /** How long it takes to tell of a change of its configuration. */
+  reportsAfterMs = 0;
   /** What each blaster waits for, to learn it as a key. */
   private readonly lessons = new Map<Id, Id>();
   private readonly peers = new Set<Pick<Peer, 'push'>>();
@@ -216,7 +218,9 @@ export class FakeHome {
   private reportConfig(cmd: string, type: ConfigType, data: unknown[], reqid?: string): void {
     this.versions[type] += 1;
     const objects = [{ type, data, versions: this.versions[type] }];
-    if (this.reports) this.push('config', { cmd, objects, reqid });
+    const report = () => this.push('config', { cmd, objects, reqid });
+    if (this.reports && this.reportsAfterMs) setTimeout(report, this.reportsAfterMs);
+    else if (this.reports) report();
   }
 }
 

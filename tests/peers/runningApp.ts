@@ -20,7 +20,7 @@ import { configureStore } from '@/store/configureStore';
 import { launch } from '@/store/launch';
 import { rootWorkflow } from '@/workflows/rootWorkflow';
 import { closeConnection } from './closeConnection';
-import { FakeCloud } from './fakeCloud';
+import { type Account, FakeCloud } from './fakeCloud';
 import { guardRecords } from './guardRecords';
 import { until } from './until';
 
@@ -39,10 +39,10 @@ export function phoneWithCloud() {
       runs.push(app);
       return app;
     },
-    /** As Anna, with her home open. */
-    async signIn(): Promise<RunningApp> {
+    /** With the home open, as Anna unless somebody else is given. */
+    async signIn(account?: Account): Promise<RunningApp> {
       const app = await phone.start();
-      const { email, password } = phone.cloud.anna;
+      const { email, password } = account ?? phone.cloud.anna;
       app.dispatch(loginAction({ email, password }));
       await until(() => app.screens.at(-1) === 'listHome');
       app.dispatch(selectHome(app.state().listHome[0]));

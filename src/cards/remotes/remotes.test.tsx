@@ -4,7 +4,7 @@ import { connection } from '@/connection';
 import { irApi } from '@/connection/commands/irApi';
 import { type NotifyOptions, overlays } from '@/handles/overlays';
 import { configureStore } from '@/store/configureStore';
-import type { ApiResult, DeviceRecord, RemoteRecord } from '@/store/types';
+import type { ApiResult, DeviceRecord, HomeEnvelope, RemoteRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { Alert } from '@/ui';
 import type { DialogHandle } from '@/ui/dialog/Alert';
@@ -27,12 +27,13 @@ beforeEach(() => {
     pushNotify: ({ title }: NotifyOptions) => void (title && banners.push(title)),
     show() {},
   };
-  jest.spyOn(connection, 'addOrEditRemote').mockImplementation(async ([record] = []) => {
-    if (record) posts.push(record);
+  jest.spyOn(connection, 'POST').mockImplementation(async (_path, body) => {
+    posts.push(...(body as HomeEnvelope).payload.objects[0].data);
     return postAnswer;
   });
 });
 afterEach(() => {
+  connection.leaveHome();
   jest.restoreAllMocks();
   jest.useRealTimers();
 });
@@ -42,6 +43,7 @@ const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 /** Draws a remote of the home in an area of a phone's size. */
 async function open(record: Partial<RemoteRecord>) {
   const store = configureStore(function* () {});
+  connection.init(store);
   const report = (news: Partial<RemoteRecord>) =>
     act(() => {
       store.dispatch({ type: 'config-remotes', cmd: 'response', payload: [{ ...base, ...news }] });

@@ -99,7 +99,7 @@ export const homeRestore = (manager: Manager) => {
     return true;
   });
 
-  const reports = lostReports(manager, () => void changes.start());
+  const reports = lostReports(() => changes.start());
 
   /** Shows what the phone remembers of the home, then asks for what has changed since. */
   async function showRemembered(homeid: Id): Promise<void> {

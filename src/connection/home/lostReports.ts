@@ -1,32 +1,34 @@
-import type { Manager } from '../manager.types';
+import { forgetAllSent, forgetSent, isUnreported } from '@/store/edits/sentChanges';
 
 /** The home reports a change within a moment, if at all. */
 const REPORT_MS = 5000;
 
-/** Only the hub's report brings a change into the store. Where it got lost, `askForChanges` makes up for it. */
-export function lostReports(manager: Manager, askForChanges: () => void) {
-  /** The ids of changes that the home has taken and not reported yet. */
-  const awaited = new Set<string>();
+/**
+ * Only the hub's report brings a change into the store. Where it got lost, `askForChanges` makes up for it; it resolves
+ * with whether the lists are there.
+ */
+export function lostReports(askForChanges: () => Promise<boolean>) {
+  /** The ids of changes that the home has taken. */
+  let taken: string[] = [];
   let timer: ReturnType<typeof setTimeout> | undefined;
 
-  function forget(): void {
-    clearTimeout(timer);
-    for (const reqid of awaited) manager._callbackRequest.delete(reqid);
-    awaited.clear();
+  async function makeUp(): Promise<void> {
+    const lost = taken.filter(isUnreported);
+    taken = [];
+    if (lost.length > 0 && (await askForChanges())) forgetSent(lost);
   }
 
-  function expect(reqid: string): void {
-    awaited.add(reqid);
-    manager._callbackRequest.set(reqid, () => {
-      awaited.delete(reqid);
-      if (awaited.size === 0) clearTimeout(timer);
-    });
-    clearTimeout(timer);
-    timer = setTimeout(() => {
-      forget();
-      askForChanges();
-    }, REPORT_MS);
-  }
-
-  return { expect, forget };
+  return {
+    expect(reqid: string): void {
+      taken.push(reqid);
+      clearTimeout(timer);
+      timer = setTimeout(makeUp, REPORT_MS);
+    },
+    /** Nobody wants to know any more: the home is left. */
+    forget(): void {
+      clearTimeout(timer);
+      taken = [];
+      forgetAllSent();
+    },
+  };
 }

@@ -1,5 +1,6 @@
 import isEqual from 'fast-deep-equal';
 import { NO_ANSWER } from '@/handles/feedback';
+import { noteReport } from '@/store/edits/sentChanges';
 import { ID_FIELDS, TYPE_PAYLOAD } from '@/store/protocol/hcMessageKeys';
 import { findMember } from '@/store/selectors/memberSelectors';
 import type { Flag, HcMessage, HcObject, HomeEnvelope, HomeUser, Id } from '@/store/types';
@@ -67,6 +68,7 @@ export const configMessages = (manager: Manager) => {
           manager._localData.changeConfig(currentUserid, homeid, payload.cmd, object);
         }
         const { type } = object;
+        noteReport(type, payload.reqid);
         dispatch({ type: `config-${type}`, cmd: payload.cmd, payload: visibleData(object), currentUserid });
       }
     },

@@ -5,6 +5,7 @@ import { getListMusicFromHC } from '@/store/actions/speakerActions';
 import { changeInfoHomeAct, statusHomeAct } from '@/store/actions/statusActions';
 import { tessoChangeStatus } from '@/store/actions/tessoActions';
 import { APP_EVENT, type AppEvent, eventBus } from '@/store/appEvents';
+import { forgetSent } from '@/store/edits/sentChanges';
 import type { TessoStatusMessage } from '@/store/slices/tesso';
 import type { HcRecord, HomeEnvelope, HomeRecord, Id } from '@/store/types';
 import { isForCurrentHome, isOfOpenHome } from '../home/currentHome';
@@ -111,6 +112,7 @@ export const pushedMessages = (manager: Manager) => {
       logMessage(manager, 'ON_ERROR_SYS', message);
       if (!passed || !isForCurrentHome(manager, message)) return;
       const { reqid, statusCode, message: reason } = message.payload as unknown as HubFailure;
+      if (reqid) forgetSent([reqid]);
       manager.completeRequest(reqid, { success: false, statusCode, message: reason });
     },
 

@@ -1,15 +1,15 @@
 import { receivedNotificationAct } from '@/store/actions/statusActions';
-import { type EditedType, readyToSend } from '@/store/edits/readyToSend';
-import { noteSent } from '@/store/edits/unreported';
+import { readyToSend } from '@/store/edits/readyToSend';
+import { type EditedType, forgetSent, noteSent } from '@/store/edits/sentChanges';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import { createMessage } from '@/store/protocol/hcMessage';
-import type { TYPE_PAYLOAD } from '@/store/protocol/hcMessageKeys';
 import type {
   ApiResult,
   CameraRecord,
   DeviceRecord,
   FloorRecord,
   GroupRecord,
+  HomeEnvelope,
   HomeUser,
   Id,
   RemoteRecord,
@@ -29,15 +29,21 @@ import { SILENT, tokenRequests } from './tokenRequests';
 export const homeConfig = (manager: Manager) => {
   const { post } = tokenRequests(manager);
 
-  const push = (
+  /** Remembers the change until the home has reported it. */
+  async function push(
     cmd: 'post' | 'delete',
-    type: keyof typeof TYPE_PAYLOAD,
+    type: EditedType,
     data: unknown[],
-  ): Promise<ApiResult> =>
-    post(API_TYPES.PUSH_CONFIG, {
-      homeid: manager._curentHomeId,
-      payload: createMessage(cmd, { type, data }),
-    });
+    send = (body: HomeEnvelope) => post(API_TYPES.PUSH_CONFIG, body),
+  ): Promise<ApiResult> {
+    const reqid = manager.generateReqid();
+    noteSent(reqid, cmd, type, data);
+    const payload = createMessage(cmd, { type, data }, reqid);
+    const result = await send({ homeid: manager._curentHomeId, payload });
+    if (result.success) manager.expectReport(reqid);
+    else forgetSent([reqid]);
+    return result;
+  }
 
   /** Sends changed records, unless what they are about has left the home. */
   async function save<Changed extends object>(
@@ -47,15 +53,12 @@ export const homeConfig = (manager: Manager) => {
     send: (ready: Changed[]) => Promise<ApiResult> = (ready) => push('post', type, ready),
   ): Promise<ApiResult> {
     const { dispatch, getState } = manager.getStore();
-    const held = getState().homeConfig[type];
     const { ready, gone } = readyToSend(getState(), type, records, opened);
     if (gone) {
       dispatch(receivedNotificationAct([{ content: commonStrings.gone[gone], type: 'error' }]));
       return { success: false, isTold: true, isGone: true };
     }
-    const result = await send(ready);
-    if (result.success) noteSent(type, held, ready);
-    return result;
+    return send(ready);
   }
 
   const ask = (types: string[], ids: Id[], options?: PostOptions): Promise<ApiResult> =>
@@ -74,11 +77,9 @@ export const homeConfig = (manager: Manager) => {
   /** Members are the cloud's business: this never goes to the hub, and a whole address waits for no hub. */
   function pushUsers(users: Partial<HomeUser>[]): Promise<ApiResult> {
     const path = API_TYPES.PUSH_CONFIG;
-    const payload = createMessage('post', { type: 'users', data: users });
-    const body = { homeid: manager._curentHomeId, payload };
-    return manager.POST(manager.getUrlSever() + path, body, manager._getToken(path, true), {
-      isFullUrl: true,
-    });
+    return push('post', 'users', users, (body) =>
+      manager.POST(manager.getUrlSever() + path, body, manager._getToken(path, true), { isFullUrl: true }),
+    );
   }
 
   /**

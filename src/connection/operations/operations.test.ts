@@ -1,7 +1,8 @@
 import { readdirSync } from 'node:fs';
 import { settings } from '@/platform/environment/settings';
-import { withSent } from '@/store/edits/unreported';
+import { latestRecord } from '@/store/edits/sentChanges';
 import { API_TYPES } from '@/store/protocol/endpoints';
+import type { RuleRecord } from '@/store/types';
 import { commonStrings } from '@/strings';
 import { holdClock, releaseClock } from '../../../tests/peers/clock';
 import { FakeCloud } from '../../../tests/peers/fakeCloud';
@@ -129,14 +130,17 @@ describe('configuration', () => {
     expect(floorNames()).toEqual(['Downstairs', 'Attic']);
   });
 
-  test('until the hub reports a changed rule, the next edit starts with what was sent', async () => {
+  test('what a member may do is known before the cloud reports it; what it refuses never was', async () => {
     cloud.home.reports = false;
-    const [rule] = app.state().homeConfig.rules;
-    await connection.addOrEditRule([{ ruleid: rule.ruleid, name: 'Night' }]);
-    await connection.addOrEditRule([{ ruleid: rule.ruleid, enable: 0 }]);
-    expect(withSent(rule)).toEqual({ ...rule, name: 'Night', enable: 0 });
-    await jest.advanceTimersByTimeAsync(60_000);
-    expect(withSent(rule)).toBe(rule);
+    const userid = 8;
+    const rights = () => latestRecord(app.state(), 'users', userid)?.devices;
+    const before = rights();
+    await connection.shareUser([{ userid, devices: [lamp, socket, dimmer] }]);
+    expect(rights()).toEqual([lamp, socket, dimmer]);
+    cloud.answer(API_TYPES.PUSH_CONFIG, refusal(500));
+    await connection.shareUser([{ userid, devices: [] }]);
+    expect(rights()).toEqual([lamp, socket, dimmer]);
+    expect(app.state().homeConfig.users.find((user) => user.userid === userid)?.devices).toEqual(before);
   });
 
   describe('when others change what an editor has open', () => {
@@ -166,9 +170,14 @@ describe('configuration', () => {
       ['floor', () => connection.addOrEditFloor([{ floorid: '9', name: 'Attic' }])],
       ['room', () => connection.updateInfoDevices([{ devid: lamp, roomid: '9' }])],
       ['room', () => connection.addOrEditRule([{ ruleid: '1', rooms: ['1', '9'] }])],
+      ['floor', () => connection.addOrEditRoom([{ name: 'Loft', floorid: '9' }])],
       [
-        'device',
-        () => connection.addOrEditRule([{ type: 1, name: 'Night', out: { devices: [{ devid: 'old' }] } }]),
+        'scene',
+        () =>
+          connection.addOrEditRule(
+            [{ ruleid: '9', rooms: ['1'] }],
+            [{ ruleid: '9', name: 'Night', type: 1 }],
+          ),
       ],
     ])('a %s that has left the home is told of, and nothing comes back', async (kind, save) => {
       expect(await save()).toMatchObject({ success: false, isGone: true });
@@ -178,6 +187,49 @@ describe('configuration', () => {
       expect(cloud.sentTo(API_TYPES.PUSH_CONFIG)).toEqual([]);
     });
   });
+
+  test.each(['anna', 'ben'] as const)(
+    'records that name what %s cannot see or the home no longer has are changed, copied and kept whole',
+    async (name) => {
+      const old = { devid: 'deleted', delay: 0, execution: turnOn };
+      const outputs = [...(cloud.home.config.rules[0].out?.devices ?? []), old];
+      const sensors = [sampleDevice.smokeSensor, 'deleted'].map((devid) => ({ devid, cond: 0, states: {} }));
+      const alarm = {
+        ruleid: 'alarm',
+        type: 2,
+        security: true,
+        in: { devices: sensors },
+        out: { notify: {} },
+      };
+      cloud.home.edit('rules', [{ ruleid: '1', rooms: ['1', 'deleted'], out: { devices: outputs } }, alarm]);
+      app.close();
+      app = await linkApp(cloud, { account: cloud[name] });
+      const { addOrEditRule, addOrEditRemote } = app.connection;
+      const onHub = (ruleid: string) => cloud.home.config.rules.find((rule) => rule.ruleid === ruleid);
+      const [scene] = app.state().homeConfig.rules;
+
+      await addOrEditRule([{ ...scene, shortcut: '1' }], scene);
+      expect(onHub('1')).toMatchObject({ shortcut: '1', rooms: ['1', 'deleted'], out: { devices: outputs } });
+
+      const held = app.state().homeConfig.rules.at(-1) as RuleRecord;
+      await addOrEditRule([{ ...held, out: { notify: { notify_disabled: 1 } } }], held);
+      expect(onHub('alarm')).toMatchObject({
+        in: { devices: sensors },
+        out: { notify: { notify_disabled: 1 } },
+      });
+
+      const { ruleid: _, ...copy } = scene;
+      await addOrEditRule([copy]);
+      expect(cloud.home.config.rules.at(-1)).toMatchObject({ name: scene.name, rooms: ['1'] });
+      await addOrEditRemote([{ devid: sampleDevice.blaster, type: 'IR', name: 'Fan', roomid: 'deleted' }]);
+      expect(cloud.home.config.remotes.at(-1)).toEqual({
+        remoteid: expect.any(String),
+        devid: sampleDevice.blaster,
+        type: 'IR',
+        name: 'Fan',
+      });
+    },
+  );
 
   test('devices are deleted by id, whatever their record holds', async () => {
     await connection.deleteDevices(app.state().homeConfig.devices.slice(0, 1));

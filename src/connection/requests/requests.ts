@@ -65,7 +65,7 @@ export const requests = (manager: Manager) => {
       userid,
       homeid,
       signOuts,
-      reqid: manager.generateReqid(),
+      reqid: (body as Partial<HomeEnvelope> | undefined)?.payload?.reqid ?? manager.generateReqid(),
     };
   }
 
@@ -175,18 +175,13 @@ export const requests = (manager: Manager) => {
   /** A change of the hub's configuration: the request's own answer counts as well as the hub's. */
   async function pushConfig(
     call: Call,
-    body: unknown,
     send: () => Promise<ApiResult>,
     options: PostOptions,
   ): Promise<ApiResult> {
-    // An order to a hub's radios has no report of its own: what comes of it is told as it happens.
-    const isEdit = (body as Partial<HomeEnvelope> | undefined)?.payload?.cmd !== 'set';
     const answer = waitForAnswer(call.reqid, options.timeoutMs);
     void send().then((result) => {
       const isAcknowledgement = call.road === 'demo' && result.success;
-      if (isAcknowledgement || !manager._callbackRequest.has(call.reqid)) return;
-      manager.completeRequest(call.reqid, result);
-      if (result.success && isEdit && !isLeft(call)) manager.expectReport(call.reqid);
+      if (!isAcknowledgement) manager.completeRequest(call.reqid, result);
     });
     return tell(await answer, call, options.silent);
   }
@@ -207,7 +202,7 @@ export const requests = (manager: Manager) => {
       const send = () =>
         transmitWithAccess('POST', path, withReqid(body, reqid), call, options).catch(() => UNREACHABLE);
 
-      if (path === API_TYPES.PUSH_CONFIG) return pushConfig(call, body, send, options);
+      if (path === API_TYPES.PUSH_CONFIG) return pushConfig(call, send, options);
 
       const isAnsweredByHub = path === API_TYPES.PUSH_CONFTROL && road !== 'demo' && !options.resolveOnHttp;
       const answer = isAnsweredByHub ? waitForAnswer(reqid, options.timeoutMs) : undefined;

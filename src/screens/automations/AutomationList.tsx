@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native';
 import { connection } from '@/connection';
 import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
 import { deepCopy } from '@/store/automations/ruleForm';
-import { withSent } from '@/store/edits/unreported';
-import { useCanEdit } from '@/store/hooks';
+import { latestRecord } from '@/store/edits/sentChanges';
+import { useAppStore, useCanEdit } from '@/store/hooks';
 import { searchHasText } from '@/store/services/searchHelpers';
 import type { RuleRecord } from '@/store/types';
 import { ruleStrings } from '@/strings';
@@ -41,6 +41,7 @@ export function AutomationList({
   switchedText,
 }: AutomationListProps) {
   const canEdit = useCanEdit();
+  const store = useAppStore();
   const [search, setSearch] = useState('');
   const copySheet = useRef<SheetHandle>(null);
   const [pressed, setPressed] = useState<RuleRecord>();
@@ -51,7 +52,9 @@ export function AutomationList({
   };
   const copy = () => {
     if (!pressed) return;
-    const { ruleid: _, ...record } = deepCopy(withSent(pressed));
+    const { ruleid, ...record } = deepCopy(
+      latestRecord(store.getState(), 'rules', pressed.ruleid) ?? pressed,
+    );
     onCopy(record);
   };
   const switchOf = (item: RuleRecord) => {

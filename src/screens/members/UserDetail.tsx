@@ -4,8 +4,8 @@ import { connection } from '@/connection';
 import { hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { updates } from '@/platform/updates';
-import { withSent } from '@/store/edits/unreported';
-import { useAppSelector } from '@/store/hooks';
+import { latestRecord } from '@/store/edits/sentChanges';
+import { useAppSelector, useAppStore } from '@/store/hooks';
 import { ROLE, USER_TYPE } from '@/store/roles';
 import { findMember, isOwnPassword, signedInUserId } from '@/store/selectors/memberSelectors';
 import type { HomeUser, Id } from '@/store/types';
@@ -20,6 +20,7 @@ import type { MemberType } from './SelectTypeUser';
 export function UserDetail({ userid }: { userid?: Id }) {
   const user = useAppSelector(({ homeConfig }) => findMember(homeConfig.users, userid));
   const ownId = useAppSelector(signedInUserId);
+  const store = useAppStore();
   const homeName = useAppSelector(({ homeStatus }) => homeStatus.home_name);
   const isMissing = useRef(!user).current;
   useEffect(() => {
@@ -49,7 +50,7 @@ export function UserDetail({ userid }: { userid?: Id }) {
           {...locked}
           leftTitle={userStrings.type}
           rightTitle={typeText(user)}
-          onPress={() => openType(withSent(user))}
+          onPress={() => openType(latestRecord(store.getState(), 'users', user.userid) ?? user)}
         />
         <FormRow
           {...locked}

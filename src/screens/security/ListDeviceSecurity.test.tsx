@@ -65,28 +65,6 @@ test('only what a working rule watches looks armed, and an alarm always tells so
   expect(remove).toHaveBeenCalledWith(['Yard']);
 });
 
-test('before the home has reported the new alarm no press makes a second one, also on the page opened anew', async () => {
-  jest.useFakeTimers();
-  const devices = [sensor('Porch'), sensor('Cellar')];
-  open({ devices });
-  save.mockClear();
-  save.mockResolvedValueOnce({ success: false, statusCode: 500 });
-  await press('Porch');
-  await press('Porch');
-  await press('Porch');
-  expect(save).toHaveBeenCalledTimes(2);
-  screen.unmount();
-  open({ devices });
-  await press('All devices are armed');
-  expect(save.mock.lastCall?.[0]).toMatchObject([{ in: { devices: [{ devid: 'Cellar' }] } }]);
-
-  // The home doesn't know the alarm, although it has been asked.
-  jest.advanceTimersByTime(10_000);
-  await press('Porch');
-  expect(save).toHaveBeenCalledTimes(4);
-  jest.useRealTimers();
-});
-
 test('a device keeps its protection as long as its alarm is there', async () => {
   const change = jest.spyOn(connection, 'updateInfoDevices').mockResolvedValue({ success: true });
   open(

@@ -1,7 +1,7 @@
-import { useEffect, useMemo } from 'react';
+import { useMemo } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { requirePin } from '@/cards/pin/requirePin';
-import { type AlarmLevel, alarmRule, armedDevids, disarmed } from '@/store/automations/alarmRules';
+import { type AlarmLevel, armedDevids } from '@/store/automations/alarmRules';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import type { RootState } from '@/store/rootState';
 import { getListRuleSecurityDeviceSensor, listUsers } from '@/store/selectors/homeConfigSelectors';
@@ -16,7 +16,7 @@ import { common } from '@/ui/theme';
 import { type ArmingRow, armingRows } from './armingRows';
 import { GuardedDevice } from './GuardedDevice';
 import { HeldSwitch } from './HeldSwitch';
-import { disarm, sendAlarmRules } from './sendAlarmRules';
+import { arm, disarm } from './sendAlarmRules';
 
 /** Arms and disarms the home as a whole, by floor, by room and by device. */
 export function ListDeviceSecurity() {
@@ -24,7 +24,7 @@ export function ListDeviceSecurity() {
   const alarmRules = useAppSelector(getListRuleSecurityDeviceSensor);
   const rows = useMemo(() => armingRows(devices), [devices]);
   const armed = useMemo(() => armedDevids(alarmRules), [alarmRules]);
-  const change = useArming(armed);
+  const change = useArming();
 
   const renderRow = ({ item: { level, devices: own } }: { item: ArmingRow }) => {
     const share = armedShare(own, armed);
@@ -84,44 +84,14 @@ function armedShare(devices: readonly DeviceRecord[], armed: Set<string>): 'all'
   return devices.some(isArmed) ? 'some' : 'none';
 }
 
-/** By then the home has reported a new alarm, or the app has asked for it. */
-const REPORTED_AFTER_MS = 10_000;
-
-/** Until when a second alarm isn't made for a device. The page may be closed and opened again meanwhile. */
-const asked = new Map<string, number>();
-
 /** What a press on a switch leads to. Disarming takes the home's PIN. */
-function useArming(armed: Set<string>) {
+function useArming() {
   const store = useAppStore();
-  useEffect(() => {
-    for (const devid of armed) asked.delete(devid);
-  }, [armed]);
-
-  const arm = async (level: AlarmLevel, devices: readonly DeviceRecord[]) => {
-    const state = store.getState();
-    const isAsked = (devid: string) => Date.now() < (asked.get(devid) ?? 0);
-    const unarmed = devices.filter(({ devid }) => !armed.has(String(devid)) && !isAsked(String(devid)));
-    if (unarmed.length === 0) return;
-    const rule = alarmRule({
-      level,
-      devices: unarmed,
-      homeName: state.homeStatus.home_name,
-      user: addressOf(state),
-    });
-    // A rule that no longer watches them might begin again, and tell of the same alarm twice.
-    const idle = disarmed(
-      getListRuleSecurityDeviceSensor(state),
-      unarmed.map(({ devid }) => devid),
-    );
-    for (const { devid } of unarmed) asked.set(String(devid), Date.now() + REPORTED_AFTER_MS);
-    if (await sendAlarmRules({ ...idle, changed: [rule, ...idle.changed] })) return;
-    for (const { devid } of unarmed) asked.delete(String(devid));
-  };
-
   return (level: AlarmLevel, devices: readonly DeviceRecord[], isArmed: boolean) => {
+    const state = store.getState();
     const devids = devices.map(({ devid }) => devid);
     if (isArmed) requirePin(() => void disarm(store, devids), 'createPinCode');
-    else void arm(level, devices);
+    else void arm(store, { level, devices, homeName: state.homeStatus.home_name, user: addressOf(state) });
   };
 }
 

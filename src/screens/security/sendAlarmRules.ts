@@ -1,59 +1,99 @@
 import { connection } from '@/connection';
 import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
-import { disarmed } from '@/store/automations/alarmRules';
-import { getListRuleSecurityDeviceSensor } from '@/store/selectors/homeConfigSelectors';
+import { type Alarm, alarmRule, armedDevids, disarmed } from '@/store/automations/alarmRules';
+import { latestRecords, newlySent } from '@/store/edits/sentChanges';
+import type { RootState } from '@/store/rootState';
+import { findRecord } from '@/store/selectors/lookups';
+import { canEditSelector } from '@/store/selectors/memberSelectors';
 import type { AppStore } from '@/store/storeHandle';
 import type { ApiResult, Id, RuleRecord } from '@/store/types';
 
 /** Somebody else's change of the same rules has been reported by then. */
 const OTHERS_REPORTED_MS = 10_000;
 
-/** Takes the devices out of every alarm rule as it is now. All others stay armed. Resolves with whether that is so. */
+type Request = () => Promise<ApiResult>;
+
+const isAlarm = ({ security }: Partial<RuleRecord>) => !!security;
+const alarmRules = (state: RootState) => latestRecords(state, 'rules').filter(isAlarm);
+
+/** Arms those of the devices that aren't armed yet. */
+export async function arm(store: AppStore, alarm: Alarm): Promise<void> {
+  const rules = alarmRules(store.getState());
+  const armed = armedDevids([...rules, ...newlySent('rules').filter(isAlarm)]);
+  const devices = alarm.devices.filter(({ devid }) => !armed.has(String(devid)));
+  if (devices.length === 0) return;
+  // A rule that no longer watches them might begin again, and tell of the same alarm twice.
+  const idle = changesFor(
+    store,
+    rules,
+    devices.map(({ devid }) => devid),
+  );
+  await send(requestsFor(idle.gone, [alarmRule({ ...alarm, devices }), ...idle.changed], rules));
+}
+
+/** Takes the devices out of every alarm rule. All others stay armed. Resolves with whether that is so. */
 export async function disarm(store: AppStore, devids: readonly Id[]): Promise<boolean> {
-  const rules = getListRuleSecurityDeviceSensor(store.getState());
-  const isDone = await sendAlarmRules(disarmed(rules, devids));
-  if (isDone) keepDisarmed(store, devids, rules);
+  const rules = alarmRules(store.getState());
+  const { gone, changed } = changesFor(store, rules, devids);
+  const isDone = await send(requestsFor(gone, changed, rules));
+  if (isDone && changed.length > 0)
+    keepDisarmed(
+      store,
+      devids,
+      changed.map(({ ruleid }) => ruleid),
+    );
   return isDone;
+}
+
+/** A plain member's phone doesn't know the devices of others: they count as there. */
+function changesFor(store: AppStore, rules: readonly RuleRecord[], devids: readonly Id[]) {
+  const state = store.getState();
+  const seesAll = canEditSelector(state);
+  const isThere = (devid: Id) => !seesAll || !!findRecord('devices', state.homeConfig.devices, devid);
+  return disarmed(rules, devids, isThere);
 }
 
 /**
  * Who disarms another device of the same rule at the same moment sends the rule with these still in it. They are taken
- * out again then.
+ * out again then. An alarm too many is safe and one too few isn't, so a rule that was away meanwhile counts as another
+ * one, and who arms a device anew has the last word.
  */
-function keepDisarmed(store: AppStore, devids: readonly Id[], before: readonly RuleRecord[]): void {
-  const home = store.getState().homeStatus.current_home_id;
-  const { gone, changed } = disarmed(before, devids);
-  const left = new Set([...gone, ...changed.map(({ ruleid }) => ruleid)]);
-  let seen = before;
+function keepDisarmed(store: AppStore, devids: readonly Id[], changed: readonly Id[]): void {
+  let [left, own] = [devids, changed];
+  let known = alarmRules(store.getState()).map(({ ruleid }) => ruleid);
   const look = () => {
-    const rules = getListRuleSecurityDeviceSensor(store.getState());
-    if (rules === seen || store.getState().homeStatus.current_home_id !== home) return;
-    const news = rules.filter((rule) => left.has(rule.ruleid) && !seen.includes(rule));
-    seen = rules;
-    for (const send of requestsFor(disarmed(news, devids))) send().catch(() => {});
+    const rules = alarmRules(store.getState());
+    const armedAnew = armedDevids(rules.filter(({ ruleid }) => !known.includes(ruleid)));
+    known = rules.map(({ ruleid }) => ruleid);
+    left = left.filter((devid) => !armedAnew.has(String(devid)));
+    own = own.filter((ruleid) => known.includes(ruleid));
+    const again = changesFor(
+      store,
+      rules.filter(({ ruleid }) => own.includes(ruleid)),
+      left,
+    );
+    for (const request of requestsFor(again.gone, again.changed, rules)) void request();
   };
-  look();
-  setTimeout(store.subscribe(look), OTHERS_REPORTED_MS);
+  const stop = store.subscribe(look);
+  setTimeout(() => {
+    stop();
+    look();
+  }, OTHERS_REPORTED_MS);
 }
 
-interface AlarmChanges {
-  gone: Id[];
-  /** Also new ones. */
-  changed: Partial<RuleRecord>[];
-}
+const requestsFor = (
+  gone: readonly Id[],
+  changed: readonly Partial<RuleRecord>[],
+  opened: readonly RuleRecord[],
+): Request[] => [
+  ...(gone.length > 0 ? [() => connection.deleteRules([...gone])] : []),
+  ...(changed.length > 0 ? [() => connection.addOrEditRule([...changed], opened)] : []),
+];
 
-function requestsFor({ gone, changed }: AlarmChanges): (() => Promise<ApiResult>)[] {
-  return [
-    ...(gone.length > 0 ? [() => connection.deleteRules(gone)] : []),
-    ...(changed.length > 0 ? [() => connection.addOrEditRule(changed)] : []),
-  ];
-}
-
-export async function sendAlarmRules(changes: AlarmChanges): Promise<boolean> {
-  const requests = requestsFor(changes);
+async function send(requests: readonly Request[]): Promise<boolean> {
   if (requests.length === 0) return true;
   const sendAll = async () => {
-    const answers = await Promise.all(requests.map((send) => send()));
+    const answers = await Promise.all(requests.map((request) => request()));
     return answers.find(({ success }) => !success) ?? answers[0];
   };
   return (await runUnderVeil(sendAll, { isDone: hasSucceeded })).isDone;

@@ -1,27 +1,26 @@
 import { useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import { isIr } from '@/devices';
-import { withSent } from '@/store/edits/unreported';
+import { latestRecord } from '@/store/edits/sentChanges';
 import { useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/rootState';
 import { findRecord } from '@/store/selectors/lookups';
 import { homeIdOf, isHome } from '@/store/slices/listHome';
 import type { DeviceRecord, HcRecord, HomeRecord, RuleRecord } from '@/store/types';
 
-const ruleOf = ({ homeConfig }: RootState, rule: RuleRecord) =>
-  findRecord('rules', homeConfig.rules, rule.ruleid);
+const ruleOf = (state: RootState, { ruleid }: RuleRecord) => latestRecord(state, 'rules', ruleid);
 
 /** The stored record of a parameter, by the parameter's name. One that was only made for the screen has none. */
 const recordOf: Record<string, ((state: RootState, param: never) => object | undefined) | undefined> = {
-  floor: ({ homeConfig }, { floorid }) => findRecord('floors', homeConfig.floors, floorid),
-  room: ({ homeConfig }, { roomid }) => findRecord('rooms', homeConfig.rooms, roomid),
-  group: ({ homeConfig }, { groupid }) => findRecord('groups', homeConfig.groups, groupid),
-  camera: ({ homeConfig }, { camid }) => findRecord('cameras', homeConfig.cameras, camid),
-  user: ({ homeConfig }, { userid }) => findRecord('users', homeConfig.users, userid),
-  device: ({ homeConfig }, device: DeviceRecord) =>
+  floor: (state, { floorid }) => latestRecord(state, 'floors', floorid),
+  room: (state, { roomid }) => latestRecord(state, 'rooms', roomid),
+  group: (state, { groupid }) => latestRecord(state, 'groups', groupid),
+  camera: (state, { camid }) => latestRecord(state, 'cameras', camid),
+  user: (state, { userid }) => latestRecord(state, 'users', userid),
+  device: (state, device: DeviceRecord) =>
     isIr(device) && device.remoteid
-      ? findRecord('remotes', homeConfig.remotes, device.remoteid)
-      : findRecord('devices', homeConfig.devices, device.devid),
+      ? latestRecord(state, 'remotes', device.remoteid)
+      : latestRecord(state, 'devices', device.devid),
   rule: ruleOf,
   scene: ruleOf,
   schedule: ruleOf,
@@ -33,8 +32,7 @@ const recordOf: Record<string, ((state: RootState, param: never) => object | und
 const laid = new WeakMap<object, { held: object; live: object }>();
 
 function liveOf(state: RootState, name: string, param: object): object {
-  const found = recordOf[name]?.(state, param as never);
-  const held = found && withSent(found);
+  const held = recordOf[name]?.(state, param as never);
   const last = laid.get(param);
   // What others have deleted stays as it was last seen.
   if (!held) return last?.live ?? param;

@@ -4,11 +4,11 @@ import type { UserInfo } from '../slices/config';
 import type { DeviceRecord, Id, RuleRecord } from '../types';
 
 /** One that is switched off, or that was silenced when it went off, tells nobody of anything. */
-const isWatching = ({ enable = 1, out }: RuleRecord): boolean =>
+const isWatching = ({ enable = 1, out }: Partial<RuleRecord>): boolean =>
   Number(enable) !== 0 && Number(out?.notify?.notify_disabled ?? 0) === 0;
 
 /** A device is armed while a rule that the user never sees names it among its inputs. */
-export const armedDevids = (alarmRules: readonly RuleRecord[]): Set<string> =>
+export const armedDevids = (alarmRules: readonly Partial<RuleRecord>[]): Set<string> =>
   new Set(
     alarmRules
       .filter(isWatching)
@@ -16,10 +16,14 @@ export const armedDevids = (alarmRules: readonly RuleRecord[]): Set<string> =>
   );
 
 /**
- * What disarms these devices and no other: the rules that are left without a device go, the others come back
+ * What disarms these devices and no other: the rules that are left with nothing that `isThere` go, the others come back
  * without these.
  */
-export function disarmed(alarmRules: readonly RuleRecord[], devids: readonly Id[]) {
+export function disarmed(
+  alarmRules: readonly RuleRecord[],
+  devids: readonly Id[],
+  isThere: (devid: Id) => boolean = () => true,
+) {
   const leaving = new Set(devids.map(String));
   const gone: Id[] = [];
   const changed: RuleRecord[] = [];
@@ -27,7 +31,7 @@ export function disarmed(alarmRules: readonly RuleRecord[], devids: readonly Id[
     const devices = rule.in?.devices ?? [];
     const staying = devices.filter(({ devid }) => !leaving.has(String(devid)));
     if (staying.length === devices.length) continue;
-    if (staying.length === 0) gone.push(rule.ruleid);
+    if (!staying.some(({ devid }) => isThere(devid))) gone.push(rule.ruleid);
     else changed.push({ ...rule, in: { ...rule.in, devices: staying } });
   }
   return { gone, changed };
@@ -35,9 +39,8 @@ export function disarmed(alarmRules: readonly RuleRecord[], devids: readonly Id[
 
 export type AlarmLevel = 'home' | 'floor' | 'room' | 'device';
 
-interface Alarm {
+export interface Alarm {
   level: AlarmLevel;
-  /** The listed devices that aren't armed yet. */
   devices: readonly DeviceRecord[];
   homeName?: string;
   /** Whom the alarm tells. */

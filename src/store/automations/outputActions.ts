@@ -52,7 +52,7 @@ export function storeOutput(output: OutputAction): OutputDevice {
   const { devid, remoteid, delay, execution, states } = output;
   return {
     devid,
-    ...(isIr(output) && { remoteid }),
+    ...(remoteid && { remoteid }),
     delay: Number(delay) || 0,
     // A scene must not open a door because somebody has changed its name: only a new action has states alone.
     execution: (execution || !states || hasOwnSteps(output) ? execution : getExecutionFromState(output)) as

@@ -1,6 +1,5 @@
 import { getDefaultValueDevice, getStatesInputForRule } from '@/devices';
 import { brandConfig } from '@/platform/environment/brand';
-import { withSent } from '../edits/unreported';
 import type { DeviceRecord, RuleInput, RuleOutput, RuleRecord, RuleTrigger, States } from '../types';
 import { type OutputAction, openOutputs, storeOutput } from './outputActions';
 
@@ -30,7 +29,7 @@ export const deepCopy = <Value>(value: Value): Value => JSON.parse(JSON.stringif
 
 /** A stored scene or schedule, or a copy of one, for its editor. What its home no longer has is left out. */
 export function openAutomation(stored: Partial<RuleRecord>, devices: DeviceRecord[]): AutomationForm {
-  const record = deepCopy(withSent(stored));
+  const record = deepCopy(stored);
   return {
     ...record,
     in: { ...record.in, devices: record.in?.devices && openInputs(record.in.devices, devices) },
@@ -54,7 +53,16 @@ export const storeAutomation = (form: AutomationForm): Partial<RuleRecord> =>
     out: { ...form.out, devices: form.out.devices.map(storeOutput) },
   });
 
-const storeInput = ({ devid, cond, states }: InputCondition): RuleInput => ({
+/** A stored record in the form in which its editor would store it, so that the two can be compared. */
+export const plainAutomation = <Stored extends Partial<RuleRecord>>({ ...record }: Stored): Stored => {
+  const { in: trigger, out } = record;
+  if (trigger) record.in = { ...trigger, devices: trigger.devices?.map(storeInput) };
+  if (out)
+    record.out = { ...out, devices: out.devices?.map((output) => storeOutput(output as OutputAction)) };
+  return deepCopy(record);
+};
+
+const storeInput = ({ devid, cond, states }: RuleInput): RuleInput => ({
   devid,
   cond: Number(cond) || 0,
   states,

@@ -1,15 +1,10 @@
-import { checkCanSaveRule, openAutomation, RULE_TYPE, storeAutomation } from '../automations/ruleForm';
+import { plainAutomation } from '../automations/ruleForm';
 import { ID_FIELDS } from '../protocol/hcMessageKeys';
 import type { RootState } from '../rootState';
-import { getListDevice } from '../selectors/deviceSelectors';
 import { findRecord } from '../selectors/lookups';
 import type { HomeConfigState } from '../slices/homeConfig';
-import type { Id, RuleRecord } from '../types';
-import { withSent } from './unreported';
+import { type EditedType, latestRecord } from './sentChanges';
 import { fieldsWithEdits } from './withEdits';
-
-export type EditedType =
-  'floors' | 'rooms' | 'groups' | 'devices' | 'rules' | 'remotes' | 'cameras' | 'users';
 
 /** What the home no longer has. */
 type Gone = EditedType | 'scenes' | 'schedules';
@@ -17,14 +12,16 @@ type Gone = EditedType | 'scenes' | 'schedules';
 type Fields = Record<string, unknown>;
 
 const PLACES = { floorid: 'floors', roomid: 'rooms', rooms: 'rooms', groupid: 'groups' } as const;
+const PLACE_FIELDS = Object.keys(PLACES) as (keyof typeof PLACES)[];
 /** By the `type` of a rule. */
 const KINDS = ['rules', 'scenes', 'rules', 'schedules'] as const;
 const NOWHERE = ['', '-1', '0', 'null', 'undefined'];
 
 /**
  * Records that the user has changed, as they go to the hub: with the changes alone for those that were `opened`, since
- * others may have changed the rest. What the home has lost meanwhile isn't sent, or the hub would make it anew;
- * `gone` names it when nothing else is left.
+ * others may have changed the rest. Held back is only what has itself left the home, which the hub would make anew, and
+ * what the user has just put into a place that has; `gone` names it when nothing else is left. The phone can't judge
+ * more: a plain member gets but some of the devices, and records outlive what they name.
  */
 export function readyToSend<Changed extends object>(
   state: RootState,
@@ -33,52 +30,50 @@ export function readyToSend<Changed extends object>(
   opened: object | readonly object[] = [],
 ): { ready: Changed[]; gone?: Gone } {
   const home = state.homeConfig;
-  /** Editors leave out what can't be shown: that is nobody's change. */
-  const asEdited = (record: object) =>
-    type === 'rules' ? storeAutomation(openAutomation(record, getListDevice(state))) : record;
+  const asEdited = type === 'rules' ? plainAutomation : <Data>(record: Data) => record;
   const ready: Changed[] = [];
   let gone: Gone | undefined;
   for (const record of records as readonly (Changed & Fields)[]) {
     const id = record[ID_FIELDS[type]];
-    const held = findRecord<object>(type, home[type], id);
-    const before = held && findRecord<object>(type, [opened].flat(), id);
-    const sent = before ? fieldsWithEdits(asEdited(before), record, asEdited(withSent(held))) : record;
-    const lost =
-      id !== undefined && !held
-        ? goneOf(type, record)
-        : (lostPlace(home, type, sent, held as Fields) ?? lostDevices(home, type, sent));
-    if (lost) gone = lost;
-    else ready.push(sent);
+    const before = findRecord<object>(type, [opened].flat(), id);
+    const now = latestRecord(state, type, id);
+    const sent = before && now ? fieldsWithEdits(asEdited(before), asEdited(record), asEdited(now)) : record;
+    const isNew = id === undefined;
+    const lost = isNew || now ? lostPlace(home, type, sent, now) : kindOf(type, { ...before, ...record });
+    if (!lost) ready.push(sent);
+    // It has its room from what it was made from, and can do without. Only a room needs its floor.
+    else if (isNew && type !== 'rooms') ready.push(withoutLostPlaces(home, sent));
+    else gone = lost;
   }
   return ready.length > 0 ? { ready } : { ready, gone };
 }
 
-const goneOf = (type: EditedType, record: Fields): Gone =>
+const kindOf = (type: EditedType, record: Fields): Gone =>
   type === 'rules' ? (KINDS[Number(record.type)] ?? type) : type;
 
-/** Whether the record was put into something that has left the home. A scene may be at hand in several rooms. */
-function lostPlace(home: HomeConfigState, type: EditedType, record: Fields, held: Fields = {}) {
-  const placesIn = (fields: Fields, field: string) => [fields[field]].flat().map(String);
-  for (const [field, list] of Object.entries(PLACES)) {
-    const known = [...NOWHERE, ...placesIn(held, field)];
-    const added = placesIn(record, field).filter((place) => !known.includes(place));
-    // Its own id is no place.
-    if (list !== type && added.some((place) => !findRecord<object>(list, home[list], place))) return list;
-  }
-  return undefined;
+const placesIn = (fields: Fields, field: string) => [fields[field]].flat();
+
+const isLost = (home: HomeConfigState, field: keyof typeof PLACES, place: unknown): boolean =>
+  !NOWHERE.includes(String(place)) && !findRecord<object>(PLACES[field], home[PLACES[field]], place);
+
+/** The kind of place that has left the home, if the record is only now put there. A scene may be at hand in several rooms. */
+function lostPlace(home: HomeConfigState, type: EditedType, record: Fields, now: object = {}) {
+  const held = (field: string) => placesIn(now as Fields, field).map(String);
+  const field = PLACE_FIELDS.find(
+    (name) =>
+      // Its own id is no place.
+      PLACES[name] !== type &&
+      placesIn(record, name).some(
+        (place) => !held(name).includes(String(place)) && isLost(home, name, place),
+      ),
+  );
+  return field && PLACES[field];
 }
 
-/** Whether a rule has lost so many devices that it can do nothing any more. */
-function lostDevices(home: HomeConfigState, type: EditedType, record: Fields) {
-  if (type !== 'rules' || !(record.in || record.out)) return undefined;
-  const rule = record as Partial<RuleRecord>;
-  const isThere = ({ devid, remoteid }: { devid: Id; remoteid?: Id }) =>
-    remoteid ? findRecord('remotes', home.remotes, remoteid) : findRecord('devices', home.devices, devid);
-  const { in: trigger, out } = rule;
-  const [inputs = [], outputs = []] = [trigger?.devices, out?.devices];
-  if ([...inputs, ...outputs].every(isThere)) return undefined;
-  const left = { in: { devices: inputs.filter(isThere) }, out: { ...out, devices: outputs.filter(isThere) } };
-  const isRule = Number(rule.type) === RULE_TYPE.rule || Number(rule.type) === RULE_TYPE.security;
-  const canRun = isRule ? checkCanSaveRule(left) : left.out.devices.length > 0;
-  return canRun ? undefined : 'devices';
+function withoutLostPlaces<Changed extends Fields>(home: HomeConfigState, record: Changed): Changed {
+  const left = PLACE_FIELDS.filter((field) => field in record).map((field) => {
+    const places = placesIn(record, field).filter((place) => !isLost(home, field, place));
+    return [field, Array.isArray(record[field]) ? places : places[0]];
+  });
+  return { ...record, ...Object.fromEntries(left) };
 }

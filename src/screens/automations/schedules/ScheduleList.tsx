@@ -5,12 +5,10 @@ import { getDefaultIconDevice, getDeviceName } from '@/devices';
 import { hasSucceeded, runAside, runUnderVeil } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import type { OutputAction } from '@/store/automations/outputActions';
-import { deepCopy } from '@/store/automations/ruleForm';
-import { withSent } from '@/store/edits/unreported';
+import { latestRecord } from '@/store/edits/sentChanges';
 import { useAppSelector, useAppStore, useCanEdit } from '@/store/hooks';
-import { getListSchedule } from '@/store/selectors/ruleSelectors';
 import { getListScheduleOfDeviceWithInfo, type ScheduleFullInfo } from '@/store/selectors/scheduleSelectors';
-import type { DeviceRecord, RuleRecord } from '@/store/types';
+import type { DeviceRecord } from '@/store/types';
 import { scheduleStrings } from '@/strings';
 import { ButtonIcon, ButtonLabelBorder, EditorScreen, FormRow, Row, RowSwitch } from '@/ui';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
@@ -37,16 +35,12 @@ export function ScheduleList({ device, fromScene }: ScheduleListProps) {
 
   /** Without what the list knows of its device. */
   const storedOf = (schedule: ScheduleFullInfo) =>
-    withSent(getListSchedule(store.getState()).find(({ ruleid }) => ruleid === schedule.ruleid) ?? schedule);
+    latestRecord(store.getState(), 'rules', schedule.ruleid) ?? schedule;
   const turn = async (schedule: ScheduleFullInfo, isOn: boolean) => {
-    const { out, ...stored } = storedOf(schedule);
-    // Older versions have left the device's name and room in the hub's record.
-    const devices = out?.devices?.map(({ devid, remoteid, delay, execution }) =>
-      deepCopy({ devid, remoteid, delay, execution }),
-    );
-    const record: Partial<RuleRecord> = { ...stored, enable: isOn ? 1 : 0, out: { ...out, devices } };
+    const stored = storedOf(schedule);
+    const request = () => connection.addOrEditRule([{ ...stored, enable: isOn ? 1 : 0 }], stored);
     // The switch moves at once. If the schedule stays as it was, so must the switch.
-    if (!(await runAside(() => connection.addOrEditRule([record])))) redraw();
+    if (!(await runAside(request))) redraw();
   };
 
   const renderRight = () => (

@@ -1,5 +1,6 @@
 import { connection } from '@/connection';
 import { hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
+import { latestRecord } from '@/store/edits/sentChanges';
 import { useAppSelector } from '@/store/hooks';
 import type { CameraConfig } from '@/store/protocol/cameraConfig';
 import { getInfoDeviceCamera } from '@/store/selectors/cameraSelectors';
@@ -12,7 +13,9 @@ export interface OfCamera {
 
 /** The camera's device on the hub, and how to change the settings that it keeps. */
 export function useCameraDevice(camera: CameraRecord) {
-  const device = useAppSelector((state) => getInfoDeviceCamera(state, { camera }));
+  const device = useAppSelector((state) =>
+    latestRecord(state, 'devices', getInfoDeviceCamera(state, { camera })?.devid),
+  );
   return {
     config: device?.config,
     /** Sends one section. The hub may have dropped it, or the whole device, while it was being edited. */

@@ -5,13 +5,18 @@ import { runUnderVeil } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector, useCanEdit } from '@/store/hooks';
 import { getListSceneInRoom } from '@/store/selectors/roomSelectors';
-import type { RoomRecord } from '@/store/types';
+import type { RoomRecord, RuleRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { ButtonIcon, EditorScreen, Row } from '@/ui';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { SwipeList } from '@/ui/lists/SwipeList';
 import { common } from '@/ui/theme';
+
+const withoutRoom = ({ ruleid, rooms = [] }: RuleRecord, { roomid }: RoomRecord) => ({
+  ruleid,
+  rooms: rooms.filter((other) => String(other) !== String(roomid)),
+});
 
 /** The scenes that are at hand in a room. */
 export function ScenesInRoom({ room }: { room: RoomRecord }) {
@@ -41,15 +46,11 @@ export function ScenesInRoom({ room }: { room: RoomRecord }) {
         empty={<EmptyNote text={emptyStrings.scenes} canAdd={canEdit} />}
         actionOf={
           canEdit
-            ? ({ ruleid, rooms = [] }) => ({
+            ? (scene) => ({
                 title: groupStrings.delete,
                 backgroundColor: common().STATUS_LOST_CONNECT_COLOR,
                 onPress: () =>
-                  runUnderVeil(() =>
-                    connection.addOrEditRule([
-                      { ruleid, rooms: rooms.filter((roomid) => String(roomid) !== String(room.roomid)) },
-                    ]),
-                  ),
+                  runUnderVeil(() => connection.addOrEditRule([withoutRoom(scene, room)], scene)),
               })
             : undefined
         }
