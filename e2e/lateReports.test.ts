@@ -1,0 +1,64 @@
+import type { Page } from 'playwright-core';
+import { API_TYPES } from '@/store/protocol/endpoints';
+import { commonStrings } from '@/strings';
+import { sampleDevice } from '../tests/peers/sampleHome';
+import { until } from '../tests/peers/until';
+import { appWithCloud, button } from './app';
+
+const run = appWithCloud();
+const { doorContact, motionSensor, smokeSensor, lamp, dimmer, socket, fan } = sampleDevice;
+/** Longer than it takes to make the next change. */
+const LATE_MS = 4000;
+
+async function openSettings(): Promise<Page> {
+  const { app, cloud } = run;
+  const page = await app.signIn(cloud.anna);
+  await button(page, cloud.home.name).click();
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  cloud.home.reportsAfterMs = LATE_MS;
+  return page;
+}
+
+const nameOf = (id: string) =>
+  run.cloud.home.config.devices.find(({ devid }) => devid === id)?.name as string;
+
+test('two devices that are disarmed one after the other stay disarmed', async () => {
+  const { home } = run.cloud;
+  const armed = [doorContact, motionSensor, smokeSensor].map((devid) => ({ devid, cond: 0, states: {} }));
+  home.edit('rules', [{ ruleid: 'alarm', security: true, in: { devices: armed } }]);
+  const page = await openSettings();
+  await button(page, commonStrings.securityDevices).click();
+  await button(page, commonStrings.deviceSecuritySetting).click();
+  const switchOf = (devid: string) => page.getByRole('switch', { name: nameOf(devid) });
+  for (const devid of [doorContact, motionSensor]) {
+    await switchOf(devid).click();
+    await page.getByLabel('Enter PIN code').last().fill('4711');
+    await page.getByLabel('Enter PIN code').last().waitFor({ state: 'detached' });
+  }
+  for (const devid of [doorContact, motionSensor])
+    await switchOf(devid).and(page.locator('[aria-checked=false]')).waitFor();
+  expect(home.config.rules.at(-1)?.in?.devices).toEqual([armed[2]]);
+  expect(run.cloud.sentTo(API_TYPES.PUSH_CONFIG)).toHaveLength(2);
+});
+
+test('devices that a member gets one after the other are all his, also those that are taken back', async () => {
+  const { home } = run.cloud;
+  const page = await openSettings();
+  await page.getByRole('tab', { name: 'My account' }).click();
+  await button(page, 'Share').click();
+  await button(page, /^ben@example.com/).click();
+  await button(page, 'Privileges').click();
+  const rights = () => home.config.users.find(({ userid }) => userid === 8)?.devices;
+  const toggle = async (devid: string, expected: string[]) => {
+    await page.getByRole('checkbox', { name: nameOf(devid) }).click();
+    await button(page, 'Done').click();
+    await until(() => rights()?.length === expected.length);
+    expect(rights()).toEqual(expected);
+    await button(page, 'Done').waitFor({ state: 'detached' });
+  };
+  await toggle(socket, [lamp, dimmer, socket]);
+  await toggle(fan, [lamp, dimmer, socket, fan]);
+  await toggle(lamp, [dimmer, socket, fan]);
+  await page.waitForTimeout(LATE_MS);
+  await toggle(socket, [dimmer, fan]);
+});
