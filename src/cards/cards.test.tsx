@@ -186,6 +186,18 @@ test.each<[string, Partial<DeviceCardProps>, ms: number]>([
   expect(tile()).toHaveAccessibleName('Device, Hall, Fine');
 });
 
+test('a door that does not report is asked for its state, once', () => {
+  const show = draw('DOORLOCK', { states: { LockUnlock: { lock: true } }, renderLoading: true });
+  tap();
+  pass(60_000);
+  expect(calls).toEqual(['vibrate', command('LockUnlock', { lock: false }), 'refresh']);
+  show({ states: undefined });
+  calls = [];
+  tap();
+  pass(60_000);
+  expect(calls).toEqual(['vibrate', 'refresh']);
+});
+
 test('a command that fails at once ends the wait', () => {
   draw('DOORLOCK', {
     states: { LockUnlock: {} },

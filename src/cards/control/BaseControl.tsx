@@ -88,7 +88,7 @@ export function BaseControl(props: BaseControlProps) {
   const holder = useRef<View>(null);
   const throttled = usePressThrottle();
   // What was switched has obeyed once its state is another one.
-  const spinner = useSpinner({ states, verisonStates, loading, timeoutLoading }, isEqual);
+  const spinner = useSpinner({ states, verisonStates, loading, timeoutLoading, onRefreshState }, isEqual);
 
   const isAwaited = isReportAwaited && !states && !look.isOffline;
 
@@ -110,7 +110,7 @@ export function BaseControl(props: BaseControlProps) {
     if (look.isOffline) {
       onDeviceWakeup?.();
     } else if (!states && canRefreshState?.() !== false) {
-      if (onRefreshState) spinner.run(onRefreshState);
+      spinner.ask();
     } else if (isProtectedDevice && currentPinCode !== '') {
       // As it was asked for: a door that locks itself meanwhile must not be opened by who wanted to lock it.
       askForPin(() => isGone?.() || control());

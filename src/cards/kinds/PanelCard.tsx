@@ -12,14 +12,14 @@ interface PanelCardProps extends DeviceCardProps {
 }
 
 /** A card that is controlled from a panel over the screen. */
-export const PanelCard = ({ panel, spinner, error, onRefreshState, ...card }: PanelCardProps) => (
+export const PanelCard = ({ panel, spinner, error, ...card }: PanelCardProps) => (
   <BaseControl
     {...card}
     popUpControl
     renderContent={() => panel}
     loading={spinner.isSpinning}
     error={error || !card.states}
-    onRefreshState={() => spinner.run(() => onRefreshState?.())}
+    onRefreshState={spinner.ask}
     buttons={menuButtons(card, 'today', 'history', 'info')}
   />
 );

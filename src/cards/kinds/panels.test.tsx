@@ -6,9 +6,11 @@ import { DeviceRGBW } from './colour/DeviceRGBW';
 import { DeviceDimmer } from './dimmer/DeviceDimmer';
 
 let sent: DeviceCommand[];
+const refresh = jest.fn();
 beforeEach(() => {
   jest.useFakeTimers();
   sent = [];
+  refresh.mockClear();
 });
 
 const pass = (ms: number): void => act(() => jest.advanceTimersByTime(ms));
@@ -43,6 +45,7 @@ function open(
         states={states}
         onControl={(given) => sent.push(given as DeviceCommand)}
         canRefreshState={() => false}
+        onRefreshState={refresh}
         {...news}
       />
       <Overlay
@@ -157,12 +160,89 @@ test('of quick taps on a fan only the last counts', () => {
   expect(sent.slice(1)).toEqual([command('OnOff', { on: false })]);
 });
 
-test('a fan that is off can be switched on, whatever speed it remembers', () => {
+test('a fan that is off can be switched on, whatever speed it remembers, and off again', () => {
   open(fan, { OnOff: { on: false }, Speed: { speed: 2 } });
   expect(screen.getByRole('radio', { checked: true })).toHaveAccessibleName('0');
+  for (const on of [true, false]) {
+    press('switch', 'On/Off');
+    pass(300);
+    expect(sent.at(-1)).toEqual(command('OnOff', { on }));
+  }
+});
+
+test.each([
+  ['fan', fan],
+  ['lamp', dimmer],
+])('a %s that is on at a level that nobody knows can be switched off', (_name, device) => {
+  open(device, { OnOff: { on: true } });
+  expect(screen.getByRole('switch')).toBeChecked();
   press('switch', 'On/Off');
   pass(300);
-  expect(sent).toEqual([command('OnOff', { on: true })]);
+  expect(sent).toEqual([command('OnOff', { on: false })]);
+});
+
+test('a fan whose reports come late stays on the panel as it was told last', () => {
+  const running = (speed: number) => ({ OnOff: { on: speed > 0 }, Speed: { speed } });
+  const shown = () => [screen.getByRole('status'), screen.getByRole('radio', { checked: true })];
+  const report = open(fan, running(3));
+  press('radio', '2');
+  pass(400);
+  press('radio', '1');
+  pass(400);
+  press('switch', 'On/Off');
+  // The first report overtakes the last command.
+  report({ states: running(2) });
+  pass(400);
+  expect(sent).toHaveLength(3);
+  report({ states: running(1) });
+  expect(shown()[0]).toHaveTextContent('Loading');
+  expect(shown()[1]).toHaveAccessibleName('0');
+  report({ states: running(0) });
+  expect(shown()[0]).toHaveTextContent('Fine');
+  expect(shown()[1]).toHaveAccessibleName('0');
+  pass(15_000);
+  expect(refresh).not.toHaveBeenCalled();
+});
+
+test('a curtain and an air conditioner that are told to go back do so before they have reported', () => {
+  open(curtain, { Level: { level: 100 } });
+  press('button', 'Open');
+  pass(300);
+  press('button', 'Close');
+  expect(sent.splice(0)).toEqual([
+    command('OpenClose', { open: true }),
+    command('OpenClose', { open: false }),
+  ]);
+  screen.unmount();
+
+  open(airConditioner, { OnOff: { on: true }, TemperatureSetting: { temperatureSetting: 3 } });
+  for (const mode of ['Heat', 'Cool']) {
+    press('button', 'Mode');
+    press('button', mode);
+    pass(600);
+  }
+  for (let presses = 0; presses < 2; presses += 1) {
+    press('switch', 'On/Off');
+    pass(600);
+  }
+  expect(sent).toEqual([
+    command('TemperatureSetting', { temperatureSetting: 2 }),
+    command('TemperatureSetting', { temperatureSetting: 3 }),
+    command('OnOff', { on: false }),
+    command('OnOff', { on: true }),
+  ]);
+});
+
+test.each([
+  ['lamp', dimmer, lamp(30), () => press('switch', 'On/Off')],
+  ['curtain that was stopped', curtain, { Level: { level: 40 } }, () => press('button', 'Stop')],
+])('a %s that does not report is asked for its state, once', (_name, device, states, choose) => {
+  open(device, states);
+  choose();
+  pass(14_999);
+  expect(refresh).not.toHaveBeenCalled();
+  pass(60_000);
+  expect(refresh).toHaveBeenCalledTimes(1);
 });
 
 test.each([
@@ -252,6 +332,13 @@ test.each([
     { OnOff: { on: false }, Brightness: { brightness: 0 } },
   ],
   ['a dark lamp', dimmer, lamp(0), () => press('switch', 'On/Off'), lamp(99)],
+  [
+    'a condition that a lamp is on',
+    dimmer,
+    { OnOff: { on: true } },
+    () => press('switch', 'On/Off'),
+    { OnOff: { on: false }, Brightness: { brightness: 0 } },
+  ],
   ['a fan', fan, undefined, () => press('radio', '0'), { OnOff: { on: false }, Speed: { speed: 0 } }],
 ])('as an editor of %s the panel reports its states', (_name, device, states, change, expected) => {
   const Editor = getComponentStatusDevice(device);
@@ -259,4 +346,16 @@ test.each([
   render(<Editor device={device} states={states} maxLevel={99} onChange={onChange} />);
   change();
   expect(onChange.mock.calls).toEqual([[expected]]);
+});
+
+test('a condition that names a level alone opens with that level, and its switch on', () => {
+  const edit = (device: DeviceCardProps['device'], states: States) => {
+    const Editor = getComponentStatusDevice(device);
+    render(<Editor device={device} states={states} />);
+  };
+  edit(fan, { Speed: { speed: 2 } });
+  expect(screen.getByRole('radio', { checked: true })).toHaveAccessibleName('2');
+  screen.unmount();
+  edit(dimmer, { Brightness: { brightness: 60 } });
+  expect(screen.getByRole('switch')).toBeChecked();
 });

@@ -8,7 +8,7 @@ export function useCommands(card: DeviceCardProps, states: States | undefined = 
   return {
     spinner,
     send(command: DeviceCommand) {
-      spinner.start();
+      spinner.start(command);
       card.onControl?.(command);
     },
   };

@@ -1,6 +1,7 @@
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { DEVICE_TRAIT, getMaxMinTempIrDaikin, TEMP_DAIKIN } from '@/devices';
-import type { DeviceCommand } from '@/store/types';
+import type { DeviceCommand, States } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { IrRoundButton } from '@/ui/buttons';
 import { useNewestHandlers } from '@/ui/press/useNewestHandlers';
@@ -26,15 +27,20 @@ export function AirConditionerControl({
   onControl,
 }: ClimateControlProps) {
   const { chooseMode, chooseSpeed, chooseSwing, sheet } = useAirConditionerChoices(device);
-  const reported = readAirConditioner(states);
-  const [chosenTemp, chooseTemp] = useChoice<number>(states, isWaiting);
-  const now = { ...reported, temp: chosenTemp ?? reported.temp };
+  const [told, setTold] = useChoice<States>(states, isWaiting);
+  const current = { ...states, ...told };
+  const [draggedTemp, dragTemp] = useState<number>();
+  const reported = readAirConditioner(current);
+  const now = { ...reported, temp: draggedTemp ?? reported.temp };
 
-  const send = (command: string, params: DeviceCommand['params']) => onControl({ command, params });
+  const send = (command: string, params: DeviceCommand['params']) => {
+    setTold({ ...told, [command]: params });
+    onControl({ command, params });
+  };
   // The sheet acts a moment after the choice, when the device may have changed.
   const { set } = useNewestHandlers({
     set(command: string, field: string, value: number) {
-      if (value !== states?.[command]?.[field]) send(command, { [field]: value });
+      if (value !== current[command]?.[field]) send(command, { [field]: value });
     },
   });
 
@@ -58,10 +64,10 @@ export function AirConditionerControl({
           max={Number(max)}
           step={0.5}
           disabled={!canSetTemp}
-          onValueChange={(temp) => chooseTemp(temp, false)}
-          onSlidingCancel={() => chooseTemp(undefined)}
+          onValueChange={dragTemp}
+          onSlidingCancel={() => dragTemp(undefined)}
           onSlidingComplete={(temperatureControl) => {
-            chooseTemp(temperatureControl);
+            dragTemp(undefined);
             send(TemperatureControl, { temperatureControl });
           }}
         />

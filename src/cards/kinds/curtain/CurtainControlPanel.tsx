@@ -34,10 +34,11 @@ export function CurtainControlPanel({
 }: CurtainControlPanelProps) {
   // What the curtain was last told, until it reports.
   const [told, setTold] = useState<{ title: string; before?: States }>();
-  const title = told && told.before === states ? told.title : loadingTitle;
+  const isTold = !!told && told.before === states;
 
-  const level = Number(states?.[Level]?.level);
   const { min, max } = getCurtainRange(device);
+  // One that was told to move may have left the end where it was.
+  const isAt = (end?: number) => !isTold && !loading && Number(states?.[Level]?.level) === Number(end);
   const { closed, open } = getCurtainEnds(device);
   const { closing, opening, stopping } = deviceStrings;
 
@@ -48,13 +49,13 @@ export function CurtainControlPanel({
 
   return (
     <PanelColumn
-      title={loading ? title : statusTitle}
+      title={loading ? (isTold ? told.title : loadingTitle) : statusTitle}
       header={<Icon name={iconName} size={72} color={palette.BACKGROUND_COLOR_CARD} />}
     >
       <View style={styles.buttons}>
         <PressArea
           accessibilityLabel={deviceStrings.close}
-          onPress={() => level !== Number(max) && send(OpenClose, { open: false }, closing)}
+          onPress={() => isAt(max) || send(OpenClose, { open: false }, closing)}
           style={styles.button}
         >
           <Icon name={closed} size={32} color="white" />
@@ -68,7 +69,7 @@ export function CurtainControlPanel({
         </PressArea>
         <PressArea
           accessibilityLabel={deviceStrings.open}
-          onPress={() => level !== Number(min) && send(OpenClose, { open: true }, opening)}
+          onPress={() => isAt(min) || send(OpenClose, { open: true }, opening)}
           style={styles.button}
         >
           <Icon name={open} size={32} color="white" />

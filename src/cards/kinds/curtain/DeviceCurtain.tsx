@@ -25,7 +25,7 @@ export const DeviceCurtain = memo(function DeviceCurtain({
 
   const control = (command: DeviceCommand) =>
     throttled(() => {
-      if (command.command === StartStop) spinner.stop();
+      if (command.command === StartStop) spinner.watch();
       else spinner.start();
       card.onControl?.(command);
     });

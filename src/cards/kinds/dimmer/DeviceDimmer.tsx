@@ -6,11 +6,11 @@ import { statesWith } from '../statesWith';
 import { useCommands } from '../useCommands';
 import { DimmerControlPanel } from './DimmerControlPanel';
 
-const { OnOff, Brightness } = DEVICE_TRAIT;
+const { OnOff } = DEVICE_TRAIT;
 
 /** A lamp with a brightness. */
 export const DeviceDimmer = memo(function DeviceDimmer({ iconName = 'highlight', ...card }: DeviceCardProps) {
-  const states = statesWith(card.states, OnOff, Brightness);
+  const states = statesWith(card.states, OnOff);
   const { spinner, send } = useCommands(card, states);
   return (
     <PanelCard

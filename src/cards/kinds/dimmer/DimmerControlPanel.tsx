@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { DEVICE_TRAIT } from '@/devices';
+import { isSwitchedOff } from '@/devices/deviceLike';
 import type { DeviceCommand, States } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { Icon } from '@/ui/Icon';
@@ -26,6 +27,9 @@ interface DimmerControlPanelProps extends StateEditorProps {
 
 const firstStates: States = { [OnOff]: { on: false }, [Brightness]: { brightness: 50 } };
 const brightnessOf = (states: States) => Math.max(Number(states[Brightness]?.brightness ?? 0), 0);
+/** In rules and scenes, where a level may stand alone, and 0 is off. */
+const isLit = (states: States) =>
+  states[Brightness] ? !isSwitchedOff(states) && brightnessOf(states) > 0 : !!states[OnOff]?.on;
 const statesAt = (brightness: number): States => ({
   [OnOff]: { on: brightness !== 0 },
   [Brightness]: { brightness },
@@ -49,7 +53,7 @@ export function DimmerControlPanel({
   const [chosen, choose] = useChoice<States>(given, loading);
   const states = chosen ?? given ?? firstStates;
   const brightness = brightnessOf(states);
-  const isOn = !!states[OnOff]?.on;
+  const isOn = isControl ? !!states[OnOff]?.on : isLit(states);
 
   const slider = useRef<SwiperHandle>(null);
   const sliderAt = useRef(brightness);
@@ -69,7 +73,7 @@ export function DimmerControlPanel({
   };
   const pressPower = () => {
     if (isControl) onControl?.({ command: OnOff, params: { on: !isOn } });
-    else change(brightness > 0 ? 0 : maxLevel);
+    else change(isOn ? 0 : maxLevel);
   };
 
   return (

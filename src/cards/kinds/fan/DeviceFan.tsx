@@ -11,12 +11,12 @@ import { statesWith } from '../statesWith';
 import { useCommands } from '../useCommands';
 import { FanControlPanel, speedOf } from './FanControlPanel';
 
-const { OnOff, Speed } = DEVICE_TRAIT;
+const { OnOff } = DEVICE_TRAIT;
 const palette = common();
 
 /** A fan, whose picture turns as fast as it runs. */
 export const DeviceFan = memo(function DeviceFan({ iconName = 'toys', ...card }: DeviceCardProps) {
-  const states = statesWith(card.states, OnOff, Speed);
+  const states = statesWith(card.states, OnOff);
   const isActive = !!states?.[OnOff].on;
   const { spinner, send } = useCommands(card, states);
   // Who taps through the speeds wants the last one only.
@@ -26,7 +26,7 @@ export const DeviceFan = memo(function DeviceFan({ iconName = 'toys', ...card }:
     sendSoon(command);
   };
 
-  const speed = speedOf(states);
+  const speed = speedOf(states) ?? 0;
   const color = isActive ? palette.DEVICE_ICON_COLOR_ACTIVE : palette.DEVICE_ICON_COLOR_INACTIVE;
   const renderGlyph = useCallback(
     (size: number) => (

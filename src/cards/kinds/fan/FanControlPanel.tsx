@@ -1,5 +1,6 @@
 import { LayoutAnimation } from 'react-native';
 import { DEVICE_TRAIT } from '@/devices';
+import { isSwitchedOff, toNumber } from '@/devices/deviceLike';
 import { Turning } from '@/platform/views/Turning';
 import type { DeviceCommand, States } from '@/store/types';
 import { deviceStrings } from '@/strings';
@@ -25,9 +26,12 @@ interface FanControlPanelProps extends StateEditorProps {
   onControl?: (command: DeviceCommand) => void;
 }
 
-/** 0 while it isn't known. A fan that is off may still tell the speed that it will start with. */
-export const speedOf = (states?: States) =>
-  states?.[OnOff]?.on ? Math.trunc(Number(states[Speed]?.speed)) || 0 : 0;
+/** None while it isn't known. A fan that is off may still tell the speed that it will start with. */
+export function speedOf(states?: States): number | undefined {
+  if (isSwitchedOff(states)) return 0;
+  const speed = Math.trunc(toNumber(states?.[Speed]?.speed));
+  return Number.isNaN(speed) ? undefined : speed;
+}
 
 /** A fan's speeds, and its switch. */
 export function FanControlPanel({
@@ -41,18 +45,24 @@ export function FanControlPanel({
   onControl,
   onChange,
 }: FanControlPanelProps) {
-  const [chosen, choose] = useChoice<number>(given, loading);
-  const speed = chosen ?? (given && speedOf(given));
-  // The picture turns as the fan does, not as it was told.
-  const turning = isControl ? speedOf(given) : (speed ?? 0);
+  const [chosen, choose] = useChoice<States>(given, loading);
+  const states = chosen ?? given;
+  const speed = speedOf(states);
+  const isOn = !!states?.[OnOff]?.on;
 
   const pick = (picked: number) => {
+    const next = { [OnOff]: { on: picked !== 0 }, [Speed]: { speed: picked } };
     if (isControl) onControl?.({ command: Speed, params: { speed: picked } });
     else {
-      onChange?.({ [OnOff]: { on: picked !== 0 }, [Speed]: { speed: picked } });
+      onChange?.(next);
       LayoutAnimation.configureNext(CustomLayoutSpring);
     }
-    choose(picked);
+    choose(next);
+  };
+  const pressPower = () => {
+    const onOff = { on: !isOn };
+    onControl?.({ command: OnOff, params: onOff });
+    choose({ [OnOff]: onOff });
   };
 
   const glyphSize = chosenIconSize().iconDeviceSizeBase;
@@ -60,11 +70,9 @@ export function FanControlPanel({
     <PanelColumn
       title={loading ? loadingTitle : statusTitle}
       header={
-        <PanelPower
-          isOn={!!speed}
-          onPress={isControl ? () => onControl?.({ command: OnOff, params: { on: !speed } }) : undefined}
-        >
-          <Turning speed={turning} size={glyphSize}>
+        <PanelPower isOn={isOn} onPress={isControl ? pressPower : undefined}>
+          {/* The picture turns as the fan does, not as it was told. */}
+          <Turning speed={speedOf(isControl ? given : states) ?? 0} size={glyphSize}>
             <Icon name={iconName} size={glyphSize} color={palette.BACKGROUND_COLOR_CARD} />
           </Turning>
         </PanelPower>
