@@ -15,12 +15,16 @@ function playerAfter(held: Player, told: Player): Player {
 
 /**
  * What is known of a device after a report that is about some of its traits only. Its last answer about a door code is
- * no lasting state, and a curtain that was told to move has left its level.
+ * no lasting state, a curtain that was told to move has left its level, and a lamp or a fan that is on is not at 0.
  */
 export function statesAfter(held: States = {}, told: States = {}): States {
   const lasting = { ...held };
   delete lasting.PinCode;
   if (told.OpenClose) delete lasting.Level;
+  if (told.OnOff?.on) {
+    if (Number(held.Brightness?.brightness) === 0) delete lasting.Brightness;
+    if (Number(held.Speed?.speed) === 0) delete lasting.Speed;
+  }
   const states: States = { ...lasting, ...told };
   const player = playerAfter(held.PlayController, told.PlayController);
   if (player) states.PlayController = player;

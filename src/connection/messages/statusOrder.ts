@@ -32,6 +32,8 @@ export class StatusOrder {
           continue;
         }
         this.reports.delete(key);
+        // It has left the level that it told before.
+        if (item.states.OpenClose) this.reports.delete(keyOf(item.devid, 'Level'));
         for (const trait of Object.keys(item.states)) this.reports.set(keyOf(item.devid, trait), this.count);
       }
     }

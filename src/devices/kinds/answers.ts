@@ -1,6 +1,6 @@
 import type { DeviceCommand, States } from '@/store/types';
 import { deviceStrings } from '@/strings';
-import { type DeviceLike, type Fields, fieldsOf, isMissing } from '../deviceLike';
+import { type DeviceLike, type Fields, fieldsOf, isMissing, type StatesLike } from '../deviceLike';
 import { deviceText, type TextKey } from '../deviceTexts';
 import { DEVICE_TRAIT, REAL_TYPE_DEVICE } from '../vocabulary';
 import type { StatusChoice, ToExecution, ToStates } from './kind';
@@ -34,6 +34,9 @@ export const onOrOff = () => eitherChoice('statusOn', 'statusOff', OnOff, 'on');
 
 export const eitherOf = (value: unknown, whenSet: TextKey, whenNot: TextKey) =>
   isMissing(value) ? undefined : deviceText(value ? whenSet : whenNot);
+
+export const switchStatus = (states: StatesLike) =>
+  eitherOf(fieldsOf(states, OnOff)?.on, 'statusOn', 'statusOff');
 
 /** "˚" is the ring that the app's temperatures carry (U+02DA). */
 export const CELSIUS = '˚C';

@@ -1,0 +1,11 @@
+import { statesAfter } from './statesAfter';
+
+test.each([
+  ['fan', { Speed: { speed: 0 } }, { Speed: { speed: 2 } }],
+  ['lamp', { Brightness: { brightness: 0 } }, { Brightness: { brightness: 40 } }],
+])('a %s that is switched on keeps its level, unless that is 0', (_name, nothing, level) => {
+  const [off, on] = [{ OnOff: { on: false } }, { OnOff: { on: true } }];
+  expect(statesAfter({ ...off, ...nothing }, on)).toEqual(on);
+  expect(statesAfter({ ...off, ...level }, on)).toEqual({ ...on, ...level });
+  expect(statesAfter({ ...on, ...level }, { ...off, ...nothing })).toEqual({ ...off, ...nothing });
+});
