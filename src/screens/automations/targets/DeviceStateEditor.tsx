@@ -58,8 +58,7 @@ export function DeviceStateEditor({
     );
   }
   const StateEditor = getComponentStatusDevice(device);
-  const main = device.traits?.find(({ is_main }) => is_main);
-  const range = main?.name === 'Brightness' ? main : undefined;
+  const { min = 0, max = 100 } = device.traits?.find(({ is_main }) => is_main) ?? {};
   const isPercentage = device.traits?.some(({ name }) => name === 'Battery' || name === 'Humidity');
   return (
     <View style={styles.middle}>
@@ -71,8 +70,8 @@ export function DeviceStateEditor({
         arrayStatus={getArrayStatusDevice(device)}
         levelTitle={deviceStrings.levelTitle}
         inputTitle={deviceStrings.inputTitle}
-        minLevel={range?.min ?? 0}
-        maxLevel={range?.max ?? 100}
+        minLevel={min}
+        maxLevel={max}
         maxLengthInput={device.type === 'SENSOR' && isPercentage ? 3 : 4}
         numberOffSpeed={getNumberOffSpeed(device)}
         onChange={(changed) => {
