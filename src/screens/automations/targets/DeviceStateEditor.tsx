@@ -58,7 +58,7 @@ export function DeviceStateEditor({
     );
   }
   const StateEditor = getComponentStatusDevice(device);
-  const { min = 0, max = 100 } = device.traits?.find(({ is_main }) => is_main) ?? {};
+  const main = device.traits?.find(({ is_main }) => is_main);
   const isPercentage = device.traits?.some(({ name }) => name === 'Battery' || name === 'Humidity');
   return (
     <View style={styles.middle}>
@@ -70,8 +70,8 @@ export function DeviceStateEditor({
         arrayStatus={getArrayStatusDevice(device)}
         levelTitle={deviceStrings.levelTitle}
         inputTitle={deviceStrings.inputTitle}
-        minLevel={min}
-        maxLevel={max}
+        minLevel={Number(main?.min ?? 0)}
+        maxLevel={Number(main?.max ?? 100)}
         maxLengthInput={device.type === 'SENSOR' && isPercentage ? 3 : 4}
         numberOffSpeed={getNumberOffSpeed(device)}
         onChange={(changed) => {
