@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { sampleDevice } from '../tests/peers/sampleHome';
 import { appWithCloud, button, glimpse, openDemoHome, tapTwice } from './app';
 
 const run = appWithCloud();
@@ -70,4 +71,37 @@ test('a light takes the colour under the finger, and white from the middle of th
   await shows('White, 0°, 0%');
   await page.waitForTimeout(1000);
   await shows('White, 0°, 0%');
+});
+
+test.each(['anna', 'ben'] as const)('late and lost reports leave %s with the right state', async (person) => {
+  const { app, cloud } = run;
+  await cloud.goOnline();
+  const page = await app.signIn(cloud[person]);
+  await button(page, cloud.home.name).click();
+  await page.getByRole('tab', { name: 'Rooms' }).click();
+  await button(page, /^Living room/).click();
+  cloud.home.reports = false;
+
+  await button(page, 'Ceiling light, 60%').click();
+  const level = page.getByRole('slider', { name: 'Level' });
+  const shows = (value: number) => level.and(page.locator(`[aria-valuenow="${value}"]`)).waitFor();
+  const orders = () => cloud.home.log.map(({ states }) => states.Brightness?.brightness);
+  for (const [index, value] of [70, 80].entries()) {
+    await level.press('PageUp');
+    await shows(value);
+    while (orders().length <= index) await page.waitForTimeout(50);
+  }
+  expect(orders()).toEqual([80, 70]);
+  cloud.home.reports = true;
+  cloud.home.change(sampleDevice.dimmer, { Brightness: { brightness: 70 } });
+  const tile = { name: 'Ceiling light, 70%', includeHidden: true };
+  await page.getByRole('button', tile).waitFor({ state: 'attached' });
+  await shows(80);
+  cloud.home.change(sampleDevice.dimmer, { Brightness: { brightness: 80 } });
+  await page.getByRole('status').getByText('80%').waitFor();
+  await closePanel(page);
+
+  cloud.home.reports = false;
+  await button(page, 'Lamp, Off').click();
+  await button(page, 'Lamp, On').waitFor();
 });
