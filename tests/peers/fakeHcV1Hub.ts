@@ -62,6 +62,8 @@ export class FakeHcV1Hub extends FakeMqttHub {
   };
   /** Its broker is there, and nobody who would let a phone in. */
   isStarting = false;
+  /** It keeps what a preset of an air conditioner sets, and not which key that was. */
+  forgetsPresetKeys = false;
   readonly versions: Row = { devices: 3, floors: 3, rules: 3 };
 
   private constructor(
@@ -150,7 +152,8 @@ export class FakeHcV1Hub extends FakeMqttHub {
 
   private keepKeys(lst: Row[], reqid: string): void {
     const remote = this.lists.ir.find(({ devkey }) => String(devkey) === lst[0].devkey);
-    Object.assign(remote ?? {}, { lst });
+    const kept = this.forgetsPresetKeys ? lst.map(({ componentcode, ...key }) => key) : lst;
+    Object.assign(remote ?? {}, { lst: kept });
     this.sayAll('ir', reqid);
   }
 

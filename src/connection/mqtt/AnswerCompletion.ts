@@ -24,6 +24,11 @@ export class AnswerCompletion {
     if (this.open.size > KEPT_REQUESTS) this.open.delete(oldest);
   }
 
+  /** What a request that the hub answers with a whole list has said of some records. */
+  sentWith(reqid = ''): Entry[] {
+    return this.open.get(reqid)?.records ?? [];
+  }
+
   complete(answer: HcMessage): HcMessage {
     const sent = this.open.get(answer.reqid ?? '');
     if (!sent || answer.cmd !== 'response') return answer;

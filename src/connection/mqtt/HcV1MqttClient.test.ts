@@ -178,6 +178,33 @@ test('a remote keeps its keys while others are taught', async () => {
   ]);
 });
 
+test('presets of an air conditioner stay on their keys when one of them is deleted', async () => {
+  const { connection, state } = app;
+  hub.forgetsPresetKeys = true;
+  const remote = { hc: '02:AA:00:00:00:01', devid: 7, net: 0, ord: 0, remoteversion: 'remote' };
+  hub.lists.ir = [{ ...remote, devkey: 'air', irtype: 'Air Conditioning', lst: [] }];
+  hub.sayAll('ir');
+  const keys = () => state().homeConfig.remotes.find(({ remoteid }) => remoteid === 'air')?.irCommands;
+  await until(keys);
+  const keep = async (irCommands: IrCommand[]) => {
+    await connection.addOrEditRemote([{ remoteid: 'air', irCommands }]);
+    await until(() => keys()?.length === irCommands.length);
+    expect(keys()).toEqual(irCommands);
+  };
+  const presets = [2, 4, 5].map((place) => ({
+    buttonId: `air_btn${place}`,
+    commandId: 10 + place,
+    arrIr: { mode: 'cool', temp: 20 + place, fan: 'high', swing: 'auto' },
+  }));
+  await keep(presets);
+  await keep(presets.slice(1));
+  // Somebody else has changed another remote.
+  hub.lists.ir.push({ ...remote, devkey: 'telly', irtype: 'IR TV', lst: [] });
+  hub.sayAll('ir');
+  await until(() => state().homeConfig.remotes.length === 2);
+  expect(keys()).toEqual(presets.slice(1));
+});
+
 test('what the hub has no word for goes over the cloud, or is called failed', async () => {
   const song = { command: 'ConfigSpeaker', params: { configCmd: 'playURL', value: { url: 'song' } } };
   const heard = hub.heard.length;
@@ -191,6 +218,25 @@ test('what the hub has no word for goes over the cloud, or is called failed', as
   const [sent] = cloud.sentTo(API_TYPES.PUSH_CONFTROL).slice(-1);
   expect(sent.payload.objects[0]).toMatchObject({ data: [LAMP], execution: song });
   expect(hub.heard.slice(heard).filter(({ message }) => message.str_cmd.startsWith('$dev=set'))).toEqual([]);
+});
+
+test('devices of a newer hub in the same home obey over the cloud, and those of the old one even without it', async () => {
+  const newer = '02:aa:00:00:00:02_zwave-c0ffee-7-0';
+  const { devices } = app.state().homeConfig;
+  const device = { ...devices[0], devid: newer };
+  app.store.dispatch({ type: 'config-devices', cmd: 'sync', payload: [...devices, device] });
+  const ofHub = () => hub.commands.filter(([head]) => head === '$dev=set').map(([, { dev }]) => dev);
+  const lamp = expect.objectContaining({ devid: '6' });
+
+  expect(await app.connection.controlDevices([LAMP, newer], turnOn)).toMatchObject({ success: false });
+  expect(statesOf(LAMP)).toEqual({ OnOff: { on: true } });
+  await cloud.goOnline();
+  cloud.answer(API_TYPES.PUSH_CONFTROL, ok());
+  for (const ids of [[newer], [LAMP, newer]]) {
+    expect(await app.connection.controlDevices(ids, turnOn)).toMatchObject({ success: true });
+    expect(cloud.sentTo(API_TYPES.PUSH_CONFTROL).at(-1)?.payload.objects[0].data).toEqual(ids);
+  }
+  expect(ofHub()).toEqual([[lamp], [lamp]]);
 });
 
 test('a scene that runs is reported', async () => {

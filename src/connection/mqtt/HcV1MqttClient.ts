@@ -3,7 +3,7 @@ import type { Broker } from '@/platform/network/mqttBroker.types';
 import { createMessage } from '@/store/protocol/hcMessage';
 import { maskSecrets } from '@/store/services/logs/mask';
 import { globalApp } from '@/store/services/logs/remoteLog';
-import type { ApiResult, HcMessage, HomeEnvelope } from '@/store/types';
+import type { ApiResult, HcMessage, HomeEnvelope, RemoteRecord } from '@/store/types';
 import type { Manager } from '../manager.types';
 import { emitRemoteLog } from '../requests/debugLog';
 import { AnswerCompletion } from './AnswerCompletion';
@@ -13,6 +13,7 @@ import {
   configV2ToV1,
   controlV2ToV1,
   convertV2ToV2,
+  isForV1HubOnly,
   statusV1ToV2,
   type V1Message,
   writeFrame,
@@ -87,7 +88,8 @@ export class HcV1MqttClient extends BrokerLink {
       (name) => topic === `mobile/${this.linkToken}/0/${name}`,
     );
     if (!this.linkToken || !event) return;
-    const heard = (event === 'status' ? statusV1ToV2 : configV1ToV2)(message);
+    const heard =
+      event === 'status' ? statusV1ToV2(message) : configV1ToV2(message, this.remotesFor(message));
     const payload = heard && this.answers.complete(heard);
     note('onMessageArrived:', { topic: event, payload });
     this.report(event, payload);
@@ -106,7 +108,12 @@ export class HcV1MqttClient extends BrokerLink {
     if (!message) return NO_WORDS;
     if (!this.send(message)) return NOT_SENT;
     this.answers.noteSent(payload);
-    return SENT;
+    // The devices of other hubs get theirs over the cloud.
+    return isForV1HubOnly(payload) ? SENT : NO_WORDS;
+  }
+
+  private remotesFor({ reqid }: V1Message): Partial<RemoteRecord>[] {
+    return [...this.answers.sentWith(reqid), ...this.manager.getStore().getState().homeConfig.remotes];
   }
 
   private onLogin(broker: Broker, linkToken: string): void {

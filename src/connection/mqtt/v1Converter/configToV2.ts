@@ -1,5 +1,5 @@
 import { createMessage } from '@/store/protocol/hcMessage';
-import type { HcMessage, Id } from '@/store/types';
+import type { HcMessage, Id, RemoteRecord } from '@/store/types';
 import { deviceTypeV1ToV2, rowDevV1ToV2, traitsByDeviceTypeV1 } from './deviceTypes';
 import {
   bridgeKeyV1ToV2,
@@ -45,10 +45,11 @@ const cameraToV2 = ({ device, ...camera }: V1Record): V1Record => ({
 
 const REMOTE_TRAITS = ['IrActive', 'IrConfig', 'IrStatus'].map((name) => ({ name, is_main: true }));
 
-function remoteToV2(remote: V1Record): V1Record {
+function remoteToV2(remote: V1Record, known: Partial<RemoteRecord>[]): V1Record {
   const { macdev, hc, net, irtype, remoteversion, devkey, lst, irV2data, rmname } = remote;
   const devid = ownId(remote);
   const type = remoteTypeV1toV2(remoteversion);
+  const keys = known.find((one) => one.irCommands && String(one.remoteid) === String(devkey))?.irCommands;
   return {
     hash: devid.slice(devid.indexOf('_') + 1),
     macdev,
@@ -59,7 +60,7 @@ function remoteToV2(remote: V1Record): V1Record {
     traits: REMOTE_TRAITS.map((trait) => ({ ...trait })),
     irtype: irTypeV1toV2(irtype).toString(),
     remoteid: devkey,
-    ...(type === 'IR' && { irCommands: keysToV2(irtype, lst) }),
+    ...(type === 'IR' && { irCommands: keysToV2(irtype, lst, keys) }),
     ...(type === 'IRV2' && { irData: irV2data }),
     ...(isGiven(rmname) && { name: rmname }),
     ...pick(remote, ['roomid', 'shortcut_by_user', 'stateAcIr']),
@@ -78,7 +79,7 @@ const changedRemote = ({ devid, ...remote }: V1Record): V1Record => ({
 interface Reader {
   cmd: string;
   type: string;
-  data(body: V1Record): unknown[];
+  data(body: V1Record, remotes: Partial<RemoteRecord>[]): unknown[];
   hasNoVersion?: boolean;
 }
 
@@ -129,22 +130,35 @@ const READERS = new Map<string, Reader>([
   ['db=getversion', { ...asTheyAre('get', 'versions'), hasNoVersion: true }],
   ['db=requestsync', { cmd: 'post', type: 'versions', data: ({ lst }) => [lst], hasNoVersion: true }],
   ['camera=sync', rows('sync', 'cameras', cameraToV2)],
-  ['ir=sync', rows('sync', 'remotes', remoteToV2)],
+  [
+    'ir=sync',
+    {
+      cmd: 'sync',
+      type: 'remotes',
+      data: ({ lst }, remotes) => lst.map((remote: V1Record) => remoteToV2(remote, remotes)),
+    },
+  ],
   ['irremote=addres', { cmd: 'response', type: 'remotes', data: (body) => [changedRemote(body)] }],
   ['user=addres', asTheyAre('response', 'users')],
   ['user=sync', asTheyAre('sync', 'users')],
   ['zb=infores', { ...asTheyAre('sync', 'bridges'), hasNoVersion: true }],
 ]);
 
-/** A part of the home's configuration. Undefined when it can't be read, or is none that we know. */
-export const configV1ToV2 = ({ reqid, str_cmd, versions }: V1Message): HcMessage | undefined =>
+/**
+ * A part of the home's configuration. Undefined when it can't be read, or is none that we know. `remotes` are the home's
+ * as the app has them, the latest first.
+ */
+export const configV1ToV2 = (
+  { reqid, str_cmd, versions }: V1Message,
+  remotes: Partial<RemoteRecord>[] = [],
+): HcMessage | undefined =>
   guard(() => {
     const { type: head, cmd, obj_data: body } = getFormat(str_cmd);
     const reader = READERS.get(`${head}=${cmd}`);
     if (!reader) return undefined;
     const isOfMembers = reader.type === 'versions' && reader.cmd === 'post' && 'users' in body.lst;
     const version = reader.hasNoVersion ? Number.NaN : toInteger(versions);
-    const object = { type: isOfMembers ? 'serverversion' : reader.type, data: reader.data(body) };
+    const object = { type: isOfMembers ? 'serverversion' : reader.type, data: reader.data(body, remotes) };
     return createMessage(
       reader.cmd,
       Number.isNaN(version) ? object : { ...object, versions: version },

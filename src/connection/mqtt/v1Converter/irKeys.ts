@@ -84,17 +84,20 @@ function buttonOf(irtype: string, { componentcode, irview }: V1Record): string |
   return names.find((name) => Object.hasOwn(remote.ours, String(name))) ?? remote.keys.get(irview);
 }
 
-/** The codes that a remote has learned. */
-export function keysToV2(irtype: string, rows: V1Record[] = []): V1Record[] {
+/** The codes that a remote has learned. `known` are its keys as the app has them. */
+export function keysToV2(irtype: string, rows: V1Record[] = [], known: V1Record[] = []): V1Record[] {
   const learned = rows.filter(({ irid }) => toInteger(irid) !== NO_CODE);
-  const buttons = learned.map((row) => buttonOf(irtype, row));
+  // A hub that tells only what a preset sets has lost which key it was.
+  const presets = known.filter(({ buttonId }) => PRESETS.includes(buttonId));
+  const placeOf = ({ irid }: V1Record): string | undefined =>
+    presets.find(({ commandId }) => String(commandId) === String(irid))?.buttonId;
+  const buttons = learned.map((row) => buttonOf(irtype, row) ?? placeOf(row));
   const freePresets = PRESETS.filter((button) => !buttons.includes(button));
   return learned.map((row, index) => {
     const { irview, irid, arrIr } = row;
     const preset = arrIr
       ? { temp: toInteger(arrIr.Temp), mode: arrIr.Mode, fan: arrIr.Fan, swing: arrIr.Swing }
       : readPreset(irview);
-    // A hub that tells only what a preset sets has lost which key it was.
     const buttonId = buttons[index] ?? (preset && freePresets.shift());
     return {
       buttonId: buttonId ?? toText(irview),
