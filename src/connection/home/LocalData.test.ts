@@ -95,12 +95,11 @@ test('a home that is dropped while it is being saved stays dropped', async () =>
 describe('the phone', () => {
   const save = () => jest.advanceTimersByTimeAsync(SAVED_MS);
   const restart = (userid = 7, homeid = 95) => new LocalData().restoreHomes(userid, homeid);
-  /** A storage that has room for no more than some entries, or refuses one. */
-  const refuse = (isRefused: (key: string, used: number) => boolean) => {
+  /** A storage that refuses some entries and writes the others. */
+  const refuse = (isRefused: (key: string, held: readonly string[]) => boolean) => {
     const write = AsyncStorage.setItem;
     return jest.spyOn(AsyncStorage, 'setItem').mockImplementation(async (key, value) => {
-      const keys = await AsyncStorage.getAllKeys();
-      if (!keys.includes(key) && isRefused(key, keys.length)) throw new Error('full');
+      if (isRefused(key, await AsyncStorage.getAllKeys())) throw new Error('full');
       return write(key, value);
     });
   };
@@ -108,9 +107,7 @@ describe('the phone', () => {
   test('never holds versions of lists that it could not store', async () => {
     cache.changeConfig(7, 95, 'sync', { type: 'devices', data: [lamp], versions: 3 });
     await save();
-    const full = jest.spyOn(AsyncStorage, 'setItem').mockImplementation(async (key) => {
-      if (key.endsWith('devices')) throw new Error('full');
-    });
+    const full = refuse((key) => key.endsWith('devices'));
     cache.changeConfig(7, 95, 'sync', { type: 'devices', data: [fan], versions: 4 });
     await save();
     full.mockRestore();
@@ -140,7 +137,7 @@ describe('the phone', () => {
       await save();
     }
     const { length } = await AsyncStorage.getAllKeys();
-    const full = refuse((_key, used) => used >= length);
+    const full = refuse((key, held) => !held.includes(key) && held.length >= length);
     expect(await keyValueStore.set('configReducer', 'a sign-in')).toBe(true);
     full.mockRestore();
     expect([await restart(7, 96), (await restart()).devices?.data]).toEqual([{}, [fan]]);

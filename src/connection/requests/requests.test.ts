@@ -100,8 +100,7 @@ test('a change whose report gets lost is asked for after five seconds, though an
   // The answer comes first, then the report.
   cloud.answer(PUSH_CONFIG, ok(), 1);
   await app.connection.addOrEditRoom([{ roomid: '1', name: 'Den' }]);
-  const objects = [{ type: 'rooms', data: [] }];
-  pushToHome('config', { payload: { cmd: 'response', reqid: lastReqid(), objects } });
+  pushToHome('config', { cmd: 'response', reqid: lastReqid(), objects: [{ type: 'rooms', data: [] }] });
   await jest.advanceTimersByTimeAsync(4900);
   await cloud.settle();
   expect(app.state().homeConfig.floors.some(isAttic)).toBe(false);
