@@ -16,6 +16,9 @@ const TYPES: Record<string, string> = {
   '.ttf': 'font/ttf',
 };
 
+/** Another version of such a file has another name, so browsers may keep it. */
+const HAS_HASH = /[.-][0-9a-f]{32}\.\w+$/;
+
 export const PHONE = { width: 390, height: 844 };
 export const TABLET = { width: 1280, height: 800 };
 
@@ -130,6 +133,7 @@ export class App {
       packed.set(file, body);
       answer.setHeader('Content-Type', TYPES[extname(file)] ?? 'application/octet-stream');
       answer.setHeader('Content-Encoding', 'gzip');
+      if (HAS_HASH.test(file)) answer.setHeader('Cache-Control', 'max-age=31536000, immutable');
       answer.end(body);
     });
     await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));

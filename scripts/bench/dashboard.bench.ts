@@ -5,6 +5,8 @@ import { median, report, runs } from './measure';
 
 const DEVICES = 1000;
 const RUNS = runs(5);
+/** A finger stays that long. */
+const PRESS_MS = 80;
 const CONTROL = '/home-control/push-control-to-thing';
 
 const run = appWithCloud();
@@ -76,7 +78,7 @@ async function tapDelay(page: Page, index: number): Promise<number> {
   await page.evaluate(
     `addEventListener('pointerup', ({ timeStamp }) => { window.releasedAt = performance.timeOrigin + timeStamp; }, true)`,
   );
-  await tile(page, index).click();
+  await tile(page, index).click({ delay: PRESS_MS });
   await tile(page, index, 'On').waitFor();
   return receivedAt - ((await page.evaluate('releasedAt')) as number);
 }
@@ -102,7 +104,7 @@ test('the dashboard of a home with 1,000 devices', async () => {
 
   const delays: number[] = [];
   for (let index = 0; index < RUNS; index++) delays.push(await tapDelay(page, index));
-  report(`From a tap to its request at the cloud, median of ${RUNS}`, median(delays), 50, 'ms');
+  report(`From a tap to its request at the cloud, median of ${RUNS}`, median(delays), 30, 'ms');
 
   const redrawn = await redrawnFor(page, RUNS);
   expect(redrawn).toEqual([expect.stringMatching(`^Switch ${RUNS}, `)]);

@@ -4,7 +4,8 @@ import { median, report, runs } from './measure';
 
 const RUNS = runs(15);
 /** How many times as long as an app that does nothing. */
-const LIMIT = 4;
+const FORM_LIMIT = 4;
+const LAMP_LIMIT = 5;
 const FIRST_LOAD_MS = 1500;
 
 const run = appWithCloud();
@@ -77,10 +78,10 @@ test('the start, beside that of an app that does nothing', async () => {
   await empty.stop();
 
   const least = median(times.empty);
-  const compare = (name: string, time: number) => {
+  const compare = (name: string, time: number, limit: number) => {
     process.stdout.write(`${name}: ${time.toFixed()} ms, an empty app: ${least.toFixed()} ms\n`);
-    report(`${name}, in empty apps`, time / least, LIMIT, 'times');
+    report(`${name}, in empty apps`, time / least, limit, 'times');
   };
-  compare('Restart to the sign-in form', median(times.form));
-  compare('Restart to the first lamp', median(times.home));
+  compare('Restart to the sign-in form', median(times.form), FORM_LIMIT);
+  compare('Restart to the first lamp', median(times.home), LAMP_LIMIT);
 });

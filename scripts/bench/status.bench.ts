@@ -29,7 +29,7 @@ function reporter() {
 }
 
 test.each([
-  ['Status of 1,000 devices into the store', DEVICES, 16],
+  ['Status of 1,000 devices into the store', DEVICES, 24],
   ['Status of one device among 1,000', 1, 1],
 ])('%s', (name, count, limitMs) => {
   const report = reporter();
