@@ -45,6 +45,17 @@ test('a burst becomes one action, with the last word of each device', () => {
   expect(app.state().homeStatus.devices.a.states).toEqual({ OnOff: { on: false } });
 });
 
+test('an answer is known at once, and all that was reported before it', () => {
+  report('devices', device('a', true));
+  app.connection.onStatus(
+    app.message('status', [{ type: 'devices', data: [device('b', true)] }]),
+    true,
+    false,
+  );
+  expect(Object.keys(app.state().homeStatus.devices)).toEqual(['a', 'b']);
+  expect(folded()).toEqual([]);
+});
+
 test('what is known already is dropped, but not a door code that was asked for again', () => {
   const lock = { devid: 'lock', status: 1, states: { PinCode: { userId: 1, pinCode: '1234' } } };
   report('devices', device('a', true), lock);

@@ -71,7 +71,8 @@ function copyRecord(
 }
 
 /** Camera logins stand in messages of the type "cameras", in "config-cameras" actions and in `homeConfig.cameras`. */
-const isCameras = (name: unknown): boolean => name === 'cameras' || String(name).endsWith('-cameras');
+const isCameras = (name: unknown): boolean =>
+  typeof name === 'string' && (name === 'cameras' || name.endsWith('-cameras'));
 
 /** Of an address there remains what comes before its query, without the login. Some cameras have theirs in the path. */
 const withoutSecretParts = (text: string): string =>
