@@ -2,6 +2,7 @@ import { getContentDeviceSecuritySensor, getDeviceName, getStateSecurityDeviceSe
 import { deviceStrings } from '@/strings/deviceStrings';
 import type { UserInfo } from '../slices/config';
 import type { DeviceRecord, Id, RuleRecord } from '../types';
+import { RULE_TYPE } from './ruleForm';
 
 /** One that is switched off, or that was silenced when it went off, tells nobody of anything. */
 const isWatching = ({ enable = 1, out }: Partial<RuleRecord>): boolean =>
@@ -58,7 +59,7 @@ export function alarmRule({ level, devices, homeName = '', user }: Alarm): Omit<
     shortcut: 0,
     active: 0,
     iconkey: '-1',
-    type: 2,
+    type: RULE_TYPE.security,
     security: true,
     in: {
       devices: devices.map((device) => ({

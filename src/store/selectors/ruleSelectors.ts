@@ -1,4 +1,5 @@
 import { createSelector } from 'reselect';
+import { RULE_TYPE } from '../automations/ruleForm';
 import type { Id, RuleRecord } from '../types';
 import { listRuleSelector } from './homeConfigSelectors';
 
@@ -14,12 +15,12 @@ const isOwn = ({ security }: RuleRecord) => !security;
 const rulesWith = (...tests: ((rule: RuleRecord) => boolean)[]) =>
   createSelector([listRuleSelector], (rules) => rules.filter((rule) => tests.every((test) => test(rule))));
 
-export const getListRuleNormal = rulesWith(hasType(0));
-export const getListRuleSecurity = rulesWith(hasType(2), isOwn);
-export const getListScene = rulesWith(hasType(1));
-export const getListSceneEnable = rulesWith(hasType(1), isEnabled);
-export const getListSchedule = rulesWith(hasType(3));
-export const getListRuleAndScene = rulesWith((rule) => !hasType(3)(rule), isOwn);
+export const getListRuleNormal = rulesWith(hasType(RULE_TYPE.rule));
+export const getListRuleSecurity = rulesWith(hasType(RULE_TYPE.security), isOwn);
+export const getListScene = rulesWith(hasType(RULE_TYPE.scene));
+export const getListSceneEnable = rulesWith(hasType(RULE_TYPE.scene), isEnabled);
+export const getListSchedule = rulesWith(hasType(RULE_TYPE.schedule));
+export const getListRuleAndScene = rulesWith((rule) => !hasType(RULE_TYPE.schedule)(rule), isOwn);
 
 /** Whether a security rule has gone off. */
 export const warningRuleSelector = createSelector([getListRuleSecurity], (rules) =>

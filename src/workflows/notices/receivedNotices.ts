@@ -4,6 +4,7 @@ import { showBanner } from '@/handles/feedback';
 import type { NotifyEntry } from '@/store/actions/statusActions';
 import type { ActionOf } from '@/store/appAction';
 import { armedPlace } from '@/store/automations/alarmRules';
+import { RULE_TYPE } from '@/store/automations/ruleForm';
 import { readNotices } from '@/store/protocol/recordForms';
 import type { RootState } from '@/store/rootState';
 import type { RuleRecord } from '@/store/types';
@@ -11,9 +12,6 @@ import { commonStrings } from '@/strings';
 
 type Kind = 'success' | 'warning' | 'error';
 type Notice = [kind: Kind, text: string | undefined];
-
-const SCENE = 1;
-const SECURITY_RULE = 2;
 
 /** One banner for each entry that has something to tell. */
 export function* showNotices({ payload }: ActionOf<'received-notify'>) {
@@ -40,11 +38,11 @@ const hasSucceeded = ({ status }: NotifyEntry): boolean => String(status) === '1
 
 function runOf({ type, name, security }: RuleRecord, succeeded: boolean): Notice | undefined {
   switch (Number(type)) {
-    case SCENE:
+    case RULE_TYPE.scene:
       return succeeded
         ? ['success', commonStrings.sceneRan(name)]
         : ['warning', commonStrings.sceneFailed(name)];
-    case SECURITY_RULE:
+    case RULE_TYPE.security:
       return [
         'warning',
         security

@@ -2,6 +2,7 @@ import { memo, useCallback } from 'react';
 import { getDeviceName } from '@/devices';
 import { navigation } from '@/handles/navigation';
 import { getLogRule, loadMoreLogRule } from '@/store/actions/eventLogActions';
+import { RULE_TYPE } from '@/store/automations/ruleForm';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/store/hooks';
 import { getListFullDevice } from '@/store/selectors/deviceSelectors';
 import { logRuleReselect } from '@/store/selectors/logSelectors';
@@ -11,7 +12,7 @@ import { DayList } from '@/ui/lists/DayList';
 import { LogDateTimelineHeader } from '@/ui/lists/Timeline';
 import { common } from '@/ui/theme';
 import { LogCard, LogTitle } from '../LogCard';
-import { actionOf, RULE_TYPE, titleOf } from './ruleLogTexts';
+import { actionOf, titleOf } from './ruleLogTexts';
 
 /** What rules, scenes and schedules did, and what was done to them. A tap opens the one in question. */
 export function RuleLogList(_props: { tabLabel: string }) {

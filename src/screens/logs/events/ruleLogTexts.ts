@@ -1,7 +1,6 @@
+import { RULE_TYPE } from '@/store/automations/ruleForm';
 import type { RuleLogEntry } from '@/store/slices/pagedLog';
 import { dashboardStrings } from '@/strings';
-
-export const RULE_TYPE = { scene: 1, schedule: 3 } as const;
 
 /** "Scene Good Morning". A schedule names the device that it is for. */
 export function titleOf({ data }: RuleLogEntry, deviceName?: string): string {
