@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Keyboard, LayoutAnimation } from 'react-native';
+import { LayoutAnimation } from 'react-native';
 import { connection } from '@/connection';
 import { runUnderVeil } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
@@ -9,31 +9,30 @@ import type { FloorRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { ButtonOverlay, EditorScreen, RowBlock, RowInput2 } from '@/ui';
 import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
+import { useDraft } from '@/ui/panes/useDraft';
 import { useLastPress } from '@/ui/press/useLastPress';
 import type { RowFieldHandle } from '@/ui/rows/useRowField';
 import { checkName, NAME_LENGTH } from '../checkName';
 
-interface FloorEditorProps {
-  /** Without it the user names new floors, up to five at once. */
-  floor?: FloorRecord;
-  /** Called as the editor closes. */
-  onDoneEdit?: () => void;
-}
-
 const MOST_FLOORS = 5;
 const FOCUS_AFTER_MS = 200;
 
-export function FloorEditor({ floor, onDoneEdit }: FloorEditorProps) {
+/** By the places of their fields. */
+const namesOf = (floor?: FloorRecord): Record<number, string> => ({
+  ...Array<string>(MOST_FLOORS).fill(''),
+  0: floor?.name ?? '',
+});
+
+/** Renames a floor. Without one the user names new ones, up to five at once. */
+export function FloorEditor({ floor }: { floor?: FloorRecord }) {
   const canEdit = useCanEdit();
-  /** A name that the user leaves alone follows the floor's. */
-  const [typedNames, setNames] = useState<(string | undefined)[]>([undefined]);
-  const names = typedNames.map((name) => name ?? floor?.name ?? '');
-  const [hasChange, setHasChange] = useState(false);
+  const { draft, setDraft, opened, hasChanged } = useDraft(floor, namesOf);
+  const [hasMore, setHasMore] = useState(false);
+  const names = Object.values(draft).slice(0, hasMore ? MOST_FLOORS : 1);
   const fields = useRef<(RowFieldHandle | null)[]>([]);
   const isSaving = useRef(false);
   const store = useAppStore();
   const [withIds] = useState(() => newRecords(store, 'floors'));
-  const hasMore = names.length > 1;
 
   useEffect(() => {
     if (!hasMore) return;
@@ -41,11 +40,6 @@ export function FloorEditor({ floor, onDoneEdit }: FloorEditorProps) {
     return () => clearTimeout(timer);
   }, [hasMore]);
 
-  const close = () => {
-    Keyboard.dismiss();
-    onDoneEdit?.();
-    navigation.back();
-  };
   const save = async () => {
     const typed = names.map((name) => name.trim()).filter(Boolean);
     const texts = {
@@ -55,20 +49,19 @@ export function FloorEditor({ floor, onDoneEdit }: FloorEditorProps) {
     if (!(typed.length ? typed : ['']).every((name) => checkName(name, texts)) || isSaving.current) return;
     isSaving.current = true;
     const floors = withIds(typed.map((name) => (floor ? { name, floorid: floor.floorid } : { name })));
-    const { isOver } = await runUnderVeil(() => connection.addOrEditFloor(floors, floor), {
+    const { isOver } = await runUnderVeil(() => connection.addOrEditFloor(floors, opened), {
       done: floor ? groupStrings.successEditFloor : groupStrings.successAddFloor,
     });
     isSaving.current = false;
-    if (isOver) close();
+    if (isOver) navigation.back();
   };
 
   return (
     <EditorScreen
       title={groupStrings.roomFloor}
       tabLabel={floor ? groupStrings.editFloor : groupStrings.addFloor}
-      isUnchanged={!hasChange}
+      isUnchanged={!hasChanged}
       onDone={useLastPress(save)}
-      onBack={close}
       {...(!canEdit && { renderRight: () => null })}
     >
       <RowBlock>
@@ -87,10 +80,7 @@ export function FloorEditor({ floor, onDoneEdit }: FloorEditorProps) {
             returnKeyType={index === names.length - 1 ? 'done' : 'next'}
             submitBehavior={index === names.length - 1 ? 'blurAndSubmit' : 'submit'}
             onSubmitEditing={() => fields.current[index + 1]?.focus()}
-            onChangeText={(text) => {
-              setNames((all) => all.map((other, place) => (place === index ? text : other)));
-              setHasChange(true);
-            }}
+            onChangeText={(text) => setDraft((last) => ({ ...last, [index]: text }))}
           />
         ))}
       </RowBlock>
@@ -99,7 +89,7 @@ export function FloorEditor({ floor, onDoneEdit }: FloorEditorProps) {
           title={groupStrings.moreFloor}
           onPress={() => {
             LayoutAnimation.configureNext(CustomLayoutLinear);
-            setNames([names[0], ...Array(MOST_FLOORS - 1).fill('')]);
+            setHasMore(true);
           }}
         />
       )}

@@ -27,8 +27,8 @@ export function FloorList() {
     setIsEditing(next);
   };
   const press = (floor: FloorRecord) => {
-    if (isEditing) navigation.open('addOrEditFloor', { floor, onDoneEdit: () => changeEditing(false) });
-    else navigation.open('floorDetail', { floor });
+    navigation.open(isEditing ? 'addOrEditFloor' : 'floorDetail', { floor });
+    setIsEditing(false);
   };
   const remove = ({ floorid }: FloorRecord) => {
     const rooms = roomsSelector(store.getState());

@@ -11,16 +11,17 @@ import { getListDeviceInGroup } from '@/store/selectors/deviceSelectors';
 import type { DeviceRecord, GroupRecord } from '@/store/types';
 import { deviceStrings, groupStrings } from '@/strings';
 import { DeleteButton, EditorScreen, FormRow, RowBlock, RowInput2 } from '@/ui';
+import { useDraft } from '@/ui/panes/useDraft';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 import { checkName, NAME_LENGTH } from '../checkName';
 import { isOneKind, mainTrait } from './isOneKind';
 
+const formOf = (group?: GroupRecord) => ({ name: group?.name ?? '' });
+
 /** A group's name and, once it is stored, its devices. */
 export function GroupEditor({ group }: { group?: GroupRecord }) {
   const [canEdit] = useState(useCanEdit());
-  const [typed, setTyped] = useState<string>();
-  const name = typed ?? group?.name ?? '';
-  const [hasChange, setHasChange] = useState(false);
+  const { draft, setDraft, opened, hasChanged } = useDraft(group, formOf);
   const isSaving = useRef(false);
   const store = useAppStore();
   const [withIds] = useState(() => newRecords(store, 'groups'));
@@ -31,10 +32,10 @@ export function GroupEditor({ group }: { group?: GroupRecord }) {
       isEmpty: groupStrings.errorNameGroupIsNull,
       hasSymbol: groupStrings.errorNameGroupIsSymbol,
     };
-    if (!checkName(name, texts) || isSaving.current) return;
+    if (!checkName(draft.name, texts) || isSaving.current) return;
     isSaving.current = true;
     const { isOver } = await runUnderVeil(
-      () => connection.addOrEditGroup(withIds([{ enable: 1, ...group, name: name.trim() }]), group),
+      () => connection.addOrEditGroup(withIds([{ enable: 1, ...group, name: draft.name.trim() }]), opened),
       { done: group ? groupStrings.successEditGroup : groupStrings.successAddGroup },
     );
     isSaving.current = false;
@@ -45,22 +46,19 @@ export function GroupEditor({ group }: { group?: GroupRecord }) {
     <EditorScreen
       title={groupStrings.groupDevice}
       tabLabel={group ? groupStrings.detailGroup : groupStrings.addGroup}
-      isUnchanged={!hasChange}
+      isUnchanged={!hasChanged}
       onDone={canEdit ? save : undefined}
       over={sheet}
     >
       <RowBlock>
         <RowInput2
           placeholder={groupStrings.nameGroup}
-          value={name}
+          value={draft.name}
           maxLength={NAME_LENGTH}
           returnKeyType="done"
           autoFocus={!group}
           editable={canEdit}
-          onChangeText={(text) => {
-            setTyped(text);
-            setHasChange(true);
-          }}
+          onChangeText={(name) => setDraft(() => ({ name }))}
         />
       </RowBlock>
       {group && (
