@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { deviceStrings, groupStrings } from '@/strings';
+import { commonStrings, deviceStrings, groupStrings, homeStrings } from '@/strings';
 import { HUB_MAC } from '../tests/peers/sampleHome';
 import { until } from '../tests/peers/until';
 import { appWithCloud, atOnce, button, PHONE, TABLET } from './app';
@@ -178,4 +178,43 @@ test('a group takes devices of one kind, and lets them go', async () => {
   await button(page, deviceStrings.deleteDevice).click();
   await page.getByText(deviceStrings.successRemoveDevice).waitFor();
   expect(groupOf('Ceiling light')).toBe('-1');
+});
+
+test.each<[string, typeof PHONE, string, RegExp[], (page: Page) => Promise<void>, 'button' | 'tab', RegExp]>([
+  [
+    'the sensors of a room',
+    TABLET,
+    'Rooms',
+    [/^Living room/, /^More/, /^Choose sensor/],
+    (page) => page.getByRole('checkbox', { name: 'Thermometer' }).click(),
+    'button',
+    /^Kitchen/,
+  ],
+  [
+    'the type of a member',
+    TABLET,
+    'My account',
+    [/^Share/, /^ben@example.com/, /^Type/],
+    (page) => page.getByRole('radio', { name: 'Guest' }).click(),
+    'button',
+    /^Share/,
+  ],
+  [
+    'the name of a floor',
+    PHONE,
+    'General',
+    [/^Config Room/, /^Edit/, /^Upstairs/],
+    (page) => page.getByPlaceholder('Floor Name').fill('Attic'),
+    'tab',
+    /^Settings/,
+  ],
+])('a press beside %s asks before it drops the change', async (_, size, tab, way, change, role, beside) => {
+  const page = await openSettings(size);
+  await page.getByRole('tab', { name: tab }).click();
+  for (const name of way) await button(page, name).first().click();
+  await change(page);
+  await page.getByRole(role, { name: beside }).first().click();
+  await page.getByText(commonStrings.unsaved).waitFor();
+  await button(page, homeStrings.dontSave).click();
+  await button(page, 'Done').waitFor({ state: 'detached' });
 });

@@ -30,12 +30,16 @@ interface SelectTypeUserProps {
 
 /** What a member is to the home, and until when. */
 export function SelectTypeUser({ userid, expire_time, onChangeTypeUser, ...member }: SelectTypeUserProps) {
-  const [typeAccount, setTypeAccount] = useState(Number(member.admin ?? ROLE.USER));
-  const [typeUser, setTypeUser] = useState(Number(member.typeUser ?? USER_TYPE.USER));
+  const before = {
+    typeAccount: Number(member.admin ?? ROLE.USER),
+    typeUser: Number(member.typeUser ?? USER_TYPE.USER),
+  };
+  const [typeAccount, setTypeAccount] = useState(before.typeAccount);
+  const [typeUser, setTypeUser] = useState(before.typeUser);
   const [picked, setPicked] = useState<Day>();
   const calendar = useRef<SheetHandle>(null);
   const isAdmin = typeAccount === ROLE.ADMIN;
-  const isEndless = !picked && !expire_time && Number(member.typeUser ?? USER_TYPE.USER) !== USER_TYPE.USER;
+  const isEndless = !picked && !expire_time && before.typeUser !== USER_TYPE.USER;
   const lastDay = picked ?? dayFrom(expire_time ?? new Date());
 
   const done = () => {
@@ -72,6 +76,7 @@ export function SelectTypeUser({ userid, expire_time, onChangeTypeUser, ...membe
     <EditorScreen
       title={userStrings.users}
       tabLabel={userStrings.information}
+      isUnsaved={!!picked || typeAccount !== before.typeAccount || typeUser !== before.typeUser}
       onDone={done}
       over={
         <ActionSheet

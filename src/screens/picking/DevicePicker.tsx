@@ -20,6 +20,7 @@ import { groupStrings } from '@/strings';
 import { Body, ButtonLabelBorder, CustomNavBar, SearchInput, TabPage, TabView } from '@/ui';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
+import { useUnsaved } from '@/ui/panes/unsaved';
 import { uiStrings } from '@/ui/uiStrings';
 
 interface DevicePickerProps extends SelectOptions {
@@ -39,6 +40,7 @@ export function DevicePicker({ onDoneSelectDevice, ...parameters }: DevicePicker
   const rooms = useAppSelector(roomsSelector);
   const [search, setSearch] = useState('');
   const [chosen, setChosen] = useState<DeviceRecord[]>([]);
+  useUnsaved(chosen.length > 0);
 
   const { withOutGroup, withOutRoom } = options;
   const isOutsider = ({ groupid }: DeviceRecord) =>

@@ -11,6 +11,7 @@ import { deviceInfoStrings } from '@/strings';
 import { Body, ButtonLabelBorder, CustomNavBar, Row, TabView } from '@/ui';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
+import { useUnsaved } from '@/ui/panes/unsaved';
 import { useDraft } from '@/ui/panes/useDraft';
 import { LONG_PAUSE_MS, useLastPress } from '@/ui/press/useLastPress';
 
@@ -19,7 +20,8 @@ type Sensors = NonNullable<RoomRecord['sensors']>;
 /** Where the user picks the sensors whose readings a room shows. */
 export function ChooseRoomSensors({ room }: { room: RoomRecord }) {
   const candidates = useAppSelector((state) => getListSensorShowInRoom(state, { room }));
-  const { draft: sensors, setDraft: setSensors, opened } = useDraft(room, sensorsOf);
+  const { draft: sensors, setDraft: setSensors, opened, hasChanged } = useDraft(room, sensorsOf);
+  useUnsaved(hasChanged);
   const [hasChosen, setHasChosen] = useState(false);
 
   const choose =

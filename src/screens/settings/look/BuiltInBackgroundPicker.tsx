@@ -30,6 +30,7 @@ export function BuiltInBackgroundPicker({ imageBackground, onDone }: BuiltInBack
     <EditorScreen
       title={settingStrings.selectImage}
       tabLabel={settingStrings.listImage}
+      isUnsaved={chosen !== imageBackground}
       isList
       renderRight={
         chosen === imageBackground

@@ -39,6 +39,7 @@ export function DisplaySettingView() {
     <EditorScreen
       title={settingStrings.display}
       tabLabel={settingStrings.settingDisplay}
+      isUnsaved={hasChanged}
       renderRight={
         hasChanged ? () => <ButtonLabelBorder title={settingStrings.apply} onPress={apply} /> : undefined
       }
