@@ -7,6 +7,7 @@ import { credentials } from '@/platform/storage/credentials';
 import { loginSuccess } from '@/store/actions/authActions';
 import { selectHome } from '@/store/actions/homeActions';
 import { configureStore } from '@/store/configureStore';
+import { fieldsWithEdits } from '@/store/edits/withEdits';
 import type { HomeUser } from '@/store/types';
 import { commonStrings, userStrings } from '@/strings';
 import { MemberRights } from './MemberRights';
@@ -53,7 +54,14 @@ function open(page: ReactElement) {
 }
 const wait = () => act(() => jest.advanceTimersByTimeAsync(1000));
 
-test('a right to a device comes and goes, also without a room, and the other rights stay', async () => {
+test('a right to a device comes and goes before the hub has reported it, also without a room, and the other rights stay', async () => {
+  let held = ben;
+  const shared: HomeUser[] = [];
+  share.mockImplementation(async ([sent] = [], opened = {}) => {
+    held = { ...held, ...fieldsWithEdits(opened, sent as HomeUser, held) };
+    shared.push(held);
+    return { success: true, statusCode: 200 };
+  });
   open(<MemberRights user={ben} />);
   const toggleAndSave = async () => {
     fireEvent.press(screen.getByRole('checkbox', { name: /^New lock/ }));
@@ -63,9 +71,9 @@ test('a right to a device comes and goes, also without a room, and the other rig
   };
   await toggleAndSave();
   await toggleAndSave();
-  expect(share.mock.calls.map(([sent]) => sent?.[0])).toEqual([
-    expect.objectContaining({ devices: ['lock'], remotes: ['tv'], rules: [3] }),
-    expect.objectContaining({ devices: [], remotes: ['tv'], rules: [3] }),
+  expect(shared).toEqual([
+    { ...ben, devices: ['lock'] },
+    { ...ben, devices: [] },
   ]);
 });
 
