@@ -11,8 +11,8 @@ import { tessoGetListButtonSuccess } from '@/store/actions/tessoActions';
 import { actionTypes } from '@/store/actionTypes';
 import { openOutputs, sortOutputs } from '@/store/automations/outputActions';
 import { configureStore } from '@/store/configureStore';
-import type { DeviceRecord, OutputDevice, RuleRecord } from '@/store/types';
-import { sceneStrings } from '@/strings';
+import type { DeviceRecord, OutputDevice, RuleInput, RuleRecord } from '@/store/types';
+import { deviceStrings, sceneStrings } from '@/strings';
 import { devicesOfAllKinds, storedOutputs } from '../../../tests/storedOutputs';
 import { DeviceOutputList } from './outputs/DeviceOutputList';
 import { RuleEditor } from './rules/RuleEditor';
@@ -294,6 +294,22 @@ test('of two conditions for one device only the pressed one changes', async () =
   act(() => onDone({ ...device, cond: 3 }));
   await done();
   expect(sent()?.in?.devices).toEqual([above, { ...below, cond: 3 }]);
+});
+
+test("a condition's menu stays its own when somebody else puts another condition before it", async () => {
+  const [first, second, added] = ['motion', 'motion', lamp.devid].map((devid, cond) => ({ devid, cond }));
+  const ruleOf = (...devices: RuleInput[]) => stored(storedOutputs, { type: 0, in: { logic: 0, devices } });
+  const { rerender, store } = open(<RuleEditor rule={ruleOf(first, second)} />);
+  fireEvent(screen.getAllByRole('button', { name: /^Motion/ })[1], 'longPress');
+  rerender(
+    <Provider store={store}>
+      <RuleEditor rule={ruleOf(first, second, added)} />
+    </Provider>,
+  );
+  fireEvent.press(screen.getByText(deviceStrings.deleteDevice));
+  await act(() => jest.advanceTimersByTimeAsync(600));
+  await done();
+  expect(sent()?.in?.devices).toEqual([first, added]);
 });
 
 test('a scene that a rule gets from somebody else stays while a delay is being picked', async () => {

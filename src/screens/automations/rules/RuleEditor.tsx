@@ -177,10 +177,10 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
         <FormRow leftTitle={ruleStrings.addInputDevice} isLocked={!canEdit} onPress={addInputs} />
       </RowBlock>
       <TileGrid>
-        {[...inputs].sort(byDevid).map((input, place) => (
+        {[...inputs].sort(byDevid).map((input, place, all) => (
           <DeviceRuleItem
             // biome-ignore lint/suspicious/noArrayIndexKey: other apps may put a device in twice
-            key={`${input.devid} ${place}`}
+            key={`${input.devid} ${place - all.findIndex(({ devid }) => String(devid) === String(input.devid))}`}
             showType="ruleIn"
             item={input}
             onPress={canEdit ? () => editInput(input) : undefined}
