@@ -38,6 +38,13 @@ test.each<[string, opened: object, edited: object, now: object, result: object]>
     out(lamp, lampOff, fan),
     out(lampOff, fan),
   ],
+  [
+    'an action of a device that others have put into another room',
+    out({ ...lamp, roomid: 1 }),
+    out({ ...lampOff, roomid: 1 }),
+    out({ ...lamp, roomid: 2 }),
+    out({ ...lampOff, roomid: 1 }),
+  ],
   ['plain entries', { rooms: [1, 2] }, { rooms: [1] }, { rooms: [1, 2, 3] }, { rooms: [1, 3] }],
   [
     'an action is one value',

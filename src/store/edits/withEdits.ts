@@ -1,7 +1,11 @@
 import isEqual from 'fast-deep-equal';
+import { ID_FIELDS } from '../protocol/hcMessageKeys';
 
 /** Fields that hold several things which people change one by one. Any other field is one value. */
 const HAS_PARTS = new Set(['in', 'out', 'schedule', 'notify', 'sensors', 'shortcut_by_user']);
+
+/** What lists hold. An entry's other ids, such as that of its room, aren't its own: others may change them. */
+const LISTED = ['devices', 'remotes', 'rules'] as const;
 
 type Fields = Record<string, unknown>;
 
@@ -59,7 +63,6 @@ function entriesOf(list: unknown): Entries {
 
 function nameOf(entry: unknown): string | undefined {
   if (typeof entry !== 'object' || !entry) return String(entry);
-  const { devid, remoteid, ruleid, buttonId } = entry as Fields;
-  const ids = [devid, remoteid, ruleid, buttonId];
+  const ids = LISTED.map((type) => (entry as Fields)[ID_FIELDS[type]]);
   return ids.some((id) => id !== undefined) ? ids.join() : undefined;
 }
