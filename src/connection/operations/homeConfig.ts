@@ -1,6 +1,6 @@
 import { receivedNotificationAct } from '@/store/actions/statusActions';
 import { readyToSend } from '@/store/edits/readyToSend';
-import { type EditedType, forgetSent, noteSent } from '@/store/edits/sentChanges';
+import { type EditedType, forgetSent, noteSent, noteTaken } from '@/store/edits/sentChanges';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import { createMessage } from '@/store/protocol/hcMessage';
 import type {
@@ -40,8 +40,10 @@ export const homeConfig = (manager: Manager) => {
     noteSent(reqid, cmd, type, data);
     const payload = createMessage(cmd, { type, data }, reqid);
     const result = await send({ homeid: manager._curentHomeId, payload });
-    if (result.success) manager.expectReport(reqid);
-    else forgetSent([reqid]);
+    if (result.success) {
+      noteTaken(reqid);
+      manager.expectReport(reqid);
+    } else forgetSent([reqid]);
     return result;
   }
 

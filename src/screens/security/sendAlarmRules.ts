@@ -61,7 +61,8 @@ function changesFor(store: AppStore, rules: readonly RuleRecord[], devids: reado
 function keepDisarmed(store: AppStore, devids: readonly Id[], changed: readonly Id[]): void {
   let [left, own] = [devids, changed];
   let known = alarmRules(store.getState()).map(({ ruleid }) => ruleid);
-  const look = () => {
+  let isSending = false;
+  const look = async () => {
     const rules = alarmRules(store.getState());
     const armedAnew = armedDevids(rules.filter(({ ruleid }) => !known.includes(ruleid)));
     known = rules.map(({ ruleid }) => ruleid);
@@ -72,12 +73,16 @@ function keepDisarmed(store: AppStore, devids: readonly Id[], changed: readonly 
       rules.filter(({ ruleid }) => own.includes(ruleid)),
       left,
     );
-    for (const request of requestsFor(again.gone, again.changed, rules)) void request();
+    const requests = isSending ? [] : requestsFor(again.gone, again.changed, rules);
+    if (requests.length === 0) return;
+    isSending = true;
+    await Promise.all(requests.map((request) => request()));
+    isSending = false;
   };
   const stop = store.subscribe(look);
   setTimeout(() => {
     stop();
-    look();
+    void look();
   }, OTHERS_REPORTED_MS);
 }
 

@@ -9,6 +9,7 @@ import {
   newlySent,
   noteReport,
   noteSent,
+  noteTaken,
 } from './sentChanges';
 
 type Fields = Record<string, unknown>;
@@ -36,10 +37,14 @@ function homeWithRule() {
   };
   const state = () => ({ homeConfig: { ...homeConfigDefault, rules: held as unknown as RuleRecord[] } });
   const acts: Record<string, (reqid: string) => void> = {
-    sendInVain: (reqid) => noteSent(reqid, 'post', 'rules', [changeOf(reqid)]),
-    send(reqid) {
-      acts.sendInVain(reqid);
+    ask(reqid) {
+      noteSent(reqid, 'post', 'rules', [changeOf(reqid)]);
       take(changeOf(reqid), reqid);
+    },
+    confirm: noteTaken,
+    send(reqid) {
+      acts.ask(reqid);
+      noteTaken(reqid);
     },
     report: (reqid) => show(reports[reqid], reqid),
     refuse: (reqid) => forgetSent([reqid]),
@@ -52,7 +57,10 @@ function homeWithRule() {
       show(onHub);
     },
     wait: (seconds) => jest.advanceTimersByTime(Number(seconds) * 1000),
-    delete: (reqid) => noteSent(reqid, 'delete', 'rules', ['5']),
+    delete(reqid) {
+      noteSent(reqid, 'delete', 'rules', ['5']);
+      noteTaken(reqid);
+    },
   };
   return {
     run(steps: string) {
@@ -86,9 +94,11 @@ test.each([
     'send a, send b, report b, readAnewFor a, othersEdit a, othersEdit b',
     { a: 'theirs', b: 'theirs' },
   ],
-  ['for a minute', 'sendInVain a, wait 59', { a: 'own' }],
-  ['after a minute', 'sendInVain a, wait 60', {}],
-  ['refused', 'sendInVain a, send b, refuse a', { b: 'own' }],
+  ['reported before it is confirmed', 'ask a, report a, confirm a, othersEdit a', { a: 'theirs' }],
+  ['for a minute', 'send a, wait 59', { a: 'own' }],
+  ['after a minute', 'send a, wait 60', {}],
+  ['on its way', 'ask a', {}],
+  ['refused', 'ask a, send b, refuse a', { b: 'own' }],
   ['deleted', 'send a, delete b, report a', undefined],
 ])('what the next change builds on, %s', (_, steps, expected) => {
   const { run, state } = homeWithRule();
@@ -107,6 +117,7 @@ test('a change of one section or of one person leaves the others alone', () => {
   noteSent('1', 'post', 'devices', [
     { devid: 'cam', config: { Trigger: { Light: { time: 5 } } }, shortcut_by_user: { 7: '0' } },
   ]);
+  noteTaken('1');
   const state = { homeConfig: { ...homeConfigDefault, devices: [device] as never[] } };
   expect(latestRecord(state, 'devices', 'cam')).toEqual({
     devid: 'cam',
@@ -119,6 +130,7 @@ test('a change of one section or of one person leaves the others alone', () => {
 
 test('a new record is known until it is reported', () => {
   noteSent('1', 'post', 'rules', [{ name: 'Alarm' }]);
+  noteTaken('1');
   expect(newlySent('rules')).toEqual([{ name: 'Alarm' }]);
   noteReport('rules', '1');
   expect(newlySent('rules')).toEqual([]);

@@ -21,6 +21,8 @@ interface SentChange {
   records: readonly Fields[];
   deleted: readonly string[];
   until: number;
+  /** The home has said that it will do so. */
+  isTaken?: boolean;
   isReported?: boolean;
 }
 
@@ -31,12 +33,18 @@ const REPORTED_AFTER_MS = 60_000;
 const changes = new Map<EditedType, SentChange[]>();
 
 const changesOf = (type: EditedType) => (changes.get(type) ?? []).filter(({ until }) => Date.now() < until);
+const takenOf = (type: EditedType) => changesOf(type).filter(({ isTaken }) => isTaken);
 
-/** A change counts from the moment when it is sent. `data` are records to "post" or ids to "delete". */
+/** Before a change is sent, since its report may come before the answer. `data` are records to "post" or ids to "delete". */
 export function noteSent(reqid: string, cmd: 'post' | 'delete', type: EditedType, data: readonly unknown[]) {
   const change = cmd === 'post' ? { records: data as Fields[] } : { deleted: data.map(String) };
   const until = Date.now() + REPORTED_AFTER_MS;
   changes.set(type, [...changesOf(type), { reqid, until, records: [], deleted: [], ...change }]);
+}
+
+/** From now on the change counts. Until then an editor has its changes to itself, and keeps them after a refusal. */
+export function noteTaken(reqid: string): void {
+  for (const change of [...changes.values()].flat()) if (change.reqid === reqid) change.isTaken = true;
 }
 
 /**
@@ -74,7 +82,7 @@ export function latestRecord<Type extends EditedType>(
   id: unknown,
 ): RecordOf<Type> | undefined {
   const held = findRecord<object>(type, homeConfig[type], id);
-  return held && (withSent(type, held, changesOf(type)) as RecordOf<Type> | undefined);
+  return held && (withSent(type, held, takenOf(type)) as RecordOf<Type> | undefined);
 }
 
 /** A list as the home will report it, but for records that are new. */
@@ -82,14 +90,14 @@ export function latestRecords<Type extends EditedType>(
   { homeConfig }: HomeConfig,
   type: Type,
 ): RecordOf<Type>[] {
-  const own = changesOf(type);
+  const own = takenOf(type);
   const records: readonly object[] = homeConfig[type];
   return records.flatMap((held) => withSent(type, held, own) ?? []) as RecordOf<Type>[];
 }
 
 /** New records that the home hasn't reported, and whose ids nobody knows. */
 export const newlySent = <Type extends EditedType>(type: Type) =>
-  changesOf(type)
+  takenOf(type)
     .flatMap(({ records }) => records)
     .filter((record) => record[ID_FIELDS[type]] === undefined) as Partial<RecordOf<Type>>[];
 
