@@ -132,6 +132,8 @@ export interface Manager extends ManagerState {
   generateReqid(prefix?: string): string;
   /** A hub has answered: completes the request that waits under this id, if one does. */
   completeRequest(reqid: string | undefined, result: ApiResult): void;
+  /** Whether the home's hub mustn't be asked, though it would answer. */
+  isForCloudOnly(path: string): boolean;
   /** The token to send to a path: the home's own while its hub serves the path, else the cloud's. */
   _getToken(path: string, viaCloud?: boolean): string | undefined;
   getFullUrl(path: string, viaCloud?: boolean): string;

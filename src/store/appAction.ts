@@ -35,8 +35,14 @@ interface WrittenOut {
 
 interface WithoutPayload {
   /** The empty type changes nothing. */
-  type: 'user-change-permission' | 'CLEAR_DATA_JOIN_DEVICES' | 'APP_STATE_FOREGROUND' | '';
+  type: 'CLEAR_DATA_JOIN_DEVICES' | 'APP_STATE_FOREGROUND' | '';
   payload?: undefined;
+}
+
+/** What the user may do in the open home isn't what it was. */
+interface PermissionAction {
+  type: 'user-change-permission';
+  payload?: { hasEnded: true };
 }
 
 /** Without a payload on the first start. */
@@ -72,6 +78,7 @@ export type AppAction = (
   | MadeBy<(typeof creators)[keyof typeof creators]>
   | { [Type in keyof WrittenOut]: { type: Type; payload: WrittenOut[Type] } }[keyof WrittenOut]
   | WithoutPayload
+  | PermissionAction
   | RestoreAction
   | OtherTabAction
   | ConfigMessageAction

@@ -71,6 +71,10 @@ export const commonStrings = stringTable({
     'An administrator has changed what you may do in this home. The app restarts in a few seconds.',
     'Quản trị viên đã thay đổi quyền truy cập của bạn vào nhà này. Ứng dụng sẽ khởi động lại sau vài giây.',
   ],
+  accessEnded: [
+    'Your access to this home has ended. The app restarts in a few seconds.',
+    'Quyền truy cập của bạn vào nhà này đã hết hạn. Ứng dụng sẽ khởi động lại sau vài giây.',
+  ],
   btnAlertRestart: ['Restart now', 'Khởi động lại ngay'],
   changeMode: ['Changing engineer mode…', 'Đang đổi chế độ kỹ thuật viên…'],
   confirmExitApp: ['Do you want to exit application?', 'Bạn có muốn thoát ứng dụng?'],

@@ -1,11 +1,15 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { global } from '@/handles/global';
 import { changeTypeConnection } from '@/store/actions/configActions';
 import { API_TYPES } from '@/store/protocol/endpoints';
+import { USER_TYPE } from '@/store/roles';
+import type { HomeUser } from '@/store/types';
 import { type BareApp, bareApp } from '../../../tests/peers/bareApp';
 import { holdClock, releaseClock } from '../../../tests/peers/clock';
 import { FakeCloud } from '../../../tests/peers/fakeCloud';
 import { FakeHub } from '../../../tests/peers/fakeHub';
 import { type LinkedApp, linkApp } from '../../../tests/peers/linkedApp';
+import { refusal } from '../../../tests/peers/peer';
 import { sampleDevice } from '../../../tests/peers/sampleHome';
 import { until } from '../../../tests/peers/until';
 
@@ -105,5 +109,67 @@ describe('with the cloud and a hub in reach', () => {
     cloud.home.edit('floors', [{ floorid: '1', name: 'Downstairs' }]);
     await hub.goOnline();
     await until(() => linked.state().homeConfig.floors[0].name === 'Downstairs');
+  });
+});
+
+describe("a guest's orders", () => {
+  const { GUEST, SUPPORTER, USER } = USER_TYPE;
+  const yesterday = Math.floor(Date.now() / 1000) - 86_400;
+  let cloud: FakeCloud;
+  let hub: FakeHub;
+  let linked: LinkedApp;
+  const open = async (record: Partial<HomeUser>, account = cloud.ben) => {
+    cloud.home.edit('users', [{ userid: account.id, ...record }]);
+    linked = await linkApp(cloud, { account, typeConnection: 'auto' });
+  };
+  const switchLamp = () =>
+    linked.connection.controlDevices(sampleDevice.lamp, { command: 'OnOff', params: { on: true } });
+  const orders = () => [hub, cloud].map((peer) => peer.sentTo(API_TYPES.PUSH_CONFTROL).length);
+  beforeEach(async () => {
+    await AsyncStorage.clear();
+    cloud = await FakeCloud.start();
+    hub = await FakeHub.start(cloud.home);
+  });
+  afterEach(async () => {
+    linked.close();
+    await Promise.all([hub.stop(), cloud.stop()]);
+  });
+
+  test.each([GUEST, SUPPORTER])(
+    'of type %s never reach the hub once the access has ended',
+    async (user_type) => {
+      await open({ user_type, expire_time: yesterday });
+      for (const path of Object.values(API_TYPES)) cloud.answer(path, refusal(402));
+      expect(await switchLamp()).toMatchObject({ success: false });
+      expect(hub.sentTo(API_TYPES.PUSH_CONFTROL)).toEqual([]);
+      expect(linked.actions).toContainEqual({ type: 'user-change-permission', payload: { hasEnded: true } });
+    },
+  );
+
+  test('are obeyed by a cloud that knows better than the phone, whose lamps still follow', async () => {
+    await open({ user_type: GUEST, expire_time: yesterday });
+    expect(await switchLamp()).toMatchObject({ success: true });
+    expect(await linked.connection.activeRules([1])).toMatchObject({ success: true });
+    expect(orders()).toEqual([0, 2]);
+    await until(() => linked.state().homeStatus.devices[sampleDevice.lamp].states?.OnOff.on);
+  });
+
+  test('are done when the cloud says so, where the hub reports only what it was told itself', async () => {
+    await open({ user_type: GUEST, expire_time: yesterday });
+    linked.connection._isHCv1 = true;
+    jest.spyOn(hub, 'push').mockImplementation(() => {});
+    expect(await linked.connection.activeRules([1])).toMatchObject({ success: true });
+  });
+
+  test.each<[string, Partial<HomeUser>, ('anna' | 'ben')?]>([
+    ['until the last day is over', { user_type: GUEST, expire_time: yesterday + 2 * 86_400 }],
+    ['without a last day', { user_type: GUEST }],
+    ['with the empty last day of an old record', { user_type: GUEST, expire_time: 0 }],
+    ['once they are a normal user', { user_type: USER, expire_time: yesterday }],
+    ['once the home is theirs', { user_type: GUEST, expire_time: yesterday }, 'anna'],
+  ])('go to the hub %s', async (_, record, account = 'ben') => {
+    await open(record, cloud[account]);
+    expect(await switchLamp()).toMatchObject({ success: true });
+    expect(orders()).toEqual([1, 0]);
   });
 });

@@ -1,5 +1,7 @@
 import { API_STATUS_CALLTO_SEVER, API_TYPES } from '@/store/protocol/endpoints';
-import { currentHomeAccess } from '../home/currentHome';
+import { USER_TYPE } from '@/store/roles';
+import { isAdminSelector } from '@/store/selectors/memberSelectors';
+import { currentHomeAccess, signedInMember } from '../home/currentHome';
 import type { Manager } from '../manager.types';
 
 /** All that first-generation hubs understand: their links carry messages, and no other questions. */
@@ -10,6 +12,16 @@ const MESSAGE_PATHS: string[] = [
   API_TYPES.GET_STATUS_DEVICES,
 ];
 
+const ORDERS: string[] = [API_TYPES.PUSH_CONFIG, API_TYPES.PUSH_CONFTROL];
+
+/** By the phone's clock and record. Who isn't a guest any more may still have the last day of that time in there. */
+function seemsExpired(manager: Manager): boolean {
+  const { user_type, expire_time } = signedInMember(manager) ?? {};
+  const isTimed = Number(user_type) === USER_TYPE.GUEST || Number(user_type) === USER_TYPE.SUPPORTER;
+  if (!isTimed || !expire_time || isAdminSelector(manager.getStore().getState())) return false;
+  return expire_time * 1000 <= Date.now();
+}
+
 /** Where a request goes, and with which token: a path that the home's hub can serve follows the hub's link. */
 export const routing = (manager: Manager) => {
   const isFirstGeneration = () => manager._isHCv1 || manager._isHCG1;
@@ -17,6 +29,9 @@ export const routing = (manager: Manager) => {
     API_STATUS_CALLTO_SEVER[path] === false && (!isFirstGeneration() || MESSAGE_PATHS.includes(path));
 
   return {
+    /** A hub obeys also a guest whose access has ended. The cloud knows whether it has. */
+    isForCloudOnly: (path: string): boolean => ORDERS.includes(path) && seemsExpired(manager),
+
     _getToken(path: string, viaCloud = false): string | undefined {
       if (!viaCloud && isLocalCapable(path) && !manager._isCallAPISever) return manager._currentTokenLocal;
       return manager._currentTokenServer || manager.getStore().getState().config.token;

@@ -6,8 +6,10 @@ export const SILENT: PostOptions = { silent: true };
 /** POST and GET with the token that belongs to the path: the home's own while its hub serves it, else the cloud's. */
 export const tokenRequests = (manager: Manager) => ({
   /** Never rejects. */
-  post: (path: string, body: unknown, options?: PostOptions): Promise<ApiResult> =>
-    manager.POST(path, body, manager._getToken(path, options?.viaCloud), options),
+  post(path: string, body: unknown, options?: PostOptions): Promise<ApiResult> {
+    const viaCloud = options?.viaCloud || manager.isForCloudOnly(path);
+    return manager.POST(path, body, manager._getToken(path, viaCloud), { ...options, viaCloud });
+  },
 
   /** Rejects when the peer can't be reached. */
   get: (path: string, query?: object): Promise<ApiResult> =>

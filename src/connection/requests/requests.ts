@@ -141,7 +141,7 @@ export const requests = (manager: Manager) => {
     }
     if (Number(statusCode) !== API_STATUS.USER_EXPIRE_SHARE) return false;
     const isOpen = !isLeft(call);
-    if (isOpen) dispatch({ type: 'user-change-permission' });
+    if (isOpen) dispatch({ type: 'user-change-permission', payload: { hasEnded: true } });
     manager._localData.deleteHomeStore(call.userid, call.homeid);
     return isOpen;
   }
@@ -199,6 +199,7 @@ export const requests = (manager: Manager) => {
     async POST(path: string, body: unknown, token?: string, options: PostOptions = {}): Promise<ApiResult> {
       const call = await prepare(path, token, options, body);
       const { road, reqid } = call;
+      const isHubOnMqtt = roadTo(path) === 'mqtt';
       const send = () =>
         transmitWithAccess('POST', path, withReqid(body, reqid), call, options).catch(() => UNREACHABLE);
 
@@ -209,7 +210,7 @@ export const requests = (manager: Manager) => {
       const sent = send().then((answered) => {
         const result = tell(answered, call, options.silent);
         // A hub reports only what it was told itself.
-        const isReported = road !== 'mqtt' || (call.road === 'mqtt' && result.success);
+        const isReported = !isHubOnMqtt || (call.road === 'mqtt' && result.success);
         if (answered === UNREACHABLE || !isReported) manager.completeRequest(reqid, result);
         return result;
       });

@@ -2,6 +2,7 @@ import { put } from 'redux-saga/effects';
 import { closeDialog, showMessage } from '@/handles/feedback';
 import { updates } from '@/platform/updates';
 import { clearCacheListHome } from '@/store/actions/configActions';
+import type { ActionOf } from '@/store/appAction';
 import { commonStrings } from '@/strings';
 
 const RESTART_AFTER_MS = 10_000;
@@ -9,9 +10,9 @@ const RESTART_AFTER_MS = 10_000;
 const restart = () => updates.restart().catch(console.warn);
 
 /** What the user may do in the home has changed. Only a restart makes all of the app follow. */
-export function* leaveChangedHome() {
+export function* leaveChangedHome({ payload }: ActionOf<'user-change-permission'>) {
   const timer = setTimeout(() => closeDialog(restart), RESTART_AFTER_MS);
-  showMessage(commonStrings.contentAlertRestart, {
+  showMessage(payload?.hasEnded ? commonStrings.accessEnded : commonStrings.contentAlertRestart, {
     title: commonStrings.titleAlertRestart,
     okText: commonStrings.btnAlertRestart,
     onOk() {

@@ -69,6 +69,16 @@ test.each([
   expect(app.screen.dialog).toBeUndefined();
 });
 
+test.each([
+  [undefined, /administrator has changed/],
+  [{ hasEnded: true } as const, /access to this home has ended/],
+])('the restart says why: %j', async (payload, reason) => {
+  const app = await phone.signIn();
+  holdClock();
+  app.dispatch({ type: 'user-change-permission', payload });
+  expect(app.screen.dialog?.message).toMatch(reason);
+});
+
 test('a Z-Wave device that joins securely asks for its classes, then for its code', async () => {
   const app = await phone.start();
   const asked: string[] = [];
