@@ -7,10 +7,12 @@ import { Provider } from 'react-redux';
 import { connection } from '@/connection';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
 import { type NotifyOptions, overlays } from '@/handles/overlays';
+import { selectHome } from '@/store/actions/homeActions';
 import { statusDevicesAct } from '@/store/actions/statusActions';
 import { getWeatherSuccess } from '@/store/actions/weatherActions';
 import type { AppAction } from '@/store/appAction';
 import { configureStore } from '@/store/configureStore';
+import { ROLE } from '@/store/roles';
 import type { AppStore } from '@/store/storeHandle';
 import { deviceInfoStrings } from '@/strings';
 import { RoomDetailView, type RoomDetailViewProps } from './detail/RoomDetailView';
@@ -36,7 +38,7 @@ const Stack = createStackNavigator();
 const opened: unknown[][] = [];
 const banners: string[] = [];
 
-async function openHome(home: Record<string, object[]> = smallHome) {
+async function openHome(home: Record<string, object[]> = smallHome, is_admin: number = ROLE.USER) {
   jest.useFakeTimers();
   opened.length = 0;
   banners.length = 0;
@@ -57,6 +59,7 @@ async function openHome(home: Record<string, object[]> = smallHome) {
       () => resolve(made),
     );
   });
+  store.dispatch(selectHome({ id: 95, is_admin }));
   for (const [type, payload] of Object.entries(home)) {
     store.dispatch({ type: `config-${type}`, cmd: 'sync', payload });
   }
@@ -132,10 +135,12 @@ test('the temperature is that of the chosen sensor, or else of the weather', asy
   screen.getByText('24.5˚C');
 });
 
-test('a card opens its room, and the back button closes it', async () => {
+test('a card opens its room, without a menu for a plain member, and the back button closes it', async () => {
   const store = await openHome();
   await press('Hall');
   expect(isInRoom()).toBe(true);
+  // All that it offers changes the home for everybody.
+  expect(screen.queryByLabelText('More')).toBeNull();
   await press('Back');
   expect(isInRoom()).toBe(false);
   fireEvent(screen.getByLabelText('Card size'), 'press');
@@ -144,7 +149,7 @@ test('a card opens its room, and the back button closes it', async () => {
 
 test('a room runs its scenes and becomes a new one', async () => {
   const run = jest.spyOn(connection, 'activeRules').mockResolvedValue({ success: true });
-  const store = await openHome();
+  const store = await openHome(smallHome, ROLE.ADMIN);
   const states = { OnOff: { on: true } };
   act(() => void store.dispatch(statusDevicesAct([{ devid: 'Lamp', states }])));
   await press('Hall');

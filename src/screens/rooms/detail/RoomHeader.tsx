@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { navigation } from '@/handles/navigation';
 import type { Rect } from '@/handles/overlays';
-import { useAppSelector } from '@/store/hooks';
+import { useAppSelector, useCanEdit } from '@/store/hooks';
 import type { RoomDetail } from '@/store/selectors/roomDetailSelectors';
 import { ButtonIcon } from '@/ui';
 import { ribbonWidth } from '@/ui/bars/barHeight';
@@ -39,6 +39,7 @@ export function RoomHeader({ room, scroll, from, onMenuFocus }: RoomHeaderProps)
   const { temp, humidity } = useClimate(room);
   const hasStatusBar = useAppSelector(({ config }) => config.showStatusBar) && isX;
   const menu = useRef<SheetHandle>(null);
+  const canEdit = useCanEdit();
   const flight = useFlight(isTablet ? undefined : from);
 
   const shrink = (end: number, start = 0) =>
@@ -60,13 +61,15 @@ export function RoomHeader({ room, scroll, from, onMenuFocus }: RoomHeaderProps)
         <Animated.View style={{ transform: [{ translateY: stay }] }}>
           <ButtonIcon iconName="arrow-back" accessibilityLabel={uiStrings.back} onPress={navigation.back} />
         </Animated.View>
-        <Animated.View onFocus={onMenuFocus} style={{ opacity: shrink(0, 1) }}>
-          <ButtonIcon
-            iconName="menu1"
-            accessibilityLabel={roomTexts.more}
-            onPress={() => menu.current?.show()}
-          />
-        </Animated.View>
+        {canEdit && (
+          <Animated.View onFocus={onMenuFocus} style={{ opacity: shrink(0, 1) }}>
+            <ButtonIcon
+              iconName="menu1"
+              accessibilityLabel={roomTexts.more}
+              onPress={() => menu.current?.show()}
+            />
+          </Animated.View>
+        )}
       </View>
       <View style={styles.captions}>
         <Animated.View

@@ -11,6 +11,7 @@ interface RoomMenuProps {
   room: RoomDetail;
 }
 
+/** All of it changes the room or the home for everybody. */
 export function RoomMenu({ ref, room }: RoomMenuProps) {
   const store = useAppStore();
   /** Opens the editor with a scene that brings the room's devices back to what they do now. */
