@@ -6,4 +6,8 @@ export const securityStrings = stringTable({
   safe: ['Safe', 'An toàn'],
   allCamera: ['All cameras', 'Tất cả camera'],
   showAll: ['Show all', 'Xem tất cả'],
+  demoHasNoPin: [
+    'The demo home has no PIN. What you protect here still works at one tap',
+    'Nhà demo không có mã PIN. Thiết bị được bảo vệ ở đây vẫn hoạt động khi chạm một lần',
+  ],
 });

@@ -4,7 +4,7 @@ import { navigation } from '@/handles/navigation';
 import { getPinCode } from '@/store/selectors/homeConfigSelectors';
 import { isAdminSelector } from '@/store/selectors/memberSelectors';
 import { getStore } from '@/store/storeHandle';
-import { commonStrings } from '@/strings';
+import { commonStrings, securityStrings } from '@/strings';
 import { askForPin } from './askForPin';
 
 /**
@@ -26,4 +26,16 @@ export function requirePin(act: () => void, page: 'createPinCode' | 'createPinCo
       onConfirm: () => navigation.open(page),
     });
   }
+}
+
+/**
+ * For what asks for no PIN, but is worth nothing in a home without one: then the way leads to a new one first. While
+ * nobody knows whether there is one, this asks for it, too.
+ */
+export function needPin(act: () => void): void {
+  const store = getStore();
+  if (!store) return;
+  if (getPinCode(store.getState())) act();
+  else if (connection.isBotMode()) showMessage(securityStrings.demoHasNoPin, { onOk: act });
+  else requirePin(act, 'createPinCode');
 }

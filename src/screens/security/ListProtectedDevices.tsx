@@ -1,4 +1,5 @@
 import { askForPin } from '@/cards/pin/askForPin';
+import { needPin } from '@/cards/pin/requirePin';
 import { connection } from '@/connection';
 import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
@@ -23,7 +24,9 @@ export function ListProtectedDevices() {
   const withPin = (act: () => void) => (getPinCode(store.getState()) === '' ? act() : askForPin(act));
 
   const toggle = (device: DeviceRecord) =>
-    device.protected === 1 ? withPin(() => setProtection(device, 0)) : setProtection(device, 1);
+    device.protected === 1
+      ? withPin(() => setProtection(device, 0))
+      : needPin(() => void setProtection(device, 1));
   const remove = async ({ devid }: DeviceRecord) => {
     // It leaves the arming screen too, where nobody could stop its alarm any more.
     if (!(await disarm(store, [devid]))) return;
@@ -43,11 +46,13 @@ export function ListProtectedDevices() {
           iconName="add"
           accessibilityLabel={groupStrings.addDevices}
           onPress={() =>
-            navigation.open('selectListDevice', {
-              typeSelect: 'selectProtectedDevices',
-              withOutDevice: devices,
-              onDoneSelectDevice: addDevices,
-            })
+            needPin(() =>
+              navigation.open('selectListDevice', {
+                typeSelect: 'selectProtectedDevices',
+                withOutDevice: devices,
+                onDoneSelectDevice: addDevices,
+              }),
+            )
           }
         />
       )}

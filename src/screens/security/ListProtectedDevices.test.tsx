@@ -1,0 +1,70 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { connection } from '@/connection';
+import { setRouter, type WindowRouter } from '@/handles/navigation';
+import { type AlertOptions, overlays } from '@/handles/overlays';
+import { selectHome } from '@/store/actions/homeActions';
+import { configureStore } from '@/store/configureStore';
+import { commonStrings, securityStrings } from '@/strings';
+import { ListProtectedDevices } from './ListProtectedDevices';
+
+const protect = jest.spyOn(connection, 'updateInfoDevices').mockResolvedValue({ success: true });
+const isDemo = jest.spyOn(connection, 'isBotMode');
+const opened: string[] = [];
+const dialogs: AlertOptions[] = [];
+const prompts: AlertOptions[] = [];
+
+async function protectDoor(is_admin: number, users: object[]) {
+  for (const list of [opened, dialogs, prompts]) list.length = 0;
+  protect.mockClear();
+  setRouter({ open: (key) => void opened.push(key) } as Partial<WindowRouter> as WindowRouter);
+  overlays.customAlert = { alert: (options) => void dialogs.push(options), close() {} };
+  overlays.LearnIr = { alert: (options) => void prompts.push(options), close() {} };
+  const store = configureStore(function* () {});
+  store.dispatch(selectHome({ id: 95, is_admin }));
+  const devices = [{ devid: 'door', name: 'Front door', type: 'DOORLOCK', protected: 0 }];
+  for (const [type, payload] of Object.entries({ devices, users }))
+    store.dispatch({ type: `config-${type}`, cmd: 'sync', payload });
+  render(
+    <Provider store={store}>
+      <ListProtectedDevices />
+    </Provider>,
+  );
+  await act(async () => void fireEvent.press(screen.getByRole('switch', { name: 'Front door' })));
+  await act(async () => void fireEvent.press(screen.getByRole('button', { name: 'Add devices' })));
+}
+
+test.each([
+  ['an administrator', 1],
+  ['a plain member', 0],
+])('%s protects devices without a question in a home with a PIN', async (_, is_admin) => {
+  await protectDoor(is_admin, [{ userid: 1, admin: 1, pin: '4711' }]);
+  expect(protect).toHaveBeenCalledWith([{ devid: 'door', protected: 1 }]);
+  expect([opened, dialogs, prompts]).toEqual([['selectListDevice'], [], []]);
+});
+
+test.each([
+  ['an administrator is led to a new one', 1, commonStrings.warningCreatePinCode, 'createPinCode'],
+  ['a plain member is told who can make one', 0, commonStrings.pinIsForAdmin, undefined],
+])('where a PIN is lacking nothing is protected: %s', async (_, is_admin, message, page) => {
+  await protectDoor(is_admin, [{ userid: 1, admin: 1 }]);
+  expect(protect).not.toHaveBeenCalled();
+  expect(dialogs.map((dialog) => dialog.message)).toEqual([message, message]);
+  dialogs[0].rightButton?.onPress?.();
+  expect(opened).toEqual(page ? [page] : []);
+});
+
+test('while nobody knows whether there is a PIN nothing is protected', async () => {
+  await protectDoor(1, []);
+  expect([protect.mock.calls, opened, dialogs, prompts.length]).toEqual([[], [], [], 2]);
+});
+
+test('a visitor of the demo home hears that it has no PIN, and can try it all the same', async () => {
+  isDemo.mockReturnValue(true);
+  await protectDoor(0, [{ id: 'demo' }]);
+  isDemo.mockRestore();
+  expect(dialogs.map(({ message }) => message)).toEqual(Array(2).fill(securityStrings.demoHasNoPin));
+  expect([protect.mock.calls, opened]).toEqual([[], []]);
+  for (const { leftButton } of dialogs) leftButton?.onPress?.();
+  expect([protect.mock.calls.length, opened]).toEqual([1, ['selectListDevice']]);
+});
