@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { overlays } from '@/handles/overlays';
 import { useAppSelector } from '@/store/hooks';
-import { getPinCode } from '@/store/selectors/homeConfigSelectors';
+import { getPinCode, PIN_LENGTH } from '@/store/selectors/homeConfigSelectors';
 import { commonStrings } from '@/strings';
 import { ButtonOverlay } from '@/ui';
 import { windowSize } from '@/ui/screenSize';
@@ -10,7 +10,6 @@ import { common } from '@/ui/theme';
 import { CodeEntry } from './CodeEntry';
 
 const MARGIN = 16;
-const PIN_LENGTH = 4;
 const palette = common();
 
 /** Of the dialog that holds the prompt. */

@@ -28,7 +28,7 @@ const rightsOf = ({ devices = [], remotes = [], rules = [] }: HomeUser): Rights 
 });
 
 /** Which devices and remotes of the home a member may see and use. */
-export function MemberRights({ user }: { devices?: Id[]; user: HomeUser }) {
+export function MemberRights({ user }: { user: HomeUser }) {
   const store = useAppStore();
   const rooms = useAppSelector(roomsSelector);
   const devices = useAppSelector(listDevice);

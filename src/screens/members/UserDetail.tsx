@@ -55,7 +55,7 @@ export function UserDetail({ userid }: { userid?: Id }) {
         <FormRow
           {...locked}
           leftTitle={userStrings.decentrallization}
-          onPress={() => navigation.open('selectDecentralization', { devices: user.devices, user })}
+          onPress={() => navigation.open('selectDecentralization', { user })}
         />
       </RowBlock>
       {isOther && isActive && (

@@ -26,7 +26,7 @@ export const getListRuleSecurityDeviceSensor = createSelector([listRuleSelector]
   rules.filter(({ security }) => security),
 );
 
-const PIN_LENGTH = 4;
+export const PIN_LENGTH = 4;
 
 /** The home's PIN, which lies with its administrator. Empty when there is none; undefined while that isn't known. */
 export const getPinCode = (state: RootState): string | undefined => {

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { connection } from '@/connection';
 import { hasSucceeded } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
+import { homeIdOf } from '@/store/slices/listHome';
 import { isSet } from '@/store/slices/masterHub';
 import type { HcRecord, HomeRecord } from '@/store/types';
 import { hcStrings } from '@/strings';
@@ -36,7 +37,7 @@ export function ChangeNetwork({ home, fromScene, macHcCurrentChange, currentHc }
   const goOn = () => navigation.open('setupTuts1', { home, fromScene, macHcCurrentChange });
   const next = async () => {
     setIsSending(true);
-    const homeid = home?.id ?? home?.homeid ?? home?.home_id;
+    const homeid = home && homeIdOf(home);
     const answer = await connection.configSystemHC(macHcCurrentChange, 'change_network', homeid);
     if (!isOpen.current) return;
     setIsSending(false);

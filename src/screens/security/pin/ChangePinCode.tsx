@@ -1,9 +1,9 @@
 import { connection } from '@/connection';
 import { confirm, hasSucceeded, runUnderVeil } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
+import { PIN_LENGTH } from '@/store/selectors/homeConfigSelectors';
 import { commonStrings } from '@/strings';
 import { ButtonLabel } from '@/ui';
-import { PIN_LENGTH } from './PinField';
 import { PinForm } from './PinForm';
 
 export function ChangePinCode() {

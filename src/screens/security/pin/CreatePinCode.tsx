@@ -1,6 +1,6 @@
 import { connection } from '@/connection';
+import { PIN_LENGTH } from '@/store/selectors/homeConfigSelectors';
 import { commonStrings } from '@/strings';
-import { PIN_LENGTH } from './PinField';
 import { PinForm } from './PinForm';
 
 export function CreatePinCode() {

@@ -1,8 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { PIN_LENGTH } from '@/store/selectors/homeConfigSelectors';
 import { CodeInput } from '@/ui/inputs/CodeInput';
 import { common } from '@/ui/theme';
-
-export const PIN_LENGTH = 4;
 
 interface PinFieldProps {
   label: string;
