@@ -39,3 +39,11 @@ export function needPin(act: () => void): void {
   else if (connection.isBotMode()) showMessage(securityStrings.demoHasNoPin, { onOk: act });
   else requirePin(act, 'createPinCode');
 }
+
+/** For what takes the home's PIN to undo: not for who has none and can't make one. */
+export function ifUndoable(act: () => void): void {
+  const state = getStore()?.getState();
+  if (!state) return;
+  if (getPinCode(state) !== '' || isAdminSelector(state) || connection.isBotMode()) act();
+  else showMessage(securityStrings.armingNeedsPin);
+}

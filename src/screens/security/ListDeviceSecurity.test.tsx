@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 import { connection } from '@/connection';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { configureStore } from '@/store/configureStore';
+import { securityStrings } from '@/strings';
 import { ListDeviceSecurity } from './ListDeviceSecurity';
 import { ListProtectedDevices } from './ListProtectedDevices';
 
@@ -50,7 +51,7 @@ test('only what a working rule watches looks armed, and an alarm always tells so
       alarm('Yard', { enable: 0 }),
       alarm('Attic', { out: { notify: { notify_disabled: 1 } } }),
     ],
-    users: [{ userid: 7, email: 'anna@example.com' }],
+    users: [{ userid: 7, email: 'anna@example.com', admin: 1, pin: '4711' }],
   });
   expect(toggle('All devices are armed')).not.toBeChecked();
   screen.getByText('Some devices are armed');
@@ -97,10 +98,22 @@ test('nothing is disarmed while nobody knows whether the home has a PIN', async 
   expect(remove).not.toHaveBeenCalled();
 });
 
-test('what is armed in the demo home, which has no PIN, can be disarmed', async () => {
+test('a plain member of a home without a PIN, who could not disarm it, is told so before it is armed', async () => {
+  save.mockClear();
+  const told: unknown[] = [];
+  overlays.customAlert = { alert: ({ message }) => void told.push(message), close() {} };
+  open({ devices: [sensor('Hall')], users: [{ userid: 7 }, { userid: 1, admin: 1 }] });
+  await press('Hall');
+  expect([told, save.mock.calls]).toEqual([[securityStrings.armingNeedsPin], []]);
+});
+
+test('in the demo home, which has no PIN, anybody can arm and disarm', async () => {
   const isDemo = jest.spyOn(connection, 'isBotMode').mockReturnValue(true);
-  open({ devices: [sensor('Hall')], rules: [alarm('Hall')], users: [{ id: 'demo' }] });
+  open({ devices: [sensor('Hall'), sensor('Yard')], rules: [alarm('Hall')], users: [{ id: 'demo' }] });
   await press('Hall');
   expect(remove).toHaveBeenCalledWith(['Hall']);
+  save.mockClear();
+  await press('Yard');
+  expect(save).toHaveBeenCalled();
   isDemo.mockRestore();
 });

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
-import { requirePin } from '@/cards/pin/requirePin';
+import { ifUndoable, requirePin } from '@/cards/pin/requirePin';
 import { type AlarmLevel, armedDevids } from '@/store/automations/alarmRules';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import type { RootState } from '@/store/rootState';
@@ -90,8 +90,9 @@ function useArming() {
   return (level: AlarmLevel, devices: readonly DeviceRecord[], isArmed: boolean) => {
     const state = store.getState();
     const devids = devices.map(({ devid }) => devid);
+    const alarm = { level, devices, homeName: state.homeStatus.home_name, user: addressOf(state) };
     if (isArmed) requirePin(() => void disarm(store, devids), 'createPinCode');
-    else void arm(store, { level, devices, homeName: state.homeStatus.home_name, user: addressOf(state) });
+    else ifUndoable(() => void arm(store, alarm));
   };
 }
 
