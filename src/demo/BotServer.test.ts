@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import type { ApiResult, HcObject, HomeEnvelope, Id } from '@/store/types';
+import { setStringsLanguage } from '@/strings';
 import { until } from '../../tests/peers/until';
 import { BotServer } from './BotServer';
 import { demoSettings } from './demoSettings';
@@ -69,6 +70,13 @@ test.each([
   // A changed profile leaves an account without a phone number or an address behind.
   await ask(API_TYPES.UPDATE_PROFILE, { name: 'Nobody' });
   expect(await ask(API_TYPES.LOGIN, body)).toMatchObject({ success: false, statusCode: 309, message });
+});
+
+test('refuses in the language of the user', async () => {
+  setStringsLanguage('vi');
+  const { message } = await ask('/home/unknown');
+  setStringsLanguage('en');
+  expect(message).toContain('không được hỗ trợ');
 });
 
 test.each([

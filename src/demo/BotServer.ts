@@ -4,6 +4,7 @@ import type { ApiResult, HcMessage, HomeEnvelope, Id } from '@/store/types';
 import { answers, notSupported, refusal } from './answers';
 import { copyObject } from './copyObject';
 import { createDatabase, type DemoDatabase, readDatabase, writeDatabase } from './demoDatabase';
+import { demoStrings } from './demoStrings';
 
 type Event = 'errorSys' | 'system' | 'config' | 'status';
 type Callback = (message: HomeEnvelope) => void;
@@ -74,7 +75,7 @@ export class BotServer {
   private async take(verb: string, path: string, body: unknown): Promise<ApiResult> {
     log(`${verb} BOT::${path}`);
     const copy = body && copyObject(body);
-    if (!this.isInited && !(await this.restore())) return refusal('Error failed to initialize DB');
+    if (!this.isInited && !(await this.restore())) return refusal(demoStrings.unreadable);
     await new Promise((resolve) => setTimeout(resolve, ANSWER_DELAY_MS));
     return new Promise<ApiResult>((resolve) => this.handlerApi(path, copy, resolve)).catch((error) => {
       logError(error);

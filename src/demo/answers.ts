@@ -8,6 +8,7 @@ import { botPushConfig } from './botPushConfig';
 import { copyObject } from './copyObject';
 import { initStatusDevice } from './demoKinds';
 import { demoSettings } from './demoSettings';
+import { demoStrings } from './demoStrings';
 import { botMusic } from './music/botMusic';
 import { type DemoAccount, demoData } from './seed/demoData';
 
@@ -23,8 +24,7 @@ export const refusal = (message: string, data?: unknown): ApiResult => ({
   ...(data !== undefined && { data }),
 });
 
-export const notSupported: Handler = (_, answer) =>
-  answer(refusal('This is DEMO mode, this function is not supported'));
+export const notSupported: Handler = (_, answer) => answer(refusal(demoStrings.notSupported));
 
 /** Whether a request's field names this record; a field that isn't given names none. */
 const names = (given: unknown, held: unknown) => Boolean(given) && given === held;
@@ -35,8 +35,8 @@ const findAccount = ({ users }: BotServer['db'], { phonenumber, email }: DemoAcc
 const login: Handler = (body, answer, { db }) => {
   if (!body) return answer(refusal('Error login with email or password'));
   const account = findAccount(db, body);
-  if (!account || 'verify_code' in account) return answer(refusal('Account does not exist', {}));
-  if (account.password !== body.password) return answer(refusal('Incorrect password', {}));
+  if (!account || 'verify_code' in account) return answer(refusal(demoStrings.noAccount, {}));
+  if (account.password !== body.password) return answer(refusal(demoStrings.wrongPassword, {}));
   answer(success({ access_token: demoSettings.token }));
 };
 
@@ -69,7 +69,7 @@ const listHomes: Handler = (_, answer, { db }) => {
 
 const editHome: Handler = (body, answer, backend) => {
   const home = backend.db.homes.find(({ id }) => id === body.id);
-  if (!home) return answer(refusal('Không tồn tại nhà'));
+  if (!home) return answer(refusal(demoStrings.noHome));
   Object.assign(home, body);
   backend.save();
   answer(success(copyObject(home)));
@@ -78,7 +78,7 @@ const editHome: Handler = (body, answer, backend) => {
 /** The home stays until the deletion is confirmed. */
 const deleteHome: Handler = ({ home_id }, answer, backend) => {
   const home = backend.db.homes.find(({ id }) => id === home_id);
-  if (!home) return answer(refusal('No home found'));
+  if (!home) return answer(refusal(demoStrings.noHome));
   Object.assign(home, { verify_code: demoSettings.verifyCode });
   backend.save();
   answer(success());
@@ -86,12 +86,7 @@ const deleteHome: Handler = ({ home_id }, answer, backend) => {
 
 const confirmDeleteHome: Handler = ({ home_id, verify_code }, answer, backend) => {
   const code = demoSettings.verifyCode;
-  if (verify_code !== code)
-    return answer(
-      refusal(
-        `Verification code is incorrect, This is the demo mode, please try again with the confirmation code '${code}'`,
-      ),
-    );
+  if (verify_code !== code) return answer(refusal(demoStrings.wrongCode(code)));
   backend.db.homes = backend.db.homes.filter(({ id }) => id !== home_id);
   backend.save();
   answer(success());

@@ -56,7 +56,7 @@ test('the user’s own playlists last, and one that isn’t there takes no songs
   await ask(API_TYPES.NCT_MYPLAYLIST_DELETE, { listkey: other });
   expect(await ask(API_TYPES.NCT_MYPLAYLIST_ADD_SONG, { listkey: String(listkey), songkeys: [] })).toEqual({
     success: false,
-    message: 'Playlist không tồn tại',
+    message: 'Playlist not found',
   });
 
   await new Promise((resolve) => setTimeout(resolve, 30));

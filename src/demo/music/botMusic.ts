@@ -2,6 +2,7 @@ import { API_TYPES } from '@/store/protocol/endpoints';
 import type { ApiResult } from '@/store/types';
 import type { BotServer } from '../BotServer';
 import { copyObject } from '../copyObject';
+import { demoStrings } from '../demoStrings';
 import { type Region, regions } from './musicTemplates';
 
 interface Song {
@@ -104,7 +105,7 @@ const change =
   (apply: (playlists: UserPlaylist[], body: NonNullable<Body>) => UserPlaylist[] | undefined) =>
   (body: Body, backend: BotServer): Answer => {
     const changed = apply(backend.db.myplaylistNCT, body ?? {});
-    if (!changed) return { success: false, message: 'Playlist không tồn tại' };
+    if (!changed) return { success: false, message: demoStrings.noPlaylist };
     backend.db.myplaylistNCT = changed;
     backend.save();
     return DONE;
