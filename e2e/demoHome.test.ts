@@ -23,6 +23,20 @@ test('without any cloud scenes run, devices switch, and what is used most comes 
   await first.and(button(page, /^Coffee Machine/)).waitFor();
 });
 
+test('a new theme brings the visitor back into the demo home, a new start to the sign-in', async () => {
+  const page = await run.app.open();
+  await openDemoHome(page);
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await page.getByRole('tab', { name: 'My account' }).click();
+  await button(page, /^Themes/).click();
+  const restarted = page.waitForEvent('load');
+  await page.getByRole('radio', { name: 'Light theme' }).click();
+  await restarted;
+  await button(page, 'DEMO HOME, Online').waitFor();
+  await page.reload();
+  await openDemoHome(page);
+});
+
 test('a room switches its lamps, and its picture makes room for them', async () => {
   const page = await run.app.open();
   await openDemoHome(page);

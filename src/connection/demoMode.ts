@@ -1,6 +1,6 @@
 import type { Manager } from './manager.types';
 
-/** In demo mode a simulator answers every request and plays the home's hub. A restart ends it. */
+/** In demo mode a simulator answers every request and plays the home's hub. The user's next start of the app ends it. */
 export const demoMode = (manager: Manager) => ({
   isBotMode: (): boolean => manager._isBotSever,
 

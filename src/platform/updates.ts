@@ -1,7 +1,10 @@
 import { reloadAppAsync } from 'expo';
 import * as ExpoUpdates from 'expo-updates';
+import { keyValueStore } from './storage/keyValueStore';
 import { UPDATE_STATUS } from './updateStatus';
 import type { Updates } from './updates.types';
+
+const USER = 'RESTARTED_BY';
 
 export const updates: Updates = {
   async sync(onStatus, onProgress) {
@@ -24,5 +27,19 @@ export const updates: Updates = {
     }
   },
 
-  restart: () => (ExpoUpdates.isEnabled ? ExpoUpdates.reloadAsync() : reloadAppAsync()),
+  async restart() {
+    if (updates.user) await keyValueStore.set(USER, updates.user);
+    try {
+      await (ExpoUpdates.isEnabled ? ExpoUpdates.reloadAsync() : reloadAppAsync());
+    } catch (error) {
+      await updates.takeUser();
+      throw error;
+    }
+  },
+
+  async takeUser() {
+    const user = await keyValueStore.get(USER);
+    if (user) await keyValueStore.removeMany([USER]);
+    return user;
+  },
 };

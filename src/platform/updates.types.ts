@@ -12,6 +12,10 @@ export interface Updates {
     onStatus: (status: UpdateStatus) => void,
     onProgress: (progress: UpdateProgress) => void,
   ): Promise<void>;
+  /** Who is signed in. */
+  user?: string;
   /** Starts the app anew. Rejects when that isn't possible. */
   restart(): Promise<void>;
+  /** Who was signed in when the app restarted itself; nobody when the user has started it. Only the first call tells. */
+  takeUser(): Promise<string | null>;
 }

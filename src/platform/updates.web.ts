@@ -1,7 +1,22 @@
 import type { Updates } from './updates.types';
 
+const USER = 'restartedBy';
+
 /** A browser fetches the newest app each time the page loads. */
 export const updates: Updates = {
   sync: async () => {},
-  restart: async () => window.location.reload(),
+
+  async restart() {
+    // A browser may refuse all storage.
+    try {
+      if (updates.user) sessionStorage.setItem(USER, updates.user);
+    } catch {}
+    window.location.reload();
+  },
+
+  async takeUser() {
+    const user = sessionStorage.getItem(USER);
+    sessionStorage.removeItem(USER);
+    return user;
+  },
 };

@@ -1,15 +1,18 @@
 import { keyValueStore } from '@/platform/storage/keyValueStore';
+import { updates } from '@/platform/updates';
 import { DISPLAY_SETTING } from '@/store/displaySizes';
 import { launch, type ServerType } from '@/store/launch';
 import { setTypeDisplay } from '@/ui/theme/fontSizeBase';
 
 const SERVER_TYPES: (string | null)[] = ['develop', 'staging', 'product'];
 
-/** Settles what other modules read while they load: the server and the font size. */
+/** Settles what other modules read while they load, such as the server and the font size. */
 export async function prepareLaunch(): Promise<void> {
+  const user = updates.takeUser().catch(() => null);
   const [serverType, display] = await keyValueStore
     .getMany(['APP_MODE', 'type_display'])
     .catch(() => [null, null]);
+  launch.user = await user;
   launch.isAllowChangeSever = true;
   launch.typeServer = SERVER_TYPES.includes(serverType) ? (serverType as ServerType) : 'product';
   try {

@@ -5,4 +5,6 @@ export const launch = {
   typeServer: 'product' as ServerType,
   /** The sign-in screen offers its hidden server switch. */
   isAllowChangeSever: false,
+  /** Who was signed in when the app restarted itself, and stays so. */
+  user: null as string | null,
 };

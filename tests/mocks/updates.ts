@@ -6,4 +6,5 @@ export const updates: Updates & { restarts: number } = {
   restart: async () => {
     updates.restarts += 1;
   },
+  takeUser: async () => null,
 };

@@ -1,4 +1,5 @@
 import { demoSettings } from '@/demo/demoSettings';
+import { updates } from '@/platform/updates';
 import { changeStatusConnection, receivedNotificationAct } from '@/store/actions/statusActions';
 import { API_STATUS } from '@/store/protocol/endpoints';
 import type { RootState } from '@/store/rootState';
@@ -59,6 +60,7 @@ export const storeListener = (manager: Manager) => {
 
   function followSignIn({ authen, config }: RootState): void {
     manager.isLogin = authen.loginSuccess;
+    updates.user = manager.isLogin ? String(manager._currentUserid) : undefined;
     // A restart ends the session of a user who isn't remembered before the app counts as signed in.
     if (config.token || !manager._currentTokenServer) return;
     // The next requests are a stranger's: no token of the old account may go with them.

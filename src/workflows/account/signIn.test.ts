@@ -2,12 +2,14 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { connection } from '@/connection';
 import { demoSettings } from '@/demo/demoSettings';
 import { push } from '@/platform/phone/push';
+import { updates } from '@/platform/updates';
 import * as authActions from '@/store/actions/authActions';
 import { rememberAccount, setFirstInstall, setLanguage } from '@/store/actions/configActions';
 import * as homeActions from '@/store/actions/homeActions';
 import { addUserIdDevice } from '@/store/actions/pushActions';
 import { actionTypes } from '@/store/actionTypes';
 import type { AppAction } from '@/store/appAction';
+import { launch } from '@/store/launch';
 import { commonStrings, setStringsLanguage } from '@/strings';
 import type { Account } from '../../../tests/peers/fakeCloud';
 import { type Answer, ok, refusal } from '../../../tests/peers/peer';
@@ -89,6 +91,31 @@ test('opens the intro first, and the sign-in for whoever is not to be remembered
 
   const third = await phone.start();
   await until(() => third.screens.at(-1) === 'appIntro');
+});
+
+test.each([
+  ['the demo home', demoSettings, 'demo_homeid'],
+  ['somebody who is not to be remembered', anna, 95],
+])('when the app restarts itself, %s is there again', async (_who, account, home) => {
+  const first = await phone.start();
+  first.dispatch(rememberAccount(false));
+  connection.setDemoMode(account === demoSettings);
+  first.dispatch(authActions.loginAction(account));
+  await until(() => first.screens.at(-1) === 'listHome');
+  first.dispatch(homeActions.selectHome(first.state().listHome[0]));
+  await phone.stored();
+  launch.user = updates.user ?? null;
+  first.close();
+
+  const second = await phone.start();
+  await until(() => second.state().homeConfig.devices.length);
+  expect(second.screens).toEqual(['loadingInitial', 'tabbar']);
+  expect(second.state().config.current_home_id).toBe(home);
+  launch.user = null;
+  second.close();
+
+  const third = await phone.start();
+  await until(() => third.screens.join() === 'loadingInitial,login');
 });
 
 test.each([true, false])('each sign-in brings live states, with "Remember me" %s', async (isRemembered) => {

@@ -5,6 +5,7 @@ import { navigation } from '@/handles/navigation';
 import * as authActions from '@/store/actions/authActions';
 import * as homeActions from '@/store/actions/homeActions';
 import type { ActionOf } from '@/store/appAction';
+import { launch } from '@/store/launch';
 import { API_STATUS } from '@/store/protocol/endpoints';
 import type { RootState } from '@/store/rootState';
 import { readToken } from '@/store/services/token';
@@ -21,8 +22,11 @@ export function* autoLogin() {
     navigation.open('appIntro');
     return;
   }
-  // A restart ends the demo.
-  if (autoLogin && token && !readToken(token).isDemo) {
+  const { isDemo, userid } = readToken(token ?? '');
+  // The user's own start ends the demo, and the session of somebody who isn't remembered.
+  const staysIn = String(userid) === launch.user;
+  if (token && (staysIn || (autoLogin && !isDemo))) {
+    if (isDemo) connection.setDemoMode(true);
     yield* enter({ data: user });
     return;
   }

@@ -28,7 +28,7 @@ const findHome = (homes: HomeRecord[], wanted: Id | undefined) =>
 export function* reopenHome() {
   const { current_home_id }: ConfigState = yield select(readConfig);
   const homes: HomeRecord[] = yield select(readHomes);
-  const home = current_home_id === 'demo_homeid' ? undefined : findHome(homes, current_home_id);
+  const home = findHome(homes, current_home_id);
   try {
     if (home) {
       yield put(homeActions.selectHome(home));
