@@ -57,9 +57,14 @@ export function SmartSwipeRow({
   useImperativeHandle(ref, () => ({ row: { snapTo: (target) => row.current?.snapTo(target) } }), []);
 
   const actions = useSwipeActions(right);
-  /** A row that its own button has taken away leaves its place to the next one, for the second tap of a slow double tap. */
-  const hasActed = useRef(false);
-  useEffect(() => () => void (hasActed.current && holdPresses(HOLD_MS)), []);
+  /** A row that its own button has just taken away leaves its place to the next one, for the second tap of a slow double tap. */
+  const actedAt = useRef(-HOLD_MS);
+  useEffect(
+    () => () => {
+      if (performance.now() - actedAt.current < HOLD_MS) holdPresses(HOLD_MS);
+    },
+    [],
+  );
 
   const startOpening = () => {
     isClosed.current = false;
@@ -72,7 +77,7 @@ export function SmartSwipeRow({
       key={index}
       accessibilityLabel={label}
       onPress={() => {
-        hasActed.current = true;
+        actedAt.current = performance.now();
         onPress();
       }}
       onFocus={() => {

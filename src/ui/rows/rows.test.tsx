@@ -1,5 +1,6 @@
 import { fireEvent, render, screen, userEvent, within } from '@testing-library/react-native';
 import { Text, View } from 'react-native';
+import { arePressesHeld } from '@/platform/input/holdPresses';
 import { PressArea } from '../press/PressArea';
 import { Row, RowInput, RowInput2, RowSwitch, SmartSwipeRow } from '.';
 
@@ -116,4 +117,17 @@ test('a screen reader offers what lies behind a row in the menu of the row, besi
     }
   }
   expect(calls).toEqual(['Enable', 'moved', 'Delete', 'Delete', 'Delete']);
+});
+
+test('SmartSwipeRow: presses wait when its button has taken it away, not when the list is left later', () => {
+  const remove = { label: 'Delete', onPress: note('deleted'), component: () => null };
+  const leaveAfter = (ms: number) => {
+    const { unmount } = render(<SmartSwipeRow right={[remove]}>{null}</SmartSwipeRow>);
+    fireEvent.press(screen.getByLabelText('Delete'));
+    jest.advanceTimersByTime(ms);
+    unmount();
+    return arePressesHeld();
+  };
+  expect(leaveAfter(2000)).toBe(false);
+  expect(leaveAfter(300)).toBe(true);
 });
