@@ -77,6 +77,13 @@ test('a screen reader says each message once, when it comes', async () => {
   await wait(SLIDE_MS);
   const said = () => say.mock.calls.map(([text]) => text);
   expect(said()).toEqual(['Failed. The hub is offline']);
+  await wait(1000);
+  for (let presses = 0; presses < 3; presses++) {
+    push('Saved');
+    await wait(1500);
+    expect(title()).toBe('Saved');
+  }
   await wait(10_000);
+  expect(title()).toBeUndefined();
   expect(said()).toEqual(['Failed. The hub is offline', 'Saved']);
 });

@@ -165,9 +165,10 @@ function createBanner(
     show(message: NotifyOptions) {
       if (!message?.title) return;
       // Several presses in a row may fail for the same reason.
-      if (isSame(queue.at(-1), message)) queue.pop();
+      const isRepeated = isSame(queue.at(-1), message);
+      if (isRepeated) queue.pop();
       queue.push(message);
-      if (queue.length > 1) planEnd();
+      if (isRepeated || queue.length > 1) planEnd();
       else showFirst();
     },
     dispose: () => clearTimeout(timer),
