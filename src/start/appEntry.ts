@@ -4,6 +4,7 @@ import { device } from '@/platform/device';
 import { keepSplash, lockOrientation } from '@/platform/phone/screen';
 import { prepareKey } from '@/platform/storage/encryption';
 import { AppRoot } from './AppRoot';
+import '@/ui/icons/iconFont';
 
 prepareKey();
 keepSplash();
