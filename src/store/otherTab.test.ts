@@ -74,6 +74,19 @@ test.each(['hears of it', 'only comes to write something itself'])(
   },
 );
 
+test('a sign-out that could not be written is written with the next change', async () => {
+  const { dispatch } = await openTab(signIn());
+  const refuse = jest.spyOn(AsyncStorage, 'setItem').mockRejectedValueOnce(new Error('full'));
+  dispatch(authActions.logOut());
+  await written();
+  expect((await stored()).token).toBeDefined();
+  refuse.mockRestore();
+  dispatch(setVibrate(false));
+  await written();
+  expect(await stored()).toMatchObject({ vibrate: false });
+  expect((await stored()).token).toBeUndefined();
+});
+
 test('what was changed in either tab is there in both, also the renewed token', async () => {
   const first = await openTab(signIn());
   const second = await openTab();

@@ -53,12 +53,17 @@ export async function persistConfig(store: AppStore, onRehydrated?: () => void):
   await fetchSettings();
   if (!stored) store.dispatch({ type: REHYDRATE, payload: undefined });
 
-  const write = async (config: ConfigState): Promise<void> => {
+  /** The settings of this tab as they were last written. */
+  let last = stored?.config;
+  const write = async (own: ConfigState): Promise<void> => {
+    const config = settingsToStore(own, last, stored?.config);
     const { password } = config.user;
     if (password !== (stored?.config?.user.password ?? ''))
       await (password ? credentials.set(PASSWORD, password) : credentials.remove(PASSWORD));
     const text = await writeDocument(config);
-    if (await keyValueStore.set(DOCUMENT, text)) stored = { text, config };
+    if (!(await keyValueStore.set(DOCUMENT, text))) return;
+    stored = { text, config };
+    last = own;
   };
 
   // Settings that couldn't be read are still there: nothing is written over them but a new sign-in.
@@ -93,11 +98,10 @@ export async function persistConfig(store: AppStore, onRehydrated?: () => void):
       else if (otherTabs.shareStorage) await followOtherTab();
       // What came from another tab is stored already.
       if (isLeaving || saved === store.getState().config) break;
-      const last = saved ?? stored?.config;
       saved = store.getState().config;
       otherTabs.keepOwn(String(saved.current_home_id));
       // What fails here is written with the next change.
-      if (stored || saved.token) await write(settingsToStore(saved, last, stored?.config)).catch(() => {});
+      if (stored || saved.token) await write(saved).catch(() => {});
     }
     isSaving = false;
   };
