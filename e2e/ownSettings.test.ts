@@ -1,7 +1,8 @@
 import type { Page } from 'playwright-core';
-import { authStrings } from '@/strings';
+import { authStrings, commonStrings } from '@/strings';
 import { VERIFY_CODE } from '../tests/peers/fakeCloud';
 import { ok } from '../tests/peers/peer';
+import { until } from '../tests/peers/until';
 import { appWithCloud, button } from './app';
 
 const run = appWithCloud();
@@ -64,6 +65,29 @@ test('a new e-mail address counts once its code is typed, a new password keeps t
   await page.getByText(authStrings.successChangePassword).waitFor();
   expect(cloud.anna.password).toBe('second-secret');
   await button(page, 'Logout').waitFor();
+});
+
+test('the own change of a password leaves another tab signed in, somebody else’s ends its session', async () => {
+  const { cloud } = run;
+  const page = await openAnnasAccount();
+  const other = await page.context().newPage();
+  await other.goto(run.app.url);
+  await openMyAccount(other);
+  const tell = () =>
+    cloud.push('system', { homeid: cloud.home.id, payload: { cmd: 'change_password', objects: [] } });
+  await button(page, 'Change password').click();
+  await page.getByPlaceholder('Old password').fill(cloud.anna.password);
+  await page.getByPlaceholder('New password', { exact: true }).fill('second-secret');
+  await page.getByPlaceholder(authStrings.confirmPassword).fill('second-secret');
+  await button(page, 'Set password').click();
+  await until(() => cloud.anna.password === 'second-secret');
+  tell();
+  await other.waitForTimeout(7000);
+  expect(await other.getByText(commonStrings.userHadChangePassword).isVisible()).toBe(false);
+
+  cloud.anna.password = 'third-secret';
+  tell();
+  await other.getByText(commonStrings.userHadChangePassword).waitFor();
 });
 
 test('a photo stays behind all screens, and sizes and theme change with a restart', async () => {

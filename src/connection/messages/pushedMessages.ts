@@ -11,7 +11,7 @@ import type { HcRecord, HomeEnvelope, HomeRecord, Id } from '@/store/types';
 import { isForCurrentHome, isOfOpenHome } from '../home/currentHome';
 import type { Manager } from '../manager.types';
 import { logLink, logMessage } from '../requests/debugLog';
-import { reportPasswordChanged } from '../requests/tokenRenewal';
+import { checkPassword } from '../requests/tokenRenewal';
 
 /** Event name to handler. A hub sends these; the cloud sends two more. */
 export const HUB_EVENTS = {
@@ -105,7 +105,7 @@ export const pushedMessages = (manager: Manager) => {
       const { homeid, payload } = message;
       if (payload?.cmd === 'status') readHomeStatus(message);
       if (payload?.cmd === 'change_password' && !manager._userChangePassword)
-        reportPasswordChanged(manager, homeid);
+        void checkPassword(manager, homeid);
     },
 
     onErrorSys(message: HomeEnvelope, passed = true): void {

@@ -1,3 +1,4 @@
+import { otherTabs } from '@/platform/storage/otherTabs';
 import * as authActions from '@/store/actions/authActions';
 import { actionTypes } from '@/store/actionTypes';
 import { readToken } from '@/store/services/token';
@@ -7,8 +8,19 @@ import type { Manager } from '../manager.types';
 const WAIT_FOR_RENEWAL_MS = 1000;
 const OWN_PASSWORD_CHANGE_MS = 5000;
 
+/** After a notice of a new password. One that the user has chosen in another tab is known here a moment later. */
+export async function checkPassword(manager: Manager, homeid: Id | undefined): Promise<void> {
+  if (otherTabs.shareStorage) {
+    await new Promise((resolve) => setTimeout(resolve, OWN_PASSWORD_CHANGE_MS));
+    const { email, phonenumber, password } = manager.getStore().getState().config.user;
+    const isRemembered = email || phonenumber;
+    if (isRemembered && newToken(await manager.login({ email, phonenumber, password }))) return;
+  }
+  reportPasswordChanged(manager, homeid);
+}
+
 /** The password was changed elsewhere: the user has to sign in again. */
-export function reportPasswordChanged(manager: Manager, homeid: Id | undefined): void {
+function reportPasswordChanged(manager: Manager, homeid: Id | undefined): void {
   const { dispatch } = manager.getStore();
   dispatch({ type: actionTypes.ON_SYSTEM_USER_CHANGE_PASSWORD, payload: dispatch });
   manager._localData.deleteHomeStore(manager._currentUserid, homeid);
