@@ -56,6 +56,11 @@ test("a room's devices get an order and its sensor a place, for everybody in the
   // The room has tiles of the same names.
   await button(page, 'More').waitFor({ state: 'hidden' });
   await drag(page, 'TV', 'Ceiling light');
+  cloud.home.remove('devices', [sampleDevice.lamp]);
+  const tile = (name: string) => page.getByRole('button', { name, exact: true });
+  await tile('Lamp').waitFor({ state: 'detached' });
+  const [tv, light] = await Promise.all(['TV', 'Ceiling light'].map((name) => tile(name).boundingBox()));
+  expect(tv?.x).toBeLessThan(light?.x ?? 0);
   await button(page, 'Back').last().click();
   await page.getByText('You have some change sort devices, do you want save it?').waitFor();
   await button(page, 'Yes').click();

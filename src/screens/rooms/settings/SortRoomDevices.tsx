@@ -15,13 +15,14 @@ import { LONG_PAUSE_MS, useLastPress } from '@/ui/press/useLastPress';
 export function SortRoomDevices({ room }: { room: RoomRecord }) {
   const inRoom = useAppSelector((state) => getListDeviceAndCameraInRoomWithoutSensor(state, { room }));
   const [sorted, setSorted] = useState<DeviceRecord[]>();
-  const devices = inRoom.filter(({ type }) => type !== DEVICE_TYPE.TESSO);
+  const sortable = inRoom.filter(({ type }) => type !== DEVICE_TYPE.TESSO);
+  const there = new Map(sortable.map((device) => [sortKey(device), device]));
+  // What comes while the user sorts stands last.
+  const keys = new Set([...(sorted ?? []), ...sortable].map(sortKey));
+  const devices = [...keys].flatMap((key) => there.get(key) ?? []);
   const saveSorted = () => {
-    if (!sorted) return;
-    const there = new Set(inRoom.map(sortKey));
-    const left = sorted.filter((device) => there.has(sortKey(device)));
     // When others have emptied the room, one device is enough to be told so.
-    void save(left.length > 0 ? left : sorted.slice(0, 1));
+    if (sorted) void save(devices.length > 0 ? devices : sorted.slice(0, 1));
   };
   const saveOnce = useLastPress(saveSorted, LONG_PAUSE_MS);
 
