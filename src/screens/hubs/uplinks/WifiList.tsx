@@ -36,7 +36,7 @@ export function WifiList() {
   const choose = (network: WifiNetwork) => {
     const { gateway, dns } = network;
     setChosen(network);
-    change({ password: '', ...(gateway && { gateway, ip: gateway }), ...(dns && { dns }) });
+    change({ password: '', ...(gateway && { gateway }), ...(dns && { dns }) });
     dialogOf(network).current?.open();
   };
 

@@ -100,6 +100,17 @@ test('an address of its own is tested field by field, and what was typed stays f
   ]);
 });
 
+test("the router's address is known, but is never taken for the hub's own", async () => {
+  await openWifi();
+  press('Home');
+  press('New Password');
+  tick('Static IP');
+  expect(screen.getByLabelText('Default gateway').props.value).toBe('10.0.0.1');
+  press('Continue');
+  expect(dialog?.message).toBe(hcStrings.erroripValid);
+  expect(sent).toEqual([]);
+});
+
 test('the hub can be sent on a cable or mobile data as the forms open', async () => {
   await open(<SetupLan />);
   press('Done');
