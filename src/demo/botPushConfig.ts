@@ -23,10 +23,7 @@ export function botPushConfig(message: HcMessage, backend: BotServer, homeid: Id
   };
 
   const merge = (type: string, entries: DataRecord[]) =>
-    mergeRecords(lists[type] ?? [], entries, idFields[type], {
-      newFirst: false,
-      finish: (record) => record,
-    });
+    mergeRecords(lists[type] ?? [], entries, idFields[type]);
 
   function post(type: string, entries: DataRecord[]): void {
     const idField = idFields[type];

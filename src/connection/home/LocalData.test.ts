@@ -25,7 +25,7 @@ test.each([
   [
     'response',
     [{ devid: 'c' }, { devid: 'b', name: 'Big fan' }],
-    [{ devid: 'c' }, lamp, { devid: 'b', name: 'Big fan' }],
+    [lamp, { devid: 'b', name: 'Big fan' }, { devid: 'c' }],
   ],
   ['delete', ['a'], [fan]],
   ['sync', [fan], [fan]],

@@ -1,6 +1,6 @@
 import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { CMD_KEY_FROM_HC, ID_FIELDS } from '@/store/protocol/hcMessageKeys';
-import { isNewFirst, mergeRecords, removeRecords } from '@/store/slices/mergeRecords';
+import { mergeRecords, removeRecords } from '@/store/slices/mergeRecords';
 import type { HcObject } from '@/store/types';
 import { emitRemoteLog } from '../requests/debugLog';
 import { CACHED_TYPES, type CachedType, homeKey, type MaybeId, storedHomes } from './storedHomes';
@@ -200,10 +200,6 @@ function merge(type: CachedType, cmd: string, held: unknown, incoming: unknown):
   if (cmd === sync) return incoming;
   if (type === 'versions') return undefined;
   if (cmd === remove) return removeRecords(records, incoming, ID_FIELDS[type]);
-  if (cmd === response)
-    return mergeRecords(records, incoming, ID_FIELDS[type], {
-      newFirst: isNewFirst(type),
-      finish: (merged) => merged,
-    });
+  if (cmd === response) return mergeRecords(records, incoming, ID_FIELDS[type]);
   return undefined;
 }

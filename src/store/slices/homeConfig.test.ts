@@ -20,19 +20,19 @@ describe('a partial update', () => {
     { devid: 'B', name: 'twin' },
   ];
 
-  test('merges known devices in place and puts new ones in front', () => {
+  test('merges known devices in place and puts new ones behind', () => {
     const state = held({ devices: [{ devid: 'A' }, { devid: 'B', name: 'old', roomid: 1 }] });
     expect(homeConfigReducer(state, config('devices', 'response', received)).devices).toEqual([
+      { devid: 'A' },
+      { devid: 'B', name: 'new', roomid: 1 },
       { devid: 'C' },
       { devid: 'D' },
       { devid: 'B', name: 'twin' },
-      { devid: 'A' },
-      { devid: 'B', name: 'new', roomid: 1 },
     ]);
     expect(received).toHaveLength(4);
   });
 
-  test('puts new records of every other type last', () => {
+  test('keeps what it does not name', () => {
     const state = held({
       rooms: [
         { roomid: 1, image: 'P' },

@@ -16,7 +16,7 @@ import type {
   RuleRecord,
 } from '../types';
 import { isSet } from './masterHub';
-import { type DataRecord, isNewFirst, mergeRecords, removeRecords } from './mergeRecords';
+import { type DataRecord, mergeRecords, removeRecords } from './mergeRecords';
 
 /** The current home as its hubs and the cloud describe it, an object type a field. */
 export interface HomeConfigState {
@@ -74,7 +74,7 @@ const listHandler =
       case CMD_KEY_FROM_HC.sync:
         return withRecords(received().map(finish));
       case CMD_KEY_FROM_HC.response:
-        return withRecords(mergeRecords(held, received(), key, { newFirst: isNewFirst(type), finish }));
+        return withRecords(mergeRecords(held, received(), key, finish));
       case CMD_KEY_FROM_HC.delete:
         return canDelete ? { ...slice, [type]: removeRecords(held, payload, key) } : slice;
       default:

@@ -1,14 +1,14 @@
 export type DataRecord = Record<string, unknown>;
 
 /**
- * Lays each received record over the first held one of the same key. What is left is new and joins in the order
- * received. Keys match by value and kind: the number 12 isn't the text "12".
+ * Lays each received record over the first held one of the same key. What is left is new and ends the list, as it does
+ * with the hub. Keys match by value and kind: the number 12 isn't the text "12".
  */
 export const mergeRecords = (
   held: DataRecord[],
   received: DataRecord[],
   key: string,
-  { newFirst, finish }: { newFirst: boolean; finish: (merged: DataRecord) => DataRecord },
+  finish: (merged: DataRecord) => DataRecord = (merged) => merged,
 ): DataRecord[] => {
   const waiting = new Map<unknown, DataRecord[]>();
   for (const record of received) {
@@ -24,12 +24,8 @@ export const mergeRecords = (
     used.add(update);
     return finish({ ...record, ...update });
   });
-  const added = received.filter((record) => !used.has(record));
-  return newFirst ? [...added, ...merged] : [...merged, ...added];
+  return [...merged, ...received.filter((record) => !used.has(record))];
 };
-
-/** New devices stand before the others, all else behind. */
-export const isNewFirst = (type: string): boolean => type === 'devices';
 
 export const removeRecords = (held: DataRecord[], ids: unknown[], key: string): DataRecord[] => {
   const removed = new Set(ids);

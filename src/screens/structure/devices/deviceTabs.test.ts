@@ -1,0 +1,16 @@
+import type { AppAction } from '@/store/appAction';
+import { rootReducer } from '@/store/rootState';
+import { newDevices } from './deviceTabs';
+
+test('the device that joined last is at the top, also once the home was fetched anew', () => {
+  const config = (cmd: string, ...devids: string[]): AppAction => ({
+    type: 'config-devices',
+    cmd,
+    payload: devids.map((devid) => ({ devid, type: 'SWITCH' })),
+  });
+  const before = rootReducer(undefined, config('sync', 'first', 'second'));
+  const joined = rootReducer(before, config('response', 'last'));
+  const fetched = rootReducer(joined, config('sync', 'first', 'second', 'last'));
+  for (const state of [joined, fetched])
+    expect(newDevices(state)[0].devices.map(({ devid }) => devid)).toEqual(['last', 'second', 'first']);
+});
