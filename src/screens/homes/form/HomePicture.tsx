@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import type { PickedPicture } from '@/store/actions/authActions';
 import { homeStrings } from '@/strings';
 import { Card, Row } from '@/ui';
+import { isTablet } from '@/ui/layout';
 import { choosePicture } from '@/ui/pictures/choosePicture';
 import { windowSize } from '@/ui/screenSize';
 import { imgs } from '@/ui/theme';
@@ -19,6 +20,9 @@ interface HomePictureProps {
 const width = Math.round(2 * windowSize.width);
 const SIZE = { width, height: Math.round((width * 192) / 342) };
 
+/** Leaves the form's button in sight. */
+const WIDTH_ON_TABLETS = 352;
+
 export function HomePicture({ avatar, disable, onPick }: HomePictureProps) {
   const pick = async (from: 'camera' | 'album') => {
     const picture = await choosePicture(from, SIZE);
@@ -33,6 +37,8 @@ export function HomePicture({ avatar, disable, onPick }: HomePictureProps) {
         <Row {...row} lastBorder leftTitle={homeStrings.selectFromAlbum} onPress={() => pick('album')} />
       </View>
       <Card
+        width={isTablet ? WIDTH_ON_TABLETS : '100%'}
+        style={{ alignSelf: 'center' }}
         imageSource={(isStored ? avatar : avatar?.sourceURL) || undefined}
         cacheImage={isStored && !!avatar}
         defaultImageSource={imgs().listhome_bedroom}
