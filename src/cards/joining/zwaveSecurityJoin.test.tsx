@@ -54,9 +54,16 @@ test.each([
 });
 
 test('the key is whole with the digits from the label', () => {
-  act(() => zwaveSecurityJoin?.inputSecurityCode({ ...report, value: { dskKey: '-11111-22222' } }));
+  const ask = () =>
+    act(() => zwaveSecurityJoin?.inputSecurityCode({ ...report, value: { dskKey: '-11111-22222' } }));
+  ask();
   screen.getByRole('button', { name: /Done/, disabled: true });
   fireEvent.changeText(screen.getByLabelText('Match security code...'), '12345');
+  // The hub repeats its question.
+  ask();
   fireEvent.press(screen.getByText(/Done/));
   expect(answers).toEqual([sent({ dskKey: '12345-11111-22222' })]);
+  // The digits were wrong.
+  ask();
+  expect(screen.getByLabelText('Match security code...').props.value).toBe('');
 });

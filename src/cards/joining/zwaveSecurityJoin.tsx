@@ -8,7 +8,13 @@ import { InputSecurityCodeDialog } from './InputSecurityCodeDialog';
 import { joinDialogWidth } from './JoinDialog';
 import { SelectSecurityLevelDialog } from './SelectSecurityLevelDialog';
 
-const close = () => overlays.AddNewDevice?.close();
+/** The key whose first digits are being typed. */
+let openKey: string | undefined;
+
+const close = () => {
+  openKey = undefined;
+  overlays.AddNewDevice?.close();
+};
 
 /** Answers a hub's question about the device that joins. */
 const answer = ({ bridgeKey, machc }: JoinStatus, value: Record<string, unknown>) => [
@@ -20,7 +26,8 @@ const grant = (report: JoinStatus, securityClass: string[]) =>
 
 /** What a hub asks the user when a Z-Wave device joins securely. */
 export const zwaveSecurityJoin: GlobalRegistry['zwaveSecurityJoin'] = {
-  selectLevelSecurity: (report) =>
+  selectLevelSecurity(report) {
+    openKey = undefined;
     overlays.AddNewDevice?.alert({
       title: deviceStrings.addNewDevice,
       width: joinDialogWidth,
@@ -37,24 +44,30 @@ export const zwaveSecurityJoin: GlobalRegistry['zwaveSecurityJoin'] = {
           }}
         />
       ),
-    }),
+    });
+  },
 
-  inputSecurityCode: (report) =>
+  inputSecurityCode(report) {
+    const dskKey = report.value?.dskKey ?? '';
+    // A hub repeats its question. Another dialog would lack what was typed in this one.
+    if (dskKey === openKey) return;
+    openKey = dskKey;
     overlays.AddNewDevice?.alert({
       title: deviceStrings.addNewDevice,
       width: joinDialogWidth,
       hasTextInput: true,
       renderContent: () => (
         <InputSecurityCodeDialog
-          dskKey={report.value?.dskKey ?? ''}
-          onDoneInputSecurityCode={(dskKey) => {
+          dskKey={dskKey}
+          onDoneInputSecurityCode={(wholeKey) => {
             close();
-            connection.zwaveConfigInputCodeSecurity(answer(report, { dskKey })).catch(() => {});
+            connection.zwaveConfigInputCodeSecurity(answer(report, { dskKey: wholeKey })).catch(() => {});
           }}
           onCancelInputSecurityCode={close}
         />
       ),
-    }),
+    });
+  },
 };
 
 global.zwaveSecurityJoin = zwaveSecurityJoin;
