@@ -231,6 +231,14 @@ describe('configuration', () => {
     },
   );
 
+  test('what stood in a deleted room cannot be put back there', async () => {
+    cloud.home.remove('rooms', ['1']);
+    await until(() => app.state().homeConfig.rooms.length === 3);
+    expect(await connection.updateInfoDevices([{ devid: lamp, roomid: '1' }])).toMatchObject({
+      isGone: true,
+    });
+  });
+
   test('devices are deleted by id, whatever their record holds', async () => {
     await connection.deleteDevices(app.state().homeConfig.devices.slice(0, 1));
     expect(cloud.sentTo(API_TYPES.PUSH_CONFIG)[0].payload).toMatchObject({

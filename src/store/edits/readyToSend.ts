@@ -39,7 +39,9 @@ export function readyToSend<Changed extends object>(
     const now = latestRecord(state, type, id);
     const sent = before && now ? fieldsWithEdits(asEdited(before), asEdited(record), asEdited(now)) : record;
     const isNew = id === undefined;
-    const lost = isNew || now ? lostPlace(home, type, sent, now) : kindOf(type, { ...before, ...record });
+    // Without what was opened it holds the changes alone, and a place in it is where the user puts it.
+    const placed = before && now;
+    const lost = isNew || now ? lostPlace(home, type, sent, placed) : kindOf(type, { ...before, ...record });
     if (!lost) ready.push(sent);
     // It has its room from what it was made from, and can do without. Only a room needs its floor.
     else if (isNew && type !== 'rooms') ready.push(withoutLostPlaces(home, sent));
@@ -57,8 +59,8 @@ const isLost = (home: HomeConfigState, field: keyof typeof PLACES, place: unknow
   !NOWHERE.includes(String(place)) && !findRecord<object>(PLACES[field], home[PLACES[field]], place);
 
 /** The kind of place that has left the home, if the record is only now put there. A scene may be at hand in several rooms. */
-function lostPlace(home: HomeConfigState, type: EditedType, record: Fields, now: object = {}) {
-  const held = (field: string) => placesIn(now as Fields, field).map(String);
+function lostPlace(home: HomeConfigState, type: EditedType, record: Fields, placed: object = {}) {
+  const held = (field: string) => placesIn(placed as Fields, field).map(String);
   const field = PLACE_FIELDS.find(
     (name) =>
       // Its own id is no place.
