@@ -9,6 +9,7 @@ import { BlasterRow } from './devices/BlasterRow';
 import { FloorEditor } from './floors/FloorEditor';
 import { GroupEditor } from './groups/GroupEditor';
 import { RoomEditor } from './rooms/RoomEditor';
+import { ZwaveParameterList } from './zwave/ZwaveParameterList';
 
 jest.mock('@/platform/network/upload', () => ({}));
 
@@ -53,6 +54,20 @@ test.each<[string, ReactElement, 'addOrEditFloor' | 'addOrEditRoom' | 'addOrEdit
   fireEvent.changeText(screen.getByPlaceholderText(hint), 'Loft');
   expect(await done(true)).toMatchObject({ [idField]: 9, name: 'Loft' });
   expect(back).toHaveBeenCalledTimes(1);
+});
+
+test("an endpoint's parameters are those of its node, also when it has attributes of its own", () => {
+  const store = configureStore(function* () {});
+  const node = { type: 'SWITCH', brigde_key: 'zwave', machc: 'hub', macdev: 'zwave-11-6' };
+  const endpoint = { ...node, devid: 'socket', hash: 'zwave-11-6-1', attr: { securityLevel: 'S0' } };
+  const root = { ...node, devid: 'lamp', hash: 'zwave-11-6-0', attr: { paramsConfig: { Config_3: 12 } } };
+  store.dispatch({ type: 'config-devices', cmd: 'sync', payload: [root, endpoint] });
+  render(
+    <Provider store={store}>
+      <ZwaveParameterList device={endpoint} />
+    </Provider>,
+  );
+  screen.getByText('Parameter 3');
 });
 
 test('a new remote is named after what it controls, not after its blaster', () => {

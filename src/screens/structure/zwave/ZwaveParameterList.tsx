@@ -10,6 +10,7 @@ import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { SwipeList } from '@/ui/lists/SwipeList';
 import { common } from '@/ui/theme';
+import { useDeviceDetail } from '../devices/DeviceFacts';
 import { changedParameters, type ParameterEntry, reportedParameters } from './parameters';
 import { useManagedDevice } from './useManagedDevice';
 
@@ -17,7 +18,9 @@ import { useManagedDevice } from './useManagedDevice';
 export function ZwaveParameterList({ device }: { device: DeviceRecord }) {
   const managed = useManagedDevice(device);
   const [canEdit] = useState(useCanEdit());
-  const [reported] = useState(() => reportedParameters(device));
+  // The endpoints of a node share its parameters.
+  const detail = useDeviceDetail(device);
+  const [reported] = useState(() => reportedParameters(detail));
   /** Those that were added here can go again. */
   const [entries, setEntries] = useState(() =>
     reported.map((entry) => ({ entry, key: entry.id, isNew: false })),
