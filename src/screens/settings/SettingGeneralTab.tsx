@@ -34,7 +34,7 @@ export function SettingGeneralTab(_props: { tabLabel: string }) {
             rightTitleColor={common().COLOR_TEXT_DANGER}
             rightTitleStyle={bold}
             opens={home && 'settingOTA'}
-            params={{ home_id: (home && homeIdOf(home)) as Id }}
+            params={{ home_id: homeIdOf(home) as Id }}
           />
         )}
         <SettingRow leftTitle={settingStrings.syncData} onPress={syncData} />

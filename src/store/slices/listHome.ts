@@ -37,7 +37,13 @@ export const listHomeReducer = (state = initial, { type, payload }: AppAction): 
 
 // The peers name a home by any of three ids, and each message has its own rule of which may match how.
 
-export const homeIdOf = ({ id, homeid, home_id }: HomeRecord): Id | undefined => id ?? homeid ?? home_id;
+export const homeIdOf = ({ id, homeid, home_id }: HomeRecord = {}): Id | undefined => id ?? homeid ?? home_id;
+
+/** As a changed home carries it. */
+export const idsOf = (home: HomeRecord) => {
+  const id = homeIdOf(home);
+  return { id, homeid: id, home_id: id };
+};
 
 export const isHome = ({ id, home_id, homeid }: HomeRecord, wanted: Id | undefined): boolean =>
   [id, home_id, homeid].some((own) => own && String(own) === String(wanted));

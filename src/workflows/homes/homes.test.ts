@@ -3,7 +3,8 @@ import type { AddressInfo } from 'node:net';
 import { settings } from '@/platform/environment/settings';
 import { addHome, editHome, refreshListHome } from '@/store/actions/homeActions';
 import { commonStrings, homeStrings } from '@/strings';
-import { type Answer, ok, refusal } from '../../../tests/peers/peer';
+import { FakeHome } from '../../../tests/peers/fakeHome';
+import { type Answer, HANG_UP, ok, refusal } from '../../../tests/peers/peer';
 import { phoneWithCloud } from '../../../tests/peers/runningApp';
 import { until } from '../../../tests/peers/until';
 
@@ -18,6 +19,9 @@ afterAll(() => mediaHost.close());
 beforeEach(() => {
   settings.mediaUrl = `http://127.0.0.1:${(mediaHost.address() as AddressInfo).port}`;
 });
+const taken = { ...refusal(309, 'Invalid'), data: { error: { domain: ['taken'] } } };
+/** Of the sample home, as the cloud wants them. */
+const ids = { id: 95, homeid: 95, home_id: 95 };
 const picked = { sourceURL: 'data:image/png;base64,AAAA', filename: 'my home.png' };
 
 test('adds a home with its picture', async () => {
@@ -35,7 +39,6 @@ test('adds a home with its picture', async () => {
 test('a second press on "Save" adds no second home and hides no answer', async () => {
   const app = await phone.signIn();
   app.screens.push('listHome', 'addHome');
-  const taken = { ...refusal(309, 'Invalid'), data: { error: { domain: ['taken'] } } };
   phone.cloud.answer('/home/add-home', taken);
   phone.cloud.answer('/home/add-home', () => ok({ id: 97 }), 1);
   app.dispatch(addHome({ name: 'Cabin' }));
@@ -44,6 +47,37 @@ test('a second press on "Save" adds no second home and hides no answer', async (
   await phone.cloud.settle();
   expect(app.banners.map(({ title }) => title)).toEqual([homeStrings.successAddHome]);
   expect(app.state().listHome.map(({ id }) => id)).toEqual([95, 97]);
+});
+
+test('a home whose answer got lost is found by the next try, and gets what the form holds by then', async () => {
+  const app = await phone.signIn();
+  app.screens.push('listHome', 'addHome');
+  phone.cloud.answer(
+    '/home/add-home',
+    ({ body }) => {
+      const home = phone.cloud.addHome(new FakeHome(97, body.name));
+      Object.assign(home, { details: body }).config.hcs = [];
+      return HANG_UP;
+    },
+    1,
+  );
+  app.dispatch(addHome({ name: 'Cabin', domain: 'cabin', mac: '' }));
+  await until(() => app.banners.length);
+  phone.cloud.answer('/home/add-home', taken);
+  app.dispatch(addHome({ name: 'Lodge', domain: 'cabin', mac: '' }));
+  await until(() => app.banners.length > 1);
+  expect(app.banners.map(({ title }) => title)).toEqual([
+    homeStrings.errorAddHome,
+    homeStrings.successAddHome,
+  ]);
+  expect(app.screens.at(-1)).toBe('listHome');
+  expect(app.state().listHome.at(-1)).toMatchObject({ id: 97, name: 'Lodge', domain: 'cabin' });
+  expect(phone.cloud.homes.at(-1)?.details).toMatchObject({ name: 'Lodge' });
+
+  // Now it is a home like any other.
+  app.dispatch(addHome({ name: 'Hut', domain: 'cabin', mac: '' }));
+  await until(() => app.banners.length > 2);
+  expect(app.banners.at(-1)?.title).toBe(commonStrings.errorAddHome2);
 });
 
 test('closes no other screen when the user has left the form', async () => {
@@ -56,7 +90,7 @@ test('closes no other screen when the user has left the form', async () => {
 });
 
 test.each<[Answer, string]>([
-  [{ ...refusal(309, 'Invalid'), data: { error: { domain: ['taken'] } } }, commonStrings.errorAddHome2],
+  [taken, commonStrings.errorAddHome2],
   [refusal(309, 'No such hub'), 'No such hub'],
   ['<html>', 'Could not add home'],
 ])('tells why a home was not added, and stays', async (answer, title) => {
@@ -73,11 +107,11 @@ test('saves a home without its new picture when the picture could not be stored'
   const app = await phone.signIn();
   mediaAnswer = refusal(500);
   phone.cloud.answer('/home/edit-home', ok());
-  const data = { id: 95, name: 'Old mill', avatar: picked };
+  const data = { name: 'Old mill', avatar: picked };
   await new Promise<unknown>((onDoneEdit) =>
     app.dispatch(editHome({ data, opened: app.state().listHome[0], onDoneEdit })),
   );
-  expect(phone.cloud.sentTo('/home/edit-home')).toEqual([{ id: 95, name: 'Old mill' }]);
+  expect(phone.cloud.sentTo('/home/edit-home')).toEqual([{ ...ids, name: 'Old mill' }]);
   expect(app.toasts).toEqual([commonStrings.errorUploadAvatar]);
   expect(app.state().listHome[0].name).toBe('Old mill');
   expect(app.screen.isLoading).toBe(false);
@@ -88,16 +122,27 @@ test("a home's new name leaves it where somebody else has moved it", async () =>
   const [opened] = app.state().listHome;
   phone.cloud.home.details = { address_info: { name: 'Hue' } };
   phone.cloud.answer('/home/edit-home', ok());
-  const data = { id: 95, name: 'Old mill', address_info: opened.address_info };
+  const data = { name: 'Old mill', address_info: opened.address_info };
   await new Promise<unknown>((onDoneEdit) => app.dispatch(editHome({ data, opened, onDoneEdit })));
-  expect(phone.cloud.sentTo('/home/edit-home')).toEqual([{ ...data, address_info: { name: 'Hue' } }]);
+  expect(phone.cloud.sentTo('/home/edit-home')).toEqual([{ ...ids, ...data, address_info: { name: 'Hue' } }]);
+});
+
+test('a home that is changed again still carries its ids', async () => {
+  const app = await phone.signIn();
+  for (const name of ['Old mill', 'New mill']) {
+    const [opened] = app.state().listHome;
+    await new Promise<unknown>((onDoneEdit) =>
+      app.dispatch(editHome({ data: { name }, opened, onDoneEdit })),
+    );
+  }
+  expect(phone.cloud.sentTo('/home/edit-home').at(-1)).toEqual({ ...ids, name: 'New mill' });
 });
 
 test('a home that somebody else has deleted is told of once, and leaves the list with its editor', async () => {
   const app = await phone.signIn();
   const [opened] = app.state().listHome;
   phone.cloud.homes.length = 0;
-  app.dispatch(editHome({ data: { id: 95, name: 'Old mill' }, opened }));
+  app.dispatch(editHome({ data: { name: 'Old mill' }, opened }));
   await until(() => app.banners.length);
   expect(app.banners.map(({ title }) => title)).toEqual([homeStrings.homeIsGone('Sample home')]);
   expect(app.state().listHome).toEqual([]);

@@ -7,7 +7,7 @@ import type { ActionOf } from '@/store/appAction';
 import { fieldsWithEdits } from '@/store/edits/withEdits';
 import { readHomes } from '@/store/protocol/recordForms';
 import type { RootState } from '@/store/rootState';
-import { homeIdOf, isHome } from '@/store/slices/listHome';
+import { homeIdOf, idsOf, isHome } from '@/store/slices/listHome';
 import type { ApiResult, HomeRecord, Id } from '@/store/types';
 import { commonStrings, homeStrings } from '@/strings';
 import { uploadPicture } from '../account/uploadPicture';
@@ -49,8 +49,11 @@ function leaveDeletedHome(home: HomeRecord, close?: () => void): void {
 
 export const addHome = whileSignedIn(function* ({ payload }: ActionOf<'ADD_HOME'>) {
   try {
-    const home: object = yield* uploadPicture(payload);
-    const answer: ApiResult = yield call(connection.addHome, home);
+    const home: HomeRecord = yield* uploadPicture(payload);
+    let answer: ApiResult = yield call(connection.addHome, home);
+    const isTaken = !!answer.data?.error?.domain;
+    const made: HomeRecord | undefined = isTaken && (yield call(findMade, home));
+    if (made) answer = yield call(changeMade, made, home);
     if (isOk(answer)) {
       yield put(homeActions.addHomeSuccess(answer.data));
       showBanner(homeStrings.successAddHome);
@@ -58,11 +61,27 @@ export const addHome = whileSignedIn(function* ({ payload }: ActionOf<'ADD_HOME'
       if (navigation.currentKey() === 'addHome') navigation.back();
       return;
     }
-    if (answer.data?.error?.domain) showBanner(commonStrings.errorAddHome2, { type: 'error' });
+    if (isTaken && !made) showBanner(commonStrings.errorAddHome2, { type: 'error' });
     else tellFailure(answer, homeStrings.errorAddHome);
   } catch {}
   yield put(homeActions.addHomeFailed());
 });
+
+/** The home that an earlier try has made although its answer got lost: nobody has seen it yet, and it has no hub. */
+async function findMade({ domain }: HomeRecord): Promise<HomeRecord | undefined> {
+  const { listHome } = connection.getStore().getState();
+  const isNew = (home: HomeRecord) =>
+    !home.hcs?.length && !listHome.some((known) => isHome(known, homeIdOf(home)));
+  return (await fetchHomes())?.find((home) => home.domain === domain && isNew(home));
+}
+
+/** The form may have changed since. A home's domain can't. */
+async function changeMade(made: HomeRecord, form: HomeRecord & { mac?: string }): Promise<ApiResult> {
+  const { domain: _domain, mac: _mac, ...fields } = form;
+  const home = { ...fields, ...idsOf(made) };
+  const answer = await connection.editHome(home);
+  return { ...answer, data: { ...made, ...home } };
+}
 
 export const editHome = whileSignedIn(function* ({ payload }: ActionOf<'EDIT_HOME'>) {
   const { data, opened, onDoneEdit } = payload;
@@ -91,11 +110,16 @@ export const editHome = whileSignedIn(function* ({ payload }: ActionOf<'EDIT_HOM
  * there is nothing to save.
  */
 async function layOverNewest(edited: HomeRecord, opened: HomeRecord): Promise<HomeRecord | undefined> {
-  const { success, data } = await connection.getListHome().catch((): ApiResult => ({ success: false }));
+  const homes = await fetchHomes();
   // Without a list nobody knows which homes are left.
-  if (!success || !Array.isArray(data)) return edited;
-  const now = readHomes(data).find((home) => isHome(home, edited.id));
-  return now && fieldsWithEdits(opened, edited, now);
+  if (!homes) return { ...edited, ...idsOf(opened) };
+  const now = homes.find((home) => isHome(home, homeIdOf(opened)));
+  return now && { ...fieldsWithEdits(opened, edited, now), ...idsOf(opened) };
+}
+
+async function fetchHomes(): Promise<HomeRecord[] | undefined> {
+  const { success, data } = await connection.getListHome().catch((): ApiResult => ({ success: false }));
+  return success && Array.isArray(data) ? readHomes(data) : undefined;
 }
 
 export function* deleteHome({ payload }: ActionOf<'DELETE_HOME'>) {

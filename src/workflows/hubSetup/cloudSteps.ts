@@ -7,7 +7,7 @@ import * as hcConfigActions from '@/store/actions/hcConfigActions';
 import { refreshListHome } from '@/store/actions/homeActions';
 import type { ActionOf, AppAction } from '@/store/appAction';
 import type { HcConfigState } from '@/store/slices/hcConfig';
-import { isHome } from '@/store/slices/listHome';
+import { homeIdOf, isHome } from '@/store/slices/listHome';
 import type { HomeRecord, Id } from '@/store/types';
 import { hcStrings } from '@/strings';
 import { answerTo, readHubSetup, retryLater, showWait, untilStopped } from '../effects';
@@ -35,7 +35,7 @@ export const addHubToHome = untilStopped(function* ({
 }: ReturnType<ReturnType<typeof addingAction>>) {
   const setup: HcConfigState = yield select(readHubSetup);
   waitForHub(setup, hcStrings.stoppedWaitingForHub);
-  const home_id = setup.home?.id ?? setup.home?.homeid;
+  const home_id = homeIdOf(setup.home);
   const hub = hubOf(payload, setup);
   const { success, statusCode, message } = yield* answerTo(() =>
     connection.addMacToHome({ ...hub, home_id }),

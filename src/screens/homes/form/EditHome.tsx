@@ -58,8 +58,7 @@ function HomeEditor({ home, onDoneEdit }: EditHomeProps) {
     // Its schedules run by it: a new name mustn't change their hours.
     const hasMoved = !isEqual(address_info, opened.address_info);
     const timezone = hasMoved ? await findTimezone(address_info) : home.timezone;
-    const ids = { homeid: home_id, id: home_id, home_id };
-    const data = { ...ids, name, avatar, address_info, type: home.type ?? VILLA, timezone };
+    const data = { name, avatar, address_info, type: home.type ?? VILLA, timezone };
     dispatch(editHome({ data, opened, onDoneEdit }));
   };
   const leave = () => {

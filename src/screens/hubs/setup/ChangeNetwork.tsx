@@ -37,8 +37,7 @@ export function ChangeNetwork({ home, fromScene, macHcCurrentChange, currentHc }
   const goOn = () => navigation.open('setupTuts1', { home, fromScene, macHcCurrentChange });
   const next = async () => {
     setIsSending(true);
-    const homeid = home && homeIdOf(home);
-    const answer = await connection.configSystemHC(macHcCurrentChange, 'change_network', homeid);
+    const answer = await connection.configSystemHC(macHcCurrentChange, 'change_network', homeIdOf(home));
     if (!isOpen.current) return;
     setIsSending(false);
     if (hasSucceeded(answer)) goOn();
