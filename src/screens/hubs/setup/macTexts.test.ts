@@ -14,7 +14,8 @@ test.each([
   ['02:00:0:00:00:AB', '02:00:00:00:00:AB'],
   ['02:00:01:00:00:AB', '02:00:0:00:00:AB'],
   ['02:00:-0:00:00:AB', '02:00:0:00:00:AB', '02:00:0:00:00:AB'],
-])('corrected to "%s", the others keep their places', (typed, before, shown = typed) => {
+  ['02-00-00-00-00-CD', '02:00:00:00:00:AB', '02:00:00:00:00:CD'],
+])('changed to "%s" from "%s", each digit has its place', (typed, before, shown = typed) => {
   expect(maskMac(typed, before)).toBe(shown);
 });
 

@@ -7,8 +7,13 @@ export const MAC_LENGTH = 17;
  * is corrected, all others keep their places, or the cursor would jump to the end.
  */
 export function maskMac(typed: string, before = ''): string {
+  const others = typed.replace(/[a-f\d:]/gi, '');
   const isCorrection =
-    Math.abs(typed.length - before.length) <= 1 && !typed.startsWith(before) && !before.startsWith(typed);
+    // A whole MAC that is pasted over another one may have dashes.
+    others.length <= 1 &&
+    Math.abs(typed.length - before.length) <= 1 &&
+    !typed.startsWith(before) &&
+    !before.startsWith(typed);
   if (isCorrection) return typed.replace(/[^a-f\d:]/gi, '');
   return typed
     .replace(/[^a-f\d]/gi, '')
