@@ -2,11 +2,16 @@ import { ID_FIELDS } from '../protocol/hcMessageKeys';
 import type { HomeConfigState } from '../slices/homeConfig';
 import type { DataRecord } from '../slices/mergeRecords';
 import type { AppStore } from '../storeHandle';
+import type { Id } from '../types';
 
 type Kind = 'floors' | 'rooms' | 'groups' | 'rules' | 'remotes' | 'cameras';
 type RecordOf<Type extends Kind> = HomeConfigState[Type][number];
 
-const hasSameName = (a: { name?: string }, b: { name?: string }): boolean => a.name === b.name;
+type Named = { name?: string; floorid?: Id };
+
+/** Rooms on different floors may share a name. A new floor has no id yet. */
+const hasSameName = (held: Named, sent: Named): boolean =>
+  held.name === sent.name && (sent.floorid === undefined || String(held.floorid) === String(sent.floorid));
 
 /**
  * For whoever makes new records and may have to try again: the hub may have made them although its answer got lost.
@@ -16,7 +21,7 @@ const hasSameName = (a: { name?: string }, b: { name?: string }): boolean => a.n
 export function newRecords<Type extends Kind>(
   store: AppStore,
   type: Type,
-  isSame: (a: Partial<RecordOf<Type>>, b: Partial<RecordOf<Type>>) => boolean = hasSameName,
+  isSame: (held: Partial<RecordOf<Type>>, sent: Partial<RecordOf<Type>>) => boolean = hasSameName,
 ) {
   type Content = Partial<RecordOf<Type>>;
   const read = () => store.getState().homeConfig[type] as Content[];

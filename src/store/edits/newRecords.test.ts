@@ -1,0 +1,15 @@
+import { configureStore } from '../configureStore';
+import { newRecords } from './newRecords';
+
+test('a second try takes over its own room, not one of the same name on another floor', () => {
+  const store = configureStore(function* () {});
+  const withIds = newRecords(store, 'rooms');
+  const den = { name: 'Den', floorid: '1' };
+  const report = (roomid: number, floorid: number) =>
+    store.dispatch({ type: 'config-rooms', cmd: 'response', payload: [{ roomid, floorid, name: 'Den' }] });
+  expect(withIds([den])).toEqual([den]);
+  report(5, 2);
+  expect(withIds([den])).toEqual([den]);
+  report(6, 1);
+  expect(withIds([den])).toEqual([{ ...den, roomid: 6 }]);
+});
