@@ -5,7 +5,7 @@ import { HUB_MAC } from './sampleHome';
 
 const ADDRESS = '192.168.150.1:3001';
 const TOKEN = 'setup-token';
-const network = { ssid: 'Home Wi-Fi', signal: 80 };
+const SSID = 'Home Wi-Fi';
 
 const answers = {
   hub: {
@@ -16,7 +16,7 @@ const answers = {
       gateway: '192.168.1.1',
       ip: '192.168.1.2',
     },
-    '/wifi/list': [network],
+    '/wifi/list': [{ name: SSID, signal: 80 }],
     '/wifi/config': { authorized_code: HUB_MAC, network_session_config: 'session' },
     '/device/config-lan': { authorized_code: HUB_MAC, network_session_config: 'session' },
     '/device/config-3g': { authorized_code: HUB_MAC, network_session_config: 'session' },
@@ -26,7 +26,7 @@ const answers = {
     '/device/config': { WORKING_MODE: 'normal' },
     '/device/info': { macAddr: '02:00:00:00:00:77' },
     '/tesso': { volume: 50 },
-    '/network/wifi/bss': [network],
+    '/network/wifi/bss': [{ ssid: SSID, signal: 80 }],
     '/network/wifi/sta': {},
   },
 };
