@@ -81,6 +81,10 @@ export const homeStrings = stringTable({
     (name) => `${name} is no longer one of your homes`,
     (name) => `${name} không còn trong danh sách nhà của bạn`,
   ],
+  homeIsUnread: [
+    (name) => `${name} couldn't be loaded so far. The app keeps trying.`,
+    (name) => `Chưa tải được dữ liệu của ${name}. Ứng dụng vẫn đang thử lại.`,
+  ],
   errorAddHome: ['Could not add home', 'Không thể thêm nhà'],
 
   confirmDeleteHome: [

@@ -2,8 +2,10 @@ import { connection } from '@/connection';
 import * as links from '@/platform/phone/links';
 import { notifyWhenHadNewFwHC } from '@/store/actions/authActions';
 import { selectHome } from '@/store/actions/homeActions';
+import { API_TYPES } from '@/store/protocol/endpoints';
 import type { RootState } from '@/store/rootState';
 import type { HomeRecord } from '@/store/types';
+import { homeStrings } from '@/strings';
 import { holdClock, releaseClock } from '../../../tests/peers/clock';
 import { FakeHome } from '../../../tests/peers/fakeHome';
 import { ok } from '../../../tests/peers/peer';
@@ -78,6 +80,23 @@ test('the next start opens the home with the devices that the phone remembers', 
     };
   });
   expect(shown.homeConfig.devices.length).toBeGreaterThan(0);
+});
+
+test.each([
+  [8000, []],
+  [30_000, [homeStrings.homeIsUnread('Second home')]],
+])('a home whose lists take %i ms at its first opening says so after ten seconds', async (ms, told) => {
+  const [app, second] = await withSecondHome(() => {});
+  await phone.cloud.settle();
+  holdClock();
+  const before = app.banners.length;
+  const release = phone.cloud.hold(API_TYPES.GET_CONFIG_BY_HOME);
+  app.dispatch(selectHome(second));
+  await jest.advanceTimersByTimeAsync(ms);
+  release();
+  await until(() => app.state().homeConfig.devices.length);
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(app.banners.slice(before).map(({ title }) => title)).toEqual(told);
 });
 
 test('offers new hub firmware until the user ignores it, and the next one again', async () => {

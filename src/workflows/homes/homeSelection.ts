@@ -1,6 +1,6 @@
-import { call, delay, put, race, select, take } from 'redux-saga/effects';
+import { call, delay, fork, put, race, select, take } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { confirm, showMessage } from '@/handles/feedback';
+import { confirm, showBanner, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { Schema } from '@/platform/environment/brand';
 import { openLink } from '@/platform/phone/links';
@@ -11,14 +11,17 @@ import { getListNotification } from '@/store/actions/notificationActions';
 import { actionTypes } from '@/store/actionTypes';
 import type { ActionOf } from '@/store/appAction';
 import type { RootState } from '@/store/rootState';
+import { isHomeLoading } from '@/store/selectors/homeSelectors';
 import type { ConfigState } from '@/store/slices/config';
 import { findMasterHub } from '@/store/slices/masterHub';
 import type { ApiResult, HomeRecord, Id } from '@/store/types';
-import { commonStrings } from '@/strings';
+import { commonStrings, homeStrings } from '@/strings';
 import { answerTo, dispatch, endedBy, isSignedOutScreen, readConfig } from '../effects';
 
 const OFFER_FIRMWARE_AFTER_MS = 1000;
 const LONGEST_WAIT_MS = 200;
+/** A slow hub needs some seconds. */
+const TELL_UNREAD_AFTER_MS = 10_000;
 
 const readHomes = ({ listHome }: RootState) => listHome;
 const findHome = (homes: HomeRecord[], wanted: Id | undefined) =>
@@ -66,6 +69,7 @@ export const selectHome = whileItExists(function* ({ payload, backToMain }: Acti
   if (isSignedOutScreen()) yield* waitForLamps(isRestored);
   if (backToMain) navigation.back();
   else navigation.open('tabbar');
+  yield fork(tellIfUnread, home);
   if (String(home.hc_auto_ota) === '0')
     yield race([call(lookForFirmware, home_id), take(actionTypes.LOGOUT)]);
 });
@@ -75,6 +79,13 @@ function* waitForLamps(isRestored: Promise<void>) {
   yield race([isRestored, delay(LONGEST_WAIT_MS)]);
   // States that are known already reach the store in the next turn.
   yield delay(0);
+}
+
+/** The first time a home is opened the phone has nothing to show until its lists come. */
+function* tellIfUnread({ name = '' }: HomeRecord) {
+  yield delay(TELL_UNREAD_AFTER_MS);
+  const isUnread: boolean = yield select(isHomeLoading);
+  if (isUnread) showBanner(homeStrings.homeIsUnread(name), { type: 'warning' });
 }
 
 function refuseInactive(home: HomeRecord, homes: HomeRecord[]): void {
