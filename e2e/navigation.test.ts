@@ -79,8 +79,6 @@ test("in engineer mode a home opens in the installers' menu, from which another 
   await button(page, 'Config Devices').click();
   await button(page, 'Back').click();
   await button(page, 'Change User Mode').click();
-  // The app starts anew, and a demo ends with it.
-  await page.getByText('Demo mode').click();
-  await button(page, /^Demo Home/).click();
+  // The app starts anew, in the same home.
   await page.getByRole('tab', { name: 'Rooms' }).waitFor();
 });
