@@ -165,6 +165,7 @@ describe("a guest's orders", () => {
     ['until the last day is over', { user_type: GUEST, expire_time: yesterday + 2 * 86_400 }],
     ['without a last day', { user_type: GUEST }],
     ['with the empty last day of an old record', { user_type: GUEST, expire_time: 0 }],
+    ['with one that means never', { user_type: GUEST, expire_time: -1 }],
     ['once they are a normal user', { user_type: USER, expire_time: yesterday }],
     ['once the home is theirs', { user_type: GUEST, expire_time: yesterday }, 'anna'],
   ])('go to the hub %s', async (_, record, account = 'ben') => {

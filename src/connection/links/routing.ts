@@ -14,11 +14,15 @@ const MESSAGE_PATHS: string[] = [
 
 const ORDERS: string[] = [API_TYPES.PUSH_CONFIG, API_TYPES.PUSH_CONFTROL];
 
+/** In 2001. What old records have as a last day before that, such as -1 or a year, is none. */
+const FIRST_LAST_DAY_S = 1_000_000_000;
+
 /** By the phone's clock and record. Who isn't a guest any more may still have the last day of that time in there. */
 function seemsExpired(manager: Manager): boolean {
-  const { user_type, expire_time } = signedInMember(manager) ?? {};
+  const { user_type, expire_time = 0 } = signedInMember(manager) ?? {};
   const isTimed = Number(user_type) === USER_TYPE.GUEST || Number(user_type) === USER_TYPE.SUPPORTER;
-  if (!isTimed || !expire_time || isAdminSelector(manager.getStore().getState())) return false;
+  if (!isTimed || expire_time < FIRST_LAST_DAY_S || isAdminSelector(manager.getStore().getState()))
+    return false;
   return expire_time * 1000 <= Date.now();
 }
 
