@@ -231,6 +231,24 @@ describe('configuration', () => {
     },
   );
 
+  test('what an editor has besides a room that left meanwhile is saved, also with the second try at a copy', async () => {
+    const [scene] = app.state().homeConfig.rules;
+    const { ruleid: _, ...copy } = { ...scene, rooms: ['3'] };
+    cloud.home.remove('rooms', ['3']);
+    await until(() => app.state().homeConfig.rooms.length === 3);
+    const { addOrEditRule } = connection;
+    await addOrEditRule([{ ...scene, name: 'Sleep well', rooms: ['1', '3'] }], scene);
+    await addOrEditRule([copy], copy);
+    const { ruleid } = await until(() => app.state().homeConfig.rules.at(3));
+    await addOrEditRule([{ ...copy, ruleid, name: 'Nap' }], copy);
+    expect(cloud.home.config.rules).toMatchObject([
+      { name: 'Sleep well', rooms: ['1'] },
+      {},
+      {},
+      { name: 'Nap', rooms: [] },
+    ]);
+  });
+
   test('what stood in a deleted room cannot be put back there', async () => {
     cloud.home.remove('rooms', ['1']);
     await until(() => app.state().homeConfig.rooms.length === 3);

@@ -20,8 +20,8 @@ const NOWHERE = ['', '-1', '0', 'null', 'undefined'];
 /**
  * Records that the user has changed, as they go to the hub: with the changes alone for those that were `opened`, since
  * others may have changed the rest. Held back is only what has itself left the home, which the hub would make anew, and
- * what the user has just put into a place that has; `gone` names it when nothing else is left. The phone can't judge
- * more: a plain member gets but some of the devices, and records outlive what they name.
+ * what the user did no more to than put it into a place that has; `gone` names it when nothing else is left. The phone
+ * can't judge more: a plain member gets but some of the devices, and records outlive what they name.
  */
 export function readyToSend<Changed extends object>(
   state: RootState,
@@ -38,13 +38,13 @@ export function readyToSend<Changed extends object>(
     const before = findRecord<object>(type, [opened].flat(), id);
     const now = latestRecord(state, type, id);
     const sent = before && now ? fieldsWithEdits(asEdited(before), asEdited(record), asEdited(now)) : record;
-    const isNew = id === undefined;
+    const isThere = id === undefined || now;
     // Without what was opened it holds the changes alone, and a place in it is where the user puts it.
     const placed = before && now;
-    const lost = isNew || now ? lostPlace(home, type, sent, placed) : kindOf(type, { ...before, ...record });
+    const lost = isThere ? lostPlace(home, type, sent, placed) : kindOf(type, { ...before, ...record });
     if (!lost) ready.push(sent);
-    // It has its room from what it was made from, and can do without. Only a room needs its floor.
-    else if (isNew && type !== 'rooms') ready.push(withoutLostPlaces(home, sent));
+    // All that the user has typed can do without the place. Only a room needs its floor.
+    else if (isThere && type !== 'rooms' && hasContent(type, sent)) ready.push(withoutLostPlaces(home, sent));
     else gone = lost;
   }
   return ready.length > 0 ? { ready } : { ready, gone };
@@ -71,6 +71,9 @@ function lostPlace(home: HomeConfigState, type: EditedType, record: Fields, plac
   );
   return field && PLACES[field];
 }
+
+const hasContent = (type: EditedType, record: Fields): boolean =>
+  Object.keys(record).some((field) => field !== ID_FIELDS[type] && !(field in PLACES));
 
 function withoutLostPlaces<Changed extends Fields>(home: HomeConfigState, record: Changed): Changed {
   const left = PLACE_FIELDS.filter((field) => field in record).map((field) => {
