@@ -37,6 +37,8 @@ const askForClasses = (value = {}) =>
 test('the device gets the classes that are switched on', () => {
   askForClasses();
   fireEvent.press(screen.getByRole('switch', { name: 'S0' }));
+  // The hub repeats its question.
+  askForClasses();
   fireEvent.press(screen.getByText(/Continue/));
   expect(answers).toEqual([sent({ securityClass: ['S2 Access', 'S0'] })]);
 });
@@ -66,4 +68,10 @@ test('the key is whole with the digits from the label', () => {
   // The digits were wrong.
   ask();
   expect(screen.getByLabelText('Match security code...').props.value).toBe('');
+  // The phone's back button closes the dialog, but the hub still waits.
+  act(() => overlays.AddNewDevice?.close());
+  act(() => jest.runOnlyPendingTimers());
+  expect(screen.queryByLabelText('Match security code...')).toBeNull();
+  ask();
+  screen.getByLabelText('Match security code...');
 });

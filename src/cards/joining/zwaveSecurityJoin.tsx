@@ -1,18 +1,35 @@
 import { connection } from '@/connection';
 import { runUnderVeil } from '@/handles/feedback';
 import { type GlobalRegistry, global } from '@/handles/global';
-import { overlays } from '@/handles/overlays';
+import { type AlertOptions, overlays } from '@/handles/overlays';
 import type { JoinStatus } from '@/store/actions/statusActions';
 import { deviceStrings } from '@/strings';
 import { InputSecurityCodeDialog } from './InputSecurityCodeDialog';
 import { joinDialogWidth } from './JoinDialog';
 import { SelectSecurityLevelDialog } from './SelectSecurityLevelDialog';
 
-/** The key whose first digits are being typed. */
-let openKey: string | undefined;
+/** What the open dialog is about. */
+let asked: string | undefined;
+
+/** A hub repeats its question. Another dialog would lack what was typed or chosen in this one. */
+function ask(about: string, options: AlertOptions): void {
+  if (about === asked) return;
+  asked = about;
+  overlays.AddNewDevice?.alert({
+    title: deviceStrings.addNewDevice,
+    width: joinDialogWidth,
+    ...options,
+    // The phone's back button closes it, too.
+    onClose: forget,
+  });
+}
+
+const forget = () => {
+  asked = undefined;
+};
 
 const close = () => {
-  openKey = undefined;
+  forget();
   overlays.AddNewDevice?.close();
 };
 
@@ -26,11 +43,8 @@ const grant = (report: JoinStatus, securityClass: string[]) =>
 
 /** What a hub asks the user when a Z-Wave device joins securely. */
 export const zwaveSecurityJoin: GlobalRegistry['zwaveSecurityJoin'] = {
-  selectLevelSecurity(report) {
-    openKey = undefined;
-    overlays.AddNewDevice?.alert({
-      title: deviceStrings.addNewDevice,
-      width: joinDialogWidth,
+  selectLevelSecurity: (report) =>
+    ask(`${report.value?.securitySupport}`, {
       renderContent: () => (
         <SelectSecurityLevelDialog
           report={report}
@@ -44,17 +58,11 @@ export const zwaveSecurityJoin: GlobalRegistry['zwaveSecurityJoin'] = {
           }}
         />
       ),
-    });
-  },
+    }),
 
   inputSecurityCode(report) {
     const dskKey = report.value?.dskKey ?? '';
-    // A hub repeats its question. Another dialog would lack what was typed in this one.
-    if (dskKey === openKey) return;
-    openKey = dskKey;
-    overlays.AddNewDevice?.alert({
-      title: deviceStrings.addNewDevice,
-      width: joinDialogWidth,
+    ask(dskKey, {
       hasTextInput: true,
       renderContent: () => (
         <InputSecurityCodeDialog
