@@ -2,6 +2,7 @@ import { openSocket, type Socket } from '@/platform/network/socketIo';
 import { changeStatusConnection } from '@/store/actions/statusActions';
 import type { Id } from '@/store/types';
 import { currentHomeAccess } from '../home/currentHome';
+import { isAboutNewerHub } from '../home/newerHubs';
 import type { Manager } from '../manager.types';
 import { CLOUD_EVENTS, receive } from '../messages/pushedMessages';
 import { logLink } from '../requests/debugLog';
@@ -79,7 +80,10 @@ export const cloudSocket = (manager: Manager) => {
           markCloud(false);
         });
       for (const [event, handler] of Object.entries(CLOUD_EVENTS))
-        socket.on(event, (message) => receive(manager, handler, message, !manager._isConnectedSocketLocal));
+        socket.on(event, (message) => {
+          const isNews = !manager._isConnectedSocketLocal || isAboutNewerHub(manager, message);
+          receive(manager, handler, message, isNews);
+        });
     },
 
     disconnectSoket(): void {

@@ -13,6 +13,7 @@ import { makeMqttLinks } from '../links/mqttLinks';
 
 const LAMP = '02:aa:00:00:00:01_zwave-6-0';
 const DIMMER = '02:aa:00:00:00:01_zigbee-1a2b-1';
+const NEWER_HUB = '02:BB:00:00:00:02';
 
 let cloud: FakeCloud;
 let hub: FakeHcV1Hub;
@@ -25,6 +26,7 @@ beforeEach(async () => {
   cloud = await FakeCloud.start();
   const [master] = cloud.home.config.hcs;
   master.hc_version = 1;
+  cloud.home.config.hcs.push({ mac: NEWER_HUB, is_master: 0 });
   hub = await FakeHcV1Hub.at(master.ip ?? '', cloud.home.token_key);
   const connection = new ConnectionManager();
   makeMqttLinks(connection);
@@ -220,23 +222,40 @@ test('what the hub has no word for goes over the cloud, or is called failed', as
   expect(hub.heard.slice(heard).filter(({ message }) => message.str_cmd.startsWith('$dev=set'))).toEqual([]);
 });
 
-test('devices of a newer hub in the same home obey over the cloud, and those of the old one even without it', async () => {
-  const newer = '02:aa:00:00:00:02_zwave-c0ffee-7-0';
-  const { devices } = app.state().homeConfig;
-  const device = { ...devices[0], devid: newer };
-  app.store.dispatch({ type: 'config-devices', cmd: 'sync', payload: [...devices, device] });
-  const ofHub = () => hub.commands.filter(([head]) => head === '$dev=set').map(([, { dev }]) => dev);
-  const lamp = expect.objectContaining({ devid: '6' });
+test('what is about a newer hub in the same home goes over the cloud, and only that', async () => {
+  const newer = '02:bb:00:00:00:02_zigbee-c0ffee-1';
+  const { connection, state, store } = app;
+  const { devices } = state().homeConfig;
+  store.dispatch({
+    type: 'config-devices',
+    cmd: 'sync',
+    payload: [...devices, { ...devices[0], devid: newer }],
+  });
+  const toldHub = () => hub.commands.map(([head]) => head);
+  const toldCloud = () => cloud.requests.at(-1)?.body.payload.objects[0];
 
-  expect(await app.connection.controlDevices([LAMP, newer], turnOn)).toMatchObject({ success: false });
+  // Those of the old hub obey even without the internet.
+  expect(await connection.controlDevices([LAMP, newer], turnOn)).toMatchObject({ success: false });
   expect(statesOf(LAMP)).toEqual({ OnOff: { on: true } });
   await cloud.goOnline();
-  cloud.answer(API_TYPES.PUSH_CONFTROL, ok());
-  for (const ids of [[newer], [LAMP, newer]]) {
-    expect(await app.connection.controlDevices(ids, turnOn)).toMatchObject({ success: true });
-    expect(cloud.sentTo(API_TYPES.PUSH_CONFTROL).at(-1)?.payload.objects[0].data).toEqual(ids);
-  }
-  expect(ofHub()).toEqual([[lamp], [lamp]]);
+  await until(() => state().homeStatus.socket_server);
+  await cloud.settle();
+  for (const path of [API_TYPES.PUSH_CONFTROL, API_TYPES.PUSH_CONFIG]) cloud.answer(path, ok());
+  const before = toldHub().length;
+  expect(await connection.controlDevices([LAMP, newer], turnOn)).toMatchObject({ success: true });
+  expect(toldCloud().data).toEqual([newer]);
+  expect(toldHub().slice(before)).toEqual(['$dev=set']);
+
+  const scene = { ruleid: 9, type: 1, out: { devices: [{ devid: newer, execution: turnOn }] } };
+  store.dispatch({ type: 'config-rules', cmd: 'response', payload: [scene] });
+  await connection.activeRules([9]);
+  expect(toldCloud()).toEqual({ type: 'rules', data: [9] });
+  await connection.allowDeviceConnect(1, NEWER_HUB, 'zigbee');
+  expect(toldCloud().type).toBe('join');
+  expect(toldHub()).toHaveLength(before + 1);
+
+  cloud.home.change(newer, { OnOff: { on: false } });
+  await until(() => statesOf(newer)?.OnOff.on === false);
 });
 
 test('a scene that runs is reported', async () => {

@@ -3,7 +3,8 @@ import type { Broker } from '@/platform/network/mqttBroker.types';
 import { createMessage } from '@/store/protocol/hcMessage';
 import { maskSecrets } from '@/store/services/logs/mask';
 import { globalApp } from '@/store/services/logs/remoteLog';
-import type { ApiResult, HcMessage, HomeEnvelope, RemoteRecord } from '@/store/types';
+import type { ApiResult, HcMessage, HomeEnvelope, Id, RemoteRecord, RuleRecord } from '@/store/types';
+import { isAboutNewerHub } from '../home/newerHubs';
 import type { Manager } from '../manager.types';
 import { emitRemoteLog } from '../requests/debugLog';
 import { AnswerCompletion } from './AnswerCompletion';
@@ -13,7 +14,6 @@ import {
   configV2ToV1,
   controlV2ToV1,
   convertV2ToV2,
-  isForV1HubOnly,
   statusV1ToV2,
   type V1Message,
   writeFrame,
@@ -104,12 +104,11 @@ export class HcV1MqttClient extends BrokerLink {
   /** Resolves when the request is on its way: the hub's answer comes as a message of its own. */
   async sendData(_path: string, envelope?: HomeEnvelope): Promise<ApiResult> {
     const payload = envelope?.payload;
-    const message = payload?.objects?.[0] && this.translate(payload);
+    const message = payload?.objects?.[0] && this.isForHub(payload) && this.translate(payload);
     if (!message) return NO_WORDS;
     if (!this.send(message)) return NOT_SENT;
     this.answers.noteSent(payload);
-    // The devices of other hubs get theirs over the cloud.
-    return isForV1HubOnly(payload) ? SENT : NO_WORDS;
+    return SENT;
   }
 
   private remotesFor({ reqid }: V1Message): Partial<RemoteRecord>[] {
@@ -122,6 +121,17 @@ export class HcV1MqttClient extends BrokerLink {
     broker.subscribe(`mobile/${linkToken}/0/#`);
     this.raise('connected');
     void this.sendVersion(broker);
+  }
+
+  /** What names only the rules that it is about needs their devices looked up. */
+  private isForHub({ objects }: HcMessage): boolean {
+    const [{ type, data }] = objects;
+    const { rules } = this.manager.getStore().getState().homeConfig;
+    const isMeant = ({ ruleid }: RuleRecord) =>
+      data.some(
+        (one: Id | RuleRecord) => String(typeof one === 'object' ? one.ruleid : one) === String(ruleid),
+      );
+    return !isAboutNewerHub(this.manager, [objects, type === 'rules' && rules.filter(isMeant)]);
   }
 
   private translate(request: HcMessage): V1Message | undefined {

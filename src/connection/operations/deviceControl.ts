@@ -2,6 +2,7 @@ import { refreshStatusDevicesAct } from '@/store/actions/statusActions';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import { createMessage } from '@/store/protocol/hcMessage';
 import type { ApiResult, Execution, HcObject, Id } from '@/store/types';
+import { isAboutNewerHub } from '../home/newerHubs';
 import type { Manager, PostOptions } from '../manager.types';
 import { SILENT, tokenRequests } from './tokenRequests';
 
@@ -21,6 +22,17 @@ export const deviceControl = (manager: Manager) => {
       { homeid: manager._curentHomeId, payload: createMessage('set', object) },
       options,
     );
+
+  /**
+   * Newer hubs beside an HC v1 hub get their orders over the cloud, which would tell the other devices once more: then
+   * perhaps after a later order.
+   */
+  function byRoad(devids: Id[]): Id[][] {
+    const isOfNewer = (devid: Id) => isAboutNewerHub(manager, devid);
+    const parts = [devids.filter((devid) => !isOfNewer(devid)), devids.filter(isOfNewer)];
+    const isSplit = manager.checkHcv1Local(API_TYPES.PUSH_CONFTROL) && parts.every(({ length }) => length);
+    return isSplit ? parts : [devids];
+  }
 
   function askStates(homeid: Id | undefined, devids: Id[], viaCloud: boolean) {
     const path = API_TYPES.GET_STATUS_DEVICES;
@@ -65,10 +77,14 @@ export const deviceControl = (manager: Manager) => {
       const data = [devids].flat();
       let isDone = false;
       try {
-        const [result] = await Promise.all([
-          control({ type: 'devices', data, execution, reqid }, { resolveOnHttp }),
+        const orders = byRoad(data).map((part) =>
+          control({ type: 'devices', data: part, execution, reqid }, { resolveOnHttp }),
+        );
+        const [results] = await Promise.all([
+          Promise.all(orders),
           new Promise((resolve) => setTimeout(resolve, CONTROL_MIN_MS)),
         ]);
+        const result = results.find(({ success }) => !success) ?? results[0];
         isDone = result.success;
         return result;
       } finally {

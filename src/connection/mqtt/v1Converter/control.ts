@@ -2,15 +2,7 @@ import type { HomeConfigState } from '@/store/slices/homeConfig';
 import type { HcMessage, HcObject, Id, Trait } from '@/store/types';
 import { getDeviceTypeV1ByTypeAndTraitsV2 } from './deviceTypes';
 import { executionToVal, type Step } from './executionToVal';
-import {
-  bridgeKeyV2ToV1,
-  devidV2ToV1,
-  isOfV1Hub,
-  omit,
-  type V1Message,
-  type V1Record,
-  writeFrame,
-} from './frame';
+import { bridgeKeyV2ToV1, devidV2ToV1, omit, type V1Message, type V1Record, writeFrame } from './frame';
 import { guard } from './guard';
 
 type Home = Pick<HomeConfigState, 'devices' | 'groups' | 'rules'>;
@@ -71,14 +63,10 @@ function order({ info, execution }: HcObject, id: Id): V1Record {
 }
 
 const WRITERS: Record<string, (object: HcObject) => [head: string, body: V1Record]> = {
-  devices: (object) => {
-    const ids: Id[] = object.data.filter(isOfV1Hub);
-    if (ids.length === 0) throw new Error('nobody to tell');
-    return [
-      'dev=set',
-      { dev: ids.map((id) => ({ ...omit(devidV2ToV1(id), ['machc']), ...order(object, id) })) },
-    ];
-  },
+  devices: (object) => [
+    'dev=set',
+    { dev: object.data.map((id: Id) => ({ ...omit(devidV2ToV1(id), ['machc']), ...order(object, id) })) },
+  ],
   groups: (object) => [
     'group=set',
     { lst: object.data.map((groupid: Id) => ({ groupid, ...order(object, groupid) })) },
@@ -94,10 +82,6 @@ const WRITERS: Record<string, (object: HcObject) => [head: string, body: V1Recor
     { ...rest, net: bridgeKeyV2ToV1(brigde_key), mac: machc },
   ],
 };
-
-/** Whether the hub reaches all that an order is for. */
-export const isForV1HubOnly = ({ cmd, objects: [{ type, data }] }: HcMessage): boolean =>
-  cmd !== 'set' || type !== 'devices' || data.every(isOfV1Hub);
 
 /** What devices, groups and rules are to do. Undefined when the hub has no words for it. */
 export const controlV2ToV1 = ({ reqid, objects: [object] }: HcMessage): V1Message | undefined =>

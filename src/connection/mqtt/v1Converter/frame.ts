@@ -63,14 +63,9 @@ const NETS = new Map([...BRIDGES].map(([net, bridge]) => [bridge, net]));
 export const bridgeKeyV1ToV2 = (net: Id): string | undefined => BRIDGES.get(Number(net));
 export const bridgeKeyV2ToV1 = (bridge: string): number | undefined => NETS.get(bridge);
 
-const piecesOf = (id: Id): string[] => String(id).split(/[_-]/);
-
-/** A newer hub in the same home gives ids of more or fewer pieces. Its devices are reached over the cloud. */
-export const isOfV1Hub = (id: Id): boolean => piecesOf(id).length === 4;
-
 export function devidV2ToV1(id: Id): V1DeviceRef {
-  if (!isOfV1Hub(id)) throw new Error('not a device of an HC v1 hub');
-  const [machc, bridge, devid, ord] = piecesOf(id);
+  const [machc, hash] = String(id).split('_');
+  const [bridge, devid, ord] = hash.split('-');
   return { machc, devid, net: bridgeKeyV2ToV1(bridge) ?? 0, ord };
 }
 
