@@ -21,10 +21,11 @@ import { SelectionButton } from './SelectionButton';
 
 type Rights = Required<Pick<HomeUser, 'devices' | 'remotes' | 'rules'>>;
 
-const rightsOf = ({ devices = [], remotes = [], rules = [] }: HomeUser): Rights => ({
-  devices,
-  remotes,
-  rules,
+/** In an order of their own: who gives a right back has changed nothing. */
+const rightsOf = ({ devices = [], remotes = [], rules = [] }: Partial<Rights>): Rights => ({
+  devices: [...devices].sort(),
+  remotes: [...remotes].sort(),
+  rules: [...rules].sort(),
 });
 
 /** Which devices and remotes of the home a member may see and use. */
@@ -41,15 +42,17 @@ export function MemberRights({ user }: { user: HomeUser }) {
     bar.current?.show({});
     setRights((before) => {
       const others = before[list].filter((other) => String(other) !== String(id));
-      return { ...before, [list]: isChosen ? [...others, id] : others };
+      return rightsOf({ ...before, [list]: isChosen ? [...others, id] : others });
     });
   };
   const chooseAll = () =>
-    setRights(() => ({
-      devices: devices.map(({ devid }) => devid),
-      remotes: remotes.flatMap(({ remoteid }) => remoteid ?? []),
-      rules: getListRuleAndScene(store.getState()).map(({ ruleid }) => ruleid),
-    }));
+    setRights(() =>
+      rightsOf({
+        devices: devices.map(({ devid }) => devid),
+        remotes: remotes.flatMap(({ remoteid }) => remoteid ?? []),
+        rules: getListRuleAndScene(store.getState()).map(({ ruleid }) => ruleid),
+      }),
+    );
   const done = async () => {
     bar.current?.hide();
     // All lists, also the empty ones: what isn't sent stays granted.

@@ -77,6 +77,15 @@ test('a right to a device comes and goes before the hub has reported it, also wi
   ]);
 });
 
+test('a right that is taken and given back leaves nothing to save', async () => {
+  open(<MemberRights user={{ ...ben, devices: ['lock', 'lamp'] }} />);
+  for (const savable of [1, 0]) {
+    fireEvent.press(screen.getByRole('checkbox', { name: /^New lock/ }));
+    await wait();
+    expect(screen.queryAllByRole('button', { name: 'Done' })).toHaveLength(savable);
+  }
+});
+
 test.each([
   ['who is a member already, under another address', { userid: '8' }, userStrings.userEmailShared],
   ['an account that the cloud has no name for', null, commonStrings.requestFailed],

@@ -6,6 +6,7 @@ import { comparedStates, type InputCondition } from '@/store/automations/ruleFor
 import type { States } from '@/store/types';
 import { ruleStrings } from '@/strings';
 import { EditorScreen, RowLabel } from '@/ui';
+import { useIsOther } from '@/ui/panes/useIsOther';
 import { DeviceStateEditor } from '../targets/DeviceStateEditor';
 import { ConditionRows } from './ConditionRows';
 import { DaikinRuleInput } from './DaikinRuleInput';
@@ -40,6 +41,7 @@ export function RuleInputStateEditor({ device: given, onDone }: RuleInputStateEd
       title={getDeviceName(device)}
       tabLabel={ruleStrings.infomation}
       isUnchanged={!hasChange}
+      isUnsaved={useIsOther(device)}
       onDone={() => onDone?.(device)}
       isScrollEnabled={!isPanning}
     >

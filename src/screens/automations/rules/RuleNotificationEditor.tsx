@@ -7,6 +7,7 @@ import type { HomeUser, RuleNotify } from '@/store/types';
 import { ruleStrings } from '@/strings';
 import { ActionSheet, EditorScreen, FormRow, RowBlock, RowInput2, RowLabel, RowSwitch } from '@/ui';
 import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
+import { useIsOther } from '@/ui/panes/useIsOther';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { useDelayPicker } from '../times/useDelayPicker';
 import { RecipientRows } from './RecipientRows';
@@ -64,6 +65,7 @@ export function RuleNotificationEditor({ notify: given, users = [], onDone }: Ru
       title={ruleStrings.settingRule}
       tabLabel={ruleStrings.notification}
       isUnchanged={!hasChange}
+      isUnsaved={useIsOther(isOn && notify)}
       onDone={canEdit ? done : undefined}
       over={
         <>

@@ -35,6 +35,7 @@ export function SceneSelectForRule({ listScenes, onDone }: SceneSelectForRulePro
       title={ruleStrings.settingRule}
       tabLabel={ruleStrings.listScenes}
       isUnchanged={!hasChange}
+      isUnsaved={chosen.length > 0}
       onDone={done}
     >
       {scenes.length === 0 && <EmptyNote text={emptyStrings.scenesToChoose} />}

@@ -3,6 +3,7 @@ import { IconScene } from '@/devices';
 import type { Id } from '@/store/types';
 import { sceneStrings } from '@/strings';
 import { ChoiceRow, EditorScreen, RowBlock } from '@/ui';
+import { useIsOther } from '@/ui/panes/useIsOther';
 
 interface SceneIconPickerProps {
   iconkey?: Id;
@@ -19,6 +20,7 @@ export function SceneIconPicker({ iconkey, onDone }: SceneIconPickerProps) {
       title={sceneStrings.settingScene}
       tabLabel={sceneStrings.icon}
       isUnchanged={chosen === undefined}
+      isUnsaved={useIsOther(chosen ?? String(iconkey))}
       onDone={() => chosen !== undefined && onDone?.(chosen)}
     >
       <RowBlock>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { sceneStrings } from '@/strings';
 import { EditorScreen, RowBlock, RowInput2 } from '@/ui';
+import { useIsOther } from '@/ui/panes/useIsOther';
 import { checkSceneName, NAME_LENGTH } from './checkSceneName';
 
 interface SceneNameEditorProps {
@@ -16,6 +17,7 @@ export function SceneNameEditor({ sceneName = '', onDone }: SceneNameEditorProps
       title={sceneStrings.settingScene}
       tabLabel={sceneStrings.sceneName}
       isUnchanged={!hasChange}
+      isUnsaved={useIsOther(name)}
       onDone={() => checkSceneName(name) && onDone?.(name.trim())}
     >
       <RowBlock>

@@ -6,6 +6,7 @@ import { sceneStrings } from '@/strings';
 import { ChoiceRow, EditorScreen, RowBlock, RowLabel } from '@/ui';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
+import { useIsOther } from '@/ui/panes/useIsOther';
 
 interface SceneRoomPickerProps {
   roomsInScene?: readonly RoomRecord[];
@@ -35,6 +36,7 @@ export function SceneRoomPicker({ roomsInScene = [], onDoneSelectRoom }: SceneRo
       title={sceneStrings.settingScene}
       tabLabel={sceneStrings.rooms}
       isUnchanged={!hasChange}
+      isUnsaved={useIsOther(chosen.map(({ roomid }) => String(roomid)).sort())}
       onDone={() => onDoneSelectRoom?.(chosen)}
     >
       {!floors.some((floor) => roomsOn(floor).length > 0) && <EmptyNote text={emptyStrings.roomsToChoose} />}

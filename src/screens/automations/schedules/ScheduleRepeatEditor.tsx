@@ -7,6 +7,7 @@ import { scheduleStrings } from '@/strings';
 import { ActionSheet, ChoiceRow, EditorScreen, FormRow, RowBlock, RowInput, RowSwitch } from '@/ui';
 import { Calendar } from '@/ui/calendar/Calendar';
 import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
+import { useIsOther } from '@/ui/panes/useIsOther';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { common } from '@/ui/theme';
 import { DayRows } from '../times/DayRows';
@@ -36,10 +37,8 @@ export function ScheduleRepeatEditor({ repeat, onDone }: ScheduleRepeatEditorPro
     LayoutAnimation.configureNext(CustomLayoutLinear);
     changing(change);
   };
-  const done = () => {
-    const spec = isByWeek ? { type: 0, date: repeatDate(days) } : { type: 1, date: EVERY_DAY };
-    onDone?.(isOn ? { ...spec, abouttime: span } : undefined);
-  };
+  const spec = isByWeek ? { type: 0, date: repeatDate(days) } : { type: 1, date: EVERY_DAY };
+  const chosen = isOn ? { ...spec, abouttime: span } : undefined;
 
   const { day, month, year, after } = span;
   return (
@@ -47,7 +46,8 @@ export function ScheduleRepeatEditor({ repeat, onDone }: ScheduleRepeatEditorPro
       title={scheduleStrings.settingSchedule}
       tabLabel={scheduleStrings.timer}
       isUnchanged={!hasChange}
-      onDone={done}
+      isUnsaved={useIsOther(chosen)}
+      onDone={() => onDone?.(chosen)}
       over={
         <ActionSheet
           ref={calendar}

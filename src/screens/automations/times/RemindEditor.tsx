@@ -5,6 +5,7 @@ import type { Id, RuleNotify } from '@/store/types';
 import { sceneStrings } from '@/strings';
 import { ChoiceRow, EditorScreen, RowBlock, RowInput2, RowSwitch } from '@/ui';
 import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
+import { useIsOther } from '@/ui/panes/useIsOther';
 
 export interface ReminderProps {
   notify?: RuleNotify;
@@ -47,7 +48,13 @@ export function RemindEditor({
       onDone?.(isOn ? { ...(reachesSomebody(notify) ? notify : newNotify()), content, before } : undefined);
   };
   return (
-    <EditorScreen title={title} tabLabel={sceneStrings.remind} isUnchanged={!hasChange} onDone={done}>
+    <EditorScreen
+      title={title}
+      tabLabel={sceneStrings.remind}
+      isUnchanged={!hasChange}
+      isUnsaved={useIsOther(isOn && [content, minutesOf(before)])}
+      onDone={done}
+    >
       <RowBlock>
         <RowSwitch
           leftTitle={sceneStrings.remind}

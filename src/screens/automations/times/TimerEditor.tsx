@@ -6,6 +6,7 @@ import type { TimerWindow } from '@/store/types';
 import { ruleStrings } from '@/strings';
 import { EditorScreen, FormRow, RowBlock, RowSwitch } from '@/ui';
 import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
+import { useIsOther } from '@/ui/panes/useIsOther';
 import { DayRows } from './DayRows';
 import { useTimePicker } from './useTimePicker';
 
@@ -52,6 +53,7 @@ export function TimerEditor({ schedule, onDone, title, times }: TimerEditorProps
       title={title}
       tabLabel={ruleStrings.timer}
       isUnchanged={!hasChange}
+      isUnsaved={useIsOther(isOn && edited)}
       onDone={() => onDone?.(isOn ? edited : undefined)}
       over={picker}
     >

@@ -1,9 +1,11 @@
+import { NavigationRouteContext } from '@react-navigation/native';
 import { configureStore } from '@reduxjs/toolkit';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { rootReducer } from '@/store/rootState';
 import { scheduleStrings } from '@/strings';
+import { unsavedInWindow } from '@/ui/panes/unsaved';
 import { RuleTimerEditor } from '../rules/RuleTimerEditor';
 import { SceneRemindEditor } from '../scenes/SceneRemindEditor';
 import { SceneTimerEditor } from '../scenes/SceneTimerEditor';
@@ -91,4 +93,20 @@ test.each([
   fireEvent.press(screen.getByRole('radio', { name: '10 min' }));
   jest.advanceTimersByTime(500);
   expect(done()).toEqual({ ...notify, content: 'Lights off', before: tenMinutes });
+});
+
+const reminder = { push: ['anna@b.org'], content: 'Lights off', before: '05' };
+
+test.each([
+  ['Timer', <RuleTimerEditor key="timer" schedule={night} />],
+  ['Remind', <SceneRemindEditor key="remind" notify={reminder} user={{}} />],
+  ['Repeat', <ScheduleRepeatEditor key="repeat" repeat={fromMay} />],
+])('who turns "%s" off and on again has nothing to lose', (name, editor) => {
+  const screenOf = { key: 'one', name: 'editor' };
+  open(<NavigationRouteContext value={screenOf}>{editor}</NavigationRouteContext>);
+  turn(name);
+  expect([...unsavedInWindow]).toEqual(['one']);
+  jest.advanceTimersByTime(500);
+  turn(name);
+  expect([...unsavedInWindow]).toEqual([]);
 });

@@ -38,7 +38,7 @@ export function CameraEditor({ camera: held }: { camera?: CameraRecord }) {
   const store = useAppStore();
   const [canEdit] = useState(useCanEdit());
   const [withIds] = useState(() => newRecords(store, 'cameras'));
-  const { draft: camera, setDraft: setCamera, opened } = useDraft(held, formOf);
+  const { draft: camera, setDraft: setCamera, opened, hasChanged } = useDraft(held, formOf);
   const roomName = useAppSelector((state) => getRoomNameByIdSelector(state, { camera }));
   const [hasChange, setHasChange] = useState(false);
   const fields = useRef<Partial<Record<TextField, RowFieldHandle | null>>>({});
@@ -86,6 +86,7 @@ export function CameraEditor({ camera: held }: { camera?: CameraRecord }) {
       title={cameraStrings.camera}
       tabLabel={held?.name || cameraStrings.addCamera}
       isUnchanged={!hasChange}
+      isUnsaved={hasChanged}
       onDone={canEdit ? save : undefined}
     >
       <RowBlock>

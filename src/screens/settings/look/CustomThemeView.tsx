@@ -29,13 +29,14 @@ interface Background {
 export function CustomThemeView() {
   const dispatch = useAppDispatch();
   const stored = useAppSelector(({ config }) => config.customTheme);
+  const storedBrightness = stored.brightness ?? DEFAULT_BRIGHTNESS;
   const [background, setBackground] = useState<Background>({
     picture: stored.imageBackground,
-    brightness: stored.brightness ?? DEFAULT_BRIGHTNESS,
+    brightness: storedBrightness,
   });
   const [hasChanged, setHasChanged] = useState(false);
-  useUnsaved(hasChanged);
   const { picture, isPicked, brightness } = background;
+  useUnsaved(hasChanged && (picture !== stored.imageBackground || brightness !== storedBrightness));
 
   const change = (fields: Partial<Background>) => setBackground((before) => ({ ...before, ...fields }));
   const show = (chosen: string | number, isNew: boolean) => {

@@ -3,6 +3,7 @@ import { getDefaultIconDevice, getIconByTypeForSetting } from '@/devices';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { ChoiceRow, EditorScreen, RowBlock } from '@/ui';
+import { useIsOther } from '@/ui/panes/useIsOther';
 
 interface DeviceIconPickerProps {
   device: DeviceRecord;
@@ -18,6 +19,7 @@ export function DeviceIconPicker({ device, onChangeDeviceIcon }: DeviceIconPicke
       title={deviceStrings.deviceSetting}
       tabLabel={deviceStrings.icon}
       isUnchanged={!hasChange}
+      isUnsaved={useIsOther(chosen)}
       onDone={() => chosen && onChangeDeviceIcon?.(chosen)}
     >
       <RowBlock>

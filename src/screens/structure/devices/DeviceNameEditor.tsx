@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { EditorScreen, RowBlock, RowInput2 } from '@/ui';
+import { useIsOther } from '@/ui/panes/useIsOther';
 
 interface DeviceNameEditorProps {
   device: DeviceRecord;
@@ -17,6 +18,7 @@ export function DeviceNameEditor({ device, onChangeDeviceName }: DeviceNameEdito
       title={deviceStrings.deviceSetting}
       tabLabel={deviceStrings.deviceName}
       isUnchanged={!hasChange}
+      isUnsaved={useIsOther(name)}
       onDone={() => onChangeDeviceName?.(name)}
     >
       <RowBlock>
