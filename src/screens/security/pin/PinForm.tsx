@@ -47,7 +47,7 @@ export function PinForm({
   };
 
   return (
-    <EditorScreen title={commonStrings.securityDevices} tabLabel={title}>
+    <EditorScreen title={commonStrings.securityDevices} tabLabel={title} isUnsaved={!!(first || second)}>
       <PinField label={firstLabel} value={first} onChange={setFirst} autoFocus />
       <PinField label={secondLabel} value={second} onChange={setSecond} />
       {children}

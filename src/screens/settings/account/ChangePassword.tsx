@@ -42,7 +42,11 @@ export function ChangePassword() {
   };
 
   return (
-    <EditorScreen title={authStrings.titleChangePassword} tabLabel={authStrings.titleSetup}>
+    <EditorScreen
+      title={authStrings.titleChangePassword}
+      tabLabel={authStrings.titleSetup}
+      isUnsaved={!!(oldPassword || newPassword.password || newPassword.confirmation)}
+    >
       <View role="form" style={styles.form}>
         <InputPassword
           autoComplete="current-password"
