@@ -29,7 +29,7 @@ export function StatusCurtain({ device = {}, states, onChange }: StateEditorProp
       <Row
         borderRadius
         leftTitle={deviceStrings.statusDevice}
-        rightTitle={chosen && `${deviceStrings.levelTitle} ${Number(level)}`}
+        rightTitle={level === undefined ? undefined : `${deviceStrings.levelTitle} ${Number(level)}`}
       />
       <View style={styles.picture}>
         <Icon name={getIconCurtain(device, chosen)} size={240} color={palette.DEVICE_ICON_COLOR_ACTIVE2} />

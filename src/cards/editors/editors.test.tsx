@@ -56,6 +56,11 @@ test.each<[DeviceLike, States | undefined, before: string | undefined, tapped: s
   expect(chosen()).toHaveLength(1);
 });
 
+test('a curtain that is only asked whether it is open shows no level', () => {
+  edit(ofTrait('CURTAIN', 'Level'), { OpenClose: { open: true } });
+  expect(screen.queryByText(/^Level/)).toBeNull();
+});
+
 test.each([
   ['253', 253, '253'],
   ['', 0, '0'],
