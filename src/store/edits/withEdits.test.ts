@@ -39,6 +39,20 @@ test.each<[string, opened: object, edited: object, now: object, result: object]>
     out(lampOff, fan),
   ],
   [
+    'an action that others changed, after the one before it was removed',
+    out(lamp, lampOff),
+    out(lampOff),
+    out(lamp, { ...lampOff, delay: 9 }),
+    out({ ...lampOff, delay: 9 }),
+  ],
+  [
+    'an action that was changed, after others removed the one before it',
+    out(lamp, lampOff),
+    out(lamp, { ...lampOff, delay: 9 }),
+    out(lampOff),
+    out({ ...lampOff, delay: 9 }),
+  ],
+  [
     'an action of a device that others have put into another room',
     out({ ...lamp, roomid: 1 }),
     out({ ...lampOff, roomid: 1 }),

@@ -16,8 +16,10 @@ type Fields = Record<string, unknown>;
 export function withEdits<Data>(opened: Data, edited: Data, now: Data): Data {
   if (isEqual(edited, opened)) return now;
   if (isEqual(now, opened)) return edited;
-  if (Array.isArray(edited))
-    return (listOf(entriesOf(opened), entriesOf(edited), entriesOf(now)) ?? edited) as Data;
+  if (Array.isArray(edited)) {
+    const before = entriesOf(opened);
+    return (listOf(before, entriesOf(edited, before), entriesOf(now, before)) ?? edited) as Data;
+  }
   const [before, own, newest] = [opened ?? {}, edited, now] as Fields[];
   const fields = Object.keys({ ...newest, ...own }).map((name) => {
     const hasParts = Array.isArray(own[name]) || (HAS_PARTS.has(name) && own[name] && newest[name]);
@@ -48,17 +50,24 @@ function listOf(opened: Entries, edited: Entries, now: Entries): unknown[] | und
 }
 
 /** None for a list whose entries can't be told apart when they change, such as the steps of an action. */
-function entriesOf(list: unknown): Entries {
-  const entries = new Map<string, unknown>();
-  for (const entry of Array.isArray(list) ? list : []) {
-    const name = nameOf(entry);
-    if (name === undefined) return undefined;
-    let place = 0;
-    // One device may have several actions.
-    while (entries.has(`${name} ${place}`)) place += 1;
-    entries.set(`${name} ${place}`, entry);
-  }
-  return entries;
+function entriesOf(list: unknown, opened: Entries = new Map()): Entries {
+  const entries = Array.isArray(list) ? list : [];
+  const names = entries.map(nameOf);
+  if (names.includes(undefined)) return undefined;
+  // One device may have several actions. Those that are as they were keep their places, and leave the others the rest.
+  const keys: string[] = [];
+  const taken = new Set<string>();
+  for (const isUnchanged of [true, false])
+    entries.forEach((entry, index) => {
+      for (let place = 0; !keys[index]; place += 1) {
+        const key = `${names[index]} ${place}`;
+        if (isUnchanged && !opened.has(key)) return;
+        if (taken.has(key) || (isUnchanged && !isEqual(entry, opened.get(key)))) continue;
+        taken.add(key);
+        keys[index] = key;
+      }
+    });
+  return new Map(entries.map((entry, index) => [keys[index], entry]));
 }
 
 function nameOf(entry: unknown): string | undefined {
