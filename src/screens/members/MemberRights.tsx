@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DeviceSelect } from '@/cards';
@@ -21,12 +22,14 @@ import { SelectionButton } from './SelectionButton';
 
 type Rights = Required<Pick<HomeUser, 'devices' | 'remotes' | 'rules'>>;
 
-/** In an order of their own: who gives a right back has changed nothing. */
-const rightsOf = ({ devices = [], remotes = [], rules = [] }: Partial<Rights>): Rights => ({
-  devices: [...devices].sort(),
-  remotes: [...remotes].sort(),
-  rules: [...rules].sort(),
+const rightsOf = ({ devices = [], remotes = [], rules = [] }: HomeUser): Rights => ({
+  devices,
+  remotes,
+  rules,
 });
+
+/** A right that is given back stands last, which is no change. */
+const inOrder = (rights: Rights) => Object.values(rights).map((ids) => [...ids].sort());
 
 /** Which devices and remotes of the home a member may see and use. */
 export function MemberRights({ user }: { user: HomeUser }) {
@@ -34,7 +37,8 @@ export function MemberRights({ user }: { user: HomeUser }) {
   const rooms = useAppSelector(roomsSelector);
   const devices = useAppSelector(listDevice);
   const remotes = useAppSelector(getListRemote) as DeviceRecord[];
-  const { draft: rights, setDraft: setRights, opened, hasChanged, keep } = useDraft(user, rightsOf);
+  const { draft: rights, setDraft: setRights, opened, keep } = useDraft(user, rightsOf);
+  const hasChanged = !isEqual(inOrder(rights), inOrder(rightsOf(opened)));
   useUnsaved(hasChanged);
   const bar = useRef<MoreActionHandle>(null);
 
@@ -42,17 +46,15 @@ export function MemberRights({ user }: { user: HomeUser }) {
     bar.current?.show({});
     setRights((before) => {
       const others = before[list].filter((other) => String(other) !== String(id));
-      return rightsOf({ ...before, [list]: isChosen ? [...others, id] : others });
+      return { ...before, [list]: isChosen ? [...others, id] : others };
     });
   };
   const chooseAll = () =>
-    setRights(() =>
-      rightsOf({
-        devices: devices.map(({ devid }) => devid),
-        remotes: remotes.flatMap(({ remoteid }) => remoteid ?? []),
-        rules: getListRuleAndScene(store.getState()).map(({ ruleid }) => ruleid),
-      }),
-    );
+    setRights(() => ({
+      devices: devices.map(({ devid }) => devid),
+      remotes: remotes.flatMap(({ remoteid }) => remoteid ?? []),
+      rules: getListRuleAndScene(store.getState()).map(({ ruleid }) => ruleid),
+    }));
   const done = async () => {
     bar.current?.hide();
     // All lists, also the empty ones: what isn't sent stays granted.
