@@ -54,20 +54,20 @@ function entriesOf(list: unknown, opened: Entries = new Map()): Entries {
   const entries = Array.isArray(list) ? list : [];
   const names = entries.map(nameOf);
   if (names.includes(undefined)) return undefined;
-  // One device may have several actions. Those that are as they were keep their places, and leave the others the rest.
-  const keys: string[] = [];
   const taken = new Set<string>();
-  for (const isUnchanged of [true, false])
-    entries.forEach((entry, index) => {
-      for (let place = 0; !keys[index]; place += 1) {
-        const key = `${names[index]} ${place}`;
-        if (isUnchanged && !opened.has(key)) return;
-        if (taken.has(key) || (isUnchanged && !isEqual(entry, opened.get(key)))) continue;
-        taken.add(key);
-        keys[index] = key;
-      }
-    });
-  return new Map(entries.map((entry, index) => [keys[index], entry]));
+  const take = (key: string) => taken.add(key) && key;
+  const before = [...opened];
+  // One device may have several actions. Those that are as they were keep their keys, the others get what is left.
+  const keys = entries.map((entry) => {
+    const same = before.find(([key, one]) => !taken.has(key) && isEqual(one, entry));
+    return same && take(same[0]);
+  });
+  const freeKey = (name?: string) => {
+    let place = 0;
+    while (taken.has(`${name} ${place}`)) place += 1;
+    return take(`${name} ${place}`);
+  };
+  return new Map(entries.map((entry, index) => [keys[index] ?? freeKey(names[index]), entry]));
 }
 
 function nameOf(entry: unknown): string | undefined {
