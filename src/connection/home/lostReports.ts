@@ -1,7 +1,7 @@
 import { forgetAllSent, forgetSent, isUnreported } from '@/store/edits/sentChanges';
 
-/** The home reports a change within a moment, if at all. */
-const REPORT_MS = 5000;
+/** A slow hub takes up to seven seconds, and only then does the cloud know of the change. */
+const REPORT_MS = 8000;
 
 /**
  * Only the hub's report brings a change into the store. Where it got lost, `askForChanges` makes up for it; it resolves

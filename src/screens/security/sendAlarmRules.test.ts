@@ -1,6 +1,6 @@
 import { API_TYPES } from '@/store/protocol/endpoints';
 import { holdClock, releaseClock } from '../../../tests/peers/clock';
-import { refusal } from '../../../tests/peers/peer';
+import { ok, refusal } from '../../../tests/peers/peer';
 import { phoneWithCloud, type RunningApp } from '../../../tests/peers/runningApp';
 import { sampleDevice } from '../../../tests/peers/sampleHome';
 import { until } from '../../../tests/peers/until';
@@ -72,29 +72,46 @@ test('what the home has refused, or has lost again, can be armed anew', async ()
   cloud.home.config.rules.pop();
   // Its report is missed by now.
   const asked = cloud.sentTo(API_TYPES.GET_CONFIG_BY_HOME).length;
-  await jest.advanceTimersByTimeAsync(5000);
+  await jest.advanceTimersByTimeAsync(8000);
   await until(() => cloud.sentTo(API_TYPES.GET_CONFIG_BY_HOME).length >= asked + 2);
   await cloud.settle();
   await arm(app.store, alarmOf(app, motionSensor));
   expect(armedOnHub()).toEqual([[smokeSensor], [doorContact], [motionSensor]]);
 });
 
+const alone = { ...watching(doorContact), name: 'Alarm-device-Door contact' };
 test.each([
-  ['the only device of its rule', [doorContact]],
-  ['one of several', [doorContact, motionSensor]],
+  ['the only device of its rule', [doorContact], watching(doorContact), true],
+  ['one of several', [doorContact, motionSensor], watching(doorContact, motionSensor), true],
+  ['one of several, after a lost report,', [doorContact, motionSensor], watching(doorContact, motionSensor)],
+  ['one of several alone, after a lost report,', [doorContact, motionSensor], alone],
 ])(
   'who arms %s again at once keeps it armed, also when the hub uses the number of a rule again',
-  async (_, armed) => {
+  async (_, armed, again, isReported = false) => {
     const { store } = await openArmed(armed);
+    const { home } = phone.cloud;
     await disarm(store, [doorContact]);
-    const [left = []] = armedOnHub();
-    if (left.length > 0) phone.cloud.home.remove('rules', ['alarm']);
-    await until(() => !store.getState().homeConfig.rules.some(({ ruleid }) => ruleid === 'alarm'));
-    phone.cloud.home.edit('rules', [watching(...armed)]);
+    const isGone = () => !store.getState().homeConfig.rules.some(({ ruleid }) => ruleid === 'alarm');
+    home.reports = isReported;
+    if (armedOnHub().length > 0) home.remove('rules', ['alarm']);
+    if (isReported) await until(isGone);
+    home.reports = true;
+    home.edit('rules', [again]);
     await jest.advanceTimersByTimeAsync(12_000);
-    expect(armedOnHub()).toEqual([armed]);
+    expect(armedOnHub()).toEqual([again.in.devices.map(({ devid }) => devid)]);
   },
 );
+
+test('a hub that carries out a change only after seconds is told the next one with the first in it', async () => {
+  const { store } = await openArmed([doorContact, motionSensor, smokeSensor]);
+  const { cloud } = phone;
+  cloud.answer(API_TYPES.PUSH_CONFIG, ok(), 1);
+  await disarm(store, [doorContact]);
+  await jest.advanceTimersByTimeAsync(7000);
+  await cloud.settle();
+  await disarm(store, [motionSensor]);
+  expect(armedOnHub()).toEqual([[smokeSensor]]);
+});
 
 test.each([
   ['an administrator ends an alarm that would be left with deleted devices', 'anna', []],

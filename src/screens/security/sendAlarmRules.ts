@@ -36,12 +36,8 @@ export async function disarm(store: AppStore, devids: readonly Id[]): Promise<bo
   const rules = alarmRules(store.getState());
   const { gone, changed } = changesFor(store, rules, devids);
   const isDone = await send(requestsFor(gone, changed, rules));
-  if (isDone && changed.length > 0)
-    keepDisarmed(
-      store,
-      devids,
-      changed.map(({ ruleid }) => ruleid),
-    );
+  const before = rules.filter(({ ruleid }) => changed.some((rule) => rule.ruleid === ruleid));
+  if (isDone && before.length > 0) keepDisarmed(store, devids, before);
   return isDone;
 }
 
@@ -55,25 +51,21 @@ function changesFor(store: AppStore, rules: readonly RuleRecord[], devids: reado
 
 /**
  * Who disarms another device of the same rule at the same moment sends the rule with these still in it. They are taken
- * out again then. An alarm too many is safe and one too few isn't, so a rule that was away meanwhile counts as another
- * one, and who arms a device anew has the last word.
+ * out again then. An alarm too many is safe and one too few isn't, and whoever arms a device anew has the last word: a
+ * new rule may have the number of a deleted one, but not its name and fewer devices.
  */
-function keepDisarmed(store: AppStore, devids: readonly Id[], changed: readonly Id[]): void {
-  let [left, own] = [devids, changed];
-  let known = alarmRules(store.getState()).map(({ ruleid }) => ruleid);
+function keepDisarmed(store: AppStore, devids: readonly Id[], before: readonly RuleRecord[]): void {
+  const isRest = (rule: RuleRecord) =>
+    before.some(
+      ({ ruleid, name, in: watched }) =>
+        ruleid === rule.ruleid && name === rule.name && countOf(rule.in) < countOf(watched),
+    );
   let isSending = false;
   const look = async () => {
+    if (isSending) return;
     const rules = alarmRules(store.getState());
-    const armedAnew = armedDevids(rules.filter(({ ruleid }) => !known.includes(ruleid)));
-    known = rules.map(({ ruleid }) => ruleid);
-    left = left.filter((devid) => !armedAnew.has(String(devid)));
-    own = own.filter((ruleid) => known.includes(ruleid));
-    const again = changesFor(
-      store,
-      rules.filter(({ ruleid }) => own.includes(ruleid)),
-      left,
-    );
-    const requests = isSending ? [] : requestsFor(again.gone, again.changed, rules);
+    const { gone, changed } = changesFor(store, rules.filter(isRest), devids);
+    const requests = requestsFor(gone, changed, rules);
     if (requests.length === 0) return;
     isSending = true;
     await Promise.all(requests.map((request) => request()));
@@ -85,6 +77,8 @@ function keepDisarmed(store: AppStore, devids: readonly Id[], changed: readonly 
     void look();
   }, OTHERS_REPORTED_MS);
 }
+
+const countOf = ({ devices = [] }: NonNullable<RuleRecord['in']> = {}) => devices.length;
 
 const requestsFor = (
   gone: readonly Id[],
