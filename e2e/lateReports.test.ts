@@ -62,3 +62,28 @@ test('devices that a member gets one after the other are all his, also those tha
   await page.waitForTimeout(LATE_MS);
   await toggle(socket, [dimmer, fan]);
 });
+
+test('rooms keep each place that they were given, also when their list is left and opened again', async () => {
+  const { home } = run.cloud;
+  const page = await openSettings();
+  const room = (name: string) => page.getByRole('button', { name, exact: true });
+  const moveUp = async (name: string, expected: string) => {
+    await room(name).press('ArrowUp');
+    const order = () =>
+      home.config.rooms
+        .filter(({ floorid }) => floorid === '1')
+        .sort((one, other) => Number(one.order) - Number(other.order))
+        .map((sorted) => sorted.name);
+    await until(() => order().join() === expected);
+  };
+  await button(page, 'Config Room & Floor').click();
+  await button(page, 'Ground floor').click();
+  await moveUp('Kitchen', 'Kitchen,Living room,Hall');
+  await moveUp('Hall', 'Kitchen,Hall,Living room');
+  await button(page, 'Back').last().click();
+  await button(page, 'Ground floor').click();
+  await moveUp('Hall', 'Hall,Kitchen,Living room');
+  // The first report has come, and not the last one.
+  await page.waitForTimeout(LATE_MS);
+  await moveUp('Living room', 'Hall,Living room,Kitchen');
+});

@@ -1,5 +1,9 @@
+import { useReducer } from 'react';
 import { StyleSheet } from 'react-native';
-import { useCanEdit } from '@/store/hooks';
+import { shallowEqual } from 'react-redux';
+import { withSentChanges } from '@/store/edits/sentChanges';
+import { useAppSelector, useCanEdit } from '@/store/hooks';
+import type { RootState } from '@/store/rootState';
 import { paddingOverTabBar, Row, SmartSwipeRow } from '@/ui';
 import { SortableList } from '@/ui/drag/SortableList';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
@@ -9,7 +13,8 @@ import { useSwipeRows } from '@/ui/lists/useSwipeRows';
 import { PressArea } from '@/ui/press/PressArea';
 
 interface OrderedRowsProps<Item> {
-  items: readonly Item[];
+  type: 'floors' | 'rooms';
+  itemsOf: (state: RootState) => Item[];
   emptyText: string;
   keyOf: (item: Item) => string;
   iconName?: string;
@@ -22,7 +27,8 @@ interface OrderedRowsProps<Item> {
 
 /** Floors, or the rooms of one: who may edit drags them into their order, and slides a row aside to delete it. */
 export function OrderedRows<Item extends { name: string }>({
-  items,
+  type,
+  itemsOf,
   emptyText,
   keyOf,
   iconName,
@@ -32,8 +38,15 @@ export function OrderedRows<Item extends { name: string }>({
   load,
 }: OrderedRowsProps<Item>) {
   const canEdit = useCanEdit();
+  const items = useAppSelector((state) => itemsOf(withSentChanges(state, [type])), shallowEqual);
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
   const swiping = useSwipeRows();
   const refreshControl = useRefreshControl(load);
+  const drop = async (dropped: Item[]) => {
+    const isKept = await onReorder(dropped);
+    redraw();
+    return isKept;
+  };
   return (
     <SortableList
       data={items}
@@ -41,7 +54,7 @@ export function OrderedRows<Item extends { name: string }>({
       rowHeight={ROW_HEIGHT + GAP}
       isEnabled={canEdit}
       header={items.length === 0 && <EmptyNote text={emptyText} canAdd={canEdit} />}
-      onDrop={(dropped, hasMoved) => (hasMoved ? onReorder(dropped) : undefined)}
+      onDrop={(dropped, hasMoved) => (hasMoved ? drop(dropped) : undefined)}
       refreshControl={refreshControl}
       onScrollBeginDrag={swiping.close}
       contentContainerStyle={styles.list}

@@ -92,8 +92,19 @@ export function latestRecords<Type extends EditedType>(
 ): RecordOf<Type>[] {
   const own = takenOf(type);
   const records: readonly object[] = homeConfig[type];
-  return records.flatMap((held) => withSent(type, held, own) ?? []) as RecordOf<Type>[];
+  // The same list as long as nothing is on its way, so that nothing is worked out anew.
+  const latest = own.length > 0 ? records.flatMap((held) => withSent(type, held, own) ?? []) : records;
+  return latest as RecordOf<Type>[];
 }
+
+/** For the selectors of lists that the user puts in order: the next order is made of the one on screen. */
+export const withSentChanges = (state: RootState, types: readonly EditedType[]): RootState => ({
+  ...state,
+  homeConfig: {
+    ...state.homeConfig,
+    ...Object.fromEntries(types.map((type) => [type, latestRecords(state, type)])),
+  },
+});
 
 /** New records that the home hasn't reported, and whose ids nobody knows. */
 export const newlySent = <Type extends EditedType>(type: Type) =>

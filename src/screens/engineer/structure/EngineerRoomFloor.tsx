@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
 import { connection } from '@/connection';
 import { hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
+import { latestRecords } from '@/store/edits/sentChanges';
 import { useAppStore } from '@/store/hooks';
-import { roomsSelector } from '@/store/selectors/homeConfigSelectors';
 import type { FloorRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { Icon, SmartSwipeRow } from '@/ui';
@@ -41,7 +41,7 @@ export function EngineerRoomFloor() {
     </SmartSwipeRow>
   );
   const removeFloor = ({ floorid }: FloorRecord) => {
-    if (roomsSelector(store.getState()).some((room) => String(room.floorid) === String(floorid))) {
+    if (latestRecords(store.getState(), 'rooms').some((room) => String(room.floorid) === String(floorid))) {
       showMessage(groupStrings.errorHasRoomInFloor, { okText: groupStrings.ok });
       return;
     }

@@ -3,8 +3,9 @@ import { LayoutAnimation } from 'react-native';
 import { connection } from '@/connection';
 import { confirm, runUnderVeil, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import { useAppSelector, useAppStore, useCanEdit } from '@/store/hooks';
-import { getListFloorWithOder, roomsSelector } from '@/store/selectors/homeConfigSelectors';
+import { latestRecords } from '@/store/edits/sentChanges';
+import { useAppStore, useCanEdit } from '@/store/hooks';
+import { getListFloorWithOder } from '@/store/selectors/homeConfigSelectors';
 import type { FloorRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { EditorScreen } from '@/ui';
@@ -17,7 +18,6 @@ import { OrderedRows } from '../OrderedRows';
 
 /** The floors of the home. A tap opens the rooms of one, or its name while the user edits. */
 export function FloorList() {
-  const floors = useAppSelector(getListFloorWithOder);
   const store = useAppStore();
   const canEdit = useCanEdit();
   const [isEditing, setIsEditing] = useState(false);
@@ -31,7 +31,7 @@ export function FloorList() {
     setIsEditing(false);
   };
   const remove = ({ floorid }: FloorRecord) => {
-    const rooms = roomsSelector(store.getState());
+    const rooms = latestRecords(store.getState(), 'rooms');
     if (rooms.some((room) => String(room.floorid) === String(floorid))) {
       showMessage(groupStrings.errorHasRoomInFloor);
       return;
@@ -64,7 +64,8 @@ export function FloorList() {
       isList
     >
       <OrderedRows
-        items={floors}
+        type="floors"
+        itemsOf={getListFloorWithOder}
         emptyText={emptyStrings.floors}
         keyOf={({ floorid }) => String(floorid)}
         iconName={isEditing ? 'more-horiz' : undefined}

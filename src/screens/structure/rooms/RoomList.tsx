@@ -1,7 +1,7 @@
 import { connection } from '@/connection';
 import { confirm, runUnderVeil } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import { useAppSelector, useCanEdit } from '@/store/hooks';
+import { useCanEdit } from '@/store/hooks';
 import { getRoomsInFloorSelector } from '@/store/selectors/roomSelectors';
 import type { FloorRecord, RoomRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
@@ -12,7 +12,6 @@ import { OrderedRows } from '../OrderedRows';
 
 /** The rooms of a floor. */
 export function RoomList({ floor }: { floor: FloorRecord }) {
-  const rooms = useAppSelector((state) => getRoomsInFloorSelector(state, { floor }));
   const canEdit = useCanEdit();
   return (
     <EditorScreen
@@ -32,7 +31,8 @@ export function RoomList({ floor }: { floor: FloorRecord }) {
       isList
     >
       <OrderedRows
-        items={rooms}
+        type="rooms"
+        itemsOf={(state) => getRoomsInFloorSelector(state, { floor })}
         emptyText={emptyStrings.roomsOfFloor}
         keyOf={({ roomid }) => String(roomid)}
         onPress={(room) => navigation.open('addOrEditRoom', { floor, room })}
