@@ -13,10 +13,10 @@ import { EditorScreen, paddingOverTabBar, RowSwitch } from '@/ui';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { common } from '@/ui/theme';
+import { arm, disarm } from './arming';
 import { type ArmingRow, armingRows } from './armingRows';
 import { GuardedDevice } from './GuardedDevice';
 import { HeldSwitch } from './HeldSwitch';
-import { arm, disarm } from './sendAlarmRules';
 
 /** Arms and disarms the home as a whole, by floor, by room and by device. */
 export function ListDeviceSecurity() {

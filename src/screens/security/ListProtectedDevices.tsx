@@ -13,8 +13,8 @@ import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { SwipeList } from '@/ui/lists/SwipeList';
 import { common } from '@/ui/theme';
+import { disarm } from './arming';
 import { GuardedDevice } from './GuardedDevice';
-import { disarm } from './sendAlarmRules';
 
 /** The devices that ask for the home's PIN before they do anything. */
 export function ListProtectedDevices() {

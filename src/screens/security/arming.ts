@@ -23,11 +23,8 @@ export async function arm(store: AppStore, alarm: Alarm): Promise<void> {
   const devices = alarm.devices.filter(({ devid }) => !armed.has(String(devid)));
   if (devices.length === 0) return;
   // A rule that no longer watches them might begin again, and tell of the same alarm twice.
-  const idle = changesFor(
-    store,
-    rules,
-    devices.map(({ devid }) => devid),
-  );
+  const devids = devices.map(({ devid }) => devid);
+  const idle = changesFor(store, rules, devids);
   await send(requestsFor(idle.gone, [alarmRule({ ...alarm, devices }), ...idle.changed], rules));
 }
 
@@ -52,21 +49,23 @@ function changesFor(store: AppStore, rules: readonly RuleRecord[], devids: reado
 /**
  * Who disarms another device of the same rule at the same moment sends the rule with these still in it. They are taken
  * out again then. An alarm too many is safe and one too few isn't, and whoever arms a device anew has the last word: a
- * new rule may have the number of a deleted one, but not its name and fewer devices.
+ * rule that was away meanwhile is a new one with the number of a deleted one. So is one with another name, or with no
+ * fewer devices than before, when nobody has heard of the deletion.
  */
 function keepDisarmed(store: AppStore, devids: readonly Id[], before: readonly RuleRecord[]): void {
+  let followed = before;
   const isRest = (rule: RuleRecord) =>
-    before.some(
+    followed.some(
       ({ ruleid, name, in: watched }) =>
         ruleid === rule.ruleid && name === rule.name && countOf(rule.in) < countOf(watched),
     );
   let isSending = false;
   const look = async () => {
-    if (isSending) return;
     const rules = alarmRules(store.getState());
+    followed = followed.filter(({ ruleid }) => rules.some((rule) => rule.ruleid === ruleid));
     const { gone, changed } = changesFor(store, rules.filter(isRest), devids);
     const requests = requestsFor(gone, changed, rules);
-    if (requests.length === 0) return;
+    if (requests.length === 0 || isSending) return;
     isSending = true;
     await Promise.all(requests.map((request) => request()));
     isSending = false;

@@ -4,7 +4,7 @@ import { ok, refusal } from '../../../tests/peers/peer';
 import { phoneWithCloud, type RunningApp } from '../../../tests/peers/runningApp';
 import { sampleDevice } from '../../../tests/peers/sampleHome';
 import { until } from '../../../tests/peers/until';
-import { arm, disarm } from './sendAlarmRules';
+import { arm, disarm } from './arming';
 
 const phone = phoneWithCloud();
 afterEach(releaseClock);
