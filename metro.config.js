@@ -2,6 +2,9 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
+// No app can open the code that `npm start` would show: this one isn't for Expo Go, and its own builds need none.
+process.env.EXPO_NO_QR_CODE = '1';
+
 // Each module runs when something first needs it, not when the app starts.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
