@@ -214,9 +214,12 @@ export const answers = new Map<string, Handler>([
   [API_TYPES.GET_LOG_RULE, emptyPage],
   [API_TYPES.GET_LOG_DEVICES, emptyPage],
   [API_TYPES.GET_LIST_NOTIFI, emptyPage],
-  ...[API_TYPES.TESSO_GET_LIST, API_TYPES.TESSO_GET_LIST_VOICE, API_TYPES.TESSO_GET_LIST_BUTTON].map(
-    (path): [string, Handler] => [path, (_, answer) => answer(success([]))],
-  ),
+  ...[
+    API_TYPES.TESSO_GET_LIST,
+    API_TYPES.TESSO_GET_LIST_VOICE,
+    API_TYPES.TESSO_GET_LIST_BUTTON,
+    API_TYPES.GET_LIST_MUSIC_FROM_HC,
+  ].map((path): [string, Handler] => [path, (_, answer) => answer(success([]))]),
   [API_TYPES.READ_NOTIFI, (_, answer) => answer(success())],
   [API_TYPES.CONFIG_LOGIN_LOCAL, setUp(HUB_LOGIN)],
   [API_TYPES.CONFIG_GET_WIFI_LIST, setUp(WIFI_LIST, 'Successfully')],
