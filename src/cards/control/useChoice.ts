@@ -2,9 +2,8 @@ import { useState } from 'react';
 import type { States } from '@/store/types';
 
 /**
- * What the user has just chosen on a device's panel. It stands until the device has reported or the card no longer
- * waits for it: from then on the panel shows again what the device tells. While the finger still moves, nothing takes
- * the choice away.
+ * What the user has just chosen on a device's panel. It stands while the card waits for the device: from then on the
+ * panel shows again what the device tells. While the finger still moves, nothing takes the choice away.
  */
 export function useChoice<Value>(states: States | undefined, isWaiting: boolean) {
   const [choice, setChoice] = useState<{ value: Value; isFinal: boolean }>();
