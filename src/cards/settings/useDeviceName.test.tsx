@@ -1,7 +1,12 @@
 import { act, renderHook } from '@testing-library/react-native';
+import type { DeviceRecord } from '@/store/types';
 import { useDeviceName } from './useDeviceName';
 
-const rename = jest.fn(async () => ({ success: true, isDone: true, isOver: true }));
+const rename = jest.fn(async (_device: DeviceRecord, _name: string) => ({
+  success: true,
+  isDone: true,
+  isOver: true,
+}));
 beforeEach(() => rename.mockClear());
 
 function openField() {
@@ -9,8 +14,10 @@ function openField() {
     (name: string) => useDeviceName({ devid: 'lamp', type: 'LIGHT', name }, { rename }),
     { initialProps: 'Lamp' },
   );
-  act(() => result.current.begin());
+  const enter = () => act(() => result.current.begin());
+  enter();
   return {
+    enter,
     shown: () => result.current.name,
     type: (text: string) => act(() => result.current.setName(text)),
     /** Somebody else names the device. */
@@ -35,4 +42,17 @@ test('who has typed nothing leaves the new name as it is', async () => {
   await field.leave();
   expect(field.shown()).toBe('Table');
   expect(rename).not.toHaveBeenCalled();
+});
+
+test('a new name can be taken back before the home has reported it', async () => {
+  const field = openField();
+  field.type('Desk');
+  await field.leave();
+  field.enter();
+  await field.leave();
+  expect(field.shown()).toBe('Desk');
+  field.enter();
+  field.type('Lamp');
+  await field.leave();
+  expect(rename.mock.calls.map(([, name]) => name)).toEqual(['Desk', 'Lamp']);
 });

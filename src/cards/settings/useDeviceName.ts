@@ -16,20 +16,21 @@ export function useDeviceName(device: DeviceRecord, { rename, keepsText = false 
   const stored = device.name ?? '';
   const [name, setName] = useState(stored);
   const [seen, setSeen] = useState(stored);
-  /** What the device was called as the field got the focus, for as long as it has it. */
+  /** What the field said as it got the focus, for as long as it has it: the home may not have reported that yet. */
   const [begun, setBegun] = useState<string>();
-  if (seen !== stored) {
+  if (seen !== stored && begun === undefined) {
     setSeen(stored);
-    if (begun === undefined) setName(stored);
+    setName(stored);
   }
-  const begin = () => setBegun(stored);
+  const begin = () => setBegun(name);
   const save = async () => {
     setBegun(undefined);
     const typed = name.trim();
-    if (!typed || typed === begun || typed === stored) {
-      setName(stored);
+    if (!typed || typed === begun) {
+      setName(begun ?? stored);
       return;
     }
+    setSeen(stored);
     const { isDone } = await rename(device, typed);
     if (!isDone && device.name && !keepsText) setName(stored);
   };
