@@ -121,7 +121,7 @@ test('a change of one section or of one person leaves the others alone', () => {
   const state = { homeConfig: { ...homeConfigDefault, devices: [device] as never[] } };
   expect(latestRecord(state, 'devices', 'cam')).toEqual({
     devid: 'cam',
-    config: { Trigger: { Light: { time: 5, level: 2 }, Sound: {} } },
+    config: { Trigger: { Light: { time: 5 }, Sound: {} } },
     shortcut_by_user: { 7: '0', 8: '1' },
   });
   // What shows it is drawn again only when something has changed.

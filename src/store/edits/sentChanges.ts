@@ -120,23 +120,22 @@ function withSent(type: EditedType, held: object, own: SentChange[]): object | u
   return changed.reduce<object>((record, change) => lay(record, change), held);
 }
 
-/** Of these fields the home keeps what a change doesn't name. */
-const IN_PARTS = ['config', 'shortcut_by_user'];
+/** Of these fields the home keeps what a change doesn't name, down to this depth: a camera's sections are sent whole. */
+const IN_PARTS = { config: 2, shortcut_by_user: 1 };
 
 /** The same object for the same two, so that what shows it isn't drawn again. */
 const lay = weakMapMemoize((held: object, change: Fields): object => {
-  const parts = IN_PARTS.filter((field) => field in change).map((field) => [
-    field,
-    withParts((held as Fields)[field], change[field]),
-  ]);
+  const parts = Object.entries(IN_PARTS)
+    .filter(([field]) => field in change)
+    .map(([field, depth]) => [field, withParts((held as Fields)[field], change[field], depth)]);
   return { ...held, ...change, ...Object.fromEntries(parts) };
 });
 
 const isFields = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-function withParts(held: unknown, change: unknown): unknown {
-  if (!isFields(held) || !isFields(change)) return change;
-  const parts = Object.entries(change).map(([name, part]) => [name, withParts(held[name], part)]);
+function withParts(held: unknown, change: unknown, depth: number): unknown {
+  if (depth === 0 || !isFields(held) || !isFields(change)) return change;
+  const parts = Object.entries(change).map(([name, part]) => [name, withParts(held[name], part, depth - 1)]);
   return { ...held, ...Object.fromEntries(parts) };
 }
