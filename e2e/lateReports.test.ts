@@ -87,3 +87,17 @@ test('rooms keep each place that they were given, also when their list is left a
   await page.waitForTimeout(LATE_MS);
   await moveUp('Living room', 'Hall,Living room,Kitchen');
 });
+
+test('a group takes no device of another kind than the one that it has just got', async () => {
+  const { home } = run.cloud;
+  const page = await openSettings();
+  await button(page, 'Group devices').click();
+  await button(page, 'Evening lights').click();
+  await button(page, 'Add devices').click();
+  await page.getByRole('checkbox', { name: nameOf(dimmer) }).click();
+  await button(page, 'Done').last().click();
+  await until(() => home.config.devices.some(({ groupid }) => groupid === home.config.groups[0].groupid));
+  await button(page, 'Add devices').click();
+  await page.getByRole('checkbox', { name: nameOf(dimmer) }).waitFor();
+  expect(await page.getByRole('checkbox', { name: nameOf(lamp) }).count()).toBe(0);
+});

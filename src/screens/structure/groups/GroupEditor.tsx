@@ -6,6 +6,7 @@ import { connection } from '@/connection';
 import { confirm, runUnderVeil, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { newRecords } from '@/store/edits/newRecords';
+import { withSentChanges } from '@/store/edits/sentChanges';
 import { useAppSelector, useAppStore, useCanEdit } from '@/store/hooks';
 import { getListDeviceInGroup } from '@/store/selectors/deviceSelectors';
 import type { DeviceRecord, GroupRecord } from '@/store/types';
@@ -83,6 +84,9 @@ interface MembersProps {
 
 function Members({ group, canEdit, onLongPress }: MembersProps) {
   const devices = useAppSelector((state) => getListDeviceInGroup(state, { group }));
+  const store = useAppStore();
+  /** Also one that was added a moment ago: all others have to be of its kind. */
+  const latest = () => getListDeviceInGroup(withSentChanges(store.getState(), ['devices']), { group });
   return (
     <>
       <TileGrid>
@@ -98,7 +102,7 @@ function Members({ group, canEdit, onLongPress }: MembersProps) {
       </TileGrid>
       {canEdit && (
         <RowBlock>
-          <FormRow leftTitle={groupStrings.addDevices} onPress={() => addDevices(group, devices[0])} />
+          <FormRow leftTitle={groupStrings.addDevices} onPress={() => addDevices(group, latest()[0])} />
         </RowBlock>
       )}
     </>
