@@ -4,6 +4,7 @@ import { connection } from '@/connection';
 import { irApi } from '@/connection/commands/irApi';
 import { type NotifyOptions, overlays } from '@/handles/overlays';
 import { configureStore } from '@/store/configureStore';
+import { noteReport } from '@/store/edits/sentChanges';
 import type { ApiResult, DeviceRecord, HomeEnvelope, RemoteRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { Alert } from '@/ui';
@@ -171,6 +172,11 @@ describe('a remote of the library', () => {
     await report({ stateAcIr: { ...stateAcIr, temp: 19 } });
     expect(screen.getByText('24˚C')).toBeTruthy();
     await wait(1000);
+    // It may be older than what was sent, until the hub has reported that.
+    await report({ stateAcIr: { ...stateAcIr, temp: 18 } });
+    expect(screen.getByText('24˚C')).toBeTruthy();
+    for (const [, body] of jest.mocked(connection.POST).mock.calls)
+      noteReport('remotes', (body as HomeEnvelope).payload.reqid);
     await report({ stateAcIr: { ...stateAcIr, temp: 20 } });
     expect(screen.getByText('20˚C')).toBeTruthy();
   });

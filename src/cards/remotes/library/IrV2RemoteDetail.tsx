@@ -1,8 +1,9 @@
 import { connection } from '@/connection';
 import { irApi } from '@/connection/commands/irApi';
 import { type AirSetting, getDeviceName, IRV2_ALL_TYPE } from '@/devices';
+import { latestRecord } from '@/store/edits/sentChanges';
 import { useAppSelector, useAppStore } from '@/store/hooks';
-import { getRemoteDetail } from '@/store/selectors/deviceSelectors';
+import type { RootState } from '@/store/rootState';
 import type { DeviceRecord } from '@/store/types';
 import { RemoteScreen } from '../RemoteScreen';
 import { IrV2Pad } from './IrV2Pad';
@@ -16,12 +17,14 @@ interface IrV2RemoteDetailProps {
 /** A remote out of the library of codes. */
 export function IrV2RemoteDetail({ device, onBack }: IrV2RemoteDetailProps) {
   const store = useAppStore();
-  const newest = useAppSelector((state) => getRemoteDetail(state, device));
+  /** With the setting that was sent last: an air conditioner's next key builds on it. */
+  const latest = (state: RootState) => latestRecord(state, 'remotes', device.remoteid);
+  const newest = useAppSelector(latest);
   const onActiveIr = async (frame: string, stateAcIr?: AirSetting) => {
     const { success } = await irApi.activeV2(device.devid, frame);
     const isAir = device.irtype === IRV2_ALL_TYPE.IR_AC;
     // A record of a remote that has gone meanwhile would make a new one.
-    if (success && isAir && getRemoteDetail(store.getState(), device))
+    if (success && isAir && latest(store.getState()))
       await connection.addOrEditRemote([{ remoteid: device.remoteid, stateAcIr }]);
   };
   return (
