@@ -14,7 +14,12 @@ interface EmptyNoteProps {
 /** In place of the rows when a list has none. */
 export const EmptyNote = ({ text, canAdd = false, onRetry }: EmptyNoteProps) =>
   onRetry ? (
-    <ButtonLabel title={emptyStrings.failed} onPress={onRetry} />
+    <ButtonLabel
+      title={emptyStrings.failed}
+      onPress={onRetry}
+      style={styles.retry}
+      titleStyle={styles.retryTitle}
+    />
   ) : (
     <Text role="status" style={styles.note}>
       {canAdd ? `${text}\n${emptyStrings.pressAdd}` : text}
@@ -23,12 +28,18 @@ export const EmptyNote = ({ text, canAdd = false, onRetry }: EmptyNoteProps) =>
 
 const palette = common();
 
+const MARGIN = 32;
+const LINE = 1.5 * palette.FONT_SIZE_TITLE;
+
 const styles = StyleSheet.create({
+  // With the link's own padding its text is level with a note beside it.
+  retry: { marginVertical: MARGIN - 8 },
+  retryTitle: { lineHeight: LINE },
   note: {
-    marginVertical: 32,
+    marginVertical: MARGIN,
     paddingHorizontal: 24,
     textAlign: 'center',
-    lineHeight: 1.5 * palette.FONT_SIZE_TITLE,
+    lineHeight: LINE,
     color: palette.COLOR_TEXT_NORMAL,
     fontSize: palette.FONT_SIZE_TITLE,
   },
