@@ -1,8 +1,9 @@
 import { connection } from '@/connection';
 import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
 import { type Alarm, alarmRule, armedDevids, disarmed } from '@/store/automations/alarmRules';
-import { latestRecords, newlySent } from '@/store/edits/sentChanges';
+import { newlySent, withSentChanges } from '@/store/edits/sentChanges';
 import type { RootState } from '@/store/rootState';
+import { getListRuleSecurityDeviceSensor } from '@/store/selectors/homeConfigSelectors';
 import { findRecord } from '@/store/selectors/lookups';
 import { canEditSelector } from '@/store/selectors/memberSelectors';
 import type { AppStore } from '@/store/storeHandle';
@@ -13,13 +14,12 @@ const OTHERS_REPORTED_MS = 10_000;
 
 type Request = () => Promise<ApiResult>;
 
-const isAlarm = ({ security }: Partial<RuleRecord>) => !!security;
-const alarmRules = (state: RootState) => latestRecords(state, 'rules').filter(isAlarm);
+const alarmRules = (state: RootState) => getListRuleSecurityDeviceSensor(withSentChanges(state, ['rules']));
 
 /** Arms those of the devices that aren't armed yet. */
 export async function arm(store: AppStore, alarm: Alarm): Promise<void> {
   const rules = alarmRules(store.getState());
-  const armed = armedDevids([...rules, ...newlySent('rules').filter(isAlarm)]);
+  const armed = armedDevids([...rules, ...newlySent('rules').filter(({ security }) => security)]);
   const devices = alarm.devices.filter(({ devid }) => !armed.has(String(devid)));
   if (devices.length === 0) return;
   // A rule that no longer watches them might begin again, and tell of the same alarm twice.

@@ -68,7 +68,7 @@ export function forgetSent(reqids: readonly string[]): void {
   for (const [type, own] of changes)
     changes.set(
       type,
-      own.filter(({ reqid, isReported }) => !isReported && !reqids.includes(reqid)),
+      own.filter(({ reqid }) => !reqids.includes(reqid)),
     );
 }
 
@@ -97,7 +97,7 @@ export function latestRecords<Type extends EditedType>(
   return latest as RecordOf<Type>[];
 }
 
-/** For the selectors of lists that the user puts in order: the next order is made of the one on screen. */
+/** For selectors, where the next change is worked out from a whole list, such as a new order from the last one. */
 export const withSentChanges = (state: RootState, types: readonly EditedType[]): RootState => ({
   ...state,
   homeConfig: {
