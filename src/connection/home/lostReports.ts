@@ -3,19 +3,19 @@ import { forgetAllSent, forgetSent, isUnreported } from '@/store/edits/sentChang
 /** A slow hub takes up to seven seconds, and only then does the cloud know of the change. */
 const REPORT_MS = 8000;
 
-/**
- * Only the hub's report brings a change into the store. Where it got lost, `askForChanges` makes up for it; it resolves
- * with whether the lists are there.
- */
-export function lostReports(askForChanges: () => Promise<boolean>) {
+/** Only the hub's report brings a change into the store. Where it got lost, `askForChanges` makes up for it. */
+export function lostReports(askForChanges: () => Promise<unknown>) {
   /** The ids of changes that the home has taken. */
   let taken: string[] = [];
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   async function makeUp(): Promise<void> {
-    const lost = taken.filter(isUnreported);
+    const awaited = taken;
     taken = [];
-    if (lost.length > 0 && (await askForChanges())) forgetSent(lost);
+    if (!awaited.some(isUnreported)) return;
+    await askForChanges();
+    // Also without an answer: a change that never arrived would keep the user from making it again.
+    forgetSent(awaited);
   }
 
   return {

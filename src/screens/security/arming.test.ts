@@ -1,5 +1,8 @@
+import { connection } from '@/connection';
+import { selectHome } from '@/store/actions/homeActions';
 import { API_TYPES } from '@/store/protocol/endpoints';
-import { holdClock, releaseClock } from '../../../tests/peers/clock';
+import { holdClock, passTimeUntil, releaseClock } from '../../../tests/peers/clock';
+import { FakeHome } from '../../../tests/peers/fakeHome';
 import { ok, refusal } from '../../../tests/peers/peer';
 import { phoneWithCloud, type RunningApp } from '../../../tests/peers/runningApp';
 import { sampleDevice } from '../../../tests/peers/sampleHome';
@@ -8,7 +11,7 @@ import { arm, disarm } from './arming';
 
 const phone = phoneWithCloud();
 afterEach(releaseClock);
-const { doorContact, motionSensor, smokeSensor, lamp } = sampleDevice;
+const { doorContact, motionSensor, smokeSensor, lamp, dimmer } = sampleDevice;
 
 /** Signs in to a home with such a rule. */
 async function openArmed(devids: string[], account = phone.cloud.anna): Promise<RunningApp> {
@@ -35,6 +38,13 @@ const alarmOf = (app: RunningApp, ...devids: string[]) => ({
   user: { email: 'anna@example.com', phone: '' },
 });
 
+/** Time passes for as long as the veil lies over the screen. */
+async function press(app: RunningApp, act: 'arm' | 'disarm', ...devids: string[]): Promise<void> {
+  const pressed = act === 'arm' ? arm(app.store, alarmOf(app, ...devids)) : disarm(app.store, devids);
+  await passTimeUntil(() => !app.screen.isLoading);
+  await pressed;
+}
+
 test.each([
   ['others stay armed', [doorContact, motionSensor, smokeSensor], [[smokeSensor]]],
   ['no other is armed', [doorContact, motionSensor], []],
@@ -52,8 +62,10 @@ test('with a hub that reports late, what was disarmed one by one stays so, and i
   phone.cloud.home.reportsAfterMs = 4000;
   for (const devid of [doorContact, motionSensor]) expect(await disarm(app.store, [devid])).toBe(true);
   expect(armedOnHub()).toEqual([[smokeSensor]]);
+  // Neither has waited for a report.
+  expect(app.state().homeConfig.rules.at(-1)?.in?.devices).toHaveLength(3);
   // The second press finds nothing left to arm.
-  for (const _press of [1, 2]) await arm(app.store, alarmOf(app, doorContact, motionSensor, smokeSensor));
+  for (const _press of [1, 2]) await press(app, 'arm', doorContact, motionSensor, smokeSensor);
   await jest.advanceTimersByTimeAsync(12_000);
   expect(armedOnHub()).toEqual([[smokeSensor], [doorContact, motionSensor]]);
   expect(changesSent()).toBe(3);
@@ -77,6 +89,128 @@ test('what the home has refused, or has lost again, can be armed anew', async ()
   await cloud.settle();
   await arm(app.store, alarmOf(app, motionSensor));
   expect(armedOnHub()).toEqual([[smokeSensor], [doorContact], [motionSensor]]);
+});
+
+describe.each(['anna', 'ben'] as const)('the switches of %s act', (name) => {
+  // Both may use them.
+  const [one, other] = [lamp, dimmer];
+  /** The request is taken for sent, and never arrives. */
+  const loseRequest = () => phone.cloud.answer(API_TYPES.PUSH_CONFIG, ok(), 1);
+  async function withoutReport(pressing: () => Promise<void>): Promise<void> {
+    phone.cloud.home.reports = false;
+    await pressing();
+    phone.cloud.home.reports = true;
+  }
+
+  test.each<[string, armed: string[], steps: (app: RunningApp) => Promise<void>, end: string[][]]>([
+    [
+      'after the link was cut while the home was armed',
+      [one],
+      async (app) => {
+        await withoutReport(() => press(app, 'arm', other));
+        phone.cloud.dropLinks();
+        await until(() => app.state().homeConfig.rules.at(-1)?.ruleid !== 'alarm');
+        await press(app, 'disarm', one, other);
+        await press(app, 'arm', one, other);
+      },
+      [[one, other]],
+    ],
+    [
+      'after a request to arm was lost',
+      [one],
+      async (app) => {
+        loseRequest();
+        for (const _press of [1, 2]) await press(app, 'arm', other);
+      },
+      [[one], [other]],
+    ],
+    [
+      'after a request to disarm was lost',
+      [one, other],
+      async (app) => {
+        loseRequest();
+        for (const _press of [1, 2]) await press(app, 'disarm', other);
+      },
+      [[one]],
+    ],
+    [
+      'on an alarm with the number of one whose deletion was not reported',
+      [one],
+      async (app) => {
+        await withoutReport(() => press(app, 'disarm', one));
+        phone.cloud.home.edit('rules', [watching(one, other)]);
+        await press(app, 'disarm', other);
+      },
+      [[one]],
+    ],
+    [
+      'on a device that was disarmed behind a lost request, and that somebody has armed again',
+      [one, other],
+      async (app) => {
+        loseRequest();
+        await connection.addOrEditRule([{ ruleid: 'alarm', enable: 1 }]);
+        await press(app, 'disarm', other);
+        phone.cloud.home.edit('rules', [watching(one, other)]);
+        await press(app, 'disarm', other);
+      },
+      [[one]],
+    ],
+    [
+      'on an alarm that is not reported yet',
+      [one],
+      async (app) => {
+        phone.cloud.home.reportsAfterMs = 4000;
+        await press(app, 'arm', other);
+        await press(app, 'disarm', one, other);
+      },
+      [],
+    ],
+    [
+      'after a lost request when the lists cannot be read',
+      [one],
+      async (app) => {
+        loseRequest();
+        phone.cloud.answer(API_TYPES.GET_CONFIG_BY_HOME, refusal(500));
+        for (const _press of [1, 2]) await press(app, 'arm', other);
+      },
+      [[one], [other]],
+    ],
+  ])('%s', async (_, armed, steps, end) => {
+    const app = await openArmed(armed, phone.cloud[name]);
+    const start = Date.now();
+    await steps(app);
+    expect(armedOnHub()).toEqual(end);
+    // Not just because sent changes lapse after a minute.
+    expect(Date.now() - start).toBeLessThan(50_000);
+  });
+});
+
+test('a press that waits sends nothing once its home is left', async () => {
+  const { cloud } = phone;
+  const next = cloud.addHome(new FakeHome(96, 'Cottage'));
+  const app = await openArmed([smokeSensor]);
+  cloud.home.reports = false;
+  await arm(app.store, alarmOf(app, doorContact));
+  const presses = Promise.all([arm(app.store, alarmOf(app, motionSensor)), disarm(app.store, [smokeSensor])]);
+  app.dispatch(selectHome(app.state().listHome.filter(({ id }) => id === next.id)[0]));
+  expect(await presses).toEqual([undefined, false]);
+  expect(changesSent()).toBe(1);
+  expect(app.banners).toEqual([]);
+});
+
+test('a device that the home refuses to take out again is left armed', async () => {
+  const { store } = await openArmed([doorContact, motionSensor, smokeSensor]);
+  const { cloud } = phone;
+  await disarm(store, [doorContact]);
+  cloud.answer(API_TYPES.PUSH_CONFIG, refusal(500));
+  cloud.home.edit('rules', [watching(doorContact, smokeSensor)]);
+  await until(() => changesSent() === 2);
+  for (const name of ['Den', 'Study', 'Office']) {
+    await cloud.settle();
+    cloud.home.edit('rooms', [{ name }]);
+  }
+  await cloud.settle();
+  expect(changesSent()).toBe(2);
 });
 
 const alone = { ...watching(doorContact), name: 'Alarm-device-Door contact' };

@@ -1,7 +1,7 @@
 import { connection } from '@/connection';
 import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
 import { type Alarm, alarmRule, armedDevids, disarmed } from '@/store/automations/alarmRules';
-import { newlySent, withSentChanges } from '@/store/edits/sentChanges';
+import { areIdsInDoubt, untilReported, withSentChanges } from '@/store/edits/sentChanges';
 import type { RootState } from '@/store/rootState';
 import { getListRuleSecurityDeviceSensor } from '@/store/selectors/homeConfigSelectors';
 import { findRecord } from '@/store/selectors/lookups';
@@ -18,22 +18,25 @@ const alarmRules = (state: RootState) => getListRuleSecurityDeviceSensor(withSen
 
 /** Arms those of the devices that aren't armed yet. */
 export async function arm(store: AppStore, alarm: Alarm): Promise<void> {
-  const rules = alarmRules(store.getState());
-  const armed = armedDevids([...rules, ...newlySent('rules').filter(({ security }) => security)]);
-  const devices = alarm.devices.filter(({ devid }) => !armed.has(String(devid)));
-  if (devices.length === 0) return;
-  // A rule that no longer watches them might begin again, and tell of the same alarm twice.
-  const devids = devices.map(({ devid }) => devid);
-  const idle = changesFor(store, rules, devids);
-  await send(requestsFor(idle.gone, [alarmRule({ ...alarm, devices }), ...idle.changed], rules));
+  await send(store, (rules) => {
+    const armed = armedDevids(rules);
+    const devices = alarm.devices.filter(({ devid }) => !armed.has(String(devid)));
+    if (devices.length === 0) return [];
+    // A rule that no longer watches them might begin again, and tell of the same alarm twice.
+    const devids = devices.map(({ devid }) => devid);
+    const idle = changesFor(store, rules, devids);
+    return requestsFor(idle.gone, [alarmRule({ ...alarm, devices }), ...idle.changed], rules);
+  });
 }
 
 /** Takes the devices out of every alarm rule. All others stay armed. Resolves with whether that is so. */
 export async function disarm(store: AppStore, devids: readonly Id[]): Promise<boolean> {
-  const rules = alarmRules(store.getState());
-  const { gone, changed } = changesFor(store, rules, devids);
-  const isDone = await send(requestsFor(gone, changed, rules));
-  const before = rules.filter(({ ruleid }) => changed.some((rule) => rule.ruleid === ruleid));
+  let before: RuleRecord[] = [];
+  const isDone = await send(store, (rules) => {
+    const { gone, changed } = changesFor(store, rules, devids);
+    before = rules.filter(({ ruleid }) => changed.some((rule) => rule.ruleid === ruleid));
+    return requestsFor(gone, changed, rules);
+  });
   if (isDone && before.length > 0) keepDisarmed(store, devids, before);
   return isDone;
 }
@@ -67,7 +70,9 @@ function keepDisarmed(store: AppStore, devids: readonly Id[], before: readonly R
     const requests = requestsFor(gone, changed, rules);
     if (requests.length === 0 || isSending) return;
     isSending = true;
-    await Promise.all(requests.map((request) => request()));
+    const answers = await Promise.all(requests.map((request) => request()));
+    // The user has been told of a refusal, and sees the device armed.
+    if (!answers.every(hasSucceeded)) followed = [];
     isSending = false;
   };
   const stop = store.subscribe(look);
@@ -88,11 +93,21 @@ const requestsFor = (
   ...(changed.length > 0 ? [() => connection.addOrEditRule([...changed], opened)] : []),
 ];
 
-async function send(requests: readonly Request[]): Promise<boolean> {
-  if (requests.length === 0) return true;
-  const sendAll = async () => {
-    const answers = await Promise.all(requests.map((request) => request()));
-    return answers.find(({ success }) => !success) ?? answers[0];
+/**
+ * Sends what a press takes. It waits for the home's reports first where what was sent before may mislead it: when it
+ * could miss a rule or mistake it for another, and when it finds nothing to do, since that request may have been lost.
+ * Nothing else waits: who closes the app meanwhile would lose the press.
+ */
+async function send(store: AppStore, workOut: (rules: readonly RuleRecord[]) => Request[]): Promise<boolean> {
+  const requests = () => workOut(alarmRules(store.getState()));
+  const openHome = () => store.getState().homeStatus.current_home_id;
+  const sendAll = async (): Promise<ApiResult> => {
+    const home = openHome();
+    if (areIdsInDoubt('rules') || requests().length === 0) await untilReported('rules');
+    // Nobody is there to be told.
+    if (openHome() !== home) return { success: false, isTold: true };
+    const answers = await Promise.all(requests().map((request) => request()));
+    return answers.find(({ success }) => !success) ?? { success: true };
   };
   return (await runUnderVeil(sendAll, { isDone: hasSucceeded })).isDone;
 }

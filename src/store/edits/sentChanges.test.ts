@@ -2,14 +2,15 @@ import { holdClock, releaseClock } from '../../../tests/peers/clock';
 import { homeConfigDefault } from '../slices/homeConfig';
 import type { RuleRecord } from '../types';
 import {
+  areIdsInDoubt,
   forgetAllSent,
   forgetSent,
   latestRecord,
   latestRecords,
-  newlySent,
   noteReport,
   noteSent,
   noteTaken,
+  untilReported,
 } from './sentChanges';
 
 type Fields = Record<string, unknown>;
@@ -128,10 +129,24 @@ test('a change of one section or of one person leaves the others alone', () => {
   expect(latestRecord(state, 'devices', 'cam')).toBe(latestRecord(state, 'devices', 'cam'));
 });
 
-test('a new record is known until it is reported', () => {
-  noteSent('1', 'post', 'rules', [{ name: 'Alarm' }]);
+test.each([
+  ['a new record', 'post', { name: 'Alarm' }, true],
+  ['a deletion', 'delete', '5', true],
+  ['an edit', 'post', { ruleid: '5', name: 'Alarm' }, false],
+] as const)('%s leaves ids in doubt, or not, until it is reported', (_, cmd, data, isInDoubt) => {
+  noteSent('1', cmd, 'rules', [data]);
   noteTaken('1');
-  expect(newlySent('rules')).toEqual([{ name: 'Alarm' }]);
+  expect([areIdsInDoubt('rules'), areIdsInDoubt('rooms')]).toEqual([isInDoubt, false]);
   noteReport('rules', '1');
-  expect(newlySent('rules')).toEqual([]);
+  expect(areIdsInDoubt('rules')).toBe(false);
+});
+
+test('the wait for a report ends also when nobody ever makes up for it', async () => {
+  const ended = jest.fn();
+  noteSent('1', 'delete', 'rules', ['5']);
+  void untilReported('rules').then(ended);
+  await jest.advanceTimersByTimeAsync(50_000);
+  expect(ended).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(11_000);
+  expect(ended).toHaveBeenCalled();
 });

@@ -28,6 +28,7 @@ interface SentChange {
 
 /** A home that hasn't reported a change by then hasn't taken it. */
 const REPORTED_AFTER_MS = 60_000;
+const LOOK_AGAIN_MS = 100;
 
 /** The oldest first. */
 const changes = new Map<EditedType, SentChange[]>();
@@ -63,7 +64,7 @@ export function noteReport(type: string, reqid?: string): void {
 export const isUnreported = (reqid: string): boolean =>
   [...changes.values()].flat().some((change) => change.reqid === reqid && !change.isReported);
 
-/** The home has refused these changes, or its lists were read anew since. */
+/** The home has refused these changes, or its lists were asked for since. */
 export function forgetSent(reqids: readonly string[]): void {
   for (const [type, own] of changes)
     changes.set(
@@ -106,11 +107,18 @@ export const withSentChanges = (state: RootState, types: readonly EditedType[]):
   },
 });
 
-/** New records that the home hasn't reported, and whose ids nobody knows. */
-export const newlySent = <Type extends EditedType>(type: Type) =>
-  takenOf(type)
-    .flatMap(({ records }) => records)
-    .filter((record) => record[ID_FIELDS[type]] === undefined) as Partial<RecordOf<Type>>[];
+/** Nobody knows the id of a record that was sent as new, and that of a deleted one may be another's by now. */
+export const areIdsInDoubt = (type: EditedType): boolean =>
+  changesOf(type).some(
+    ({ records, deleted }) =>
+      deleted.length > 0 || records.some((record) => record[ID_FIELDS[type]] === undefined),
+  );
+
+/** Resolves once each change of the type is reported, forgotten or too old to count. */
+export async function untilReported(type: EditedType): Promise<void> {
+  while (changesOf(type).some(({ isReported }) => !isReported))
+    await new Promise((resolve) => setTimeout(resolve, LOOK_AGAIN_MS));
+}
 
 function withSent(type: EditedType, held: object, own: SentChange[]): object | undefined {
   const idOf = (record: object) => String((record as Fields)[ID_FIELDS[type]]);
