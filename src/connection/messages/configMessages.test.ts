@@ -1,3 +1,6 @@
+import { loginSuccess } from '@/store/actions/authActions';
+import { selectHome } from '@/store/actions/homeActions';
+import { statusDevicesAct } from '@/store/actions/statusActions';
 import { type BareApp, bareApp } from '../../../tests/peers/bareApp';
 
 let app: BareApp;
@@ -28,6 +31,29 @@ test('members see only their devices and remotes, whatever the order of the mess
 
   push('delete', { type: 'devices', data: ['a', 'b'] });
   expect(app.actions.at(-1)?.payload).toEqual(['a']);
+});
+
+test.each([
+  ['a plain member keeps his own', member, 1],
+  ['an administrator keeps all', { ...member, admin: 1 }, 2],
+  ['a supporter keeps all', { ...member, user_type: 2 }, 2],
+])('of the devices and remotes that come before the members, %s', (_name, own, count) => {
+  const remotes = [{ remoteid: 1 }, { remoteid: 2 }];
+  const token = `.${btoa(JSON.stringify({ user_info: { id: 7 } }))}.`;
+  app.store.dispatch(loginSuccess({ token, data: { email: '', phonenumber: '', password: '' } }));
+  app.store.dispatch(selectHome({ id: 95, name: 'Home', is_admin: own.admin }));
+  push('sync', { type: 'devices', data: devices }, { type: 'remotes', data: remotes });
+  push('sync', { type: 'users', data: [own] });
+  expect(app.state().homeConfig).toMatchObject({
+    devices: devices.slice(0, count),
+    remotes: remotes.slice(0, count),
+  });
+});
+
+test('states that come before the members and the devices stay', () => {
+  app.store.dispatch(statusDevicesAct([{ devid: 'a', states: { OnOff: { on: true } } }]));
+  push('sync', { type: 'users', data: [member] }, { type: 'devices', data: devices });
+  expect(app.state().homeStatus.devices.a.states).toEqual({ OnOff: { on: true } });
 });
 
 test.each([

@@ -1,12 +1,15 @@
 import isEqual from 'fast-deep-equal';
 import { NO_ANSWER } from '@/handles/feedback';
 import { noteReport } from '@/store/edits/sentChanges';
-import { ID_FIELDS, TYPE_PAYLOAD } from '@/store/protocol/hcMessageKeys';
+import { CMD_KEY_FROM_HC, ID_FIELDS, TYPE_PAYLOAD } from '@/store/protocol/hcMessageKeys';
 import { findMember } from '@/store/selectors/memberSelectors';
 import type { Flag, HcMessage, HcObject, HomeEnvelope, HomeUser, Id } from '@/store/types';
 import { isForCurrentHome, isOfOpenHome, signedInMember } from '../home/currentHome';
 import type { Manager } from '../manager.types';
 import { logMessage } from '../requests/debugLog';
+
+/** A plain member sees these in part only: their own record lists the allowed ones. */
+const RESTRICTED = [TYPE_PAYLOAD.devices, TYPE_PAYLOAD.remotes] as const;
 
 /** The one way by which a home's configuration reaches the store: pushed, fetched or remembered. */
 export const configMessages = (manager: Manager) => {
@@ -31,14 +34,24 @@ export const configMessages = (manager: Manager) => {
     return isRemoved(enable) !== isRemoved(held.enable) || !isEqual(remotes ?? [], held.remotes ?? []);
   }
 
-  function visibleData({ type, data }: HcObject): unknown {
-    // A plain member sees these in part only: their own record lists the allowed ones.
-    const isRestricted = type === TYPE_PAYLOAD.devices || type === TYPE_PAYLOAD.remotes;
-    const member = isRestricted && !manager._canEdit ? signedInMember(manager) : undefined;
-    if (!isRestricted || !member || !Array.isArray(data)) return data;
-    const allowed = new Set<Id>(member[type]);
+  function visibleData({ type, data }: HcObject): HcObject['data'] {
+    const list = RESTRICTED.find((name) => name === type);
+    const member = list && !manager._canEdit ? signedInMember(manager) : undefined;
+    if (!list || !member || !Array.isArray(data)) return data;
+    const allowed = new Set<Id>(member[list]);
     // A deletion lists bare ids.
-    return data.filter((item) => allowed.has(item?.[ID_FIELDS[type]] ?? item));
+    return data.filter((item) => allowed.has(item?.[ID_FIELDS[list]] ?? item));
+  }
+
+  /** What came before the member's own record has passed whole. */
+  function hideForbidden(currentUserid?: Id): void {
+    const { dispatch, getState } = manager.getStore();
+    for (const type of RESTRICTED) {
+      const held = getState().homeConfig[type];
+      const payload = visibleData({ type, data: held });
+      if (payload.length < held.length)
+        dispatch({ type: `config-${type}`, cmd: CMD_KEY_FROM_HC.sync, payload, currentUserid });
+    }
   }
 
   return {
@@ -55,6 +68,7 @@ export const configMessages = (manager: Manager) => {
 
       // Each action runs the store listener, so the members' rights are known before they filter the rest.
       const isUsers = ({ type }: HcObject) => type === TYPE_PAYLOAD.users;
+      const wasKnown = !!signedInMember(manager);
       for (const object of [...objects.filter(isUsers), ...objects.filter((other) => !isUsers(other))]) {
         if (writeCache) {
           if (manager._reloading) return;
@@ -70,6 +84,7 @@ export const configMessages = (manager: Manager) => {
         const { type } = object;
         noteReport(type, payload.reqid);
         dispatch({ type: `config-${type}`, cmd: payload.cmd, payload: visibleData(object), currentUserid });
+        if (!wasKnown && isUsers(object)) hideForbidden(currentUserid);
       }
     },
   };
