@@ -198,6 +198,20 @@ test('a door that does not report is asked for its state, once', () => {
   expect(calls).toEqual(['vibrate', 'refresh']);
 });
 
+test.each<[string, isGone: boolean, asked: string[]]>([
+  ['is still asked for its state', false, ['refresh']],
+  ['is left alone once the home is left, too', true, []],
+])('a door whose tile goes before its report %s', (_, isGone, asked) => {
+  draw('DOORLOCK', { states: { LockUnlock: { lock: true } }, isGone: () => isGone });
+  tap();
+  screen.unmount();
+  calls = [];
+  pass(1000);
+  expect(calls).toEqual([]);
+  pass(60_000);
+  expect(calls).toEqual(asked);
+});
+
 test('a command that fails at once ends the wait', () => {
   draw('DOORLOCK', {
     states: { LockUnlock: {} },

@@ -88,7 +88,10 @@ export function BaseControl(props: BaseControlProps) {
   const holder = useRef<View>(null);
   const throttled = usePressThrottle();
   // What was switched has obeyed once its state is another one.
-  const spinner = useSpinner({ states, verisonStates, loading, timeoutLoading, onRefreshState }, isEqual);
+  const spinner = useSpinner(
+    { states, verisonStates, loading, timeoutLoading, onRefreshState, isGone },
+    isEqual,
+  );
 
   const isAwaited = isReportAwaited && !states && !look.isOffline;
 

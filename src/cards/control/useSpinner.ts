@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { DeviceCommand, States } from '@/store/types';
 import { useNewestHandlers } from '@/ui/press/useNewestHandlers';
 import { type Told, unanswered } from './unanswered';
@@ -10,6 +10,8 @@ interface SpinnerInputs {
   timeoutLoading?: number;
   /** Asks the device for its state. */
   onRefreshState?: () => void;
+  /** The device has left the home, or the user the home. */
+  isGone?: () => boolean;
 }
 
 /** One wait for a device; without an end of its own when somebody else started it. */
@@ -32,12 +34,17 @@ export type Spinner = ReturnType<typeof useSpinner>;
  * Any report is an answer, since a device may be told to stay as it is; `isSame` makes a card wait for a change.
  */
 export function useSpinner(
-  { states, verisonStates, loading = false, timeoutLoading = 15000, onRefreshState }: SpinnerInputs,
+  { states, verisonStates, loading = false, timeoutLoading = 15000, onRefreshState, isGone }: SpinnerInputs,
   isSame: (before?: States, now?: States) => boolean = Object.is,
 ) {
   const [wait, setWait] = useState<Wait | undefined>(loading ? {} : undefined);
   const [seen, setSeen] = useState({ states, verisonStates, loading });
-  const { refresh } = useNewestHandlers({ refresh: () => onRefreshState?.() });
+  const isDrawn = useRef(true);
+  const { refresh } = useNewestHandlers({
+    refresh() {
+      if (isDrawn.current || !isGone?.()) onRefreshState?.();
+    },
+  });
 
   const isSwitched = seen.loading !== loading;
   const hasReported = !isSame(seen.states, states);
@@ -48,13 +55,23 @@ export function useSpinner(
     else setWait(told.length > 0 ? { ...wait, told } : undefined);
   }
 
+  // Before the timer's effect, whose end reads it.
+  useEffect(() => {
+    isDrawn.current = true;
+    return () => {
+      isDrawn.current = false;
+    };
+  }, []);
   useEffect(() => {
     if (wait?.timeoutMs === undefined) return;
     const timer = setTimeout(() => {
       setWait({ isOverdue: true });
       if (!wait.isAsked) refresh();
     }, wait.timeoutMs);
-    return () => clearTimeout(timer);
+    return () => {
+      // It outlives its card: other pages show the device, too.
+      if (isDrawn.current) clearTimeout(timer);
+    };
   }, [wait, refresh]);
 
   const isSpinning = !!wait && !wait.isOverdue && !wait.isHidden;
