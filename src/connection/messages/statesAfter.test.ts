@@ -9,3 +9,12 @@ test.each([
   expect(statesAfter({ ...off, ...level }, on)).toEqual({ ...on, ...level });
   expect(statesAfter({ ...on, ...level }, { ...off, ...nothing })).toEqual({ ...off, ...nothing });
 });
+
+test.each([
+  ['00:00:00', true, 'ff:ff:ff'],
+  ['00:00:00', false, '00:00:00'],
+  ['ff:00:10', true, 'ff:00:10'],
+])('a colour light that was %s and tells only that "on" is %s counts as %s', (held, on, shown) => {
+  const states = statesAfter({ ColorSpectrum: { colorSpectrum: held } }, { OnOff: { on } });
+  expect(states).toEqual({ OnOff: { on }, ColorSpectrum: { colorSpectrum: shown } });
+});

@@ -15,7 +15,8 @@ function playerAfter(held: Player, told: Player): Player {
 
 /**
  * What is known of a device after a report that is about some of its traits only. Its last answer about a door code is
- * no lasting state, a curtain that was told to move has left its level, and a lamp or a fan that is on is not at 0.
+ * no lasting state, a curtain that was told to move has left its level, and a lamp or a fan that is on is neither
+ * at 0 nor black.
  */
 export function statesAfter(held: States = {}, told: States = {}): States {
   const lasting = { ...held };
@@ -24,6 +25,8 @@ export function statesAfter(held: States = {}, told: States = {}): States {
   if (told.OnOff?.on) {
     if (Number(held.Brightness?.brightness) === 0) delete lasting.Brightness;
     if (Number(held.Speed?.speed) === 0) delete lasting.Speed;
+    if (held.ColorSpectrum?.colorSpectrum === '00:00:00')
+      lasting.ColorSpectrum = { colorSpectrum: 'ff:ff:ff' };
   }
   const states: States = { ...lasting, ...told };
   const player = playerAfter(held.PlayController, told.PlayController);

@@ -62,11 +62,12 @@ export const levelled = (
   highest: (device: DeviceLike) => number,
 ): LevelAnswers => ({
   firstStates: () => ({ [OnOff]: { on: false }, [trait]: { [field]: 0 } }),
-  toExecution: (states, edited) => {
+  toExecution: (_states, edited) => {
     const onOff = fieldsOf(edited, OnOff);
+    const level = fieldsOf(edited, trait);
     // Hubs may report a level alone; tiles show that as on.
-    const isOn = onOff ? onOff.on : fieldsOf(edited, trait);
-    return isOn ? step(trait, { [field]: fieldsOf(states, trait)?.[field] }) : switchTo(false);
+    const isOn = !!(onOff ? onOff.on : level);
+    return isOn && level ? step(trait, { [field]: level[field] }) : switchTo(isOn);
   },
   toStates: ({ command, params }, _execution, device) => {
     if (command !== OnOff) return { [OnOff]: { on: true }, [trait]: params };

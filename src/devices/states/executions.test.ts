@@ -71,6 +71,9 @@ test.each([
   ['dimmer', dimmer, { Brightness: { brightness: 40 } }, step('Brightness', { brightness: 40 })],
   ['fan', { type: 'FAN' }, { Speed: { speed: 2 } }, step('Speed', { speed: 2 })],
   ['dimmer without any states', dimmer, {}, off],
+  ['dimmer that is only switched on', dimmer, { OnOff: { on: true } }, on],
+  ['fan that is only switched on', { type: 'FAN' }, { OnOff: { on: true } }, on],
+  ['colour light that is only switched on', colourLight, { OnOff: { on: true } }, on],
   ['white light that is only switched on', whiteLight, { OnOff: { on: true } }, on],
 ])('%s: a level alone is saved as it is shown', (_, device, states, execution) => {
   expect(getExecutionFromState({ ...device, states })).toEqual(execution);
