@@ -108,6 +108,14 @@ test('a rule comes back as it was saved, and keeps all of it when it is switched
   expect(saved()).toMatchObject({ ...rule, enable: 0 });
 });
 
+test('a rule that is switched keeps the edit that the hub has not reported yet', async () => {
+  jest.spyOn(hub, 'tell').mockImplementation();
+  await app.connection.addOrEditRule([{ ruleid: 5, name: 'Late night' }]);
+  await app.connection.addOrEditRule([{ ruleid: 5, enable: 0 }]);
+  await until(() => hub.commands.filter(([head]) => head === '$rule=add').length === 2);
+  expect(hub.lists.rule[0].name).toBe('Late night');
+});
+
 test('a change stays as it was made, whatever else is changed after it', async () => {
   const { connection, state } = app;
   const { floors, rooms, groups } = { floors: 1, rooms: 2, groups: 3 };

@@ -1,8 +1,10 @@
 import { NO_ANSWER } from '@/handles/feedback';
 import type { Broker } from '@/platform/network/mqttBroker.types';
+import { withSentChanges } from '@/store/edits/sentChanges';
 import { createMessage } from '@/store/protocol/hcMessage';
 import { maskSecrets } from '@/store/services/logs/mask';
 import { globalApp } from '@/store/services/logs/remoteLog';
+import type { HomeConfigState } from '@/store/slices/homeConfig';
 import type { ApiResult, HcMessage, HomeEnvelope, Id, RemoteRecord, RuleRecord } from '@/store/types';
 import { isAboutNewerHub } from '../home/newerHubs';
 import type { Manager } from '../manager.types';
@@ -123,10 +125,15 @@ export class HcV1MqttClient extends BrokerLink {
     void this.sendVersion(broker);
   }
 
+  /** The hub takes whole rules only: one that is completed from its last report would undo what was sent since. */
+  private latestHome(): HomeConfigState {
+    return withSentChanges(this.manager.getStore().getState(), ['rules']).homeConfig;
+  }
+
   /** What names only the rules that it is about needs their devices looked up. */
   private isForHub({ objects }: HcMessage): boolean {
     const [{ type, data }] = objects;
-    const { rules } = this.manager.getStore().getState().homeConfig;
+    const { rules } = this.latestHome();
     const isMeant = ({ ruleid }: RuleRecord) =>
       data.some(
         (one: Id | RuleRecord) => String(typeof one === 'object' ? one.ruleid : one) === String(ruleid),
@@ -138,7 +145,7 @@ export class HcV1MqttClient extends BrokerLink {
     const { cmd, objects } = request;
     const [{ type, data }] = objects;
     if (cmd === 'get' && type === 'versions') return this.askForAll(data);
-    const complete = convertV2ToV2(request, this.manager.getStore().getState().homeConfig);
+    const complete = convertV2ToV2(request, this.latestHome());
     return cmd === 'set' && CONTROL_TYPES.includes(type) ? controlV2ToV1(complete) : configV2ToV1(complete);
   }
 
