@@ -9,10 +9,10 @@ const rename = jest.fn(async (_device: DeviceRecord, _name: string) => ({
 }));
 beforeEach(() => rename.mockClear());
 
-function openField() {
+function openField(stored = 'Lamp') {
   const { result, rerender } = renderHook(
     (name: string) => useDeviceName({ devid: 'lamp', type: 'LIGHT', name }, { rename }),
-    { initialProps: 'Lamp' },
+    { initialProps: stored },
   );
   const enter = () => act(() => result.current.begin());
   enter();
@@ -55,4 +55,15 @@ test('a new name can be taken back before the home has reported it', async () =>
   field.type('Lamp');
   await field.leave();
   expect(rename.mock.calls.map(([, name]) => name)).toEqual(['Desk', 'Lamp']);
+});
+
+test('a refused name that stays in the field is sent again, until it is taken', async () => {
+  rename.mockResolvedValueOnce({ success: false, isDone: false, isOver: false });
+  const field = openField('');
+  field.type('Desk');
+  for (const _visit of [1, 2, 3]) {
+    await field.leave();
+    field.enter();
+  }
+  expect(rename.mock.calls.map(([, name]) => name)).toEqual(['Desk', 'Desk']);
 });

@@ -18,6 +18,8 @@ export function useDeviceName(device: DeviceRecord, { rename, keepsText = false 
   const [seen, setSeen] = useState(stored);
   /** What the field said as it got the focus, for as long as it has it: the home may not have reported that yet. */
   const [begun, setBegun] = useState<string>();
+  /** The home hasn't taken this text, which may still stand in the field. */
+  const [refused, setRefused] = useState<string>();
   if (seen !== stored && begun === undefined) {
     setSeen(stored);
     setName(stored);
@@ -26,12 +28,13 @@ export function useDeviceName(device: DeviceRecord, { rename, keepsText = false 
   const save = async () => {
     setBegun(undefined);
     const typed = name.trim();
-    if (!typed || typed === begun) {
+    if (!typed || (typed === begun && typed !== refused)) {
       setName(begun ?? stored);
       return;
     }
     setSeen(stored);
     const { isDone } = await rename(device, typed);
+    setRefused(isDone ? undefined : typed);
     if (!isDone && device.name && !keepsText) setName(stored);
   };
   return { name, setName, begin, save };
