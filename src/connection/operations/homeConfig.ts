@@ -1,5 +1,5 @@
 import { receivedNotificationAct } from '@/store/actions/statusActions';
-import { readyToSend } from '@/store/edits/readyToSend';
+import { type AsEdited, readyToSend } from '@/store/edits/readyToSend';
 import { type EditedType, forgetSent, noteSent, noteTaken } from '@/store/edits/sentChanges';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import { createMessage } from '@/store/protocol/hcMessage';
@@ -20,6 +20,11 @@ import { commonStrings } from '@/strings/commonStrings';
 import type { Versions } from '../home/versions';
 import type { Manager, PostOptions } from '../manager.types';
 import { SILENT, tokenRequests } from './tokenRequests';
+
+interface SaveOptions<Changed> {
+  asEdited?: AsEdited;
+  send?: (ready: Changed[]) => Promise<ApiResult>;
+}
 
 /**
  * The home as its hubs keep it. Nothing here touches the store: the hub's configuration message does. A record
@@ -52,10 +57,10 @@ export const homeConfig = (manager: Manager) => {
     type: EditedType,
     records: Changed[],
     opened?: object | readonly object[],
-    send: (ready: Changed[]) => Promise<ApiResult> = (ready) => push('post', type, ready),
+    { asEdited, send = (ready) => push('post', type, ready) }: SaveOptions<Changed> = {},
   ): Promise<ApiResult> {
     const { dispatch, getState } = manager.getStore();
-    const { ready, gone } = readyToSend(getState(), type, records, opened);
+    const { ready, gone } = readyToSend(getState(), type, records, opened, asEdited);
     if (gone) {
       dispatch(receivedNotificationAct([{ content: commonStrings.gone[gone], type: 'error' }]));
       return { success: false, isTold: true, isGone: true };
@@ -75,6 +80,13 @@ export const homeConfig = (manager: Manager) => {
       },
       options,
     );
+
+  /** HC v1 hubs take one camera at a time. */
+  async function pushCameras(cameras: Partial<CameraRecord>[]): Promise<ApiResult> {
+    if (!manager._isHCv1 || cameras.length < 2) return push('post', 'cameras', cameras);
+    const results = await Promise.all(cameras.map((camera) => push('post', 'cameras', [camera])));
+    return results.find(({ success }) => !success) ?? results[0];
+  }
 
   /** Members are the cloud's business: this never goes to the hub, and a whole address waits for no hub. */
   function pushUsers(users: Partial<HomeUser>[]): Promise<ApiResult> {
@@ -127,24 +139,20 @@ export const homeConfig = (manager: Manager) => {
     addOrEditRule: (
       rules: Partial<RuleRecord>[] = [],
       opened?: Partial<RuleRecord> | readonly RuleRecord[],
-    ) => save('rules', rules, opened),
+      asEdited?: AsEdited,
+    ) => save('rules', rules, opened, { asEdited }),
     deleteRules: (ids: Id[] = []) => push('delete', 'rules', ids),
     addOrEditRemote: (remotes: Partial<RemoteRecord>[] = [], opened?: RemoteRecord) =>
       save('remotes', remotes, opened),
     deleteRemotes: (ids: Id[] = []) => push('delete', 'remotes', ids),
     addOrEditCamera: (cameras: Partial<CameraRecord>[] = [], opened?: CameraRecord) =>
-      save('cameras', cameras, opened, async (ready) => {
-        if (!manager._isHCv1 || ready.length < 2) return push('post', 'cameras', ready);
-        // HC v1 hubs take one camera at a time.
-        const results = await Promise.all(ready.map((camera) => push('post', 'cameras', [camera])));
-        return results.find(({ success }) => !success) ?? results[0];
-      }),
+      save('cameras', cameras, opened, { send: pushCameras }),
     deleteCamera: (ids: Id[] = []) => push('delete', 'cameras', ids),
 
     /** Somebody new in the home. */
     addUser: (user: Partial<HomeUser>) => pushUsers([user]),
     shareUser: (users: Partial<HomeUser>[] = [], opened?: HomeUser) =>
-      save('users', users, opened, pushUsers),
+      save('users', users, opened, { send: pushUsers }),
 
     getFloors: (ids?: Id[]) => read(['floors'], ids),
     getRooms: (ids?: Id[]) => read(['rooms'], ids),

@@ -1,5 +1,6 @@
 import { readdirSync } from 'node:fs';
 import { settings } from '@/platform/environment/settings';
+import { plainAutomation } from '@/store/automations/ruleForm';
 import { latestRecord } from '@/store/edits/sentChanges';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import type { RuleRecord } from '@/store/types';
@@ -156,6 +157,26 @@ describe('configuration', () => {
       for (const edit of [{ name: 'Night' }, { iconkey: '3' }])
         await connection.addOrEditRule([{ ...opened, ...edit }], opened);
       expect(cloud.home.config.rules[1]).toEqual({ ...opened, ...others, name: 'Night', iconkey: '3' });
+    });
+
+    test('conditions and actions keep the fields that the app does not know, unless an editor saves them', async () => {
+      const input = { devid: lamp, cond: 0, states: { OnOff: { on: true } } };
+      const output = { devid: dimmer, delay: 0, execution: turnOn };
+      const unknown = {
+        in: { devices: [{ ...input, sequence: 2 }] },
+        out: { devices: [{ ...output, fade: 3 }] },
+      };
+      const onHub = () => cloud.home.config.rules[1];
+      cloud.home.edit('rules', [{ ruleid: rule().ruleid, ...unknown }]);
+      await until(() => rule().out?.devices?.[0].devid === dimmer);
+
+      const opened = rule();
+      const notify = { notify_disabled: 1 as const };
+      await connection.addOrEditRule([{ ...opened, out: { ...opened.out, notify } }], opened);
+      expect(onHub()).toMatchObject({ in: unknown.in, out: { ...unknown.out, notify } });
+
+      await connection.addOrEditRule([plainAutomation(opened)], opened, plainAutomation);
+      expect([onHub().in, onHub().out]).toEqual([{ devices: [input] }, { devices: [output], notify }]);
     });
 
     test('a scene that gets one more room keeps the one that it got meanwhile', async () => {

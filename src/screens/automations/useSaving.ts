@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { connection } from '@/connection';
 import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
+import { plainAutomation } from '@/store/automations/ruleForm';
 import { newRecords } from '@/store/edits/newRecords';
 import { useAppStore } from '@/store/hooks';
 import type { Id, RuleRecord } from '@/store/types';
@@ -23,7 +24,8 @@ export function useSaving() {
     opened: Partial<RuleRecord> | undefined,
     { added, edited }: { added: string; edited: string },
   ): Promise<boolean> => {
-    const { isDone, isOver } = await runUnderVeil(() => connection.addOrEditRule(withIds([record]), opened), {
+    const request = () => connection.addOrEditRule(withIds([record]), opened, plainAutomation);
+    const { isDone, isOver } = await runUnderVeil(request, {
       done: record.ruleid === undefined ? added : edited,
       isDone: hasSucceeded,
     });

@@ -1,4 +1,3 @@
-import { plainAutomation } from '../automations/ruleForm';
 import { ID_FIELDS } from '../protocol/hcMessageKeys';
 import type { RootState } from '../rootState';
 import { findRecord } from '../selectors/lookups';
@@ -10,6 +9,9 @@ import { fieldsWithEdits } from './withEdits';
 type Gone = EditedType | 'scenes' | 'schedules';
 
 type Fields = Record<string, unknown>;
+
+/** For an editor that stores records in a form of its own: brings one into that form, so that the two can be compared. */
+export type AsEdited = <Stored extends object>(record: Stored) => Stored;
 
 const PLACES = { floorid: 'floors', roomid: 'rooms', rooms: 'rooms', groupid: 'groups' } as const;
 const PLACE_FIELDS = Object.keys(PLACES) as (keyof typeof PLACES)[];
@@ -28,9 +30,9 @@ export function readyToSend<Changed extends object>(
   type: EditedType,
   records: readonly Changed[],
   opened: object | readonly object[] = [],
+  asEdited: AsEdited = (record) => record,
 ): { ready: Changed[]; gone?: Gone } {
   const home = state.homeConfig;
-  const asEdited = type === 'rules' ? plainAutomation : <Data>(record: Data) => record;
   const ready: Changed[] = [];
   let gone: Gone | undefined;
   for (const record of records as readonly (Changed & Fields)[]) {
