@@ -1,5 +1,6 @@
 import { reloadAppAsync } from 'expo';
 import * as ExpoUpdates from 'expo-updates';
+import { markedUser, restartMark } from './restartMark';
 import { keyValueStore } from './storage/keyValueStore';
 import { UPDATE_STATUS } from './updateStatus';
 import type { Updates } from './updates.types';
@@ -28,7 +29,7 @@ export const updates: Updates = {
   },
 
   async restart() {
-    if (updates.user) await keyValueStore.set(USER, updates.user);
+    if (updates.user) await keyValueStore.set(USER, restartMark(updates.user));
     try {
       await (ExpoUpdates.isEnabled ? ExpoUpdates.reloadAsync() : reloadAppAsync());
     } catch (error) {
@@ -38,8 +39,8 @@ export const updates: Updates = {
   },
 
   async takeUser() {
-    const user = await keyValueStore.get(USER);
-    if (user) await keyValueStore.removeMany([USER]);
-    return user;
+    const mark = await keyValueStore.get(USER);
+    if (mark) await keyValueStore.removeMany([USER]);
+    return markedUser(mark);
   },
 };

@@ -16,6 +16,9 @@ export interface Updates {
   user?: string;
   /** Starts the app anew. Rejects when that isn't possible. */
   restart(): Promise<void>;
-  /** Who was signed in when the app restarted itself; nobody when the user has started it. Only the first call tells. */
+  /**
+   * Who was signed in when the app restarted itself, within the last minute; nobody when the user has started it. Only
+   * the first call tells.
+   */
   takeUser(): Promise<string | null>;
 }

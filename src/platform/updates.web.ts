@@ -1,3 +1,4 @@
+import { markedUser, restartMark } from './restartMark';
 import type { Updates } from './updates.types';
 
 const USER = 'restartedBy';
@@ -9,14 +10,14 @@ export const updates: Updates = {
   async restart() {
     // A browser may refuse all storage.
     try {
-      if (updates.user) sessionStorage.setItem(USER, updates.user);
+      if (updates.user) sessionStorage.setItem(USER, restartMark(updates.user));
     } catch {}
     window.location.reload();
   },
 
   async takeUser() {
-    const user = sessionStorage.getItem(USER);
+    const mark = sessionStorage.getItem(USER);
     sessionStorage.removeItem(USER);
-    return user;
+    return markedUser(mark);
   },
 };
