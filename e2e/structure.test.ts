@@ -218,3 +218,14 @@ test.each<[string, typeof PHONE, string, RegExp[], (page: Page) => Promise<void>
   await button(page, homeStrings.dontSave).click();
   await button(page, 'Done').waitFor({ state: 'detached' });
 });
+
+test('a radio is reset with a password of any length', async () => {
+  const { cloud } = run;
+  cloud.anna.password = 'correct horse battery staple';
+  const page = await openSettings();
+  for (const name of ['Setup devices', /^HC_00\.01/, 'Zigbee', 'Remove all devices', 'Yes'])
+    await button(page, name).click();
+  await page.getByPlaceholder('Login password').pressSequentially(cloud.anna.password);
+  await button(page, 'Confirm').click();
+  await until(() => cloud.requests.some(({ body }) => body?.payload?.objects?.[0].type === 'reset_brigde'));
+});

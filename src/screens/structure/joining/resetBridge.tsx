@@ -7,8 +7,6 @@ import { settingStrings } from '@/strings';
 import { RowInput2 } from '@/ui';
 import { common } from '@/ui/theme';
 
-const PASSWORD_LENGTH = 20;
-
 /** Removes every device of a radio, once the user has proved with the account's password who they are. */
 export function askToResetBridge(mac: string, radio: string): void {
   confirm({
@@ -32,7 +30,6 @@ function askForPassword(mac: string, radio: string): void {
         <RowInput2
           typeInput="password"
           placeholder={settingStrings.loginPassword}
-          maxLength={PASSWORD_LENGTH}
           autoFocus
           autoCapitalize="none"
           returnKeyType="done"
