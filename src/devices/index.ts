@@ -8,6 +8,7 @@ export * from './cardChoice';
 export * from './colours/colorName';
 export * from './colours/hsv';
 export * from './colours/spectrum';
+export * from './colours/whiteTone';
 export type { DeviceLike, StatesLike } from './deviceLike';
 export * from './ir/airSetting';
 export * from './ir/buttons';

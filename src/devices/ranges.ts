@@ -1,10 +1,21 @@
 import { type DeviceLike, findTrait, mainTrait, toNumber } from './deviceLike';
-import { DEVICE_TRAIT, SPEED_DAIKIN, TEMP_DAIKIN } from './vocabulary';
+import { DEVICE_TRAIT, DEVICE_TYPE, MODE_DAIKIN, SPEED_DAIKIN, TEMP_DAIKIN } from './vocabulary';
 
 interface Range {
   min?: number;
   max?: number;
 }
+
+const WITH_LEVEL: readonly unknown[] = [
+  DEVICE_TYPE.BATTERY,
+  DEVICE_TYPE.CURTAIN,
+  DEVICE_TYPE.FAN,
+  DEVICE_TYPE.LIGHT,
+  DEVICE_TYPE.LIGHTV2,
+  DEVICE_TYPE.SPEAKER,
+];
+
+export const isLevelDevice = (device?: DeviceLike | null): boolean => WITH_LEVEL.includes(device?.type);
 
 function rangeOf(device: DeviceLike | null | undefined, traitName: string, fallback: Range): Range {
   const trait = device ? findTrait(device, traitName) : undefined;
@@ -19,6 +30,9 @@ export function getSpeedsIrDaikin(device?: DeviceLike | null) {
   const { min, max } = getMaxMinFanSpeedIrDaikin(device);
   return SPEED_DAIKIN.filter(({ speed }) => speed >= toNumber(min) && speed <= toNumber(max));
 }
+
+export const getMaxMinModeIrDaikin = (device?: DeviceLike | null): Range =>
+  rangeOf(device, DEVICE_TRAIT.TemperatureSetting, { min: MODE_DAIKIN[0].mode, max: MODE_DAIKIN[4].mode });
 
 export const getMaxMinTempIrDaikin = (device?: DeviceLike | null): Range =>
   rangeOf(device, DEVICE_TRAIT.TemperatureControl, TEMP_DAIKIN);

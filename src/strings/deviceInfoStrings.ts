@@ -9,8 +9,11 @@ export const deviceInfoStrings = stringTable({
   mac: ['MAC', 'MAC'],
   icon: ['Icon', 'Biểu tượng'],
   network: ['Network', 'Mạng'],
+  version: ['Version', 'Phiên bản'],
   hcManager: ['HC manager', 'HC quản lý'],
   advanced: ['Advanced Setting', 'Cài đặt nâng cao'],
+  setting: ['Setting', 'Cài đặt'],
+  deviceHistory: ['History device', 'Lịch sử thiết bị'],
   history: ['History', 'Lịch sử'],
 
   room: ['Rooms', 'Phòng'],
@@ -30,11 +33,13 @@ export const deviceInfoStrings = stringTable({
 
   chooseSensorShow: ['Choose sensor', 'Chọn cảm biến'],
   chooseSensor: ['Choose sensor', 'Chọn cảm biến'],
+  listSensor: ['Sensors list', 'Danh sách cảm biến'],
   tempSensor: ['Temperature Sensor', 'Cảm biến nhiệt độ'],
   humiditySensor: ['Humidity Sensor', 'Cảm biến độ ẩm'],
   luminanceSensor: ['Luminance Sensor', 'Cảm biến ánh sáng'],
   updateDataSuccess: ['Update data success', 'Cập nhật dữ liệu thành công'],
 
+  sort: ['Sort', 'Sắp xếp'],
   sortDevices: ['Sort devices', 'Sắp xếp thiết bị'],
   askSaveSortChange: [
     'You have some change sort devices, do you want save it?',

@@ -1,6 +1,7 @@
 import { stringTable } from './stringTable';
 
 const isVesk = process.env.EXPO_PUBLIC_BRAND === 'vesk';
+const brand = isVesk ? 'Vesk' : 'Tavin';
 /** The name of the Wi-Fi network that a hub in set-up mode opens. */
 const accessPoint = isVesk ? 'ZIZOZE' : 'ROVOREV';
 
@@ -13,6 +14,7 @@ export const hcStrings = stringTable({
   titleRebootHC: ['Reboot', 'Khởi động lại'],
   titleDeleteHC: ['Delete', 'Xoá'],
   titleReplaceHC: ['Replace', 'Thay thế'],
+  titleRestartHC: ['Restart', 'Khởi động lại'],
   setupHC: ['Setup', 'Cài đặt'],
   titleHCDetail: ["The HC's Information", 'Thông tin HC'],
   titleDetail: ['Information', 'Thông tin'],
@@ -92,6 +94,7 @@ export const hcStrings = stringTable({
   ],
 
   titleSetupTuts0: ['Change network', 'Đổi mạng'],
+  titleSetupTuts0Content: ['Your HC will leave its current network', 'HC của bạn sẽ rời khỏi mạng hiện tại'],
   warningChangeNetworkHcOnline: [
     CHANGE_NETWORK,
     'Toàn bộ cấu hình mạng sẽ bị đặt lại khi chuyển sang chế độ này. Bạn cần cân nhắc kỹ khi thực hiện thao tác này!',
@@ -163,6 +166,7 @@ export const hcStrings = stringTable({
   continue: ['Continue', 'Tiếp tục'],
   titleStaticIp: ['Static IP', 'IP tĩnh'],
   titleSetupLan: ['Network config', 'Cấu hình mạng'],
+  titleSetupLan2: ['Information', 'Thông tin'],
   titleSetupLan3: ['LAN config', 'Cấu hình LAN'],
   titleSetup3G: ['3G/4G configuration', 'Cấu hình 3G/4G'],
   titleSetup3G2: ['Information', 'Thông tin'],
@@ -215,12 +219,28 @@ export const hcStrings = stringTable({
     'This HC not connected to the internet. Please try again!',
     'HC này chưa kết nối Internet. Vui lòng thử lại!',
   ],
+  contentSetupFailed: [
+    `This HC has mapped to another account. Please contact ${brand} tech support, then retry to setup!`,
+    'HC này đã thuộc về một tài khoản khác. Vui lòng liên hệ với chủ nhà rồi thử cài đặt lại!',
+  ],
+  tessoSetupTimout: [
+    'This Tesso not connected to the internet. Please try again!',
+    'Tesso này chưa kết nối Internet. Vui lòng thử lại!',
+  ],
+  contentConfigInternetSuccess: ['Setup internet successful', 'Cài đặt Internet thành công'],
+  titleSetupWifiSuccess: ['Wi-Fi connected!', 'Đã kết nối Wi-Fi!'],
   titleConfigComplete: ['Setup successful!', 'Cài đặt thành công!'],
+  titleConfigCompleteFailed: [
+    'Setup unsuccessful, Please try again!',
+    'Cài đặt không thành công, vui lòng thử lại!',
+  ],
 
   done: ['Done', 'Xong'],
   ok: ['OK', 'OK'],
   cancel: ['Cancel', 'Huỷ'],
+  confirm: ['Confirm', 'Xác nhận'],
   notification: ['Notification', 'Thông báo'],
+  notify: ['Notification', 'Thông báo'],
   titleWarning: ['Warning', 'Cảnh báo'],
   inputHiddenName: ['Enter the name of the network', 'Nhập tên mạng ẩn'],
   hiddenName: ['Name of the network', 'Tên mạng'],

@@ -9,6 +9,7 @@ export const scheduleStrings = stringTable({
   edit: ['Edit', 'Sửa'],
   delete: ['Delete', 'Xoá'],
   deleteSchedule: ['Delete schedule', 'Xoá lịch'],
+  detail: ['Detail', 'Chi tiết'],
   detailSchedule: ['Schedule details', 'Chi tiết lịch'],
   status: ['Status', 'Trạng thái'],
   successAddSchedule: ['Schedule Added', 'Thêm lịch thành công'],
@@ -19,8 +20,14 @@ export const scheduleStrings = stringTable({
   chooseDevice: ['Choose device', 'Chọn thiết bị'],
   floor: ['Floor', 'Tầng'],
   timer: ['Timer', 'Hẹn giờ'],
+  selectTimer: ['Select timer', 'Chọn thời gian'],
+  hour: ['Hours', 'Giờ'],
+  minute: ['Minute', 'Phút'],
   cancel: ['Cancel', 'Huỷ'],
+  confirm: ['Confirm', 'Xác nhận'],
   done: ['Done', 'Xong'],
+  ok: ['OK', 'OK'],
+  notification: ['Notification', 'Thông báo'],
   errorNotSelectDevice: ['Please select device', 'Vui lòng chọn thiết bị'],
 
   repeat: ['Repeat', 'Lặp lại'],
@@ -30,8 +37,10 @@ export const scheduleStrings = stringTable({
   afterDay: ['Interval in days', 'Chu kỳ (ngày)'],
   afterOfDay: ['Number of days', 'Nhập số ngày'],
   none: ['None', 'Không'],
+  everyday: ['Everyday', 'Mỗi ngày'],
   ...dayNames,
 
   remind: ['Remind', 'Nhắc nhở'],
+  content: ['Content', 'Nội dung'],
   errorContentIsNull: ["Content field can't be empty", 'Nội dung không được để trống'],
 });

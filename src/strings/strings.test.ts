@@ -43,13 +43,14 @@ test('every table stands in the list', () => {
 });
 
 test.each([
-  ['tavin', 'ROVOREV'],
-  ['vesk', 'ZIZOZE'],
-])('the hub set-up of %s names its own network', (brand, network) => {
+  ['tavin', 'ROVOREV', 'Tavin'],
+  ['vesk', 'ZIZOZE', 'Vesk'],
+])('the hub set-up of %s names its own network and support', (brand, network, support) => {
   process.env.EXPO_PUBLIC_BRAND = brand;
   jest.isolateModules(() => {
     const { hcStrings } = require('./hcStrings') as typeof import('./hcStrings');
     expect(hcStrings.tutsSetup2Content).toContain(network);
     expect(hcStrings.titleSetupTuts1Content).toContain(network);
+    expect(hcStrings.contentSetupFailed).toContain(`contact ${support} tech`);
   });
 });

@@ -120,7 +120,11 @@ export const tessoStrings = stringTable({
   tessoHadMapToHome: ['Tesso has map to other home', 'Tesso đã thuộc về nhà khác'],
   titleConfigWifiSuccess: ['Success', 'Thành công'],
 
+  detailAutoNotification: ['Receive notifications from the manufacturer', 'Nhận thông báo từ nhà sản xuất'],
+  tessoHelp: ['Help', 'Trợ giúp'],
   notification: ['Notification', 'Thông báo'],
+  notify: ['Notification', 'Thông báo'],
+  ok: ['OK', 'OK'],
   cancel: ['Cancel', 'Huỷ'],
   confirm: ['Confirm', 'Xác nhận'],
   done: ['Done', 'Xong'],

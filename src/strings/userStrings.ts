@@ -38,6 +38,8 @@ export const userStrings = stringTable({
   userEmailShared: ['This account has been shared', 'Tài khoản này đã được chia sẻ'],
   successShareUser: ['New user added', 'Thêm người dùng thành công'],
   successChangeUser: ['User updated', 'Cập nhật người dùng thành công'],
+  userEmail: ['Email or phone number', 'Email hoặc số điện thoại'],
+  userEmailInvalid: ['Email or Phone number is invalid', 'Email hoặc số điện thoại không hợp lệ'],
 
   expireTime: ['Expiry time', 'Ngày hết hạn'],
   noExpireTime: ['No expiry time', 'Không có ngày hết hạn'],
@@ -52,7 +54,16 @@ export const userStrings = stringTable({
   withoutRoom: ['Without a room', 'Chưa có phòng'],
   selectAll: ['Select all', 'Chọn tất cả'],
   clearAll: ['Unselect all', 'Bỏ chọn tất cả'],
+  rules: ['Rules', 'Rule'],
+  scenes: ['Scenes', 'Cảnh'],
+  errorSelectDeviceOrRule: [
+    "You haven't selected devices or rules or scenes",
+    'Bạn chưa chọn thiết bị, rule hoặc cảnh',
+  ],
 
   done: ['Done', 'Xong'],
   cancel: ['Cancel', 'Huỷ'],
+  ok: ['OK', 'OK'],
+  confirm: ['Confirm', 'Xác nhận'],
+  notification: ['Notification', 'Thông báo'],
 });

@@ -1,5 +1,7 @@
 import { deviceStrings } from '@/strings';
+import { getColdWarmColor } from '../colours/whiteTone';
 import { ownRow } from '../keyTable';
+import { DEVICE_TRAIT } from '../vocabulary';
 
 interface SceneIcon {
   icon: string;
@@ -31,3 +33,16 @@ export const IconScene: Readonly<Record<string, SceneIcon>> = {
 export function getIconScene(iconkey?: string | number | null): SceneIcon {
   return (iconkey && ownRow(IconScene, iconkey)) || IconScene['-1'];
 }
+
+const whiteLight = (brightness: number, kelvin: number) => [
+  { command: DEVICE_TRAIT.Brightness, params: { brightness } },
+  { command: DEVICE_TRAIT.ColdWarmColor, params: { coldWarmColor: getColdWarmColor(kelvin) } },
+];
+
+/** Ready-made settings of a white-tone light. */
+export const sceneDefaultRgbww = {
+  readingBooks: whiteLight(100, 3700),
+  dinner: whiteLight(100, 4000),
+  watchMovie: whiteLight(20, 5000),
+  meeting: whiteLight(100, 6500),
+};

@@ -147,3 +147,5 @@ export const IRV2_ID_STB = keyTable(
 );
 
 export const IRV2_ID_FAN = keyTable('auto', 'on_off', 'speed', 'swing', 'timer');
+
+export const IRV2_ID_AIR = keyTable('on_off', 'temp_up', 'temp_down', 'mode', 'fan', 'swing');

@@ -1,7 +1,7 @@
 import type { Execution } from '@/store/types';
 import { chooseDeviceCard } from '../cardChoice';
 import { DEVICE_TYPE } from '../vocabulary';
-import { getDefaultExecutionDevice, getDefaultValueDevice } from './defaults';
+import { getDefaultExecutionDevice, getDefaultStateGroupHCL, getDefaultValueDevice } from './defaults';
 import { getExecutionFromState, getStatesFromExecution } from './executions';
 
 const trait = (name: string, range = {}) => ({ name, is_main: true, ...range });
@@ -101,6 +101,7 @@ test('no kind of device fails without traits, states or an execution', () => {
 });
 
 test('default states', () => {
+  expect(getDefaultStateGroupHCL({ deviceType: 'LIGHT', traits: dimmer.traits })).toBeUndefined();
   expect(getDefaultValueDevice({ type: 'BATTERY', traits: [trait('ShockAlarm')] })).toEqual({
     ShockAlarm: { shockAlarm: 0 },
   });

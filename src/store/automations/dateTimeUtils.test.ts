@@ -1,4 +1,4 @@
-import { delayText, getDateString, parseTime, timeOfDay } from './dateTimeUtils';
+import { delayText, getDateString, getTimeString, parseTime, timeOfDay } from './dateTimeUtils';
 
 test.each([
   [0, '00:00'],
@@ -21,5 +21,6 @@ test.each([
 test('dates and times have two digits, and midnight is hour 0', () => {
   jest.useFakeTimers({ now: new Date(2024, 2, 5, 0, 7, 9) });
   expect(getDateString()).toEqual({ day: '05', month: '03', year: '2024' });
+  expect(getTimeString()).toEqual({ hour: '00', minutes: '07', second: '09' });
   expect(timeOfDay()).toBe('00:07');
 });

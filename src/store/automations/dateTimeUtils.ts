@@ -18,6 +18,11 @@ export function getDateString() {
   return { day: twoDigits(day), month: twoDigits(month), year: String(year) };
 }
 
+export function getTimeString() {
+  const { hour, minutes, second } = getTime();
+  return { hour: twoDigits(hour), minutes: twoDigits(minutes), second: twoDigits(second) };
+}
+
 /** The time of day as scenes, rules and schedules store it. */
 export function timeOfDay({ hour, minutes }: { hour: number; minutes: number } = getTime()): string {
   return `${twoDigits(hour)}:${twoDigits(minutes)}`;

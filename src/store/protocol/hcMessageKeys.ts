@@ -89,3 +89,5 @@ export const FIRMWARE_HC_G1: readonly string[] = [
   FIRMWARE_TYPE_HC.hc_g1_5,
   FIRMWARE_TYPE_HC.hc_g1_6,
 ];
+
+export const HC_STATUS = { ACTIVE: 0, DISACTIVE: 1, EXPIRED: 2, DELETED: 3 } as const;

@@ -29,12 +29,13 @@ const rules: Partial<RuleRecord>[] = [
 
 test('rules are told apart by kind', () => {
   const state = stateAfter(undefined, config('rules', rules));
-  const { getListRuleNormal, getListRuleSecurity, getListRuleAndScene, getListSchedule } = ruleSelectors;
+  const { getListRule, getListRuleNormal, getListRuleSecurity, getListRuleAndScene, getListSchedule } =
+    ruleSelectors;
   expect(
-    [getListRuleNormal, getListRuleSecurity, getListRuleAndScene, getListSchedule].map((select) =>
-      ids(select(state)),
+    [getListRuleNormal, getListRule, getListRuleSecurity, getListRuleAndScene, getListSchedule].map(
+      (select) => ids(select(state)),
     ),
-  ).toEqual([['rule'], ['alarm'], ['rule', 'off scene', 'scene', 'alarm'], ['schedule']]);
+  ).toEqual([['rule'], ['rule', 'alarm'], ['alarm'], ['rule', 'off scene', 'scene', 'alarm'], ['schedule']]);
   expect(ids(ruleSelectors.getListSceneWithoutRule(state, { listScenes: [{ ruleid: 'scene' }] }))).toEqual([
     'off scene',
   ]);

@@ -27,6 +27,7 @@ const deviceDayLog = (name: 'device' | 'devices') =>
   );
 
 export const logAccountReselect = dayLog('logAccount');
+export const logHcReselect = dayLog('logHc');
 export const logRuleReselect = dayLog('logRule');
 /** What all devices of the home have reported. */
 export const logDevicesReselect = deviceDayLog('devices');

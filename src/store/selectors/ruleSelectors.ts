@@ -15,6 +15,7 @@ const isOwn = ({ security }: RuleRecord) => !security;
 const rulesWith = (...tests: ((rule: RuleRecord) => boolean)[]) =>
   createSelector([listRuleSelector], (rules) => rules.filter((rule) => tests.every((test) => test(rule))));
 
+export const getListRule = rulesWith(hasType(RULE_TYPE.rule, RULE_TYPE.security), isOwn);
 export const getListRuleNormal = rulesWith(hasType(RULE_TYPE.rule));
 export const getListRuleSecurity = rulesWith(hasType(RULE_TYPE.security), isOwn);
 export const getListScene = rulesWith(hasType(RULE_TYPE.scene));

@@ -2,6 +2,7 @@ import { statusDevicesAct } from '../actions/statusActions';
 import type { AppAction } from '../appAction';
 import { type RootState, rootReducer } from '../rootState';
 import type { DeviceRecord, FloorRecord, RemoteRecord, RoomRecord } from '../types';
+import * as backupSelectors from './backupSelectors';
 import * as deviceSelectors from './deviceSelectors';
 import * as homeConfigSelectors from './homeConfigSelectors';
 import * as homeSelectors from './homeSelectors';
@@ -257,6 +258,20 @@ test('homes are found by the id that each place keeps', () => {
     });
   expect([select('9'), select('2'), select()]).toEqual([listHome[0], listHome[1], undefined]);
   expect(homeSelectors.getCurrentHomeSelect({ ...state, listHome }, { home_id: '2' })).toBe(listHome[1]);
+});
+
+test('alarm rules count as no rule of a backup', () => {
+  const rules = [
+    { type: 0 },
+    { type: '2' },
+    { type: 2, security: 1 },
+    { type: 1 },
+    { type: '3' },
+    { type: 3 },
+  ];
+  const { getTotalRule, getTotalScene, getTotalSchedule } = backupSelectors;
+  const home = homeWith({ rules });
+  expect([getTotalRule(home), getTotalScene(home), getTotalSchedule(home)]).toEqual([2, 1, 2]);
 });
 
 test('alarm rules are the ones that arm devices', () => {

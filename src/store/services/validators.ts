@@ -21,3 +21,6 @@ export const isDomainHC = (text: Text): boolean => DOMAIN_LABEL.test(text ?? '')
 export const isValidIP = (text: Text): boolean => IP.test(text ?? '');
 export const isValidMAC = (text: Text): boolean => text === '' || MAC.test(text ?? '');
 export const hasHttp = (text: Text): boolean => WEB_ADDRESS.test(text ?? '');
+
+/** True for an unset field only: null, an empty text and 0 are values. */
+export const isNullOrEmpty = (value: unknown): value is undefined => value === undefined;
