@@ -28,14 +28,21 @@ const exportEmptyApp = () =>
     'scripts/bench/emptyApp',
   );
 
-export const exportApp = (platform) =>
-  run('npx', ['expo', 'export', '--platform', platform, '--output-dir', `dist/${platform}`], {
+const exportTo = (folder, platform, settings) =>
+  run('npx', ['expo', 'export', '--platform', platform, '--output-dir', `dist/${folder}`], {
     EXPO_OFFLINE: '1',
     CI: '1',
     // The developer's own settings aren't meant for the tests.
     EXPO_NO_DOTENV: '1',
-    ...(platform === 'web' ? fakeCloud : {}),
+    ...settings,
   });
+
+export const exportApp = (platform) => exportTo(platform, platform, platform === 'web' ? fakeCloud : {});
+
+/** The development pages. They also have what no screen of the app shows. */
+export const GALLERIES = ['kit', 'cards', 'metering'];
+
+export const exportGallery = (name) => exportTo(`gallery-${name}`, 'web', { EXPO_PUBLIC_GALLERY: name });
 
 /** They look at the web build. One after the other: each wants the machine for itself. */
 export async function runBenchmarks(env) {

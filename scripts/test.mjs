@@ -1,5 +1,5 @@
 /** All checks of the project, side by side where they can be. Prints the output of those that fail. */
-import { exportApp, runBenchmarks } from './build.mjs';
+import { exportApp, exportGallery, GALLERIES, runBenchmarks } from './build.mjs';
 import { needChromium } from './chromium.mjs';
 import { run } from './run.mjs';
 
@@ -18,6 +18,7 @@ const jest = (...args) => run('npx', ['jest', '--ci', ...args]);
 
 async function browserTests() {
   if (!(await check('export for web', () => exportApp('web')))) return;
+  for (const name of GALLERIES) await check(`export of the ${name} gallery`, () => exportGallery(name));
   await check('browser tests', async () => {
     try {
       process.env.CHROMIUM_PATH = await needChromium();

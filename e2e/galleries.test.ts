@@ -1,0 +1,107 @@
+import type { Page } from 'playwright-core';
+import { CLOUD_PORT } from '../scripts/build.mjs';
+import { App, button } from './app';
+
+// The development pages, for what no screen of the app shows.
+jest.setTimeout(120_000);
+
+/** Gives the tests around it a way to open a section of the page. Nothing may throw there. */
+function gallery(name: string) {
+  let app: App;
+  const errors: Error[] = [];
+  beforeAll(async () => {
+    app = await App.start(CLOUD_PORT, [], `gallery-${name}`);
+  });
+  afterEach(async () => {
+    await app.closePages();
+    expect(errors.splice(0)).toEqual([]);
+  });
+  afterAll(() => app?.stop());
+  return async (section = ''): Promise<Page> => {
+    const page = await app.open();
+    page.on('pageerror', (error) => errors.push(error));
+    await page.goto(`${app.url}?section=${section}`);
+    return page;
+  };
+}
+
+const text = (page: Page, shown: string) => page.getByText(shown, { exact: true });
+
+describe('the kit', () => {
+  const open = gallery('kit');
+
+  test('a search opens its field, and closes with the result that is chosen', async () => {
+    const page = await open('Panels');
+    await button(page, 'Search').click();
+    await page.getByPlaceholder('Search').fill('Ki');
+    await button(page, 'Kitchen').click();
+    await text(page, 'Kitchen 1').waitFor();
+    await page.getByPlaceholder('Search').waitFor({ state: 'hidden' });
+  });
+
+  test('a single banner shows, and leaves by itself', async () => {
+    const page = await open('Panels');
+    const banner = text(page, 'In place of the last');
+    await Promise.all([banner.waitFor(), button(page, 'Single banner').click()]);
+    await banner.waitFor({ state: 'hidden' });
+  });
+
+  test('a toast shows until a tap anywhere', async () => {
+    const page = await open('Panels');
+    const toast = page.getByRole('alert').getByText('Something went wrong');
+    await button(page, 'Toast').click();
+    await toast.waitFor();
+    await page.mouse.click(200, 400);
+    await toast.waitFor({ state: 'hidden' });
+  });
+});
+
+describe('the cards', () => {
+  const open = gallery('cards');
+
+  test('a switch obeys', async () => {
+    const page = await open();
+    await button(page, 'Switch, Living room, Off').first().click();
+    await button(page, 'Switch, Living room, On').first().waitFor();
+  });
+});
+
+describe('the metering demo', () => {
+  const open = gallery('metering');
+
+  test('its start lists the meters with their figures', async () => {
+    const page = await open();
+    for (const meter of [/^Energy Meter.*730 kwh/, /^Water Meter.*11 gal/, /^Gas Meter.*11 kg/, /3 persons/])
+      await button(page, meter).waitFor();
+  });
+
+  test.each([
+    ['WaterConsumption', 'gal', 'Washroom 3'],
+    ['GasConsumption', 'kg', 'Kitchen 2'],
+  ])('%s shows a day, a week and a month', async (section, unit, place) => {
+    const page = await open(section);
+    for (const shown of [unit, place, 'PM']) await text(page, shown).first().waitFor();
+    for (const [tab, label] of [
+      ['Weekly', 'Wed'],
+      ['Monthly', 'April'],
+    ]) {
+      await page.getByRole('tab', { name: tab }).click();
+      await page.getByRole('tab', { name: tab, selected: true }).waitFor();
+      await text(page, label).waitFor();
+    }
+  });
+
+  test('the locator has each person on the map and in the list', async () => {
+    const page = await open('PersonLocator');
+    await text(page, 'Play Ground').waitFor();
+    for (const name of ['Ravi (You)', 'Arjun (Brother)', 'Kiran (Son)'])
+      await page.getByRole('img', { name }).nth(1).waitFor();
+  });
+
+  test('the solutions are listed, and those in use are marked', async () => {
+    const page = await open('AddSolution');
+    const colourOf = (title: string) => text(page, title).evaluate((row) => getComputedStyle(row).color);
+    expect(await colourOf('Gas Consumption')).toBe(await colourOf('Person Locator'));
+    expect(await colourOf('Gas Consumption')).not.toBe(await colourOf('Air Quality'));
+  });
+});
