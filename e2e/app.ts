@@ -32,7 +32,7 @@ export async function openDemoHome(page: Page) {
 }
 
 /** Each screen slides in, and the machine may be busy. */
-const LONGEST_TEST_MS = 120_000;
+export const LONGEST_TEST_MS = 120_000;
 
 /**
  * What a quick user does in a row. The page's clock stands still meanwhile: on a busy machine the next step would come

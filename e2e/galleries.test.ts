@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core';
 import { CLOUD_PORT } from '../scripts/build.mjs';
-import { App, button } from './app';
+import { App, button, LONGEST_TEST_MS } from './app';
 
 // The development pages, for what no screen of the app shows.
-jest.setTimeout(120_000);
+jest.setTimeout(LONGEST_TEST_MS);
 
 /** Gives the tests around it a way to open a section of the page. Nothing may throw there. */
 function gallery(name: string) {

@@ -1,3 +1,4 @@
+import { BLACK, WHITE } from '@/devices/kinds/light';
 import type { States } from '@/store/types';
 
 const PLAYBACK: Record<string, string> = { resume: 'play', pause: 'pause', next: 'play', previous: 'play' };
@@ -25,8 +26,7 @@ export function statesAfter(held: States = {}, told: States = {}): States {
   if (told.OnOff?.on) {
     if (Number(held.Brightness?.brightness) === 0) delete lasting.Brightness;
     if (Number(held.Speed?.speed) === 0) delete lasting.Speed;
-    if (held.ColorSpectrum?.colorSpectrum === '00:00:00')
-      lasting.ColorSpectrum = { colorSpectrum: 'ff:ff:ff' };
+    if (held.ColorSpectrum?.colorSpectrum === BLACK) lasting.ColorSpectrum = { colorSpectrum: WHITE };
   }
   const states: States = { ...lasting, ...told };
   const player = playerAfter(held.PlayController, told.PlayController);

@@ -1,11 +1,11 @@
 import { DEVICE_TRAIT, getColorFromLevel, getLevelFromColor } from '@/devices';
 import { isSwitchedOff } from '@/devices/deviceLike';
+import { WHITE } from '@/devices/kinds/light';
 import type { DeviceCommand, States } from '@/store/types';
 import { useChoice } from '../../control/useChoice';
 
 const { OnOff, ColorSpectrum } = DEVICE_TRAIT;
 const BLACK = '#000000';
-const WHITE = 'ff:ff:ff';
 
 export interface LightColorProps {
   states?: States;
