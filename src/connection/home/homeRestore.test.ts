@@ -1,5 +1,6 @@
 import * as homeActions from '@/store/actions/homeActions';
 import { API_TYPES } from '@/store/protocol/endpoints';
+import { FIRMWARE_TYPE_HC } from '@/store/protocol/hcMessageKeys';
 import { FakeCloud } from '../../../tests/peers/fakeCloud';
 import { type LinkedApp, linkApp } from '../../../tests/peers/linkedApp';
 import { refusal } from '../../../tests/peers/peer';
@@ -145,8 +146,9 @@ test.each([
   [1, '25', 'V2'],
   ['1', 30, 'V2'],
   [undefined, 30, 'V2'],
-  ['7', undefined, 'G1'],
-  [10, undefined, 'G1'],
+  [FIRMWARE_TYPE_HC.tesso, 30, 'V2'],
+  [FIRMWARE_TYPE_HC.hc_g1, undefined, 'G1'],
+  [Number(FIRMWARE_TYPE_HC.hc_g1_6), undefined, 'G1'],
 ])(
   'a master hub of version %j with application %j is a %s',
   (hc_version, application_version_number, generation) => {

@@ -8,11 +8,13 @@ const APP_NOTE = [{ dateUpdate: '10/06/2022/01', version: 'v1' }];
 const brand = isVesk
   ? {
       APP_NAME: 'PelorinV2',
+      CODE: 'VESK',
       DEDAULT_COUNTRY: { cca2: 'IN', callingCode: '91' },
       WEATER_CONTRY: { cityName: 'HaNoi', country_name: 'vn' },
     }
   : {
       APP_NAME: 'Tavin Pro',
+      CODE: 'TAVIN',
       DEDAULT_COUNTRY: { cca2: 'US', callingCode: '1' },
       WEATER_CONTRY: { cityName: 'Delhi', country_name: 'in' },
     };

@@ -65,7 +65,7 @@ export const ID_FIELDS = {
 export type RecordType = keyof typeof ID_FIELDS;
 
 /** Hub firmware families. */
-const FIRMWARE_TYPE_HC = {
+export const FIRMWARE_TYPE_HC = {
   hc_v1: '0',
   hc_v2: '1',
   /** The voice speaker. */
