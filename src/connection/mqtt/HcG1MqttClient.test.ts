@@ -49,6 +49,22 @@ test('a hub is asked once for its states and versions, and gets the empty ones o
   expect(Object.values(hub.heard[2].message.objects[0].data[0])).toEqual(Array(10).fill(0));
 });
 
+test.each([
+  ['', (versions: object) => versions],
+  [', also of an older copy', (versions: object) => [versions]],
+])('a hub is told which lists the phone has in another version%s, and sends those', async (_, form) => {
+  const { _localData, _currentUserid, _curentHomeId } = app.connection;
+  _localData.keepVersions(_currentUserid, _curentHomeId, form({ home_params: 3 }));
+  const { versions } = cloud.home;
+  cloud.home.reports = false;
+  cloud.home.edit('floors', [{ floorid: '1', name: 'Cellar' }]);
+  const objects = [{ type: 'versions', data: [{ ...versions, home_params: 4 }] }];
+  hub.say('config', { cmd: 'response', objects });
+  await until(() => app.state().homeConfig.floors[0].name === 'Cellar');
+  const differing = { floors: versions.floors - 1, home_params: 3 };
+  expect(hub.heard.at(-1)?.message.objects).toEqual([{ type: 'versions', data: [differing] }]);
+});
+
 test('without the internet a lamp still obeys, and follows the switch on the wall', async () => {
   expect(await turn(true)).toMatchObject({ success: true });
   expect(isLampOn()).toBe(true);

@@ -2,6 +2,7 @@ import type { Broker } from '@/platform/network/mqttBroker.types';
 import { API_CALL_TO_CONTROL } from '@/store/protocol/endpoints';
 import { createMessage, createReqid } from '@/store/protocol/hcMessage';
 import type { ApiResult, HcMessage, HcObject, HomeEnvelope } from '@/store/types';
+import { plainVersions } from '../home/versions';
 import type { Manager } from '../manager.types';
 import { emitRemoteLog } from '../requests/debugLog';
 import { BrokerLink, type Raise, SENT } from './BrokerLink';
@@ -104,9 +105,9 @@ export class HcG1MqttClient extends BrokerLink {
     for (const { type, data } of objects) {
       if (type !== 'versions') continue;
       const { versions } = await _localData.restoreHomes(_currentUserid, _curentHomeId);
-      const held = versions?.data?.[0];
       const told = data?.[0];
-      if (!held || !told) continue;
+      if (!versions || !told) continue;
+      const held = plainVersions(versions.data);
       const differing = TYPES.filter((name) => held[name] !== told[name]);
       const report = Object.fromEntries(differing.map((name) => [name, held[name]]));
       if (differing.length > 0) this.ask('config', 'post', { type: 'versions', data: [report] });

@@ -306,7 +306,10 @@ test('what the hub has no words for is not called done', async () => {
   await until(() => hub.commands.at(-1)?.[0] === '$dev=advanced');
 });
 
-test('a hub that was away is found again', async () => {
+test('a hub that was away is found again, and told what the phone has', async () => {
+  const { _localData, _currentUserid, _curentHomeId } = app.connection;
+  // As older copies of homes hold them.
+  _localData.keepVersions(_currentUserid, _curentHomeId, [{}]);
   await hub.goOffline();
   await until(() => !app.state().homeStatus.socket_local);
   expect(await app.connection.controlDevices(LAMP, turnOn)).toMatchObject({ success: false });
@@ -318,6 +321,8 @@ test('a hub that was away is found again', async () => {
   await until(() => hub.heard.length > heard);
   hub.isStarting = false;
   await until(() => floorNames().includes('Cellar'));
+  const [, report] = hub.commands.findLast(([head]) => head === '$db=getversionres') ?? [];
+  expect(report?.lst).toMatchObject([{ devices: 3, floors: 3, rules: 3 }]);
   expect(await app.connection.controlDevices(LAMP, turnOn)).toMatchObject({ success: true });
 });
 

@@ -7,6 +7,7 @@ import { globalApp } from '@/store/services/logs/remoteLog';
 import type { HomeConfigState } from '@/store/slices/homeConfig';
 import type { ApiResult, HcMessage, HomeEnvelope, Id, RemoteRecord, RuleRecord } from '@/store/types';
 import { isAboutNewerHub } from '../home/newerHubs';
+import { plainVersions } from '../home/versions';
 import type { Manager } from '../manager.types';
 import { emitRemoteLog } from '../requests/debugLog';
 import { AnswerCompletion } from './AnswerCompletion';
@@ -158,8 +159,8 @@ export class HcV1MqttClient extends BrokerLink {
   private async sendVersion(broker: Broker): Promise<void> {
     const { _localData, _currentUserid, _curentHomeId } = this.manager;
     const { versions } = await _localData.restoreHomes(_currentUserid, _curentHomeId);
-    const held = REPORTED_TYPES.filter((type) => versions?.data[type] !== undefined);
-    const record = Object.fromEntries(held.map((type) => [type, versions?.data[type]]));
+    const held = plainVersions(versions?.data);
+    const record = Object.fromEntries(REPORTED_TYPES.map((type) => [type, held[type]]));
     const report = configV2ToV1(createMessage('response', { type: 'versions', data: [record] }, 'string'));
     if (report && broker === this.broker) this.send(report);
   }
