@@ -45,7 +45,7 @@ export function convertV2ToV2(request: HcMessage, home: Home): HcMessage {
   const complete = (fields: V1Record): HcMessage => ({ ...request, objects: [{ ...object, ...fields }] });
   const kinds = (kindOf: typeof kindOfDevice) =>
     complete({ info: Object.fromEntries(data.map((id: Id) => [id, kindOf(home, id)])) });
-  if (type === 'rules' && request.cmd === 'post')
+  if (type === 'rules' && ['post', 'sync'].includes(request.cmd))
     return complete({ data: data.map((rule: V1Record) => completeRule(home, rule)) });
   if (request.cmd !== 'set') return request;
   if (type === 'devices') return kinds(kindOfDevice);

@@ -50,6 +50,15 @@ const BARE = new Set([
 export const writeFrame = (head: string, body: V1Record): string =>
   `${BARE.has(head) ? '' : '$'}${head}${JSON.stringify(body)}$end`;
 
+export const topicV2ToV1 = (topic: string): string => topic.replace('hc', 'hcv1');
+export const topicV1ToV2 = (topic: string): string => topic.replace('hcv1', 'hc');
+
+/** Both speak of errors in the same way. */
+export const errorV1ToV2 = <Reported>(error: Reported): Reported => error;
+
+/** In seconds, as hubs count it. */
+export const getTimeCurrent = (): number => Date.now() / 1000;
+
 /** The radios by the number that hubs have for them. */
 const BRIDGES = new Map([
   [0, 'zwave'],

@@ -119,5 +119,8 @@ export const keyToV1 = (remoteid: Id, { buttonId, commandId, arrIr, unknown }: V
 
 export const irTypeV1toV2 = (irtype: string): Id => remoteOf(irtype)?.irtype ?? irtype;
 
+export const irTypeV2toV1 = (irtype: Id): Id =>
+  [...REMOTES].find(([, remote]) => String(remote.irtype) === String(irtype))?.[0] ?? irtype;
+
 export const remoteTypeV1toV2 = (kind: string): 'IR' | 'IRV2' | undefined =>
   kind === 'remote' ? 'IR' : kind === 'remoteV2' ? 'IRV2' : undefined;

@@ -16,6 +16,10 @@ const enableReverse = (enable: unknown): 0 | 1 => (toInteger(enable) === 0 ? 1 :
 
 const timeV1ToV2 = (time: string): string => `${time.slice(0, 2)}:${time.slice(2, 4)}`;
 
+/** For a hub whose week ends with the day that ours begins with. */
+export const repeatDateV2ToV1 = (days: string): string => days.slice(1) + days.slice(0, 1);
+export const repeatDateV1ToV2 = (days: string): string => days.slice(-1) + days.slice(0, -1);
+
 /** Its outputs are references and nothing else. */
 const isReferring = ({ type }: V1Record): boolean => String(type) === '5';
 

@@ -2,7 +2,16 @@ import { homeConfigDefault } from '@/store/slices/homeConfig';
 import type { DeviceRecord, HcObject, RuleRecord } from '@/store/types';
 import { configV1ToV2, configV2ToV1, controlV2ToV1, convertV2ToV2, statusV1ToV2 } from '.';
 import { getDeviceTypeV1ByTypeAndTraitsV2, traitsByDeviceTypeV1 } from './deviceTypes';
-import type { V1Message, V1Record } from './frame';
+import {
+  errorV1ToV2,
+  getTimeCurrent,
+  topicV1ToV2,
+  topicV2ToV1,
+  type V1Message,
+  type V1Record,
+} from './frame';
+import { irTypeV1toV2, irTypeV2toV1 } from './irKeys';
+import { repeatDateV1ToV2, repeatDateV2ToV1 } from './rules';
 
 const log = jest.spyOn(console, 'log').mockImplementation(() => {});
 afterAll(() => log.mockRestore());
@@ -132,6 +141,7 @@ test.each(lists)('a list of %s says the same to both', (type, theirHead, ourHead
   const frame = configure('post', { type, data: [ours] }) ?? '';
   expect(frame.startsWith(`${ourHead}{`)).toBe(true);
   expect(bodyOf(frame)).toEqual({ lst: [theirs] });
+  expect(bodyOf(configure('sync', { type, data: [ours] }))).toEqual({ lst: [theirs] });
   const message = configV1ToV2(
     hear(`${theirHead}${JSON.stringify({ lst: [theirs] })}$end`, { versions: '12' }),
   );
@@ -339,6 +349,24 @@ test.each([
       names.map((name) => ({ name })),
     ),
   ).toBe(code);
+});
+
+type Converter = (value: never) => unknown;
+
+test.each<[name: string, toV1: Converter, toV2: Converter, ours: unknown, theirs: unknown]>([
+  ['a kind of remote', irTypeV2toV1, irTypeV1toV2, 3, 'Air Conditioning'],
+  ['an unknown kind of remote', irTypeV2toV1, irTypeV1toV2, '7', '7'],
+  ['the days of a repetition', repeatDateV2ToV1, repeatDateV1ToV2, '1000010', '0000101'],
+  ['a topic', topicV2ToV1, topicV1ToV2, 'home/hc/status', 'home/hcv1/status'],
+  ['an error', errorV1ToV2, errorV1ToV2, 611, 611],
+])('%s is put into the words of hubs and back', (_name, toV1, toV2, ours, theirs) => {
+  expect([toV1(ours as never), toV2(theirs as never)]).toEqual([theirs, ours]);
+});
+
+test('hubs count the time in seconds', () => {
+  jest.useFakeTimers({ now: 1500 });
+  expect(getTimeCurrent()).toBe(1.5);
+  jest.useRealTimers();
 });
 
 /** The same numbers in every run. */
