@@ -1,5 +1,5 @@
 import { getColorFromLevel, getLevelFromColor } from './colours/spectrum';
-import { getLevelFromValue, getValueFromLevel } from './levels';
+import { getLevelFromValue, getValueFromLevel, stringToNumber } from './levels';
 
 test.each([
   [0, 0],
@@ -22,6 +22,13 @@ test('a step that no curtain has gives no level', () => {
     50,
   ]);
 });
+
+test.each([
+  ['0', 0],
+  [' 12 kg', 12],
+  ['-1', -1],
+  ['none', Number.NaN],
+])('the text %p holds the number %p', (text, value) => expect(stringToNumber(text)).toBe(value));
 
 test.each([
   ['ff:a5:00', '#ffa500'],

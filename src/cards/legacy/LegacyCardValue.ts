@@ -1,3 +1,5 @@
+import { numberToString, stringToNumber } from '@/devices';
+
 /** A device's value as texts, as the older cards take and report it. */
 export interface LegacyCardValue {
   state?: string;
@@ -8,10 +10,10 @@ export interface LegacyCardValue {
   rgb?: string;
 }
 
-export const levelOf = ({ level }: LegacyCardValue): number => Number.parseInt(String(level), 10) || 0;
+export const levelOf = ({ level }: LegacyCardValue): number => stringToNumber(level) || 0;
 
 export const withLevel = (value: LegacyCardValue, level: number): LegacyCardValue => ({
   ...value,
-  level: String(level),
+  level: numberToString(level),
   state: level === 0 ? 'off' : 'on',
 });

@@ -1,9 +1,7 @@
+import { CHANNEL, PLAY_CONTROL } from '@/devices';
 import { global } from '@/handles/global';
 import type { ApiResult, DeviceCommand, Id } from '@/store/types';
 import { connection } from '..';
-
-/** The channels follow one another in this order. */
-const CHANNEL = { stereo: 0, left: 1, right: 2 } as const;
 
 const SPEAKER_CONFIG_CMD = {
   GET_PLAY_USB: 'getPlaylistUSB',
@@ -63,14 +61,19 @@ function nextLoopMode(mode: Id): number {
  */
 export const speaker = {
   play: <R extends boolean = false>(devid: Id, state: string, returnOnly?: R) =>
-    run(devid, 'PlayController', { controller: state === 'play' ? 'resume' : 'pause' }, returnOnly),
+    run(
+      devid,
+      'PlayController',
+      { controller: state === 'play' ? PLAY_CONTROL.resume : PLAY_CONTROL.pause },
+      returnOnly,
+    ),
   next: <R extends boolean = false>(devid: Id, returnOnly?: R) =>
-    run(devid, 'PlayController', { controller: 'next' }, returnOnly),
+    run(devid, 'PlayController', { controller: PLAY_CONTROL.next }, returnOnly),
   previous: <R extends boolean = false>(devid: Id, returnOnly?: R) =>
-    run(devid, 'PlayController', { controller: 'previous' }, returnOnly),
+    run(devid, 'PlayController', { controller: PLAY_CONTROL.previous }, returnOnly),
   /** `position` in seconds. */
   seek: (devid: Id, position: number) =>
-    run(devid, 'PlayController', { controller: 'seek', value: position }),
+    run(devid, 'PlayController', { controller: PLAY_CONTROL.seek, value: position }),
 
   mute: <R extends boolean = false>(devid: Id, currentMute?: string, returnOnly?: R) =>
     run(devid, 'Speaker', { mute: currentMute === '0' ? '1' : '0' }, returnOnly),
