@@ -357,6 +357,12 @@ test('the switch of a schedule goes back when nobody has taken the change', asyn
   expect(sent()).toEqual({ ...schedule, enable: 0 });
 });
 
+test('the list of schedules also opens without a device', () => {
+  open(<ScheduleList />, { rules: [stored([storedOutputs[0]], { type: 3 })] });
+  expect(screen.getByText('Schedule device')).toBeOnTheScreen();
+  expect(screen.queryByRole('switch')).toBeNull();
+});
+
 test('a schedule is found though its device is in no room', () => {
   open(<ScheduleDeviceOverview />, { rules: [stored([storedOutputs[0]], { type: 3 })] });
   press(String(lamp.name));

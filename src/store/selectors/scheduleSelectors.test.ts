@@ -4,6 +4,7 @@ import {
   getListFloorHasSchedule,
   getListRoomHasSchedule,
   getListScheduleFullInfoDevice,
+  getListScheduleOfDevice,
   getListScheduleOfDeviceWithInfo,
   getScheduledDevices,
   listDeviceCanSetSchedule,
@@ -55,6 +56,10 @@ test('schedules stand in the order of the day with what is known of their device
   expect(morning.out?.devices?.[0]).toMatchObject({ name: 'Lamp', states: { OnOff: { on: false } } });
   expect(ids(getListScheduleOfDeviceWithInfo(state, { devid: 'box', remoteid: 'radio' }))).toEqual([]);
   expect(ids(getListScheduleOfDeviceWithInfo(state, { devid: 'box', remoteid: 'tv' }))).toEqual([4]);
+
+  const asStored = getListScheduleOfDevice(state, { devid: 'lamp' });
+  expect(asStored.map((one) => state.homeConfig.rules.indexOf(one))).toEqual([0, 1]);
+  expect(getListScheduleOfDevice(state)).toEqual([]);
 
   expect(getScheduledDevices(state).filter(({ devid }) => devid === 'lamp')).toHaveLength(1);
   expect(getListRoomHasSchedule(state).map(({ name }) => name)).toEqual(['Hall']);

@@ -6,6 +6,7 @@ import * as backupSelectors from './backupSelectors';
 import * as deviceSelectors from './deviceSelectors';
 import * as homeConfigSelectors from './homeConfigSelectors';
 import * as homeSelectors from './homeSelectors';
+import { getCurrentUserInfo } from './memberSelectors';
 import * as securitySelectors from './securitySelectors';
 import type { SelectOptions } from './selectionModes';
 
@@ -246,6 +247,21 @@ test("the administrator's PIN is the home's", () => {
   expect(pin({ admin: 1, pin: 42 })).toBe('0042');
   expect(pin({ admin: 0, pin: '4711' })).toBe('');
   expect(pin()).toBeUndefined();
+});
+
+test.each([
+  ['by phone number', { phonenumber: '+15550100', email: 'ben@example.com' }, 'Anna'],
+  ['else by e-mail', { phonenumber: '', email: 'ben@example.com' }, 'Ben'],
+  ['but nobody by none', {}, undefined],
+])('who is signed in is found among the members %s', (_case, currentUser, name) => {
+  const users = [
+    { name: 'Guest' },
+    { name: 'Anna', phone: '+15550100' },
+    { name: 'Ben', email: 'ben@example.com' },
+  ];
+  const home = homeWith({ users });
+  const { name: found } = getCurrentUserInfo({ ...home, authen: { ...home.authen, currentUser } });
+  expect(found).toBe(name);
 });
 
 test('homes are found by the id that each place keeps', () => {

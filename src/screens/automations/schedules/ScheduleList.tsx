@@ -20,7 +20,7 @@ import { outputText } from '../outputs/outputText';
 
 interface ScheduleListProps {
   /** A device, or the action of one of its schedules. */
-  device: DeviceRecord | OutputAction;
+  device?: DeviceRecord | OutputAction;
   /** The picker that led here, which closes together with the list. */
   fromScene?: string;
 }
@@ -89,7 +89,7 @@ export function ScheduleList({ device, fromScene }: ScheduleListProps) {
 
   return (
     <EditorScreen
-      title={getDeviceName(device)}
+      title={device ? getDeviceName(device) : scheduleStrings.scheduleDevice}
       tabLabel={scheduleStrings.scheduleList}
       onBack={
         fromScene === 'chooseDeviceSettingSchedule' ? () => navigation.jump('listScheduleDevice') : undefined
