@@ -48,7 +48,18 @@ export function botPushConfig(message: HcMessage, backend: BotServer, homeid: Id
     ...(type === 'rules' && { owner_create: demoData.Util.userid }),
   });
 
+  /** All hubs, or those with the given addresses. */
+  function tellHubs(macs: Id[]): void {
+    const hubs = lists.hcs ?? [];
+    if (macs.length === 0) reply(CMD_KEY_FROM_HC.sync, 'hcs', hubs);
+    else {
+      const asked = hubs.filter(({ mac }) => macs.includes(mac as Id));
+      reply(CMD_KEY_FROM_HC.response, 'hcs', asked);
+    }
+  }
+
   function change({ type, data }: HcObject): void {
+    if (type === 'hcs' && cmd === CMD_KEY_FROM_HC.get && data) tellHubs(data);
     if (!idFields[type] || !data) return;
     if (cmd === CMD_KEY_FROM_HC.post && type === 'devices') postDevices(data);
     else if (cmd === CMD_KEY_FROM_HC.post) post(type, data);

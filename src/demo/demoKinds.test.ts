@@ -1,5 +1,5 @@
 import type { DeviceCommand, States } from '@/store/types';
-import { getDemoKind, initStatusDevice } from './demoKinds';
+import { getDemoKind, initStatusDevice, initStatusLC } from './demoKinds';
 import { DEVICES_SUPPORT } from './devicesSupport';
 
 const device = (type: string, ...traits: string[]) => ({
@@ -98,4 +98,5 @@ test('a first status for every device, an empty one for those that are not simul
     SPEAKER: { status: 1, states: {} },
     FAN: { status: 1, states: { OnOff: { on: true }, Speed: { speed: 1 } } },
   });
+  expect(initStatusLC(devices)).toEqual({});
 });

@@ -202,3 +202,6 @@ export const initStatusDevice = (devices: DeviceRecord[]): Record<string, Device
       copyObject(getDemoKind(device)?.STATE_DEVICE ?? { status: 1, states: {} }),
     ]),
   );
+
+/** The same for devices that start in a way of their own. No demo home has one. */
+export const initStatusLC = (_devices: DeviceRecord[]): Record<string, DeviceStatus> => ({});
