@@ -3,13 +3,13 @@ import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-na
 import { common } from '@/ui/theme';
 
 interface TitledCardProps {
-  cardTitle: string;
+  cardTitle?: string;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** A card with its title in a strip at the top. */
-export const TitledCard = ({ cardTitle, style, children }: TitledCardProps) => (
+export const TitledCard = ({ cardTitle = 'Card title', style, children }: TitledCardProps) => (
   <View style={[styles.card, style]}>
     <View style={styles.strip}>
       <Text role="heading" numberOfLines={1} style={styles.title}>

@@ -1,0 +1,13 @@
+import { render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { TitledCard } from './TitledCard';
+
+test('a card has a title also when nobody has given it one', () => {
+  render(
+    <TitledCard>
+      <Text>Content</Text>
+    </TitledCard>,
+  );
+  expect(screen.getByRole('heading', { name: 'Card title' })).toBeOnTheScreen();
+  expect(screen.getByText('Content')).toBeOnTheScreen();
+});
