@@ -103,7 +103,7 @@ test('floors stay where they were dragged unless the hub refuses, and none goes 
 
   cloud.answer('/home-config/push-config-to-thing', () => ({ success: false, statusCode: 500 }), 1);
   await floor('Ground floor').press('ArrowUp');
-  await page.getByText("That didn't work").waitFor();
+  await page.getByText('Failed to update').waitFor();
   await until(isUpstairsFirst);
 });
 

@@ -20,6 +20,8 @@ export interface PostOptions extends RequestOptions {
   resolveOnHttp?: boolean;
   /** Raise no error banner. */
   silent?: boolean;
+  /** What the error banner says when the peer refuses without a reason. */
+  failed?: string;
   /** Send to the cloud even when a local hub could serve the path. */
   viaCloud?: boolean;
 }

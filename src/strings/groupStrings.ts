@@ -58,6 +58,7 @@ export const groupStrings = stringTable({
   successEditFloor: ['Floor successfully updated', 'Sửa tầng thành công'],
   successDeleteFloor: ['Floor Deleted', 'Xoá tầng thành công'],
   updateFloorSuccess: ['Floors order updated', 'Sửa thứ tự tầng thành công'],
+  updateFloorFalse: ['Failed to update', 'Lỗi sửa thứ tự tầng'],
 
   addRoom: ['Add room', 'Thêm phòng'],
   roomName: ['Room Name', 'Tên phòng'],
@@ -86,6 +87,7 @@ export const groupStrings = stringTable({
   successEditRoom: ['Room successfully updated', 'Sửa phòng thành công'],
   successDeleteRoom: ['Room Deleted', 'Xoá phòng thành công'],
   updateOrderRoomSuccess: ['Update order room success', 'Sửa thứ tự phòng thành công'],
+  updateOrderRoomFalse: ['Failed to update the order of the rooms', 'Lỗi sửa thứ tự phòng'],
 
   otherFloor: ['New', 'Mới'],
   listHC: ['HC List', 'Danh sách HC'],

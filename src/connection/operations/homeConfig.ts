@@ -16,7 +16,7 @@ import type {
   RoomRecord,
   RuleRecord,
 } from '@/store/types';
-import { commonStrings } from '@/strings/commonStrings';
+import { commonStrings, groupStrings } from '@/strings';
 import type { Versions } from '../home/versions';
 import type { Manager, PostOptions } from '../manager.types';
 import { SILENT, tokenRequests } from './tokenRequests';
@@ -67,6 +67,12 @@ export const homeConfig = (manager: Manager) => {
     }
     return send(ready);
   }
+
+  /** Sends nothing but new places. `failed` is told when the home refuses them without a reason. */
+  const order = <Placed extends object>(type: EditedType, places: Placed[], failed: string) =>
+    save(type, places, [], {
+      send: (ready) => push('post', type, ready, (body) => post(API_TYPES.PUSH_CONFIG, body, { failed })),
+    });
 
   const ask = (types: string[], ids: Id[], options?: PostOptions): Promise<ApiResult> =>
     post(
@@ -122,9 +128,13 @@ export const homeConfig = (manager: Manager) => {
   return {
     addOrEditFloor: (floors: Partial<FloorRecord>[], opened?: Partial<FloorRecord>) =>
       save('floors', floors, opened),
+    orderFloors: (floors: Pick<FloorRecord, 'floorid' | 'order'>[]) =>
+      order('floors', floors, groupStrings.updateFloorFalse),
     deleteFloors: (ids: Id[] = []) => push('delete', 'floors', ids),
     addOrEditRoom: (rooms: Partial<RoomRecord>[], opened?: Partial<RoomRecord>) =>
       save('rooms', rooms, opened),
+    orderRooms: (rooms: Pick<RoomRecord, 'roomid' | 'order'>[]) =>
+      order('rooms', rooms, groupStrings.updateOrderRoomFalse),
     deleteRooms: (ids: Id[] = []) => push('delete', 'rooms', ids),
     updateInfoDevices: (devices: Partial<DeviceRecord>[] = []) => save('devices', devices),
     deleteDevices: (devices: Pick<DeviceRecord, 'devid'>[] = []) =>

@@ -4,7 +4,7 @@ import { configProject } from '@/platform/environment/brand';
 import { logOut } from '@/store/actions/authActions';
 import type { NotifyEntry } from '@/store/actions/statusActions';
 import { API_TYPES } from '@/store/protocol/endpoints';
-import { commonStrings } from '@/strings';
+import { commonStrings, groupStrings } from '@/strings';
 import { holdClock, releaseClock } from '../../../tests/peers/clock';
 import { FakeCloud } from '../../../tests/peers/fakeCloud';
 import { FakeHub } from '../../../tests/peers/fakeHub';
@@ -207,6 +207,23 @@ describe('a failure is told once', () => {
     ]);
     expect(told).toEqual([]);
     overlays.notify = notify;
+  });
+
+  test.each([
+    ['floors', () => app.connection.orderFloors([{ floorid: '1', order: 2 }]), groupStrings.updateFloorFalse],
+    [
+      'rooms',
+      () => app.connection.orderRooms([{ roomid: '1', order: 2 }]),
+      groupStrings.updateOrderRoomFalse,
+    ],
+  ])('for a new order of %s in words of its own, unless there is a reason', async (_list, ask, failed) => {
+    cloud.answer(PUSH_CONFIG, refusal(500), 1);
+    await ask();
+    cloud.answer(PUSH_CONFIG, refusal(500, 'Busy'), 1);
+    await ask();
+    await cloud.goOffline();
+    await ask();
+    expect(banners().map(({ content }) => content)).toEqual([failed, 'Busy', statusCodes[998]]);
   });
 
   test('also when nobody reports what has come of a refused command', async () => {

@@ -146,14 +146,20 @@ export const requests = (manager: Manager) => {
     return isOpen;
   }
 
+  /** The app's own words for a failure, where it has better ones than for any. */
+  function ownReason(result: ApiResult, { url }: Call, failed?: string): string | undefined {
+    if (result.statusCode !== NO_ANSWER) return failed;
+    const isOfCloud = result === UNREACHABLE && url.startsWith(manager.getUrlSever());
+    return isOfCloud ? cloudSilence(manager) : undefined;
+  }
+
   /** Tells the user of a failure, once. */
-  function tell(result: ApiResult, call: Call, silent = false): ApiResult {
+  function tell(result: ApiResult, call: Call, { silent, failed }: PostOptions): ApiResult {
     if (result.success || result.isTold) return result;
     const isKnown = hasEndedAccess(result, call) || call.isTold;
     if (silent && !isKnown) return result;
     if (!isKnown && !isLeft(call)) {
-      const isOfCloud = result === UNREACHABLE && call.url.startsWith(manager.getUrlSever());
-      const content = reasonOf(result, isOfCloud ? cloudSilence(manager) : undefined);
+      const content = reasonOf(result, ownReason(result, call, failed));
       manager.getStore().dispatch(receivedNotificationAct([{ content, type: 'error' }]));
     }
     call.isTold = true;
@@ -183,7 +189,7 @@ export const requests = (manager: Manager) => {
       const isAcknowledgement = call.road === 'demo' && result.success;
       if (!isAcknowledgement) manager.completeRequest(call.reqid, result);
     });
-    return tell(await answer, call, options.silent);
+    return tell(await answer, call, options);
   }
 
   return {
@@ -208,13 +214,13 @@ export const requests = (manager: Manager) => {
       const isAnsweredByHub = path === API_TYPES.PUSH_CONFTROL && road !== 'demo' && !options.resolveOnHttp;
       const answer = isAnsweredByHub ? waitForAnswer(reqid, options.timeoutMs) : undefined;
       const sent = send().then((answered) => {
-        const result = tell(answered, call, options.silent);
+        const result = tell(answered, call, options);
         // A hub reports only what it was told itself.
         const isReported = !isHubOnMqtt || (call.road === 'mqtt' && result.success);
         if (answered === UNREACHABLE || !isReported) manager.completeRequest(reqid, result);
         return result;
       });
-      return answer ? tell(await answer, call, options.silent) : sent;
+      return answer ? tell(await answer, call, options) : sent;
     },
 
     async GET(

@@ -84,7 +84,7 @@ export function FloorList() {
 
 async function reorder(floors: FloorRecord[]): Promise<boolean> {
   const places = floors.map(({ floorid }, index) => ({ floorid, order: index + 1 }));
-  const { isDone } = await runUnderVeil(() => connection.addOrEditFloor(places), {
+  const { isDone } = await runUnderVeil(() => connection.orderFloors(places), {
     done: groupStrings.updateFloorSuccess,
   });
   return isDone;

@@ -62,7 +62,7 @@ const PLACES = 100;
 async function reorder({ floorid }: FloorRecord, rooms: RoomRecord[]): Promise<boolean> {
   const first = PLACES * (Number.parseInt(String(floorid), 10) || 0) + 1;
   const places = rooms.map(({ roomid }, index) => ({ roomid, order: first + index }));
-  const { isDone } = await runUnderVeil(() => connection.addOrEditRoom(places), {
+  const { isDone } = await runUnderVeil(() => connection.orderRooms(places), {
     done: groupStrings.updateOrderRoomSuccess,
   });
   return isDone;
