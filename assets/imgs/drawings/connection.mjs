@@ -42,6 +42,7 @@ const connection = ({ toCloud, toHub, isHubUp }) =>
   );
 
 const states = [
+  { toCloud: true, toHub: true, isHubUp: true },
   { toCloud: false, toHub: true, isHubUp: false },
   { toCloud: false, toHub: false, isHubUp: false },
   { toCloud: true, toHub: true, isHubUp: false },
@@ -52,5 +53,5 @@ const states = [
 ];
 
 export const connections = Object.fromEntries(
-  states.map((state, index) => [`connection/connect-${index + 1}.png`, () => connection(state)]),
+  states.map((state, index) => [`connection/connect-${index}.png`, () => connection(state)]),
 );

@@ -2,10 +2,13 @@ import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Body } from '../bodies';
 import { imgs } from '../theme';
 
+/** Those of the theme, and what no screen shows. */
+const pictures = () => ({ ...imgs(), 'connect-0': require('../../../assets/imgs/connection/connect-0.png') });
+
 export const PicturesSection = () => (
   <Body>
     <ScrollView contentContainerStyle={styles.sheet}>
-      {Object.entries(imgs()).map(([name, source]) => (
+      {Object.entries(pictures()).map(([name, source]) => (
         <View key={name}>
           <Image source={source} resizeMode="contain" style={styles.picture} />
           <Text style={styles.name}>{name}</Text>
