@@ -16,13 +16,20 @@ interface ChangeNetworkProps {
   fromScene: string;
   macHcCurrentChange: string;
   currentHc?: HcRecord;
+  leadsTo?: 'setupTuts1' | 'setupTessoStep1';
 }
 
 /** Nobody should send a hub off its network without having read what that means. */
 const READING_S = 15;
 
 /** Before a hub of the home moves to another network it has to forget the present one. */
-export function ChangeNetwork({ home, fromScene, macHcCurrentChange, currentHc }: ChangeNetworkProps) {
+export function ChangeNetwork({
+  home,
+  fromScene,
+  macHcCurrentChange,
+  currentHc,
+  leadsTo = 'setupTuts1',
+}: ChangeNetworkProps) {
   const secondsLeft = useCountdown(READING_S);
   const [isSending, setIsSending] = useState(false);
   const [isReached, setIsReached] = useState(isSet(currentHc?.is_connect));
@@ -34,7 +41,7 @@ export function ChangeNetwork({ home, fromScene, macHcCurrentChange, currentHc }
     };
   }, []);
 
-  const goOn = () => navigation.open('setupTuts1', { home, fromScene, macHcCurrentChange });
+  const goOn = () => navigation.open(leadsTo, { home, fromScene, macHcCurrentChange });
   const next = async () => {
     setIsSending(true);
     const answer = await connection.configSystemHC(macHcCurrentChange, 'change_network', homeIdOf(home));
@@ -64,6 +71,11 @@ export function ChangeNetwork({ home, fromScene, macHcCurrentChange, currentHc }
     </StepPage>
   );
 }
+
+/** The same before a voice speaker is set up. */
+export const ChangeNetworkForSpeaker = (hub: ChangeNetworkProps) => (
+  <ChangeNetwork {...hub} leadsTo="setupTessoStep1" />
+);
 
 function useCountdown(from: number): number {
   const [seconds, setSeconds] = useState(from);

@@ -89,7 +89,7 @@ export const paneRoutes = {
       securityDevices createPinCode changePinCode forgotPinCode listDeviceSecurity listProtectedDevices selectListDevice
     `),
     list(`
-      listTesso tessoControl tessoDetail setupTessoStep1 setupTessoStep2 setupTessoWifiList
+      listTesso tessoControl tessoDetail setupTessoStep0 setupTessoStep1 setupTessoStep2 setupTessoWifiList
       tessoInitialSetting
     `),
     list('tips'),

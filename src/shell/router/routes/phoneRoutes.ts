@@ -64,7 +64,7 @@ const tabStacks = [
     key: 'tab_4' as const,
     icon: 'music-note',
     keys: list(`
-      speaker speakerList speakerInfo
+      speaker speakerList speakerInfo musicUSB
     `),
     withoutTabBar: [],
   },
@@ -85,7 +85,7 @@ const tabStacks = [
       userConfig addOrEditUser selectTypeUser selectDecentralization hcInfos irDetail
       irAirAddDetailCommand irV2 irV2ChoseTypeIrControl irV2ChoseManufacturerIrControl irV2TryControl
       irV2EditName irV2Detail securityDevices createPinCode changePinCode forgotPinCode
-      listDeviceSecurity listProtectedDevices listTesso tessoControl tessoDetail
+      listDeviceSecurity listProtectedDevices listTesso tessoControl tessoDetail setupTessoStep0
       setupTessoStep1 setupTessoStep2 setupTessoWifiList tessoInitialSetting lockSetting lockSecurity
       lockUser tips chooseTemplate devSupport checkDataApp settingOTA updateFirmwareHC
     `),
@@ -95,7 +95,7 @@ const tabStacks = [
       deviceConfiguraParameter deviceAddParameterDetail deviceAssociantion selectDecentralization irV2
       irV2ChoseTypeIrControl irV2ChoseManufacturerIrControl irV2TryControl irV2EditName irV2Detail
       securityDevices createPinCode changePinCode forgotPinCode listDeviceSecurity listProtectedDevices
-      listTesso tessoControl tessoDetail setupTessoStep1 setupTessoStep2
+      listTesso tessoControl tessoDetail setupTessoStep0 setupTessoStep1 setupTessoStep2
       setupTessoWifiList tessoInitialSetting lockSetting lockSecurity lockUser tips chooseTemplate
       devSupport checkDataApp settingOTA updateFirmwareHC
     `),

@@ -53,6 +53,7 @@ type PhoneOnlyKey =
   | 'selectShortcutDevices'
   | 'addFloor'
   | 'addRoom'
+  | 'musicUSB'
   | 'chooseTemplate'
   | 'devSupport'
   | 'checkDataApp';

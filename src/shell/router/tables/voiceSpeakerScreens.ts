@@ -1,3 +1,4 @@
+import { ChangeNetworkForSpeaker } from '@/screens/hubs/setup/ChangeNetwork';
 import { JoinSpeakerWifi } from '@/screens/voiceSpeakers/setup/JoinSpeakerWifi';
 import { LogInToSpeaker } from '@/screens/voiceSpeakers/setup/LogInToSpeaker';
 import { SpeakerWifiList } from '@/screens/voiceSpeakers/setup/SpeakerWifiList';
@@ -11,6 +12,7 @@ export const voiceSpeakerScreens = {
   listTesso: () => TessoList,
   tessoControl: () => TessoControl,
   tessoDetail: () => TessoDetail,
+  setupTessoStep0: () => ChangeNetworkForSpeaker,
   setupTessoStep1: () => JoinSpeakerWifi,
   setupTessoStep2: () => LogInToSpeaker,
   setupTessoWifiList: () => SpeakerWifiList,

@@ -1,0 +1,43 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { connection } from '@/connection';
+import { navigation } from '@/handles/navigation';
+import { configureStore } from '@/store/configureStore';
+import { tessoStrings } from '@/strings';
+import { AppRouter } from './AppRouter';
+import { phoneRoutes } from './routes/phoneRoutes';
+
+// All screens together would take long to load.
+jest.mock('./tables/laterScreens', () => ({
+  laterScreens: {
+    ...jest.requireActual('./tables/musicScreens').musicScreens,
+    ...jest.requireActual('./tables/voiceSpeakerScreens').voiceSpeakerScreens,
+  },
+}));
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  render(
+    <Provider store={configureStore(function* () {})}>
+      <AppRouter routes={phoneRoutes} hooks={{}} />
+    </Provider>,
+  );
+  await act(async () => navigation.open('tabbar'));
+});
+
+test('the page of the USB music opens in the music tab', async () => {
+  await act(async () => navigation.open('musicUSB'));
+  screen.getByText('MusicUSB Component');
+  screen.getByRole('tab', { name: 'Music', selected: true });
+});
+
+test("a hub that leaves its network can lead to a voice speaker's set-up", async () => {
+  const send = jest.spyOn(connection, 'configSystemHC').mockResolvedValue({ success: true });
+  const hub = { home: { id: 95 }, fromScene: 'setting', macHcCurrentChange: '02:00:00:00:00:01' };
+  await act(async () => navigation.open('setupTessoStep0', hub));
+  expect(screen.queryByRole('tab')).toBeNull();
+  for (let second = 0; second < 15; second += 1) act(() => jest.advanceTimersByTime(1000));
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: /^Next/ })));
+  expect(send).toHaveBeenCalledWith(hub.macHcCurrentChange, 'change_network', 95);
+  screen.getByText(tessoStrings.connectToTesso);
+});
