@@ -9,11 +9,10 @@ import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { changeLogStatus, changeModeDebug, changeTypeModeLog, clearAllLog } from '@/store/actions/logActions';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/store/hooks';
 import { omitSecrets } from '@/store/services/logs/mask';
-import { ButtonIcon } from '@/ui';
-import type { ButtonIconProps } from '@/ui/buttons/ButtonIcon';
 import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
 import { screenSize } from '@/ui/screenSize';
 import { stretchesOf, wordsOf } from './findWords';
+import { logStyles, PLACEHOLDER_COLOR, Tool } from './logParts';
 
 const SMALLEST = 10;
 const LARGEST = 20;
@@ -58,8 +57,8 @@ export function SystemLogPanel() {
   };
 
   return (
-    <View style={styles.panel}>
-      <View style={styles.bar}>
+    <View style={logStyles.panel}>
+      <View style={logStyles.bar}>
         <Tool iconName="dashboard" accessibilityLabel="Tools" onPress={() => setHasFooter(!hasFooter)} />
         <Tool
           iconName="zoom-out"
@@ -74,10 +73,10 @@ export function SystemLogPanel() {
         <Tool iconName="clear" accessibilityLabel="Close" onPress={close} />
       </View>
       {search !== undefined && (
-        <View style={styles.bar}>
+        <View style={logStyles.bar}>
           <TextInput
             placeholder="Input some search"
-            placeholderTextColor="#999"
+            placeholderTextColor={PLACEHOLDER_COLOR}
             autoCapitalize="none"
             autoCorrect={false}
             returnKeyType="search"
@@ -93,7 +92,7 @@ export function SystemLogPanel() {
         data={lines}
         keyExtractor={(_line, index) => String(index)}
         renderItem={({ item }) => (
-          <Text style={[styles.line, { fontSize: textSize }]}>{highlight(item, words)}</Text>
+          <Text style={[logStyles.line, { fontSize: textSize }]}>{highlight(item, words)}</Text>
         )}
         initialNumToRender={20}
         keyboardDismissMode={dismissOnDrag}
@@ -107,10 +106,10 @@ export function SystemLogPanel() {
         onEndReached={() => {
           follows.current = true;
         }}
-        style={styles.lines}
+        style={logStyles.lines}
       />
       {hasFooter && (
-        <View style={styles.bar}>
+        <View style={logStyles.bar}>
           <Tool
             iconName={isFull ? 'keyboard-arrow-up' : 'keyboard-arrow-down'}
             accessibilityLabel="Height"
@@ -158,8 +157,6 @@ export function SystemLogPanel() {
   );
 }
 
-const Tool = (props: ButtonIconProps) => <ButtonIcon size={20} iconColor="white" {...props} />;
-
 const highlight = (line: string, words?: RegExp): ReactNode =>
   stretchesOf(line, words).map(({ text, isFound }, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a line keep their places
@@ -185,12 +182,8 @@ function useHomeFacts() {
 }
 
 const styles = StyleSheet.create({
-  panel: { flex: 1, borderRadius: 10, overflow: 'hidden', backgroundColor: 'rgba(20, 20, 20, 0.95)' },
-  bar: { flexDirection: 'row', alignItems: 'center', backgroundColor: '#333' },
   title: { flex: 1, color: 'white', fontSize: 14, fontWeight: 'bold', textAlign: 'center' },
   search: { flex: 1, height: 36, paddingHorizontal: 12, color: 'white' },
-  lines: { flex: 1, paddingHorizontal: 8 },
-  line: { color: 'white', paddingVertical: 2 },
   found: { backgroundColor: 'rgba(255, 255, 0, 0.5)' },
   gap: { flex: 1 },
 });
