@@ -1,34 +1,45 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { getStringShortTime } from '@/store/automations/dateTimeUtils';
 import { repeatLine } from '@/store/automations/repeatSummary';
 import type { RuleRecord } from '@/store/types';
 import { ruleStrings } from '@/strings';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
+import { Tick } from '../tile/Tick';
 
 interface RuleRowProps {
   rule: RuleRecord;
   onPress?: () => void;
   onLongPress?: () => void;
+  /** Given in a list to choose from. */
+  isChosen?: boolean;
 }
 
 /** A rule in a list, with when it holds. One that is switched off is dimmed. */
-export const RuleRow = ({ rule, onPress, onLongPress }: RuleRowProps) => (
-  <PressArea
-    feedback="fade"
-    onPress={onPress}
-    onLongPress={onLongPress}
-    style={[styles.row, Number(rule.enable) !== 1 && styles.off]}
-  >
-    <Text numberOfLines={1} style={[styles.text, styles.name]}>
-      {rule.name}
-    </Text>
-    <Text numberOfLines={1} style={styles.text}>{`${ruleStrings.timer}: ${timerOf(rule)}`}</Text>
-    <Text numberOfLines={1} style={styles.text}>
-      {repeatLine(rule.in?.schedule?.repeat)}
-    </Text>
-  </PressArea>
-);
+export const RuleRow = ({ rule, onPress, onLongPress, isChosen }: RuleRowProps) => {
+  const text = [styles.text, isChosen && styles.chosenText];
+  return (
+    <PressArea
+      feedback="fade"
+      onPress={onPress}
+      onLongPress={onLongPress}
+      role={isChosen === undefined ? 'button' : 'checkbox'}
+      aria-checked={isChosen}
+      style={[styles.row, isChosen && styles.chosen, Number(rule.enable) !== 1 && styles.off]}
+    >
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={[text, styles.name]}>
+          {rule.name}
+        </Text>
+        <Text numberOfLines={1} style={text}>{`${ruleStrings.timer}: ${timerOf(rule)}`}</Text>
+        <Text numberOfLines={1} style={text}>
+          {repeatLine(rule.in?.schedule?.repeat)}
+        </Text>
+      </View>
+      {isChosen !== undefined && <Tick isChosen={isChosen} />}
+    </PressArea>
+  );
+};
 
 function timerOf({ in: trigger }: RuleRecord): string {
   if (!trigger?.schedule) return ruleStrings.none;
@@ -40,14 +51,18 @@ function timerOf({ in: trigger }: RuleRecord): string {
 const palette = common();
 const styles = StyleSheet.create({
   row: {
-    gap: 4,
+    flexDirection: 'row',
+    alignItems: 'center',
     paddingVertical: 12,
     paddingHorizontal: 16,
     borderRadius: 10,
     backgroundColor: palette.CARD_BACKGROUND_COLOR,
     userSelect: 'none',
   },
+  chosen: { backgroundColor: palette.BACKGROUND_COLOR_BUTTON_ACTIVE },
   off: { opacity: 0.4 },
+  texts: { flex: 1, gap: 4 },
   text: { color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_SMALL },
+  chosenText: { color: palette.COLOR_TEXT_ACTIVE_ROW },
   name: { fontSize: palette.FONT_SIZE_TITLE },
 });

@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { type ColorValue, StyleSheet, View } from 'react-native';
 import { Icon } from '@/ui/Icon';
 import { common } from '@/ui/theme';
 import { ContainerDevice, type TileLook } from './ContainerDevice';
+import { Tick } from './Tick';
 
 interface DeviceSelectProps extends Omit<TileLook, 'bottomTitle' | 'isActive' | 'loading' | 'renderRight'> {
   /** "muti": a press ticks the device or takes the tick away. "onePress": it leads on. */
@@ -91,24 +91,3 @@ export function DeviceSelect({
     />
   );
 }
-
-interface TickProps {
-  isChosen: boolean;
-  chosenColor: ColorValue;
-  emptyColor: ColorValue;
-}
-
-const Tick = ({ isChosen, chosenColor, emptyColor }: TickProps) => (
-  <View
-    style={[
-      styles.tick,
-      isChosen ? { backgroundColor: chosenColor } : { borderWidth: 1, borderColor: emptyColor },
-    ]}
-  >
-    {isChosen && <Icon name="check" size={24} color={palette.DEVICE_BACKGROUND_COLOR_ACTIVE} />}
-  </View>
-);
-
-const styles = StyleSheet.create({
-  tick: { width: 28, height: 28, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
-});

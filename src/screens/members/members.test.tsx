@@ -11,6 +11,7 @@ import { fieldsWithEdits } from '@/store/edits/withEdits';
 import type { HomeUser } from '@/store/types';
 import { commonStrings, userStrings } from '@/strings';
 import { MemberRights } from './MemberRights';
+import { RuleRights, SceneRights } from './RightsLists';
 import { UserConfigTabs } from './UserConfigTabs';
 import { UserDetail } from './UserDetail';
 
@@ -83,6 +84,35 @@ test('a right that is taken and given back leaves nothing to save', async () => 
     fireEvent.press(screen.getByRole('checkbox', { name: /^New lock/ }));
     await wait();
     expect(screen.queryAllByRole('button', { name: 'Done' })).toHaveLength(savable);
+  }
+});
+
+test("the member's rules and scenes are ticked, and the home's other ones can be", () => {
+  const toggle = jest.fn();
+  const rights = { ruleids: ['1', 3], onToggle: toggle };
+  const store = open(
+    <>
+      <RuleRights {...rights} />
+      <SceneRights {...rights} />
+    </>,
+  );
+  const payload = [
+    { ruleid: 1, type: 0, name: 'Lights' },
+    { ruleid: 2, type: 2, name: 'Alarm' },
+    { ruleid: 3, type: 1, name: 'Evening' },
+    { ruleid: 4, type: 3, name: 'Schedule' },
+    { ruleid: 5, type: 2, name: 'Arming', security: 1 },
+  ];
+  act(() => void store.dispatch({ type: 'config-rules', cmd: 'sync', payload }));
+  const rows = [
+    { name: /^Lights/, checked: true, ruleid: 1 },
+    { name: /^Alarm/, checked: false, ruleid: 2 },
+    { name: /^Evening/, checked: true, ruleid: 3 },
+  ];
+  expect(screen.getAllByRole('checkbox')).toHaveLength(rows.length);
+  for (const { ruleid, ...row } of rows) {
+    fireEvent.press(screen.getByRole('checkbox', row));
+    expect(toggle).toHaveBeenLastCalledWith(ruleid, !row.checked);
   }
 });
 
