@@ -16,6 +16,7 @@ interface ChangeNetworkProps {
   fromScene: string;
   macHcCurrentChange: string;
   currentHc?: HcRecord;
+  /** The first step of what is set up next. */
   leadsTo?: 'setupTuts1' | 'setupTessoStep1';
 }
 
