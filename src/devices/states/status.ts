@@ -1,4 +1,4 @@
-import type { DeviceCommand } from '@/store/types';
+import type { DeviceCommand, Execution } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { type DeviceLike, type Fields, fieldsOf, isMissing, type StatesLike, toNumber } from '../deviceLike';
 import {
@@ -69,8 +69,8 @@ const inParts = (parts: Fields): string =>
 /** What a cooker's execution does; nothing for other devices. */
 export function getStatusFromExecution(device?: DeviceLike | null): string | undefined {
   if (device?.type !== DEVICE_TYPE.COOKER) return undefined;
-  const steps = device.execution;
-  if (!Array.isArray(steps)) return ' ';
+  if (!device.execution) return ' ';
+  const steps = [device.execution as Execution].flat();
   const paramsOf = (command: string) => steps.find((step) => step?.command === command)?.params;
 
   if (toNumber(paramsOf(DEVICE_TRAIT.OnOff)?.on) === 0) return deviceStrings.off;
