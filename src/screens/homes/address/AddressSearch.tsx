@@ -10,13 +10,17 @@ const PAUSE_MS = 300;
 /** Finds places by what the user types. A chosen one only moves the map. */
 export function AddressSearch({ onChoose }: { onChoose: (position: FoundPlace['position']) => void }) {
   const [found, setFound] = useState<FoundPlace[]>([]);
+  /** An answer may come when the field has long been emptied. */
+  const wanted = useRef('');
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(pause.current), []);
 
   const search = (typed: string) => {
     clearTimeout(pause.current);
     const text = typed.trim();
-    if (text) pause.current = setTimeout(() => geocodeAddress(text).then(setFound, () => {}), PAUSE_MS);
+    wanted.current = text;
+    const show = (places: FoundPlace[]) => wanted.current === text && setFound(places);
+    if (text) pause.current = setTimeout(() => geocodeAddress(text).then(show, () => {}), PAUSE_MS);
     else setFound([]);
   };
   return (
@@ -28,6 +32,7 @@ export function AddressSearch({ onChoose }: { onChoose: (position: FoundPlace['p
         maxLength={50}
         backgroundColor={DARK}
         color="white"
+        canClear
         onChangeText={search}
       />
       {found.length > 0 && (

@@ -1,0 +1,32 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { FoundPlace } from '@/platform/phone/geocoder.types';
+import { AddressSearch } from './AddressSearch';
+
+let mockAnswer: (places: FoundPlace[]) => void;
+jest.mock('@/platform/phone/geocoder', () => ({
+  geocodeAddress: () =>
+    new Promise((resolve) => {
+      mockAnswer = resolve;
+    }),
+}));
+
+test('a button empties the search, and what is found for the old text comes too late', async () => {
+  jest.useFakeTimers();
+  render(<AddressSearch onChoose={() => {}} />);
+  const type = async (text: string) => {
+    fireEvent.changeText(screen.getByPlaceholderText('Address'), text);
+    await act(() => jest.advanceTimersByTimeAsync(300));
+  };
+  const places = [{ formattedAddress: 'Mill Road 1', position: { lat: 1, lng: 2 } }] as FoundPlace[];
+  expect(screen.queryByLabelText('Clear')).toBeNull();
+
+  await type('Mill');
+  await act(async () => mockAnswer(places));
+  screen.getByText('Mill Road 1');
+
+  await type('Mill R');
+  fireEvent.press(screen.getByLabelText('Clear'));
+  await act(async () => mockAnswer(places));
+  expect(screen.getByPlaceholderText('Address').props.value).toBe('');
+  expect(screen.queryByText('Mill Road 1')).toBeNull();
+});
