@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { connection } from '@/connection';
-import { confirm, loading, runUnderVeil, showMessage } from '@/handles/feedback';
+import { confirm, NO_ANSWER, runUnderVeil, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { overlays } from '@/handles/overlays';
 import type { PickedFile } from '@/platform/phone/pickPicture';
@@ -128,14 +128,10 @@ const PICTURE = { width: 2 * windowSize.width, height: (2 * windowSize.width * 1
 
 /** The address of the stored picture. A refusal costs only the picture; without any answer it rejects. */
 async function upload({ path, name }: PickedFile): Promise<string | undefined> {
-  loading.show();
-  try {
-    const { success, data } = await UPLOAD({ url: path, name });
-    if (success) return data?.files[0];
-    overlays.toast?.show(groupStrings.errorUploadImage);
-  } finally {
-    loading.hide();
-  }
+  const answer = await runUnderVeil(() => UPLOAD({ url: path, name }), { failed: '' });
+  if (answer.statusCode === NO_ANSWER) throw new Error('The picture has not arrived');
+  if (answer.success) return answer.data?.files[0];
+  overlays.toast?.show(groupStrings.errorUploadImage);
 }
 
 const remove = ({ roomid }: RoomRecord): void =>
