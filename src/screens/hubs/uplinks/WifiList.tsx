@@ -36,13 +36,13 @@ export function WifiList() {
   const choose = (network: WifiNetwork) => {
     const { gateway, dns } = network;
     setChosen(network);
-    change({ password: '', ...(gateway && { gateway }), ...(dns && { dns }) });
+    change({ ssid: '', password: '', ...(gateway && { gateway }), ...(dns && { dns }) });
     dialogOf(network).current?.open();
   };
 
   const addHidden = () => {
     // What was typed for another network, its password too, is no business of this one.
-    setSettings(noWifiSettings);
+    if (!settings.ssid) setSettings(noWifiSettings);
     hidden.current?.open();
   };
 
