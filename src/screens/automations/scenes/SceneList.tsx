@@ -25,6 +25,8 @@ export function SceneList() {
   const shown = useShownBeside('scenesStack', 'sceneDetail')?.scene?.ruleid;
   const canEdit = useCanEdit();
   const [isEditing, setIsEditing] = useState(false);
+  // Others may delete the last one.
+  if (isEditing && scenes.length === 0) setIsEditing(false);
 
   const changeEditing = (next: boolean) => {
     LayoutAnimation.configureNext(CustomLayoutLinear);

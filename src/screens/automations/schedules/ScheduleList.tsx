@@ -31,6 +31,8 @@ export function ScheduleList({ device, fromScene }: ScheduleListProps) {
   const canEdit = useCanEdit();
   const store = useAppStore();
   const [isEditing, setIsEditing] = useState(false);
+  // Others may delete the last one.
+  if (isEditing && schedules.length === 0) setIsEditing(false);
   const [, redraw] = useReducer((count: number) => count + 1, 0);
 
   /** Without what the list knows of its device. */
