@@ -1,5 +1,5 @@
 import { API_STATUS_CALLTO_SEVER, API_TYPES } from '@/store/protocol/endpoints';
-import { USER_TYPE } from '@/store/roles';
+import { lastDayOf } from '@/store/roles';
 import { isAdminSelector } from '@/store/selectors/memberSelectors';
 import { currentHomeAccess, signedInMember } from '../home/currentHome';
 import type { Manager } from '../manager.types';
@@ -14,16 +14,11 @@ const MESSAGE_PATHS: string[] = [
 
 const ORDERS: string[] = [API_TYPES.PUSH_CONFIG, API_TYPES.PUSH_CONFTROL];
 
-/** In 2001. What old records have as a last day before that, such as -1 or a year, is none. */
-const FIRST_LAST_DAY_S = 1_000_000_000;
-
-/** By the phone's clock and record. Who isn't a guest any more may still have the last day of that time in there. */
+/** By the phone's clock and record. */
 function seemsExpired(manager: Manager): boolean {
-  const { user_type, expire_time = 0 } = signedInMember(manager) ?? {};
-  const isTimed = Number(user_type) === USER_TYPE.GUEST || Number(user_type) === USER_TYPE.SUPPORTER;
-  if (!isTimed || expire_time < FIRST_LAST_DAY_S || isAdminSelector(manager.getStore().getState()))
-    return false;
-  return expire_time * 1000 <= Date.now();
+  const lastDay = lastDayOf(signedInMember(manager) ?? {});
+  if (!lastDay || isAdminSelector(manager.getStore().getState())) return false;
+  return lastDay * 1000 <= Date.now();
 }
 
 /** Where a request goes, and with which token: a path that the home's hub can serve follows the hub's link. */
