@@ -1,4 +1,5 @@
 import { render } from '@testing-library/react-native';
+import { AppState, type AppStateStatus, type NativeEventSubscription } from 'react-native';
 import { RtspStream } from './RtspStream';
 
 /** As React does with a view's properties while an app is developed. */
@@ -11,16 +12,12 @@ const seal = (record: Record<string, unknown>) => {
   }
 };
 
+const reports = { onPlaying: jest.fn(), onError: jest.fn(), onEnd: jest.fn(), onInterrupted: jest.fn() };
+const picture = (isPaused: boolean) => (
+  <RtspStream address="rtsp://10.0.0.9/live" isPaused={isPaused} {...reports} />
+);
+
 test('a stream that plays can be drawn again', () => {
-  const picture = (isPaused: boolean) => (
-    <RtspStream
-      address="rtsp://10.0.0.9/live"
-      isPaused={isPaused}
-      onPlaying={() => {}}
-      onError={() => {}}
-      onEnd={() => {}}
-    />
-  );
   const view = render(picture(false));
   const native = () => view.UNSAFE_root.find(({ type }) => String(type) === 'RCTVLCPlayer').props;
   const before = native().source;
@@ -29,4 +26,28 @@ test('a stream that plays can be drawn again', () => {
   expect(native().paused).toBe(true);
   // Else the stream would start anew.
   expect(native().source).toEqual(before);
+});
+
+test('on Android a stream is interrupted while the app is away, unless it was paused or had failed', () => {
+  let tell: ((state: AppStateStatus) => void) | undefined;
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
+    tell = listener;
+    return { remove: () => (tell = undefined) } as unknown as NativeEventSubscription;
+  });
+  const leaveAndReturn = () => {
+    tell?.('background');
+    tell?.('active');
+  };
+  const view = render(picture(true));
+  leaveAndReturn();
+  expect(reports.onInterrupted).not.toHaveBeenCalled();
+  view.rerender(picture(false));
+  leaveAndReturn();
+  expect(reports.onInterrupted).toHaveBeenCalledTimes(1);
+
+  render(picture(false))
+    .UNSAFE_root.find(({ type }) => String(type) === 'RCTVLCPlayer')
+    .props.onVideoError({});
+  leaveAndReturn();
+  expect(reports.onInterrupted).toHaveBeenCalledTimes(1);
 });

@@ -1,5 +1,5 @@
-import { useRef } from 'react';
-import { StyleSheet } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { AppState, Platform, StyleSheet } from 'react-native';
 import VLCPlayer from 'react-native-vlc-media-player/VLCPlayer';
 import type { RtspStreamProps } from './RtspStream.types';
 
@@ -9,7 +9,7 @@ export const canPlayRtsp = true;
 const OPTIONS = ['--verbose=-1', '--rtsp-tcp'];
 
 /** The picture of a camera, as large as its parent. */
-export function RtspStream({ address, isPaused, onPlaying, onError, onEnd }: RtspStreamProps) {
+export function RtspStream({ address, isPaused, onPlaying, onError, onEnd, onInterrupted }: RtspStreamProps) {
   // After an error the player also tells that it has stopped.
   const isOver = useRef(false);
   const finish = (report: () => void) => {
@@ -17,6 +17,14 @@ export function RtspStream({ address, isPaused, onPlaying, onError, onEnd }: Rts
     isOver.current = true;
     report();
   };
+  useEffect(() => {
+    // Android pauses the player together with the app. Going on, it would show what the camera saw meanwhile.
+    if (Platform.OS !== 'android' || isPaused) return;
+    const listener = AppState.addEventListener('change', (state) => {
+      if (state === 'active') finish(onInterrupted);
+    });
+    return () => listener.remove();
+  });
   return (
     <VLCPlayer
       // A new record each time: the player writes into it, which React forbids for one that was drawn before.

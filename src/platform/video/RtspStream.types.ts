@@ -8,4 +8,6 @@ export interface RtspStreamProps {
   onError: () => void;
   /** The same for a stream that ended or was stopped. */
   onEnd: () => void;
+  /** The same for one that stands still since the app was away. A new one has to take its place. */
+  onInterrupted: () => void;
 }

@@ -46,6 +46,7 @@ export function VideoPicture({ address, isPaused = false, onStop, style, childre
           onPlaying={() => change('playing')}
           onError={() => stop('failed')}
           onEnd={() => stop('over')}
+          onInterrupted={start}
         />
       )}
       {children}
