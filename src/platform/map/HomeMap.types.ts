@@ -6,6 +6,7 @@ export interface Coordinates {
 }
 
 export interface HomeMapHandle {
+  /** Does nothing before the map is there: it begins at the newest `start`. */
   moveTo(center: Coordinates, durationMs?: number): void;
 }
 
