@@ -4,8 +4,15 @@ import type { GeocodeAddress } from './geocoder.types';
 
 const MOST = 5;
 
-/** Android looks up nothing for an app that may not know where it is, and some phones can't at all. */
-export const geocodeAddress: GeocodeAddress = (text) => askPhone(text).catch(() => askMapsService(text));
+/**
+ * The service offers several places. A phone mostly finds a single one by itself, and Android none for an app that may not
+ * know where it is.
+ */
+export const geocodeAddress: GeocodeAddress = async (text) => {
+  const found = await askMapsService(text).catch(() => undefined);
+  if (found?.length) return found;
+  return askPhone(text).catch((error) => found ?? Promise.reject(error));
+};
 
 /** The phone finds only places, so each is asked for its address. */
 const askPhone: GeocodeAddress = async (text) => {
