@@ -144,7 +144,7 @@ export default (): ExpoConfig => {
     ],
   };
   const android = withOptionalCamera(
-    withVideoPlayer(withoutTransfer(withFixedOrientation(withLocalNetwork(config)))),
+    withVideoPlayer(withoutTransfer(withFixedOrientation(withKeptWindow(withLocalNetwork(config))))),
   );
   return ANDROID_SIGNING_FILE ? withReleaseKey(android, resolve(ANDROID_SIGNING_FILE)) : android;
 };
@@ -239,6 +239,18 @@ const withOptionalCamera = (config: ExpoConfig): ExpoConfig =>
     android.modResults.manifest['uses-feature'] = names.map((name) => ({
       $: { 'android:name': name, 'android:required': 'false' },
     }));
+    return android;
+  });
+
+/**
+ * Other letters or another language of the phone would make the window anew, and the user lose what was entered. The app
+ * follows the letters by itself, and has a language of its own.
+ */
+const withKeptWindow = (config: ExpoConfig): ExpoConfig =>
+  withAndroidManifest(config, (android) => {
+    const { $ } = AndroidConfig.Manifest.getMainActivityOrThrow(android.modResults);
+    const changes = `${$['android:configChanges']}|fontScale|locale|layoutDirection`.split('|');
+    $['android:configChanges'] = [...new Set(changes)].join('|');
     return android;
   });
 

@@ -5,6 +5,9 @@ import { BetweenBars } from '@/platform/phone/BetweenBars';
 import { writeSharedGroup } from '@/platform/storage/sharedGroup';
 import { launch } from '@/store/launch';
 import { prepareLaunch } from './prepareLaunch';
+import { useRestart } from './useRestart';
+
+let hasStarted = false;
 
 /**
  * Settles the server before it loads the rest of the app, whose modules take their addresses while they load.
@@ -12,14 +15,22 @@ import { prepareLaunch } from './prepareLaunch';
  */
 export function AppRoot() {
   const [AppShell, setAppShell] = useState<ComponentType>();
+  const { needLoading } = useRestart();
 
   useEffect(() => {
+    // Android makes the window anew when the phone's display settings change, but keeps the script. A restart needs the
+    // window in front: until then Android's timers stand still, and this one with them.
+    if (hasStarted) {
+      needLoading();
+      return;
+    }
+    hasStarted = true;
     void prepareLaunch().then(() => {
       // Every start needs it, so it comes with the first script.
       const { AppShell } = require('./AppShell') as typeof import('./AppShell');
       setAppShell(() => AppShell);
     });
-  }, []);
+  }, [needLoading]);
 
   useEffect(() => {
     if (AppShell) {
