@@ -1,5 +1,10 @@
 import type { ReactNode } from 'react';
 
+export interface WindowSize {
+  width: number;
+  height: number;
+}
+
 export interface BetweenBarsProps {
   children: ReactNode;
 }
