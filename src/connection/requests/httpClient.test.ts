@@ -33,6 +33,7 @@ test.each([
     'x-vesk-api-key': 'some-key',
     authorization: 'Bearer some-token',
     token: 'some-token',
+    'cache-control': 'no-store',
   });
 });
 
