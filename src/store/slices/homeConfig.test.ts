@@ -57,20 +57,20 @@ describe('a partial update', () => {
 });
 
 test.each([
-  ['floors', 'floorid', []],
-  ['remotes', 'remoteid', []],
-  ['ircommands', 'irid', []],
-  ['users', 'userid', []],
-  ['cameras', 'camid', []],
-  ['hcs', 'mac', ['12']],
-])('deleting from %s', (type, key, left) => {
+  ['floors', 'floorid'],
+  ['remotes', 'remoteid'],
+  ['ircommands', 'irid'],
+  ['users', 'userid'],
+  ['cameras', 'camid'],
+  ['hcs', 'mac'],
+])('deleting from %s', (type, key) => {
   const state = held({ [type]: [{ [key]: '12' }] });
   const ids = (ids: unknown[]) => {
     const next = homeConfigReducer(state, config(type, 'delete', ids));
     return (next[type as 'floors'] as unknown as Record<string, unknown>[]).map((record) => record[key]);
   };
   expect(ids([12])).toEqual(['12']);
-  expect(ids(['12'])).toEqual(left);
+  expect(ids(['12'])).toEqual([]);
 });
 
 test('a full list leaves out empty entries', () => {
