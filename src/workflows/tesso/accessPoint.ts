@@ -1,6 +1,6 @@
 import { put, select } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { askUnderVeil, hasSucceeded, loading, NO_ANSWER, showMessage } from '@/handles/feedback';
+import { askUnderVeil, hasSucceeded, loading, NO_ANSWER, reasonOf, showMessage } from '@/handles/feedback';
 import { openWifiSettings } from '@/platform/phone/links';
 import * as tessoActions from '@/store/actions/tessoActions';
 import type { ActionOf, AppAction } from '@/store/appAction';
@@ -78,12 +78,16 @@ export const setWifi = whileSignedIn(function* ({ payload }: ActionOf<'TESSO_SET
   // By its address the cloud will know the speaker, which can't be asked once it has left.
   if (!(yield* readState()).info.macAddr) yield* getDeviceInfo();
   const { token, config, info } = yield* readState();
-  const answer = info.macAddr ? yield* answerTo(() => connection.tessoSetWifi(payload, token)) : undefined;
+  const answer: ApiResult = info.macAddr
+    ? yield* answerTo(() => connection.tessoSetWifi(payload, token))
+    : { success: false };
   // The speaker may have left its access point before the phone heard its answer.
-  const isSilent = answer?.statusCode === NO_ANSWER;
-  if (!answer?.success && !isSilent) {
+  const isSilent = answer.statusCode === NO_ANSWER;
+  if (!answer.success && !isSilent) {
     loading.hide();
-    showMessage(tessoStrings.contentConfigWifiFailed, { title: tessoStrings.titleConfigWifiFailed });
+    showMessage(reasonOf(answer, tessoStrings.contentConfigWifiFailed), {
+      title: tessoStrings.titleConfigWifiFailed,
+    });
     return;
   }
   const next = tessoStrings.connectToWifi(payload.ssid);

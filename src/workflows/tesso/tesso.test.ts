@@ -126,11 +126,12 @@ test('a speaker that stops half-way through its set-up is logged in to again, an
   expect(app.state().tesso.info.macAddr).toBe(mac);
 });
 
-test('a speaker that refuses the network can be asked again', async () => {
+test('a speaker that refuses the network says why, and can be asked again', async () => {
   const { app, takeTo } = await begin();
-  speaker.answer('/network/wifi/sta', refusal(500));
+  speaker.answer('/network/wifi/sta', refusal(500, 'Wrong password'));
   expect(await takeTo(tessoActions.tessoSetWifi({ ssid: 'Home', psk: '' }))).toMatchObject({
     title: 'Wi-Fi setup failed',
+    message: 'Wrong password',
   });
   expect(app.screen.isLoading).toBe(false);
 });
