@@ -57,6 +57,8 @@ export const checkNetwork = untilStopped(function* () {
     return;
   }
   yield put(tessoActions.tessoGetListVoice());
+  // Their list lies open below, and the user may leave before the last page.
+  yield put(tessoActions.tessoGetList());
   loading.hide();
   showMessage(message, {
     title: tessoStrings.titleConfigWifiSuccess,
