@@ -12,11 +12,11 @@ export async function findTimezone({ geometry }: AddressInfo): Promise<string> {
   if (!place) return here;
   try {
     const now = Math.floor(Date.now() / 1000);
-    const lookup = fetch(
+    const answer = await fetch(
       `${settings.mapsUrl}/maps/api/timezone/json?location=${place.lat},${place.lng}&timestamp=${now}&key=${settings.mapsKey}`,
-    ).then((answer) => answer.json());
-    const tooLate = new Promise<undefined>((resolve) => setTimeout(resolve, LONGEST_WAIT_MS));
-    return (await Promise.race([lookup, tooLate]))?.timeZoneId || here;
+      { signal: AbortSignal.timeout(LONGEST_WAIT_MS) },
+    );
+    return (await answer.json()).timeZoneId || here;
   } catch {
     return here;
   }
