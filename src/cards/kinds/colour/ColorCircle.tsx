@@ -16,11 +16,7 @@ interface ColorCircleProps {
 export const ColorCircle = ({ color, onChoose }: ColorCircleProps) => (
   <View style={styles.circle}>
     <View style={styles.light} />
-    <ColorWheel
-      diameter={CIRCLE_SIZE - 68}
-      initialColor={color}
-      onColorChange={(picked) => onChoose(hsv2Hex(picked))}
-    />
+    <ColorWheel padding={68} initialColor={color} onColorChange={(picked) => onChoose(hsv2Hex(picked))} />
   </View>
 );
 

@@ -1,9 +1,10 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import {
   Animated,
   type GestureResponderEvent,
   Image,
   PanResponder,
+  type StyleProp,
   StyleSheet,
   View,
   type ViewStyle,
@@ -14,17 +15,29 @@ import { deviceStrings } from '@/strings';
 import { useSettled } from '@/ui/press/useSettled';
 import { adjustable } from '@/ui/sliders/adjustable';
 import { imgs } from '@/ui/theme';
+import { CIRCLE_SIZE } from './circleSize';
+
+export interface ColorWheelHandle {
+  /** Shows a colour, "#rrggbb", without telling `onColorChange`. */
+  forceUpdate(color: string): void;
+  /** The same, but the thumb springs to its place. */
+  animatedUpdate(color: string): void;
+}
 
 interface ColorWheelProps {
-  /** Of the disc. The thumb reaches half its own size beyond it. */
-  diameter: number;
+  ref?: Ref<ColorWheelHandle>;
   /** "#rrggbb". The thumb goes to its place whenever it becomes another colour than the one that is shown. */
   initialColor?: string;
   /** Told when the finger lifts; near the middle a second time, with white. */
   onColorChange?: (color: HsvColor) => void;
+  thumbSize?: number;
+  thumbStyle?: StyleProp<ViewStyle>;
+  /** How much smaller the disc is than its box. The thumb reaches half its own size beyond the disc. */
+  padding?: number;
+  /** Of the box. */
+  style?: StyleProp<ViewStyle>;
 }
 
-const THUMB_SIZE = 50;
 const WHITE = '#ffffff';
 /** A finger that lifts this near the middle means white. */
 const WHITE_WITHIN = 0.1;
@@ -37,7 +50,17 @@ interface Place {
 }
 
 /** Picks a hue and a saturation. */
-export function ColorWheel({ diameter, initialColor = WHITE, onColorChange }: ColorWheelProps) {
+export function ColorWheel({
+  ref,
+  initialColor = WHITE,
+  onColorChange,
+  thumbSize = 50,
+  thumbStyle,
+  padding = 0,
+  style,
+}: ColorWheelProps) {
+  const [boxSize, setBoxSize] = useState(CIRCLE_SIZE);
+  const diameter = boxSize - padding;
   const radius = diameter / 2;
   const [color, setColor] = useState(initialColor);
   const [thumb] = useState(() => new Animated.ValueXY(offsetOf(placeOf(initialColor), radius)));
@@ -52,6 +75,16 @@ export function ColorWheel({ diameter, initialColor = WHITE, onColorChange }: Co
   useLayoutEffect(() => {
     if (!wheel.isHeld && initialColor !== wheel.color) show(initialColor);
   }, [initialColor]);
+  useLayoutEffect(() => thumb.setValue(offsetOf(placeOf(wheel.color), radius)), [radius, thumb, wheel]);
+  useImperativeHandle(ref, () => ({
+    forceUpdate: (next) => show(next),
+    animatedUpdate(next) {
+      wheel.color = next;
+      setColor(next);
+      const toValue = offsetOf(placeOf(next), radius);
+      Animated.spring(thumb, { toValue, useNativeDriver: false }).start();
+    },
+  }));
 
   const pick = (x: number, y: number) => {
     const { angle, distance } = placeAt(x, y, radius);
@@ -63,7 +96,7 @@ export function ColorWheel({ diameter, initialColor = WHITE, onColorChange }: Co
   const gesture = {
     start({ nativeEvent: { locationX, locationY } }: GestureResponderEvent) {
       wheel.isHeld = true;
-      wheel.from = { x: locationX - THUMB_SIZE / 2, y: locationY - THUMB_SIZE / 2 };
+      wheel.from = { x: locationX - thumbSize / 2, y: locationY - thumbSize / 2 };
       // From beside the disc only a drag leads onto it.
       if (placeAt(wheel.from.x, wheel.from.y, radius).distance <= 1) pick(wheel.from.x, wheel.from.y);
     },
@@ -116,22 +149,30 @@ export function ColorWheel({ diameter, initialColor = WHITE, onColorChange }: Co
     moveUpBy: (steps) => turn(0, 5 * steps),
   });
 
+  const areaSize = diameter + thumbSize;
+  const thumbShape = { width: thumbSize, height: thumbSize, borderRadius: thumbSize / 2 };
   return (
-    <Animated.View
-      {...panHandlers}
-      {...slider}
-      style={[styles.area, { width: diameter + THUMB_SIZE, height: diameter + THUMB_SIZE }]}
+    <View
+      style={[styles.box, style]}
+      onLayout={({ nativeEvent: { layout } }) => setBoxSize(Math.min(layout.width, layout.height))}
     >
-      <View style={styles.disc}>
-        <Image
-          source={imgs().colorWheel}
-          style={{ width: diameter, height: diameter, borderRadius: radius }}
+      <View {...panHandlers} {...slider} style={[styles.area, { width: areaSize, height: areaSize }]}>
+        <View style={styles.disc}>
+          <Image
+            source={imgs().colorWheel}
+            style={{ width: diameter, height: diameter, borderRadius: radius }}
+          />
+        </View>
+        <Animated.View
+          style={[
+            styles.thumb,
+            thumbStyle,
+            thumbShape,
+            { backgroundColor: color, transform: thumb.getTranslateTransform() },
+          ]}
         />
       </View>
-      <Animated.View
-        style={[styles.thumb, { backgroundColor: color, transform: thumb.getTranslateTransform() }]}
-      />
-    </Animated.View>
+    </View>
   );
 }
 
@@ -156,14 +197,25 @@ function offsetOf({ angle, distance }: Place, radius: number) {
 }
 
 const styles = StyleSheet.create({
-  area: { touchAction: 'none', userSelect: 'none' } as ViewStyle,
+  box: {
+    width: CIRCLE_SIZE,
+    height: CIRCLE_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'box-none',
+  },
+  area: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    touchAction: 'none',
+    userSelect: 'none',
+  } as ViewStyle,
   // On Android only a view lets touches through, and a touch tells its place on what it met.
-  disc: { position: 'absolute', top: THUMB_SIZE / 2, left: THUMB_SIZE / 2, pointerEvents: 'none' },
+  disc: { pointerEvents: 'none' },
   thumb: {
     position: 'absolute',
-    width: THUMB_SIZE,
-    height: THUMB_SIZE,
-    borderRadius: THUMB_SIZE / 2,
+    top: 0,
+    left: 0,
     borderWidth: 3,
     borderColor: '#EEEEEE',
     boxShadow: '0 2px 4px rgba(46, 48, 58, 0.8)',
