@@ -14,8 +14,13 @@ const DESCENT = 64;
 const FIRST_CODE = 0xe900;
 const FIRST_MATERIAL_CODE = 0xf000;
 
+/** As the font's tool numbers and shows them: the kinds of one scene switch are a set of their own. */
+const mainSet = { setIdx: 0, setId: 6, grid: 20, prevSize: 24 };
+const switchSet = { setIdx: 1, setId: 5, grid: 0, prevSize: 64, colorPermutations: { '0001': [{}] } };
+
 const taken = new Set(Object.values(fixedCodes));
 const glyphs = [];
+const icons = [];
 
 function addAll(recipes, firstCode) {
   const table = {};
@@ -34,11 +39,35 @@ function glyph(name, code, recipe) {
   const { shape, width = EM } = typeof recipe === 'string' ? { shape: symbol(recipe) } : recipe;
   const scale = EM / 960;
   const centred = place(shape, scale, (width - EM) / 2, 0);
+  // In whole units, as the font keeps them.
+  const drawn = turnContours(centred.copy().simplify().toSVGString()).replace(/\d+\.\d+/g, Math.round);
+  icons.push(toolEntry(name, code, width, drawn));
   const outline = centred
     .transform(1, 0, 0, 0, -1, EM - DESCENT, 0, 0, 1)
     .simplify()
     .toSVGString();
   return `<glyph glyph-name="${name}" unicode="&#${code};" horiz-adv-x="${width}" d="${turnContours(outline)}"/>`;
+}
+
+function toolEntry(name, code, width, outline) {
+  const { setIdx, setId, prevSize, ...set } = name.startsWith('device-vadro-') ? switchSet : mainSet;
+  const iconIdx = icons.filter((icon) => icon.setIdx === setIdx).length;
+  return {
+    icon: {
+      paths: [outline],
+      attrs: [{}],
+      ...(width !== EM && { width }),
+      isMulticolor: false,
+      isMulticolor2: false,
+      tags: [name],
+      ...set,
+    },
+    attrs: [{}],
+    properties: { order: icons.length + 1, id: iconIdx, name, prevSize, code },
+    setIdx,
+    setId,
+    iconIdx,
+  };
 }
 
 const appCodes = addAll(appGlyphs, FIRST_CODE);
@@ -56,7 +85,53 @@ const selection = {
   preferences: { fontPref: { prefix: 'icon-', metadata: { fontFamily: FAMILY } } },
 };
 
+/** With the outlines: the font's tool opens it, and makes the same font of it. */
+const toolSelection = {
+  IcoMoonType: 'selection',
+  icons,
+  height: EM,
+  metadata: { name: FAMILY },
+  preferences: {
+    showGlyphs: true,
+    showCodes: true,
+    showQuickUse: true,
+    showQuickUse2: true,
+    showSVGs: true,
+    fontPref: {
+      prefix: 'icon-',
+      metadata: { fontFamily: FAMILY, majorVersion: 1, minorVersion: 0 },
+      metrics: { emSize: EM, baseline: (100 * DESCENT) / EM, whitespace: 50 },
+      embed: false,
+      ie7: true,
+      noie8: false,
+      showSelector: false,
+      showMetrics: true,
+      showMetadata: false,
+      showVersion: false,
+      resetPoint: FIRST_CODE,
+      ligaReset: 'names',
+      autoHost: true,
+    },
+    imagePref: {
+      prefix: 'icon-',
+      png: true,
+      useClassSelector: true,
+      color: 0,
+      bgColor: 0xffffff,
+      name: FAMILY,
+      classSelector: '.icon',
+      height: 32,
+      columns: 16,
+      margin: 16,
+    },
+    historySize: 50,
+    showLiga: false,
+    gridSize: 16,
+  },
+};
+
 const write = (path, content) => writeFileSync(new URL(path, import.meta.url), content);
 write('icomoon.ttf', svg2ttf(svgFont, { ts: 0 }).buffer);
+write('selection.json', JSON.stringify(toolSelection));
 write('../../src/devices/appearance/iconSelection.json', JSON.stringify(selection));
 write('../../src/ui/icons/materialGlyphs.json', JSON.stringify(materialCodes));
