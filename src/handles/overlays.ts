@@ -69,7 +69,12 @@ export interface Overlays {
   /** The veil over the whole screen while something must finish. */
   customLoading?: { show(text?: string, wayOut?: WayOut): void; hide(): void };
   /** The banner at the top. */
-  notify?: { pushNotify(options: NotifyOptions): void; show(options: NotifyOptions): void };
+  notify?: {
+    pushNotify(options: NotifyOptions): void;
+    show(options: NotifyOptions): void;
+    /** What shows goes now, and what waits comes. */
+    hide?(): void;
+  };
   /** A short text in the middle of the screen that goes by itself. */
   toast?: { show(text: string): void };
   /** A device's own panel in the middle of the screen. */

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { AccessibilityInfo } from 'react-native';
+import { AccessibilityInfo, StatusBar } from 'react-native';
 import { overlays } from '@/handles/overlays';
 import { NotifyBanner } from './NotifyBanner';
 
@@ -9,17 +9,15 @@ jest.mock('@/ui/motion/animation', () => ({ nativeDriver: false }));
 const SLIDE_MS = 300;
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const push = (title: string, options = {}) => act(() => overlays.notify?.pushNotify({ title, ...options }));
-const title = () => screen.queryByText(/./)?.props.children;
+const title = () => screen.queryAllByText(/./)[0]?.props.children;
+
+const publish = (handle: typeof overlays.notify | null) => {
+  overlays.notify = handle ?? undefined;
+};
 
 beforeEach(() => {
   jest.useFakeTimers();
-  render(
-    <NotifyBanner
-      ref={(handle) => {
-        overlays.notify = handle ?? undefined;
-      }}
-    />,
-  );
+  render(<NotifyBanner ref={publish} />);
 });
 
 test('a new message shows after a second at most, and the last one stays for its time', async () => {
@@ -86,4 +84,41 @@ test('a screen reader says each message once, when it comes', async () => {
   await wait(10_000);
   expect(title()).toBeUndefined();
   expect(said()).toEqual(['Failed. The hub is offline', 'Saved']);
+});
+
+test('its settings hold for messages that say nothing else, and whoever told something can take it away', async () => {
+  const setBarStyle = jest.spyOn(StatusBar, 'setBarStyle');
+  screen.rerender(
+    <NotifyBanner
+      ref={publish}
+      autoHide={false}
+      timeDissmiss={500}
+      infoColor="#000001"
+      warnColor="#000002"
+      errorColor="#000003"
+      successColor="#000004"
+      titleNumOfLines={1}
+      messageNumOfLines={2}
+      titleStyle={{ fontSize: 14 }}
+      messageStyle={{ fontSize: 12 }}
+      showStatusBar
+      activeStatusBarStyle="dark-content"
+      inactiveStatusBarStyle="default"
+    />,
+  );
+  const drawn = () => JSON.stringify(screen.toJSON());
+  push('stays', { type: 'info', message: 'below' });
+  for (const part of ['#000001', '"numberOfLines":1', '"numberOfLines":2', '"fontSize":14', '"fontSize":12'])
+    expect(drawn()).toContain(part);
+  expect(setBarStyle).toHaveBeenLastCalledWith('dark-content', true);
+  await wait(60_000);
+  expect(title()).toBe('stays');
+  act(() => overlays.notify?.hide?.());
+  await wait(SLIDE_MS + 50);
+  expect(title()).toBeUndefined();
+  expect(setBarStyle).toHaveBeenLastCalledWith('default', true);
+  push('goes', { type: 'warning', autoHide: true });
+  expect(drawn()).toContain('#000002');
+  await wait(500 + 2 * SLIDE_MS + 50);
+  expect(title()).toBeUndefined();
 });

@@ -1,5 +1,18 @@
 import { memo, type Ref, useEffect, useImperativeHandle, useReducer, useState } from 'react';
-import { Animated, Easing, PanResponder, Pressable, StatusBar, StyleSheet, Text, View } from 'react-native';
+import {
+  Animated,
+  type ColorValue,
+  Easing,
+  PanResponder,
+  Pressable,
+  StatusBar,
+  type StatusBarStyle,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+} from 'react-native';
 import type { NotifyOptions, Overlays } from '@/handles/overlays';
 import { afterPress } from '@/platform/input/afterPress';
 import { swallowClick } from '@/platform/input/swallowClick';
@@ -13,7 +26,6 @@ import { screenSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
 
 const SLIDE_MS = 300;
-const DISPLAY_MS = 2000;
 /** Of a message that another one waits for. */
 const TURN_MS = 1000;
 const SWIPED_AWAY = 30;
@@ -21,42 +33,100 @@ const SWIPED_AWAY = 30;
 const RESERVE = 44;
 const DISTANCE = screenSize.height;
 
-const SUCCESS = { color: '#32A54A', ink: 'black', icon: 'check-circle' };
+const SUCCESS = { ink: 'black', icon: 'check-circle' };
 const LOOKS: Record<string, typeof SUCCESS> = {
-  info: { color: '#2B73B6', ink: 'white', icon: 'info' },
-  error: { color: '#cc3232', ink: 'white', icon: 'error' },
-  warning: { color: '#cd853f', ink: 'black', icon: 'warning' },
-  warn: { color: '#cd853f', ink: 'black', icon: 'warning' },
+  info: { ink: 'white', icon: 'info' },
+  error: { ink: 'white', icon: 'error' },
+  warning: { ink: 'black', icon: 'warning' },
+  warn: { ink: 'black', icon: 'warning' },
 };
 
+interface NotifyBannerProps {
+  ref: Ref<Overlays['notify']>;
+  /** For messages that don't say themselves how long they show, in ms, and whether they leave by themselves. */
+  timeDissmiss?: number;
+  autoHide?: boolean;
+  infoColor?: ColorValue;
+  warnColor?: ColorValue;
+  errorColor?: ColorValue;
+  successColor?: ColorValue;
+  titleNumOfLines?: number;
+  messageNumOfLines?: number;
+  titleStyle?: StyleProp<TextStyle>;
+  messageStyle?: StyleProp<TextStyle>;
+  /** False leaves the phone's status bar alone. */
+  updateStatusBar?: boolean;
+  /** The status bar has `activeStatusBarStyle` while a message shows. */
+  showStatusBar?: boolean;
+  activeStatusBarStyle?: StatusBarStyle;
+  /** After each message. */
+  inactiveStatusBarStyle?: StatusBarStyle;
+}
+
 /** A coloured strip that comes down over the top of the screen, one message at a time. None keeps the next one waiting. */
-export const NotifyBanner = memo(function NotifyBanner({ ref }: { ref: Ref<Overlays['notify']> }) {
+export const NotifyBanner = memo(function NotifyBanner({
+  ref,
+  timeDissmiss = 2000,
+  autoHide = true,
+  infoColor = '#2B73B6',
+  warnColor = '#cd853f',
+  errorColor = '#cc3232',
+  successColor = '#32A54A',
+  titleNumOfLines = 3,
+  messageNumOfLines = 3,
+  titleStyle,
+  messageStyle,
+  updateStatusBar = true,
+  showStatusBar = false,
+  activeStatusBarStyle = 'light-content',
+  inactiveStatusBarStyle = 'light-content',
+}: NotifyBannerProps) {
   const [{ message, count }, draw] = useReducer(withNext, { count: 0 });
   const [takesPresses, setTakesPresses] = useState(false);
   const [banner] = useState(() => createBanner(draw, setTakesPresses));
-  useImperativeHandle(ref, () => ({ show: banner.show, pushNotify: banner.show }), [banner]);
+  useImperativeHandle(ref, () => {
+    const show = (options: NotifyOptions) =>
+      banner.show({
+        autoHide,
+        ...options,
+        timeDissmiss: options?.timeDissmiss ?? options?.timeDismiss ?? timeDissmiss,
+      });
+    return { show, pushNotify: show, hide: banner.hide };
+  }, [banner, autoHide, timeDissmiss]);
   useEffect(() => banner.dispose, [banner]);
+  useEffect(() => {
+    if (!message || !updateStatusBar) return;
+    if (showStatusBar) StatusBar.setBarStyle(activeStatusBarStyle, true);
+    return () => StatusBar.setBarStyle(inactiveStatusBarStyle, true);
+  }, [message, updateStatusBar, showStatusBar, activeStatusBarStyle, inactiveStatusBarStyle]);
 
   if (!message) return null;
-  const { color, ink, icon } = LOOKS[message.type ?? ''] ?? SUCCESS;
+  const type = message.type ?? '';
+  const { ink, icon } = LOOKS[type] ?? SUCCESS;
+  const colors: Record<string, ColorValue> = {
+    info: infoColor,
+    error: errorColor,
+    warning: warnColor,
+    warn: warnColor,
+  };
   return (
     <Animated.View
       {...banner.panHandlers}
       style={[
         styles.banner,
         !takesPresses && styles.coming,
-        { backgroundColor: color, transform: [{ translateY: banner.position }] },
+        { backgroundColor: colors[type] ?? successColor, transform: [{ translateY: banner.position }] },
       ]}
     >
       <Pressable role="alert" onPress={banner.dismissAll} style={styles.row}>
         <Icon name={icon} size={36} color={ink} />
         <View style={styles.texts}>
           <Boundary key={count}>
-            <Text numberOfLines={3} style={[styles.text, { color: ink }]}>
+            <Text numberOfLines={titleNumOfLines} style={[styles.text, { color: ink }, titleStyle]}>
               {message.title}
             </Text>
             {!!message.message && (
-              <Text numberOfLines={3} style={[styles.text, { color: ink }]}>
+              <Text numberOfLines={messageNumOfLines} style={[styles.text, { color: ink }, messageStyle]}>
                 {message.message}
               </Text>
             )}
@@ -114,8 +184,7 @@ function createBanner(
     clearTimeout(timer);
     const [message, next] = queue;
     if (next) timer = setTimeout(showNext, drawnAt + TURN_MS - Date.now());
-    else if (message.autoHide !== false)
-      timer = setTimeout(hide, message.timeDissmiss ?? message.timeDismiss ?? DISPLAY_MS);
+    else if (message.autoHide !== false) timer = setTimeout(hide, message.timeDissmiss);
   };
 
   const showNext = () => {
@@ -129,7 +198,6 @@ function createBanner(
     slideTo(0, () => {
       if (queue[0] === leaving) queue.shift();
       takePresses(false);
-      StatusBar.setBarStyle('light-content', true);
       if (queue.length) showFirst();
       else draw(undefined);
     });
@@ -162,6 +230,7 @@ function createBanner(
       onPanResponderTerminate: release,
     }).panHandlers,
     dismissAll,
+    hide,
     show(message: NotifyOptions) {
       if (!message?.title) return;
       // Several presses in a row may fail for the same reason.

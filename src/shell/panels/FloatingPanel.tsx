@@ -1,5 +1,5 @@
 import { memo, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { Animated, StyleSheet } from 'react-native';
+import { Animated, type ColorValue, StyleSheet } from 'react-native';
 import type { GlobalRegistry } from '@/handles/global';
 import { SnapView, type SnapViewHandle } from '@/ui/drag/SnapView';
 import { nativeDriver } from '@/ui/motion/animation';
@@ -12,28 +12,42 @@ interface PanelData {
 }
 
 const { width: screenWidth, height: screenHeight } = screenSize;
-const MARGIN = 16;
-const MIN_HEIGHT = 100;
 const ZOOM_MS = 300;
 const BOUNCE_MS = 800;
 
+interface FloatingPanelProps {
+  ref: Ref<GlobalRegistry['logPannel']>;
+  /** What stays in sight of a panel at the upper or the lower edge. */
+  minHeight?: number;
+  /** Until its content asks for another height. */
+  maxHeight?: number;
+  width?: number;
+  backgroundColor?: ColorValue;
+}
+
 /** Where the panel's upper edge rests, from out of sight above the screen to out of sight below. */
-const pointsFor = (height: number) => [
+const pointsFor = (height: number, minHeight: number) => [
   -2 * height,
-  MIN_HEIGHT - height,
+  minHeight - height,
   0,
   (screenHeight - height) / 2,
   screenHeight - height,
-  screenHeight - MIN_HEIGHT,
+  screenHeight - minHeight,
   screenHeight + height,
 ];
 const CENTER = 3;
 const HIDING = [0, 6];
 
 /** A tool that floats over all screens. Dragged out at the top or the bottom, it closes. */
-export const FloatingPanel = memo(function FloatingPanel({ ref }: { ref: Ref<GlobalRegistry['logPannel']> }) {
+export const FloatingPanel = memo(function FloatingPanel({
+  ref,
+  minHeight = 100,
+  maxHeight = screenHeight / 2 - 20,
+  width = screenWidth - 32,
+  backgroundColor = 'transparent',
+}: FloatingPanelProps) {
   const [data, setData] = useState<PanelData>();
-  const [height, setHeight] = useState(screenHeight / 2 - 20);
+  const [height, setHeight] = useState(maxHeight);
   const view = useRef<SnapViewHandle>(null);
   const zoom = useRef(new Animated.Value(0)).current;
   const bounce = useRef(new Animated.Value(0)).current;
@@ -72,10 +86,10 @@ export const FloatingPanel = memo(function FloatingPanel({ ref }: { ref: Ref<Glo
     <SnapView
       ref={view}
       axis="y"
-      points={pointsFor(height)}
+      points={pointsFor(height, minHeight)}
       startsAt={CENTER}
       onSnap={(index) => HIDING.includes(index) && hide()}
-      style={styles.panel}
+      style={[styles.panel, { width, left: (screenWidth - width) / 2, backgroundColor }]}
     >
       <Animated.View style={{ height, opacity: zoom, transform: [{ translateY: hop }, { scale: zoom }] }}>
         {data.renderContent?.()}
@@ -85,11 +99,5 @@ export const FloatingPanel = memo(function FloatingPanel({ ref }: { ref: Ref<Glo
 });
 
 const styles = StyleSheet.create({
-  panel: {
-    position: 'absolute',
-    top: 0,
-    left: MARGIN,
-    width: screenWidth - 2 * MARGIN,
-    overflow: 'hidden',
-  },
+  panel: { position: 'absolute', top: 0, overflow: 'hidden' },
 });

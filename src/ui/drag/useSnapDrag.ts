@@ -13,6 +13,7 @@ interface SnapDragOptions {
   points: readonly Point[];
   startsAt: number;
   isEnabled?: boolean;
+  onDrag?: (place: Point) => void;
   /** The box has come to rest, after a drag or `snapTo`. */
   onSnap?: (index: number) => void;
 }
@@ -45,7 +46,11 @@ export function useSnapDrag(options: SnapDragOptions) {
     const { panHandlers } = PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dx, dy }) =>
         newest.current.isEnabled !== false && Math.hypot(dx, dy) > DRAG_STARTS_AT,
-      onPanResponderMove: (_, { dx, dy }) => place.setValue(moved(dx, dy)),
+      onPanResponderMove(_, { dx, dy }) {
+        const to = moved(dx, dy);
+        place.setValue(to);
+        newest.current.onDrag?.(to);
+      },
       onPanResponderRelease: release,
       onPanResponderTerminate: release,
     });
