@@ -46,6 +46,37 @@ describe('the kit', () => {
     await banner.waitFor({ state: 'hidden' });
   });
 
+  test('buttons, fields, rows and sheets do what their options say', async () => {
+    const page = await open('Options');
+    const tells = (...told: string[]) =>
+      page.getByRole('status').getByText(told.join(', '), { exact: true }).waitFor();
+    await text(page, 'A1:B2').waitFor();
+    expect(await button(page, 'A1:B2').count()).toBe(0);
+    await button(page, 'Goes on').click();
+    await page.getByRole('switch', { name: 'Locked' }).click();
+    await tells('pressed', 'asked');
+    expect(await page.getByRole('switch', { name: 'Locked' }).isChecked()).toBe(false);
+    await page.getByRole('checkbox', { name: 'Square' }).click();
+    await page.getByRole('checkbox', { name: 'Square', checked: true }).waitFor();
+    expect(await button(page, /^Country code/).count()).toBe(1);
+
+    await button(page, 'Pill').click();
+    await text(page, 'A title of its own').waitFor();
+    await page.getByRole('radio', { name: 'Option one' }).click();
+    await tells('pressed', 'asked', 'hidden', 'chose one');
+  });
+
+  test('an overlay takes no touch beside it, and tells how it comes and goes', async () => {
+    const page = await open('Options');
+    await button(page, 'Overlay').click();
+    await text(page, 'Above').waitFor();
+    const tells = (told: string) => page.getByText(told, { exact: true }).waitFor({ state: 'attached' });
+    await tells('grown');
+    await page.mouse.click(20, 20);
+    await button(page, 'Shrink').click();
+    await tells('grown, shrinks, gone');
+  });
+
   test('a toast shows until a tap anywhere', async () => {
     const page = await open('Panels');
     const toast = page.getByRole('alert').getByText('Something went wrong');

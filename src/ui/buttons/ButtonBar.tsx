@@ -4,7 +4,9 @@ import {
   type StyleProp,
   StyleSheet,
   Text,
+  type TextStyle,
   useWindowDimensions,
+  View,
   type ViewStyle,
 } from 'react-native';
 import { PressArea } from '../press/PressArea';
@@ -16,8 +18,12 @@ export interface ButtonProps {
   onPress?: () => void;
   backgroundColor?: ColorValue;
   color?: ColorValue;
+  titleStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
+  rounded?: boolean;
   borderRadius?: number;
+  /** As wide as the window. */
+  full?: boolean;
   width?: number;
   height?: number;
   disable?: boolean;
@@ -26,10 +32,13 @@ export interface ButtonProps {
 interface ButtonBarProps extends ButtonProps {
   /** What stays free beside the widest bar. */
   margin: number;
-  /** An exact width: wins over `width`. */
+  /** An exact width: wins over `width` and `full`. */
   widthButton?: number;
-  /** A spinner before the title; presses do nothing. */
+  hasSpinner?: boolean;
+  /** Presses do nothing for now. */
   isBusy?: boolean;
+  /** It only looks like a button. */
+  isLabel?: boolean;
 }
 
 const palette = common();
@@ -40,36 +49,43 @@ export function ButtonBar({
   onPress,
   backgroundColor,
   color,
+  titleStyle,
   style,
+  rounded = true,
   borderRadius,
+  full = false,
   width,
   height,
   disable = false,
   margin,
   widthButton,
+  hasSpinner = false,
   isBusy = false,
+  isLabel = false,
 }: ButtonBarProps) {
-  const widest = useWindowDimensions().width - margin;
+  const windowWidth = useWindowDimensions().width;
+  const widest = windowWidth - margin;
   const look = [
     styles.bar,
     {
-      width: widthButton || Math.min(width || widest, widest),
+      width: widthButton || (full ? windowWidth : Math.min(width || widest, widest)),
       height,
       backgroundColor,
-      borderRadius,
     },
     style,
-    disable && styles.disabled,
+    rounded && { borderRadius },
+    disable && !isLabel && styles.disabled,
   ];
   const content = (
     <>
-      {isBusy && <ActivityIndicator size="small" color="white" style={styles.spinner} />}
-      <Text numberOfLines={1} style={[styles.title, { color }]}>
+      {hasSpinner && <ActivityIndicator size="small" color="white" style={styles.spinner} />}
+      <Text numberOfLines={1} style={[styles.title, { color }, titleStyle]}>
         {` ${title} `}
       </Text>
     </>
   );
 
+  if (isLabel) return <View style={look}>{content}</View>;
   if (isBusy && !disable) return <PressArea style={look}>{content}</PressArea>;
   return (
     <ButtonBase disable={disable} onPress={onPress} style={look}>

@@ -18,6 +18,7 @@ interface ButtonLabelProps {
   disable?: boolean;
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
+  firstTitleStyle?: StyleProp<TextStyle>;
 }
 
 const palette = common();
@@ -34,6 +35,7 @@ export function ButtonLabel({
   disable = false,
   style,
   titleStyle,
+  firstTitleStyle,
 }: ButtonLabelProps) {
   const look = [styles.link, style, disable && styles.disabled, !firstTitle && styles.alone];
   const text = (
@@ -47,7 +49,7 @@ export function ButtonLabel({
   };
   return (
     <View style={styles.row}>
-      {!!firstTitle && <Text style={styles.firstTitle}>{`${firstTitle} `}</Text>}
+      {!!firstTitle && <Text style={[styles.firstTitle, firstTitleStyle]}>{`${firstTitle} `}</Text>}
       {onPress && !disable ? (
         <PressArea feedback="fade" onPress={press} style={look}>
           {text}

@@ -1,5 +1,12 @@
 import { memo } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import {
+  type ColorValue,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 import { liftOnAndroid } from '../fonts';
 import { usePressThrottle } from '../press/pressThrottle';
 import { common } from '../theme';
@@ -8,17 +15,29 @@ import { ButtonBase } from './ButtonBase';
 interface ButtonLabelBorderProps {
   title: string;
   onPress?: () => void;
+  height?: number;
+  /** Round ends. */
+  borderRadius?: boolean;
+  backgroundColor?: ColorValue;
+  titleColor?: ColorValue;
+  titleStyle?: StyleProp<TextStyle>;
   disable?: boolean;
+  style?: StyleProp<ViewStyle>;
 }
 
-const HEIGHT = 25;
 const palette = common();
 
 /** The small text action of a navigation bar: a pill on a faint fill. */
 export const ButtonLabelBorder = memo(function ButtonLabelBorder({
   title,
   onPress,
+  height = 25,
+  borderRadius = true,
+  backgroundColor = 'rgba(255, 255, 255, 0.1)',
+  titleColor = palette.COLOR_TEXT_NORMAL,
+  titleStyle,
   disable = false,
+  style,
 }: ButtonLabelBorderProps) {
   const throttled = usePressThrottle();
   return (
@@ -26,26 +45,23 @@ export const ButtonLabelBorder = memo(function ButtonLabelBorder({
       disable={disable}
       onPress={onPress && (() => throttled(onPress))}
       hitSlop={10}
-      style={[styles.pill, disable && styles.disabled]}
+      style={[
+        styles.pill,
+        { height, backgroundColor },
+        borderRadius && { borderRadius: height / 2 },
+        disable && styles.disabled,
+        style,
+      ]}
     >
-      <Text style={styles.title}>{` ${title} `}</Text>
+      <Text style={[styles.title, titleStyle, { color: titleColor }]}>{` ${title} `}</Text>
     </ButtonBase>
   );
 });
 
 const styles = StyleSheet.create({
-  pill: {
-    height: HEIGHT,
-    borderRadius: HEIGHT / 2,
-    backgroundColor: 'rgba(255, 255, 255, 0.1)',
-    alignItems: 'center',
-    justifyContent: 'center',
-    overflow: 'hidden',
-    paddingHorizontal: 10,
-  },
+  pill: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden', paddingHorizontal: 10 },
   disabled: { opacity: 0.6 },
   title: {
-    color: palette.COLOR_TEXT_NORMAL,
     fontSize: palette.FONT_SIZE_TITLE,
     fontWeight: palette.FONT_WEIGHT_TITLE,
     marginBottom: liftOnAndroid(4),

@@ -4,11 +4,15 @@ import { common } from '../theme';
 import { ButtonBar, type ButtonProps } from './ButtonBar';
 
 interface ButtonOverlayProps extends ButtonProps {
-  /** An exact width: wins over `width`. */
+  /** An exact width: wins over `width` and `full`. */
   widthButton?: number;
   /** A spinner before the title; presses do nothing. */
   loading?: boolean;
+  /** The spinner alone; presses still act. */
+  showLoading?: boolean;
   isActive?: boolean;
+  /** A chip that only looks like the button. */
+  isLabel?: boolean;
 }
 
 const MARGIN = 32;
@@ -22,6 +26,7 @@ export const ButtonOverlay = memo(function ButtonOverlay({
   width = paneWidth - MARGIN,
   height = 54,
   loading = false,
+  showLoading = false,
   isActive = false,
   ...props
 }: ButtonOverlayProps) {
@@ -31,6 +36,7 @@ export const ButtonOverlay = memo(function ButtonOverlay({
       {...{ borderRadius, width, height }}
       backgroundColor={isActive ? palette.BACKGROUND_COLOR_BUTTON_ACTIVE : backgroundColor}
       color={isActive ? palette.COLOR_TEXT_ACTIVE_ROW : color}
+      hasSpinner={loading || showLoading}
       isBusy={loading}
       margin={MARGIN}
     />

@@ -7,7 +7,7 @@ export interface SnapViewHandle {
   snapTo(target: { index: number }): void;
 }
 
-interface SnapViewProps {
+export interface SnapViewProps {
   ref?: Ref<SnapViewHandle>;
   children: ReactNode;
   axis: 'x' | 'y';

@@ -114,7 +114,11 @@ export function OverlaysSection() {
       <ActionSheet
         ref={sheet}
         title="Sort by"
+        titleStyle={styles.large}
+        message="The list keeps this order"
+        messageStyle={styles.white}
         bottomTitle="Cancel"
+        bottomStyle={styles.large}
         renderCheckSelect
         checkSelect={1}
         options={[
@@ -155,4 +159,5 @@ const styles = StyleSheet.create({
   page: { padding: 16, gap: 16 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   white: { color: 'white', fontSize: 16 },
+  large: { fontSize: 20 },
 });

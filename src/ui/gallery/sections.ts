@@ -5,6 +5,7 @@ import { ControlsSection } from './ControlsSection';
 import { IconsSection } from './IconsSection';
 import { IntroSection } from './IntroSection';
 import { LongTextsSection } from './LongTextsSection';
+import { OptionsSection } from './OptionsSection';
 import { OverlaysSection } from './OverlaysSection';
 import { PagesSection } from './PagesSection';
 import { PaletteSection } from './PaletteSection';
@@ -17,6 +18,7 @@ export const sections: Record<string, ComponentType> = {
   Controls: ControlsSection,
   Rows: RowsSection,
   Overlays: OverlaysSection,
+  Options: OptionsSection,
   Pages: PagesSection,
   Panels: PanelsSection,
   'Long texts': LongTextsSection,

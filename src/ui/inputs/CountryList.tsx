@@ -1,6 +1,15 @@
 import { countries, getEmojiFlag, type TCountryCode } from 'countries-list';
 import { useRef, useState } from 'react';
-import { FlatList, StyleSheet, Text, TextInput, View } from 'react-native';
+import {
+  FlatList,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TextInput,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { device } from '@/platform/device';
 import { Layer } from '@/platform/views/Layer';
 import { ButtonIcon } from '../buttons';
@@ -20,8 +29,15 @@ export interface Country {
   name?: string;
 }
 
+export interface CountryListStyles {
+  container?: StyleProp<ViewStyle>;
+  country?: StyleProp<ViewStyle>;
+  countryName?: StyleProp<TextStyle>;
+}
+
 export interface CountryListProps {
   current: string;
+  styles?: CountryListStyles;
   onPick: (country: Country) => void;
   onClose: () => void;
 }
@@ -41,7 +57,7 @@ const allCountries = Object.entries(countries)
 const letters = [...new Set(allCountries.map(({ search }) => search[0]))];
 
 /** All countries by name, with a filter on top and the alphabet at the side. */
-export default function CountryList({ current, onPick, onClose }: CountryListProps) {
+export default function CountryList({ current, styles: custom, onPick, onClose }: CountryListProps) {
   const [filter, setFilter] = useState('');
   const list = useRef<FlatList>(null);
   const sought = searchable(filter);
@@ -60,7 +76,7 @@ export default function CountryList({ current, onPick, onClose }: CountryListPro
 
   return (
     <Layer animationType="slide" label={uiStrings.countryCode} onRequestClose={onClose}>
-      <View style={styles.page}>
+      <View style={[styles.page, custom?.container]}>
         <View style={styles.column}>
           <View style={styles.header}>
             <ButtonIcon iconName="close" accessibilityLabel={uiStrings.close} onPress={onClose} />
@@ -83,10 +99,10 @@ export default function CountryList({ current, onPick, onClose }: CountryListPro
             renderItem={({ item: { search: _search, ...country } }) => (
               <PressArea
                 onPress={() => onPick(country)}
-                style={[styles.country, country.cca2 === current && styles.current]}
+                style={[styles.country, country.cca2 === current && styles.current, custom?.country]}
               >
                 <Text style={styles.flag}>{flagOf(country.cca2)}</Text>
-                <Text numberOfLines={1} style={styles.name}>
+                <Text numberOfLines={1} style={[styles.name, custom?.countryName]}>
                   {country.name}
                 </Text>
                 <Text style={styles.code}>{`+${country.callingCode}`}</Text>

@@ -6,6 +6,7 @@ import {
   type TextInputProps,
   type TextStyle,
   View,
+  type ViewStyle,
 } from 'react-native';
 import { device } from '@/platform/device';
 import { buttonWidth } from '../buttons/Button';
@@ -20,10 +21,19 @@ export interface FieldHandle {
 
 export interface FieldProps extends Omit<TextInputProps, 'ref' | 'style'> {
   ref?: Ref<FieldHandle>;
+  error?: boolean;
+  /** In place of a red border. */
+  errorStyle?: StyleProp<ViewStyle>;
   width?: number;
   height?: number;
+  rounded?: boolean;
   borderRadius?: number;
+  leftIcon?: boolean;
   leftIconName?: string;
+  /** Whether there is a button at the right end while the field has the focus and a text. */
+  rightIcon?: boolean;
+  /** The fill tells whether the field has the focus, whatever colour stands here. */
+  style?: StyleProp<ViewStyle>;
   textInputStyle?: StyleProp<TextStyle>;
 }
 
@@ -35,10 +45,7 @@ interface FieldFrameProps extends FieldProps {
 const GLYPH_SIZE = 24;
 const palette = common();
 
-/**
- * The look and behaviour that the three text inputs share. The right button shows while the field has the focus and a
- * text, which it clears unless told otherwise.
- */
+/** The look and behaviour that the three text inputs share. The right button clears the text unless told otherwise. */
 export function FieldFrame({
   ref,
   beforeText,
@@ -51,10 +58,16 @@ export function FieldFrame({
   placeholderTextColor = palette.INPUT_COLOR_TEXT_PLACEHOLDER,
   selectionColor = palette.INPUT_SELECTION_COLOR,
   returnKeyType = 'next',
+  error = false,
+  errorStyle = styles.error,
   width = buttonWidth,
   height = 40,
+  rounded = true,
   borderRadius = 20,
+  leftIcon = true,
   leftIconName,
+  rightIcon = true,
+  style,
   textInputStyle,
   ...textInputProps
 }: FieldFrameProps) {
@@ -76,11 +89,14 @@ export function FieldFrame({
     <View
       style={[
         styles.frame,
-        { width, height, borderRadius },
+        { width, height },
+        style,
+        rounded && { borderRadius },
+        error && errorStyle,
         { backgroundColor: isFocus ? palette.INPUT_BACKGROUND_FORCUS : palette.INPUT_BACKGROUND_COLOR },
       ]}
     >
-      <Icon name={leftIconName} size={GLYPH_SIZE} color={palette.INPUT_COLOR_ICON} />
+      {leftIcon && <Icon name={leftIconName} size={GLYPH_SIZE} color={palette.INPUT_COLOR_ICON} />}
       {beforeText}
       <TextInput
         underlineColorAndroid="transparent"
@@ -104,7 +120,7 @@ export function FieldFrame({
         returnKeyType={returnKeyType}
         style={[styles.text, textInputStyle]}
       />
-      {isFocus && text !== '' && (
+      {rightIcon && isFocus && text !== '' && (
         <PressArea
           keepsFocus
           // It goes with the field's focus, and would take the keyboard's place in the form along.
@@ -133,6 +149,7 @@ function useText(value: string | undefined) {
 
 const styles = StyleSheet.create({
   frame: { flexDirection: 'row', alignItems: 'center', paddingLeft: 16, paddingRight: 14 },
+  error: { borderWidth: 1, borderColor: 'rgba(255, 0, 0, .3)' },
   text: {
     flex: 1,
     minWidth: 0,

@@ -4,12 +4,16 @@ import { liftOnAndroid } from '../fonts';
 import { PressArea } from '../press/PressArea';
 import { common } from '../theme';
 import { uiStrings } from '../uiStrings';
-import type { Country, CountryListProps } from './CountryList';
+import type { Country, CountryListProps, CountryListStyles } from './CountryList';
 import { FieldFrame, type FieldProps } from './FieldFrame';
 
 interface InputPhoneCodeProps extends FieldProps {
+  rightIconName?: string;
+  /** Offers the list of countries. */
+  selectLocation?: boolean;
   /** The country shown until the user picks one. Another one given later is shown, too. */
   country?: Country;
+  countryPickerCustomStyles?: CountryListStyles;
   onChangeCountry?: (country: Country) => void;
 }
 
@@ -18,7 +22,11 @@ const palette = common();
 
 /** A phone number behind its country's calling code. The code never enters the text. */
 export function InputPhoneCode({
+  leftIconName = 'smartphone',
+  rightIconName = 'close',
+  selectLocation = true,
   country: givenCountry = INDIA,
+  countryPickerCustomStyles,
   onChangeCountry,
   ...props
 }: InputPhoneCodeProps) {
@@ -43,19 +51,28 @@ export function InputPhoneCode({
         keyboardType="numeric"
         maxLength={15}
         {...props}
-        leftIconName="smartphone"
-        rightButton={{ iconName: 'close', label: uiStrings.clear }}
+        leftIconName={leftIconName}
+        rightButton={{ iconName: rightIconName, label: uiStrings.clear }}
         beforeText={
-          <PressArea
-            accessibilityLabel={`${uiStrings.countryCode}, +${country.callingCode}`}
-            onPress={openList}
-            style={styles.trigger}
-          >
-            <Text style={styles.code}>{`(+${country.callingCode})`}</Text>
-          </PressArea>
+          selectLocation && (
+            <PressArea
+              accessibilityLabel={`${uiStrings.countryCode}, +${country.callingCode}`}
+              onPress={openList}
+              style={styles.trigger}
+            >
+              <Text style={styles.code}>{`(+${country.callingCode})`}</Text>
+            </PressArea>
+          )
         }
       />
-      {CountryList && <CountryList current={country.cca2} onPick={pick} onClose={closeList} />}
+      {CountryList && (
+        <CountryList
+          current={country.cca2}
+          styles={countryPickerCustomStyles}
+          onPick={pick}
+          onClose={closeList}
+        />
+      )}
     </>
   );
 }

@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { Animated, StyleSheet } from 'react-native';
+import { Animated, type ColorValue, StyleSheet } from 'react-native';
 import type { Rect } from '@/handles/overlays';
 import { device } from '@/platform/device';
 import { Layer } from '@/platform/views/Layer';
@@ -17,11 +17,22 @@ interface OverlayFromOriginProps {
   ref?: Ref<OverlayFromOriginHandle>;
   /** What the overlay grows out of, on the screen. */
   origin?: Rect;
+  springConfig?: { tension: number; friction: number };
   /** What screen readers call the overlay. */
   label: string | undefined;
   /** A change to true opens the overlay. It closes by itself, and tells so in `onClose`. */
   isOpen?: boolean;
+  /** A touch beside the content closes the overlay. */
+  touchToDismiss?: boolean;
+  backgroundOverlay?: ColorValue;
+  blurOverlay?: boolean;
+  renderHeader?: () => ReactNode;
+  renderFooter?: () => ReactNode;
   children?: ReactNode;
+  /** The overlay has grown. */
+  onOpen?: () => void;
+  /** The overlay begins to shrink. */
+  onCloseOverlay?: () => void;
   /** The overlay has gone. */
   onClose?: () => void;
 }
@@ -29,39 +40,48 @@ interface OverlayFromOriginProps {
 const SPRING = { tension: 30, friction: 7 };
 /** Ends a spring once nobody sees it move any more. */
 const REST = { restDisplacementThreshold: 0.01, restSpeedThreshold: 0.1, useNativeDriver: nativeDriver };
-const BACKGROUND = device.os === 'ios' ? 'transparent' : 'rgba(88, 92, 124, 0.9)';
+const defaultBackground = device.os === 'ios' ? 'transparent' : 'rgba(88, 92, 124, 0.9)';
 
 /** A layer over the whole app that grows out of the button that opened it, and shrinks back into it. */
 export function OverlayFromOrigin({
   ref,
   origin = SCREEN_CENTER,
+  springConfig = SPRING,
   label,
   isOpen = false,
+  touchToDismiss = true,
+  backgroundOverlay = defaultBackground,
+  blurOverlay = true,
+  renderHeader,
+  renderFooter,
   children,
+  onOpen,
+  onCloseOverlay,
   onClose,
 }: OverlayFromOriginProps) {
   const [isShown, setIsShown] = useState(false);
   const progress = useRef(new Animated.Value(0)).current;
-  const newest = useRef(onClose);
+  const newest = useRef({ onOpen, onClose });
   useEffect(() => {
-    newest.current = onClose;
+    newest.current = { onOpen, onClose };
   });
 
-  const spring = (toValue: number, onEnd?: () => void) =>
+  const spring = (toValue: number, onEnd: () => void) =>
     Animated.spring(progress, {
-      ...SPRING,
+      ...springConfig,
       ...REST,
       toValue,
       overshootClamping: toValue === 0,
-    }).start(({ finished }) => finished && onEnd?.());
+    }).start(({ finished }) => finished && onEnd());
   const open = () => {
     setIsShown(true);
-    spring(1);
+    spring(1, () => newest.current.onOpen?.());
   };
   const close = () => {
+    onCloseOverlay?.();
     spring(0, () => {
       setIsShown(false);
-      newest.current?.();
+      newest.current.onClose?.();
     });
   };
   useImperativeHandle(ref, () => ({ open, close }));
@@ -80,17 +100,19 @@ export function OverlayFromOrigin({
   });
   return (
     <Layer label={label} onRequestClose={close}>
-      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: BACKGROUND, opacity }]} />
-      <Blur opacity={opacity} />
+      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backgroundOverlay, opacity }]} />
+      {blurOverlay && <Blur opacity={opacity} />}
       <Animated.View style={[StyleSheet.absoluteFill, styles.shade, { opacity }]} />
-      <Backdrop onPress={close} />
+      <Backdrop onPress={touchToDismiss ? close : undefined} />
       <Animated.View
         style={[
           styles.box,
           { opacity, transform: [...growFromOrigin(progress, origin), { scale: progress }] },
         ]}
       >
+        {renderHeader?.()}
         {children}
+        {renderFooter?.()}
       </Animated.View>
     </Layer>
   );

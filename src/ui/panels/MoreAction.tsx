@@ -19,6 +19,7 @@ interface MoreActionData {
   leftButton?: ActionIcon;
   middleButton?: { title?: string; color?: ColorValue; onPress?: () => void };
   rightButton?: ActionIcon;
+  backgroundColor?: ColorValue;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
@@ -34,19 +35,29 @@ export interface MoreActionHandle {
 
 interface MoreActionProps {
   ref?: Ref<MoreActionHandle>;
+  height?: number;
+  backgroundColor?: ColorValue;
+  springConfig?: { tension: number; friction: number };
   /** Drawn in place of the three buttons. */
   renderContent?: () => ReactNode;
+  containerStyle?: StyleProp<ViewStyle>;
 }
 
 const OUT_OF_SIGHT = 1000;
 /** Lies below the edge; only the spring's overshoot shows it. */
 const SPARE_HEIGHT = 20;
-const HEIGHT = isTablet ? 55 : tabbarHeightContain;
 const SPRING = { tension: 30, friction: 8 };
 const placeholder: MoreActionData = { leftButton: {}, middleButton: { title: ' ' }, rightButton: {} };
 
 /** A bar over the tab bar with up to three actions on what is selected. */
-export const MoreAction = memo(function MoreAction({ ref, renderContent }: MoreActionProps) {
+export const MoreAction = memo(function MoreAction({
+  ref,
+  height = isTablet ? 55 : tabbarHeightContain,
+  backgroundColor = palette.BACKGROUND_COLOR_PANNEL,
+  springConfig = SPRING,
+  renderContent,
+  containerStyle,
+}: MoreActionProps) {
   const data = useRef<MoreActionData>(undefined);
   // Leaving, the bar still shows its last buttons.
   const [drawn, draw] = useState<MoreActionData>();
@@ -58,7 +69,7 @@ export const MoreAction = memo(function MoreAction({ ref, renderContent }: MoreA
       setIsInView(isUp);
       Animated.spring(position, {
         toValue: isUp ? 1 : 0,
-        ...SPRING,
+        ...springConfig,
         useNativeDriver: nativeDriver,
       }).start(onEnd);
     };
@@ -79,7 +90,7 @@ export const MoreAction = memo(function MoreAction({ ref, renderContent }: MoreA
       snapShow: () => move(true),
       snapHide: () => move(false),
     };
-  }, [position]);
+  }, [position, springConfig]);
 
   const { leftButton, middleButton, rightButton } = drawn ?? placeholder;
   const spare = drawn ? SPARE_HEIGHT : 0;
@@ -88,8 +99,8 @@ export const MoreAction = memo(function MoreAction({ ref, renderContent }: MoreA
       ref={(view) => setInert(view, !isInView)}
       style={[
         styles.box,
-        { height: HEIGHT + spare },
-        drawn?.containerStyle,
+        { height: height + spare, backgroundColor: drawn?.backgroundColor ?? backgroundColor },
+        drawn?.containerStyle ?? containerStyle,
         {
           transform: [
             {
@@ -105,7 +116,7 @@ export const MoreAction = memo(function MoreAction({ ref, renderContent }: MoreA
       {renderContent ? (
         renderContent()
       ) : (
-        <View style={styles.row}>
+        <View style={[styles.row, { height }]}>
           <Slot button={leftButton} defaultIcon="done_all" />
           <View style={styles.middle}>
             {middleButton && (
@@ -129,14 +140,8 @@ function Slot({ button, defaultIcon }: { button?: ActionIcon; defaultIcon: strin
 }
 
 const styles = StyleSheet.create({
-  box: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: -OUT_OF_SIGHT,
-    backgroundColor: palette.BACKGROUND_COLOR_PANNEL,
-  },
-  row: { height: HEIGHT, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 4 },
+  box: { position: 'absolute', left: 0, right: 0, bottom: -OUT_OF_SIGHT },
+  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 4 },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   empty: { width: 32 },
 });

@@ -11,7 +11,7 @@ import {
 import type { NotifyOptions } from '@/handles/overlays';
 import { announce } from '@/platform/views/announce';
 import { Blur } from '../Blur';
-import { SnapView, type SnapViewHandle } from '../drag/SnapView';
+import { SnapView, type SnapViewHandle, type SnapViewProps } from '../drag/SnapView';
 import { Icon } from '../Icon';
 import { paddingX } from '../layout';
 
@@ -46,6 +46,8 @@ export interface SmartNotifyProps {
   errorStyle?: BannerLook;
   onShow?: () => void;
   onHide?: () => void;
+  /** For the view that is dragged. What the bar itself tells it counts more. */
+  interactableProp?: Partial<SnapViewProps>;
 }
 
 const HIDES_AFTER_MS = 2000;
@@ -69,6 +71,7 @@ export function SmartNotify({
   errorStyle = error,
   onShow,
   onHide,
+  interactableProp,
 }: SmartNotifyProps) {
   const [data, setData] = useState<BannerOptions>();
   const bar = useRef<SnapViewHandle>(null);
@@ -115,6 +118,7 @@ export function SmartNotify({
   const look = data?.type === 'warning' ? warningStyle : data?.type === 'error' ? errorStyle : successStyle;
   return (
     <SnapView
+      {...interactableProp}
       ref={bar}
       axis="y"
       points={[-height, 0]}

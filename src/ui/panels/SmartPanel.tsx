@@ -1,7 +1,7 @@
 import { memo, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type ColorValue, LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
 import { setInert } from '@/platform/input/inert';
-import { SnapView, type SnapViewHandle } from '../drag/SnapView';
+import { SnapView, type SnapViewHandle, type SnapViewProps } from '../drag/SnapView';
 import { CustomLayoutSpring } from '../motion/layoutAnimations';
 import { screenSize, useScreenSize } from '../screenSize';
 
@@ -32,6 +32,8 @@ interface SmartPanelProps {
   /** Leaves room for the tab bar below the bar. */
   paddingTabbar?: boolean;
   tabbarHeight?: number;
+  /** For the view that is dragged. What the sheet itself tells it counts more. */
+  interactableProp?: Partial<SnapViewProps>;
 }
 
 const FULL = 0;
@@ -53,6 +55,7 @@ export const SmartPanel = memo(function SmartPanel({
   onFullHeight,
   paddingTabbar = true,
   tabbarHeight = 100,
+  interactableProp,
 }: SmartPanelProps) {
   const screen = useScreenSize();
   const height = wantedHeight ?? screen.height;
@@ -105,6 +108,7 @@ export const SmartPanel = memo(function SmartPanel({
   return (
     <View style={[StyleSheet.absoluteFill, styles.area]}>
       <SnapView
+        {...interactableProp}
         ref={sheet}
         axis="y"
         points={[-minHeight, height - minHeight - room, 2 * height]}

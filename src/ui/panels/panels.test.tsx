@@ -34,12 +34,14 @@ test('bottom sheet: remembers what was asked for, and tells its content where it
       renderFullHeight={renderFullHeight}
       renderMinHeight={() => null}
       tabbarHeight={77}
+      interactableProp={{ isEnabled: false, startsAt: 0 }}
     />,
   );
   const parts = (view: unknown) =>
     ((view as ReactTestRendererJSON).children ?? []) as ReactTestRendererJSON[];
   const heights = () => parts(parts(toJSON())[0]).map(({ props }) => StyleSheet.flatten(props.style).height);
   expect(heights()).toEqual([55, 77, 1257]);
+  expect(StyleSheet.flatten(parts(toJSON())[0].props.style)).not.toHaveProperty('touchAction');
   act(() => sheet.current?.showFullHeight());
   expect(heights()).toEqual([55, 1257, 77]);
   expect([sheet.current?.isFull(), renderFullHeight.mock.lastCall]).toEqual([true, [false]]);

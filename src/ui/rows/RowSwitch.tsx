@@ -25,8 +25,8 @@ export const RowSwitch = (props: RowSwitchProps) => (
           onColor={palette.SWITCH_ACTIVE_COLOR}
           thumbOnColor={palette.SWITCH_THUMB_ON_COLOR}
           accessibilityLabel={props.leftTitle}
-          {...props}
           disabled={props.switchDisable}
+          {...props}
           checked={props.isCheck}
           onPress={props.switchOnPress}
         />

@@ -16,7 +16,7 @@ import { PressArea } from '../press/PressArea';
 import { windowSize } from '../screenSize';
 import { common } from '../theme';
 import { uiStrings } from '../uiStrings';
-import { SlideModal } from './SlideModal';
+import { SlideModal, type SlideModalProps } from './SlideModal';
 import { type SheetHandle, useSheet } from './useSheet';
 
 export interface ActionSheetOption {
@@ -37,24 +37,37 @@ export interface SheetLook {
   separator: ColorValue;
 }
 
-interface ActionSheetProps {
+/** What the sheet doesn't use itself goes to its window, over the sheet's own settings. */
+interface ActionSheetProps extends Partial<Omit<SlideModalProps, 'isOpen' | 'margin' | 'children'>> {
   ref?: Ref<SheetHandle>;
   title?: string;
   message?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  messageStyle?: StyleProp<TextStyle>;
+  /** Drawn in place of title and message. */
+  renderTitle?: ReactNode;
   options?: readonly ActionSheetOption[];
+  renderOption?: (option: ActionSheetOption) => ReactNode;
   /** Drawn in place of all options. */
   renderMiddle?: () => ReactNode;
   renderCheckSelect?: boolean;
   /** The option that gets the tick. */
   checkSelect?: number;
+  colorCheckSelect?: ColorValue;
   /** The caption of the button that only closes the sheet. */
   bottomTitle?: string;
-  /** No wider than a pane. */
+  bottomStyle?: StyleProp<TextStyle>;
+  renderBottomButton?: ReactNode;
+  /** Takes the width `widthActionSheet`. */
   defaultWidth?: boolean;
+  /** No wider than a pane unless told otherwise. */
+  widthActionSheet?: number;
   /** Over what opened it, as a tablet has it unless told otherwise, or in the middle of the window. */
   position?: 'owner' | 'center';
   /** In place of the theme's colours. */
   look?: SheetLook;
+  /** Each change opens or closes the sheet. */
+  isOpen?: boolean;
   onHide?: () => void;
 }
 
@@ -79,18 +92,31 @@ const exampleOptions: ActionSheetOption[] = [{ title: 'title1' }, { title: 'titl
 
 /** A list of choices that slides up over the screen. */
 export function ActionSheet({
+  ref,
+  title,
+  message,
+  titleStyle,
+  messageStyle,
+  renderTitle,
   options = exampleOptions,
+  renderOption,
   renderMiddle,
   renderCheckSelect = false,
   checkSelect = 0,
   look = themeLook,
+  colorCheckSelect = look.strongText,
   bottomTitle,
+  bottomStyle,
+  renderBottomButton,
   defaultWidth = false,
+  widthActionSheet = narrowWidth,
   position = isTablet ? 'owner' : 'center',
-  ...props
+  isOpen,
+  onHide,
+  ...slideModalProps
 }: ActionSheetProps) {
-  const { isShown, hide } = useSheet(props);
-  const width = defaultWidth ? narrowWidth : isTablet ? TABLET_WIDTH : phoneWidth;
+  const { isShown, hide } = useSheet({ ref, isOpen, onHide });
+  const width = defaultWidth ? widthActionSheet : isTablet ? TABLET_WIDTH : phoneWidth;
   const { owner, left } = usePlaceOverOwner(isShown && position === 'owner', width);
   const action = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(action.current), []);
@@ -101,44 +127,63 @@ export function ActionSheet({
     action.current = setTimeout(() => onPress?.(), ACTION_DELAY_MS);
   };
 
-  const renderContent = (option: ActionSheetOption) => (
-    <View
-      style={[
-        styles.option,
-        renderCheckSelect && styles.besideCheck,
-        !!option.leftIconName && styles.withIcon,
-      ]}
-    >
-      {!!option.leftIconName && (
-        <Icon name={option.leftIconName} size={24} color={look.icon} style={styles.optionIcon} />
-      )}
-      <Text
-        numberOfLines={2}
+  const renderContent = (option: ActionSheetOption) =>
+    renderOption?.(option) ?? (
+      <View
         style={[
-          styles.optionText,
-          { color: look.text },
-          !!option.leftIconName && styles.besideIcon,
-          option.isDanger && styles.danger,
-          option.style,
+          styles.option,
+          renderCheckSelect && styles.besideCheck,
+          !!option.leftIconName && styles.withIcon,
         ]}
       >
-        {option.title}
-      </Text>
-    </View>
-  );
+        {!!option.leftIconName && (
+          <Icon name={option.leftIconName} size={24} color={look.icon} style={styles.optionIcon} />
+        )}
+        <Text
+          numberOfLines={2}
+          style={[
+            styles.optionText,
+            { color: look.text },
+            !!option.leftIconName && styles.besideIcon,
+            option.isDanger && styles.danger,
+            option.style,
+          ]}
+        >
+          {option.title}
+        </Text>
+      </View>
+    );
 
   const sheet = (
     <SlideModal
       isOpen={isShown}
       from="bottom"
       margin={MARGIN}
-      label={[props.title ?? uiStrings.choose, props.message].filter(Boolean).join(', ')}
+      label={[title ?? uiStrings.choose, message].filter(Boolean).join(', ')}
       onClose={hide}
+      {...slideModalProps}
     >
       <View style={[styles.sheet, position === 'owner' ? { left } : styles.atCenter, { width }]}>
         <View style={styles.block}>
           <Blur />
-          <SheetTitle title={props.title} message={props.message} look={look} />
+          {renderTitle ??
+            (!!title && (
+              <View
+                style={[
+                  styles.titles,
+                  { backgroundColor: look.background, borderBottomColor: look.separator },
+                ]}
+              >
+                <Text numberOfLines={1} style={[styles.title, { color: look.strongText }, titleStyle]}>
+                  {title}
+                </Text>
+                {!!message && (
+                  <Text numberOfLines={1} style={[styles.message, { color: look.text }, messageStyle]}>
+                    {message}
+                  </Text>
+                )}
+              </View>
+            ))}
           <ScrollView style={styles.options}>
             {renderMiddle?.() ??
               options.map((option, index) => (
@@ -147,7 +192,7 @@ export function ActionSheet({
                   key={index}
                   style={[
                     styles.row,
-                    { backgroundColor: look.background },
+                    !renderOption && { backgroundColor: look.background },
                     index < options.length - 1 && [styles.separated, { borderBottomColor: look.separator }],
                   ]}
                 >
@@ -162,25 +207,26 @@ export function ActionSheet({
                   </PressArea>
                   {renderCheckSelect && checkSelect === index && (
                     <View style={styles.check}>
-                      <Icon name="done" size={20} color={look.strongText} />
+                      <Icon name="done" size={20} color={colorCheckSelect} />
                     </View>
                   )}
                 </View>
               ))}
           </ScrollView>
         </View>
-        {!!bottomTitle && (
-          <PressArea
-            feedback="fade"
-            activeOpacity={0.8}
-            onPress={hide}
-            style={[styles.bottomButton, { backgroundColor: look.background }]}
-          >
-            <Text numberOfLines={1} style={[styles.bottomText, { color: look.strongText }]}>
-              {bottomTitle}
-            </Text>
-          </PressArea>
-        )}
+        {renderBottomButton ??
+          (!!bottomTitle && (
+            <PressArea
+              feedback="fade"
+              activeOpacity={0.8}
+              onPress={hide}
+              style={[styles.bottomButton, { backgroundColor: look.background }]}
+            >
+              <Text numberOfLines={1} style={[styles.bottomText, { color: look.strongText }, bottomStyle]}>
+                {bottomTitle}
+              </Text>
+            </PressArea>
+          ))}
       </View>
     </SlideModal>
   );
@@ -201,22 +247,6 @@ function usePlaceOverOwner(isShown: boolean, width: number) {
   }, [isShown]);
   const farthest = windowSize.width - 2 * MARGIN - width;
   return { owner, left: Math.max(0, Math.min(middle - width / 2 - MARGIN, farthest)) };
-}
-
-function SheetTitle({ title, message, look }: { title?: string; message?: string; look: SheetLook }) {
-  if (!title) return null;
-  return (
-    <View style={[styles.titles, { backgroundColor: look.background, borderBottomColor: look.separator }]}>
-      <Text numberOfLines={1} style={[styles.title, { color: look.strongText }]}>
-        {title}
-      </Text>
-      {!!message && (
-        <Text numberOfLines={1} style={[styles.message, { color: look.text }]}>
-          {message}
-        </Text>
-      )}
-    </View>
-  );
 }
 
 const ROW_HEIGHT = isTablet ? 65 : 52;

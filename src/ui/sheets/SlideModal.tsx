@@ -8,7 +8,7 @@ import { nativeDriver } from '../motion/animation';
 import { Backdrop } from '../press/Backdrop';
 import { windowSize } from '../screenSize';
 
-interface SlideModalProps {
+export interface SlideModalProps {
   isOpen: boolean;
   from: 'bottom' | 'right' | 'left';
   /** Of the screen behind, from 0 to 1. */

@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { type Ref, useImperativeHandle, useState } from 'react';
 
 export interface SheetHandle {
   show(): void;
@@ -7,7 +7,7 @@ export interface SheetHandle {
 
 interface SheetOptions {
   ref?: Ref<SheetHandle>;
-  /** Each change opens or closes the sheet. */
+  /** Each change opens or closes the sheet. At first it is closed. */
   isOpen?: boolean;
   /** Runs after every `hide()`, whether or not the sheet was open. */
   onHide?: () => void;
@@ -15,9 +15,11 @@ interface SheetOptions {
 
 export function useSheet({ ref, isOpen, onHide }: SheetOptions) {
   const [isShown, setIsShown] = useState(false);
-  useEffect(() => {
-    if (isOpen !== undefined) setIsShown(isOpen);
-  }, [isOpen]);
+  const [seenIsOpen, setSeenIsOpen] = useState(isOpen);
+  if (isOpen !== seenIsOpen) {
+    setSeenIsOpen(isOpen);
+    setIsShown(!!isOpen);
+  }
   const hide = () => {
     setIsShown(false);
     onHide?.();
