@@ -89,6 +89,8 @@ export function Pager({ ref, pages, index, onChange, progress, isLocked = false 
       ref={scrollView}
       horizontal
       pagingEnabled
+      bounces={false}
+      overScrollMode="never"
       scrollEnabled={!isLocked}
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"

@@ -25,6 +25,8 @@ export function RemotePager({ ref, widthContent, onIndexChange, children }: Remo
       ref={scrollView}
       horizontal
       pagingEnabled
+      bounces={false}
+      overScrollMode="never"
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
       onScroll={({ nativeEvent }) => {
