@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { confirm, loading } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
+import { device } from '@/platform/device';
 import { logOut } from '@/store/actions/authActions';
 import { refreshListHome } from '@/store/actions/homeActions';
 import { removeUserIdDevice } from '@/store/actions/pushActions';
@@ -66,6 +67,7 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
 
   const changeEditing = (next: boolean) => {
     if (!isTablet) LayoutAnimation.configureNext(CustomLayoutSpring);
+    else if (device.os === 'ios') LayoutAnimation.easeInEaseOut();
     setIsEditing(next);
   };
   const openEditHome = (home: HomeRecord) =>

@@ -1,4 +1,7 @@
+import { LayoutAnimation } from 'react-native';
 import { navigation, type ParamsOf, type RouteKey, type RouteParams } from '@/handles/navigation';
+import { isTablet } from '@/ui/layout';
+import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
 import { useFirstBeside } from '@/ui/panes/besideList';
 import { Row, type RowProps } from '@/ui/rows/Row';
 
@@ -11,11 +14,15 @@ interface SettingRowProps<Key> extends RowProps {
 export function SettingRow<Key extends RouteKey>({ opens, params, ...row }: SettingRowProps<Key>) {
   // Phones have no such pane.
   const opened = useFirstBeside('rightNaviagtionSetting');
+  const open = () => {
+    if (isTablet) LayoutAnimation.configureNext(CustomLayoutLinear);
+    navigation.open(opens as 'hcInfos', params as RouteParams);
+  };
   return (
     <Row
       rightIconName="chevron-right"
       isActive={!!opens && opens === opened}
-      onPress={opens && (() => navigation.open(opens as 'hcInfos', params as RouteParams))}
+      onPress={opens && open}
       {...row}
     />
   );
