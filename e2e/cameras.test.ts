@@ -126,6 +126,9 @@ test('tablets set up a camera beside the security rules', async () => {
   await page.getByRole('tab', { name: 'Security Setting' }).click();
   await button(page, 'Intrusion Detection').click();
   await drag(page, page.getByRole('slider', { name: 'Corner 3' }), 300, -20);
+  await button(page, 'Show controls').click();
+  await button(page, 'Pause').click();
+  await button(page, 'Play').waitFor();
   await save();
   const [area, other] =
     cameraConfigOf(home)?.SecurityConfig?.FieldDetection?.FieldDetectionRegionList?.FieldDetectionRegion ??

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { ButtonIcon } from '../buttons';
 import { PressArea } from '../press/PressArea';
@@ -20,6 +20,8 @@ interface VideoPlayerProps {
   /** What the picture is of. */
   label?: string;
   style?: StyleProp<ViewStyle>;
+  /** Lies over the picture, and under the controls. */
+  children?: ReactNode;
 }
 
 const HIDE_AFTER_MS = 5000;
@@ -35,6 +37,7 @@ export function VideoPlayer({
   onPress,
   label,
   style,
+  children,
 }: VideoPlayerProps) {
   const [isPaused, setIsPaused] = useState(false);
   const [seenAddress, setSeenAddress] = useState(address);
@@ -66,6 +69,7 @@ export function VideoPlayer({
         onPress={onPress ?? toggle}
         style={StyleSheet.absoluteFill}
       />
+      {children}
       <View style={styles.bar}>
         {areShown && (
           <>

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { useLiveAddress } from '@/cards/cameras/useLiveAddress';
 import type { CameraRecord } from '@/store/types';
-import { VideoPicture } from '@/ui/video/VideoPicture';
+import { VideoPlayer } from '@/ui/video/VideoPlayer';
 import { box } from './plane';
 
 interface CameraConfigPreviewProps {
@@ -15,9 +15,9 @@ interface CameraConfigPreviewProps {
 export function CameraConfigPreview({ camera, children }: CameraConfigPreviewProps) {
   const { address, tryOutside } = useLiveAddress(camera);
   return (
-    <VideoPicture address={address} onStop={tryOutside} style={styles.box}>
+    <VideoPlayer address={address} onStop={tryOutside} style={styles.box}>
       {children}
-    </VideoPicture>
+    </VideoPlayer>
   );
 }
 
