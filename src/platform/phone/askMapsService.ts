@@ -1,4 +1,5 @@
 import { settings } from '../environment/settings';
+import { askService } from '../network/askService';
 import type { GeocodeAddress } from './geocoder.types';
 
 interface Result {
@@ -9,8 +10,9 @@ interface Result {
 /** The service that also knows places and time zones. */
 export const askMapsService: GeocodeAddress = async (text) => {
   const query = new URLSearchParams({ address: text, key: settings.mapsKey });
-  const answer = await fetch(`${settings.mapsUrl}/maps/api/geocode/json?${query}`);
-  const { results }: { results: Result[] } = await answer.json();
+  const { results }: { results: Result[] } = await askService(
+    `${settings.mapsUrl}/maps/api/geocode/json?${query}`,
+  );
   return results.map(({ formatted_address, geometry }) => ({
     formattedAddress: formatted_address,
     position: geometry.location,

@@ -1,6 +1,6 @@
 import { brandConfig } from '@/platform/environment/brand';
 import { settings } from '@/platform/environment/settings';
-import { cloudFetch } from '@/platform/network/http';
+import { askService } from '@/platform/network/askService';
 
 /** The weather service's answer; a valid one has `main`. */
 export interface Weather {
@@ -23,5 +23,5 @@ async function get(place: string, lang = 'en'): Promise<Weather | undefined> {
   if (!settings.weatherUrl) throw new Error('This build has no weather service');
   const key = brandConfig.WEATHER_API_KEY;
   const url = `${settings.weatherUrl}/data/2.5/weather?${place}&APPID=${key}&lang=${lang}&units=metric`;
-  return JSON.parse(await cloudFetch(url, { method: 'GET', headers: {} }));
+  return askService(url);
 }

@@ -1,9 +1,7 @@
 import { settings } from '@/platform/environment/settings';
+import { askService, SHORT_WAIT_MS } from '@/platform/network/askService';
 import { getTimezone } from '@/platform/phone/timezone';
 import type { AddressInfo } from '@/store/types';
-
-/** A home isn't kept waiting any longer for a service that it can do without. */
-const LONGEST_WAIT_MS = 5000;
 
 /** Of the home's place, or the phone's where the service has no answer. */
 export async function findTimezone({ geometry }: AddressInfo): Promise<string> {
@@ -12,11 +10,11 @@ export async function findTimezone({ geometry }: AddressInfo): Promise<string> {
   if (!place) return here;
   try {
     const now = Math.floor(Date.now() / 1000);
-    const answer = await fetch(
+    const { timeZoneId } = await askService(
       `${settings.mapsUrl}/maps/api/timezone/json?location=${place.lat},${place.lng}&timestamp=${now}&key=${settings.mapsKey}`,
-      { signal: AbortSignal.timeout(LONGEST_WAIT_MS) },
+      SHORT_WAIT_MS,
     );
-    return (await answer.json()).timeZoneId || here;
+    return timeZoneId || here;
   } catch {
     return here;
   }
