@@ -1,5 +1,6 @@
 export { BaseControl } from './control/BaseControl';
 export { DeviceRGB } from './kinds/colour/DeviceRGB';
+export { DeviceRGBW } from './kinds/colour/DeviceRGBW';
 export { DeviceCurtain } from './kinds/curtain/DeviceCurtain';
 export { DeviceCamera } from './kinds/DeviceCamera';
 export { DeviceDoorLock } from './kinds/DeviceDoorLock';

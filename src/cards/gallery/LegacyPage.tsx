@@ -2,8 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
 import { overlays } from '@/handles/overlays';
 import { Body } from '@/ui/bodies';
-import { Overlay } from '..';
-import { DeviceRGBW } from '../kinds/colour/DeviceRGBW';
+import { DeviceRGBW, Overlay } from '..';
 import * as cards from '../scenes/sceneCards';
 import { cardsStore } from './cardsStore';
 

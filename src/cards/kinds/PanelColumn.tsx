@@ -1,28 +1,37 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { type ColorValue, StyleSheet, Text, View } from 'react-native';
 import { common } from '@/ui/theme';
 
 const palette = common();
 
-/** The size of what a panel's finger moves on. */
-export const PANEL_WIDTH = 124;
-export const PANEL_HEIGHT = 315;
-
 interface PanelColumnProps {
+  /** False leaves out the glyph and the line of text. */
+  showHeader?: boolean;
   /** The glyph at the top. */
   header: ReactNode;
   /** How the device is, under the glyph. */
   title?: string;
+  color?: ColorValue;
   children: ReactNode;
 }
 
 /** A glyph and a line of text over one tall control. */
-export const PanelColumn = ({ header, title, children }: PanelColumnProps) => (
+export const PanelColumn = ({
+  showHeader = true,
+  header,
+  title,
+  color = palette.BACKGROUND_COLOR_CARD,
+  children,
+}: PanelColumnProps) => (
   <View style={styles.column}>
-    {header}
-    <Text role="status" numberOfLines={1} style={styles.title}>
-      {title}
-    </Text>
+    {showHeader && (
+      <>
+        {header}
+        <Text role="status" numberOfLines={1} style={[styles.title, { color }]}>
+          {title}
+        </Text>
+      </>
+    )}
     {children}
   </View>
 );
@@ -34,6 +43,5 @@ const styles = StyleSheet.create({
     marginBottom: 20,
     fontSize: palette.FONT_SIZE_TITLE,
     fontWeight: palette.FONT_WEIGHT_TITLE,
-    color: palette.BACKGROUND_COLOR_CARD,
   },
 });

@@ -1,9 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { overlays } from '@/handles/overlays';
 import type { DeviceCommand, States } from '@/store/types';
-import { type DeviceCardProps, getComponentDevice, getComponentStatusDevice, Overlay } from '..';
-import { DeviceRGBW } from './colour/DeviceRGBW';
-import { DeviceDimmer } from './dimmer/DeviceDimmer';
+import {
+  type DeviceCardProps,
+  DeviceDimmer,
+  DeviceRGBW,
+  getComponentDevice,
+  getComponentStatusDevice,
+  Overlay,
+} from '..';
 
 let sent: DeviceCommand[];
 const refresh = jest.fn();

@@ -1,22 +1,32 @@
 import { useState } from 'react';
-import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import { LayoutAnimation, View } from 'react-native';
 import { getColorFromLevel, getLevelFromColor } from '@/devices';
 import { CustomLayoutSpring } from '@/ui/motion/layoutAnimations';
+import { common } from '@/ui/theme';
 import { ColorBrightness } from '../kinds/colour/ColorBrightness';
 import { ColorCircle } from '../kinds/colour/ColorCircle';
+import { CIRCLE_SIZE } from '../kinds/colour/circleSize';
 import { PRESET_COLORS, PresetButton, PresetRow } from '../kinds/colour/PresetRow';
 import type { LegacyCardValue } from './LegacyCardValue';
 
 interface LegacyColorPanelProps {
   val: LegacyCardValue;
+  /** Across the circle around the wheel, and the panel's width. */
+  circleRadius?: number;
   statusTitle: string;
   onChangColor: (value: LegacyCardValue) => void;
 }
 
+const palette = common();
 const BLACK = '#000000';
 
 /** Its presets are folded into the last one until that is pressed. */
-export function LegacyColorPanel({ val, statusTitle, onChangColor }: LegacyColorPanelProps) {
+export function LegacyColorPanel({
+  val,
+  circleRadius = CIRCLE_SIZE,
+  statusTitle,
+  onChangColor,
+}: LegacyColorPanelProps) {
   const [held, hold] = useState(val);
   const [seen, setSeen] = useState(val);
   const [isUnfolded, setIsUnfolded] = useState(false);
@@ -32,7 +42,7 @@ export function LegacyColorPanel({ val, statusTitle, onChangColor }: LegacyColor
   };
   const color = getColorFromLevel(held.rgb);
   return (
-    <View style={styles.panel}>
+    <View style={{ width: circleRadius, pointerEvents: 'box-none' }}>
       <PresetRow isOn={color !== BLACK} onSwitch={() => choose(BLACK)}>
         {PRESET_COLORS.map((preset, index) =>
           isUnfolded || index === PRESET_COLORS.length - 1 ? (
@@ -46,17 +56,17 @@ export function LegacyColorPanel({ val, statusTitle, onChangColor }: LegacyColor
               }}
             />
           ) : (
-            <View key={preset} style={styles.empty} />
+            <View key={preset} style={{ width: 45 }} />
           ),
         )}
       </PresetRow>
-      <ColorCircle color={color} onChoose={choose} />
+      <ColorCircle
+        size={circleRadius}
+        backgroundColor={palette.CIRCLE_BACKGROUND_COLOR}
+        color={color}
+        onChoose={choose}
+      />
       <ColorBrightness title={statusTitle} color={color} onChoose={choose} />
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  panel: { alignItems: 'center', pointerEvents: 'box-none' },
-  empty: { width: 45 },
-});

@@ -1,48 +1,69 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { Icon } from '@/ui/Icon';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
-import { PANEL_HEIGHT, PANEL_WIDTH, PanelColumn } from '../kinds/PanelColumn';
-import type { LegacyCardValue } from './LegacyCardValue';
-import { LegacyPanelHeader } from './LegacyPanelHeader';
+import { type PanelButtonsLook, panelButtons } from '../kinds/panelButtons';
+import { type LegacyCardValue, levelOf } from './LegacyCardValue';
+import { LegacyPanel, type LegacyPanelLook } from './LegacyPanel';
+import { useHeldValue } from './useHeldValue';
 
 const palette = common();
 
+export const TOP_LEVEL = 6;
 const buttons = [
-  { name: 'Open', iconName: 'code', state: 'on' },
-  { name: 'Stop', iconName: 'pause', state: 'stop' },
-  { name: 'Shut', iconName: 'first-page', state: 'off' },
+  { name: 'Open', iconName: 'code', state: 'on', step: -1 },
+  { name: 'Stop', iconName: 'pause', state: 'stop', step: 0 },
+  { name: 'Shut', iconName: 'first-page', state: 'off', step: 1 },
 ];
 
-interface LegacyCurtainPanelProps {
-  statusTitle: string;
+interface LegacyCurtainPanelProps extends LegacyPanelLook, PanelButtonsLook {
+  val: LegacyCardValue;
+  /** The buttons send commands. Otherwise they move `val` by one level, and tell `onChange`. */
+  isControl?: boolean;
+  onPress?: (value: LegacyCardValue) => void;
   onControl?: (value: LegacyCardValue) => void;
+  onChange?: (value: LegacyCardValue) => void;
 }
 
-export const LegacyCurtainPanel = ({ statusTitle, onControl }: LegacyCurtainPanelProps) => (
-  <PanelColumn header={<LegacyPanelHeader iconName="view-column" />} title={statusTitle}>
-    <View style={styles.buttons}>
-      {buttons.map(({ name, iconName, state }) => (
-        <PressArea
-          key={state}
-          accessibilityLabel={name}
-          onPress={() => onControl?.({ level: '-1', state })}
-          style={[styles.button, state === 'stop' && styles.stop]}
-        >
-          <Icon name={iconName} size={48} color={state === 'stop' ? palette.STATUS_OFFLINE_COLOR : 'white'} />
-        </PressArea>
-      ))}
-    </View>
-  </PanelColumn>
-);
-
-const styles = StyleSheet.create({
-  buttons: { width: PANEL_WIDTH, height: PANEL_HEIGHT, gap: 1, borderRadius: 38, overflow: 'hidden' },
-  button: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(255, 255, 255, 0.1)',
-  },
-  stop: { backgroundColor: palette.BACKGROUND_COLOR_CARD },
-});
+export function LegacyCurtainPanel({
+  val,
+  isControl = false,
+  onPress,
+  onControl,
+  onChange,
+  ...look
+}: LegacyCurtainPanelProps) {
+  const { held, change } = useHeldValue(val, val, { isControl, onChange });
+  const { column, button } = panelButtons(look);
+  const send = (state: string) => {
+    onPress?.({ level: '-1', state });
+    onControl?.({ level: '-1', state });
+  };
+  const edit = ({ state, step }: (typeof buttons)[number]) => {
+    const level = String(Math.min(Math.max(levelOf(held) + step, 0), TOP_LEVEL));
+    change({ ...held, ...(step ? { level } : { state }) });
+  };
+  return (
+    <LegacyPanel iconName="view-column" {...look}>
+      <View style={[column, { gap: 1 }]}>
+        {buttons.map((pressed) => {
+          const isStop = pressed.state === 'stop';
+          return (
+            <PressArea
+              key={pressed.state}
+              accessibilityLabel={pressed.name}
+              onPress={() => (isControl ? send(pressed.state) : edit(pressed))}
+              style={button(isStop)}
+            >
+              <Icon
+                name={pressed.iconName}
+                size={48}
+                color={isStop ? palette.STATUS_OFFLINE_COLOR : 'white'}
+              />
+            </PressArea>
+          );
+        })}
+      </View>
+    </LegacyPanel>
+  );
+}

@@ -28,7 +28,7 @@ export function LegacyDeviceDimmer({
   onChange,
   ...card
 }: LegacyDeviceDimmerProps) {
-  const { held, hold, isLoading, request } = useHeldValue(states, states, card);
+  const { held, change, isLoading, request } = useHeldValue(states, states, { ...card, onChange });
   const isLit = Number(held[Brightness]?.brightness) !== 0;
   const send = (chosen: States) =>
     request(() => {
@@ -47,20 +47,18 @@ export function LegacyDeviceDimmer({
       statusTitle={statusTitle}
       isActive={isLit}
       isLoading={isLoading}
-      onEditPress={() => {
-        const changed = brightnessStates(isLit ? 0 : maxLevel);
-        onChange?.(changed);
-        hold(changed);
-      }}
+      onEditPress={() => change(brightnessStates(isLit ? 0 : maxLevel))}
       panel={
         <LegacyDimmerPanel
           states={held}
+          isControl={card.isControl}
           minLevel={minLevel}
           maxLevel={maxLevel}
           step={step}
           iconName={iconName}
           statusTitle={statusTitle}
           loadingTitle={card.loadingTitle}
+          onChange={card.isControl ? undefined : change}
           onSwiperComplete={send}
         />
       }

@@ -26,7 +26,7 @@ export function LegacyDeviceFan({
   onChange,
   ...card
 }: LegacyDeviceFanProps) {
-  const { held, hold, isLoading, request } = useHeldValue(val, off, card);
+  const { held, change, isLoading, request } = useHeldValue(val, off, { ...card, onChange });
   const level = levelOf(held);
   const isChoice = card.selectMode && !card.isControl;
   return (
@@ -37,14 +37,11 @@ export function LegacyDeviceFan({
       isActive={level !== 0}
       isLoading={isLoading}
       turning={{ speed: isChoice ? 0 : level, periodMs: routeDuration }}
-      onEditPress={() => {
-        const changed = withLevel(held, level === 0 ? numberOffSpeed - 1 : 0);
-        onChange?.(changed);
-        hold(changed);
-      }}
+      onEditPress={() => change(withLevel(held, level === 0 ? numberOffSpeed - 1 : 0))}
       panel={
         <LegacyFanSpeedPanel
           val={held}
+          isControl={card.isControl}
           numberOffSpeed={numberOffSpeed}
           routeDuration={routeDuration}
           iconName={iconName}
@@ -57,6 +54,7 @@ export function LegacyDeviceFan({
               onControl?.(chosen);
             })
           }
+          onChange={change}
         />
       }
     />

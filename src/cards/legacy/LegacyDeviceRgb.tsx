@@ -21,8 +21,13 @@ export function LegacyDeviceRgb({
   onChange,
   ...card
 }: LegacyDeviceRgbProps) {
-  const { held, hold, isLoading, request } = useHeldValue(val, off, card);
+  const { held, change, isLoading, request } = useHeldValue(val, off, { ...card, onChange });
   const isLit = held.rgb !== BLACK;
+  const send = (chosen: LegacyCardValue) =>
+    request(() => {
+      card.onPress?.(chosen);
+      onControl?.(chosen);
+    });
   return (
     <LegacyFrame
       {...card}
@@ -33,20 +38,13 @@ export function LegacyDeviceRgb({
       isLoading={isLoading}
       onEditPress={() => {
         const rgb = isLit ? BLACK : val.rgb;
-        const changed = { ...held, rgb, state: rgb === BLACK ? 'off' : 'on' };
-        onChange?.(changed);
-        hold(changed);
+        change({ ...held, rgb, state: rgb === BLACK ? 'off' : 'on' });
       }}
       panel={
         <LegacyColorPanel
           val={held}
           statusTitle={statusTitle}
-          onChangColor={(chosen) =>
-            request(() => {
-              card.onPress?.(chosen);
-              onControl?.(chosen);
-            })
-          }
+          onChangColor={card.isControl ? send : change}
         />
       }
     />

@@ -1,24 +1,23 @@
 import { useRef, useState } from 'react';
 import { DEVICE_TRAIT } from '@/devices';
 import type { States } from '@/store/types';
-import { PressArea } from '@/ui/press/PressArea';
-import { Swiper, type SwiperHandle } from '@/ui/sliders/Swiper';
+import { Swiper, type SwiperHandle, type SwiperProps } from '@/ui/sliders/Swiper';
 import { useSpinner } from '../control/useSpinner';
-import { PanelColumn } from '../kinds/PanelColumn';
-import { LegacyPanelHeader } from './LegacyPanelHeader';
+import { LegacyPanel, type LegacyPanelLook } from './LegacyPanel';
 
 const { OnOff, Brightness } = DEVICE_TRAIT;
 
-interface LegacyDimmerPanelProps {
+interface LegacyDimmerPanelProps
+  extends LegacyPanelLook,
+    Omit<SwiperProps, 'ref' | 'initialValue' | 'onValueChange' | 'onSwiperComplete'> {
   states: States;
-  minLevel: number;
-  maxLevel: number;
-  step: number;
-  iconName: string;
-  statusTitle: string;
-  loadingTitle?: string;
+  /** Waits for the lamp after each change, and follows it. Otherwise the panel edits `states`. */
+  isControl?: boolean;
+  timeoutLoading?: number;
+  /** Gets the states while the level moves. */
+  onChange?: (states: States) => void;
   /** Gets the states at the end of each move. */
-  onSwiperComplete: (states: States) => void;
+  onSwiperComplete?: (states: States) => void;
 }
 
 export const brightnessStates = (brightness: number): States => ({
@@ -28,58 +27,46 @@ export const brightnessStates = (brightness: number): States => ({
 
 export function LegacyDimmerPanel({
   states,
-  minLevel,
-  maxLevel,
-  step,
-  iconName,
-  statusTitle,
-  loadingTitle = 'Loading...',
+  isControl = false,
+  timeoutLoading,
+  maxLevel = 100,
+  onChange,
   onSwiperComplete,
+  ...look
 }: LegacyDimmerPanelProps) {
   const [held, hold] = useState(states);
   const [seen, setSeen] = useState(states);
-  const spinner = useSpinner({});
+  const spinner = useSpinner({ timeoutLoading });
   const slider = useRef<SwiperHandle>(null);
-  if (seen !== states) {
+  if (isControl && seen !== states) {
     setSeen(states);
     hold(states);
     spinner.stop();
   }
 
-  const move = (brightness: number) => {
-    spinner.start();
+  const take = (brightness: number, tell?: (states: States) => void) => {
+    if (isControl) spinner.start();
     hold(brightnessStates(brightness));
-  };
-  const finish = (brightness: number) => {
-    move(brightness);
-    onSwiperComplete(brightnessStates(brightness));
+    tell?.(brightnessStates(brightness));
   };
   const pressPower = () => {
     const brightness = held[OnOff]?.on ? 0 : maxLevel;
     // The slider tells of this move, but not that it has ended.
     slider.current?.snapToValue(brightness);
-    finish(brightness);
+    take(brightness, onSwiperComplete);
   };
 
   return (
-    <PanelColumn
-      header={
-        <PressArea accessibilityLabel="On/Off" onPress={pressPower} style={{ borderRadius: 18 }}>
-          <LegacyPanelHeader iconName={iconName} loading={spinner.isSpinning} />
-        </PressArea>
-      }
-      title={spinner.isSpinning ? loadingTitle : statusTitle}
-    >
+    <LegacyPanel {...look} loading={spinner.isSpinning} onPower={pressPower}>
       <Swiper
+        levelTitle={look.statusTitle}
+        {...look}
         ref={slider}
-        levelTitle={statusTitle}
         initialValue={Number(held[Brightness]?.brightness)}
-        minLevel={minLevel}
         maxLevel={maxLevel}
-        step={step}
-        onValueChange={move}
-        onSwiperComplete={finish}
+        onValueChange={(brightness) => take(brightness, onChange)}
+        onSwiperComplete={(brightness) => take(brightness, onSwiperComplete)}
       />
-    </PanelColumn>
+    </LegacyPanel>
   );
 }

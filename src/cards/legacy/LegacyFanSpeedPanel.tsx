@@ -1,46 +1,43 @@
+import { LayoutAnimation } from 'react-native';
+import { CustomLayoutSpring } from '@/ui/motion/layoutAnimations';
 import { SpeedColumn } from '../kinds/fan/SpeedColumn';
-import { PanelColumn } from '../kinds/PanelColumn';
+import type { PanelButtonsLook } from '../kinds/panelButtons';
 import { type LegacyCardValue, levelOf, withLevel } from './LegacyCardValue';
-import { LegacyPanelHeader } from './LegacyPanelHeader';
+import { LegacyPanel, type LegacyPanelLook } from './LegacyPanel';
+import { useHeldValue } from './useHeldValue';
 
-interface LegacyFanSpeedPanelProps {
+interface LegacyFanSpeedPanelProps extends LegacyPanelLook, PanelButtonsLook {
   val: LegacyCardValue;
   numberOffSpeed: number;
   routeDuration: number;
-  iconName: string;
-  statusTitle: string;
-  loadingTitle?: string;
-  loading: boolean;
-  onPress: (value: LegacyCardValue) => void;
+  /** Tells each press to `onPress` and follows `val`. Otherwise the panel edits it, and tells `onChange`. */
+  isControl?: boolean;
+  onPress?: (value: LegacyCardValue) => void;
+  onChange?: (value: LegacyCardValue) => void;
 }
 
 export function LegacyFanSpeedPanel({
   val,
   numberOffSpeed,
   routeDuration,
-  iconName,
-  statusTitle,
-  loadingTitle = 'Loading...',
-  loading,
+  isControl = false,
   onPress,
+  onChange,
+  ...look
 }: LegacyFanSpeedPanelProps) {
-  const level = levelOf(val);
+  const { held, change } = useHeldValue(val, val, { isControl, onChange });
+  const level = levelOf(held);
+  const choose = (speed: number) => {
+    const chosen = withLevel(held, speed);
+    if (isControl) onPress?.(chosen);
+    else if (speed !== level) {
+      LayoutAnimation.configureNext(CustomLayoutSpring);
+      change(chosen);
+    }
+  };
   return (
-    <PanelColumn
-      header={
-        <LegacyPanelHeader
-          iconName={iconName}
-          loading={loading}
-          turning={{ speed: level, periodMs: routeDuration }}
-        />
-      }
-      title={loading ? loadingTitle : statusTitle}
-    >
-      <SpeedColumn
-        count={numberOffSpeed}
-        speed={level}
-        onChoose={(speed) => onPress(withLevel(val, speed))}
-      />
-    </PanelColumn>
+    <LegacyPanel {...look} turning={{ speed: level, periodMs: routeDuration }}>
+      <SpeedColumn {...look} count={numberOffSpeed} speed={level} onChoose={choose} />
+    </LegacyPanel>
   );
 }

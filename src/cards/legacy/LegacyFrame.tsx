@@ -33,6 +33,15 @@ export interface LegacyCardProps {
   deviceName?: string;
   statusTitle?: string;
   loadingTitle?: string;
+  backgroundColorActive?: ColorValue;
+  backgroundColorInactive?: ColorValue;
+  /** Of the icon, the name and the mark of what is chosen. */
+  iconColorActive?: ColorValue;
+  iconColorInactive?: ColorValue;
+  /** Of the status. */
+  titleColorActive?: ColorValue;
+  titleColorInactive?: ColorValue;
+  colorIndicator?: ColorValue;
   /** The card controls a device. Without this and `selectMode` it edits a value. */
   isControl?: boolean;
   selectMode?: boolean;
@@ -77,6 +86,13 @@ export function LegacyFrame({
   iconName,
   deviceName,
   statusTitle,
+  backgroundColorActive = palette.DEVICE_BACKGROUND_COLOR_ACTIVE,
+  backgroundColorInactive = palette.DEVICE_BACKGROUND_COLOR_INACTIVE,
+  iconColorActive = palette.DEVICE_ICON_COLOR_ACTIVE,
+  iconColorInactive = palette.DEVICE_ICON_COLOR_INACTIVE,
+  titleColorActive = palette.DEVICE_TEXT_COLOR_ACTIVE,
+  titleColorInactive = palette.DEVICE_TEXT_COLOR_INACTIVE,
+  colorIndicator = '#fff',
   isControl = false,
   selectMode = false,
   typeSelectMode = 'muti',
@@ -136,8 +152,8 @@ export function LegacyFrame({
 
   const lit = useLevel(isChoice ? isChosen : isActive);
   const isBright = selectMode ? isChosen : isActive;
-  const color = isBright ? palette.DEVICE_ICON_COLOR_ACTIVE : palette.DEVICE_ICON_COLOR_INACTIVE;
-  const textColor = isBright ? palette.DEVICE_TEXT_COLOR_ACTIVE : palette.DEVICE_TEXT_COLOR_INACTIVE;
+  const color = isBright ? iconColorActive : iconColorInactive;
+  const textColor = isBright ? titleColorActive : titleColorInactive;
 
   return (
     <Animated.View style={[style, styles.holder, { width, height: width }, useRocking(ref)]}>
@@ -147,17 +163,22 @@ export function LegacyFrame({
         onPress={press}
         delayLongPress={delayLongPress}
         onLongPress={() => (hasMenu ? openFromTile('menu') : onLongPress?.())}
-        style={styles.tile}
+        style={[styles.tile, { backgroundColor: backgroundColorInactive }]}
       >
-        <Animated.View style={[StyleSheet.absoluteFill, styles.light, { opacity: lit }]} />
+        <Animated.View
+          style={[
+            StyleSheet.absoluteFill,
+            { backgroundColor: backgroundColorActive, opacity: lit, pointerEvents: 'none' },
+          ]}
+        />
         <View style={styles.top}>
           <Turning {...turning} size={36}>
             <Icon name={iconName} size={36} color={selectMode ? color : (iconColor ?? color)} />
           </Turning>
           {selectMode ? (
-            <SelectMark isChosen={isChosen} isSingle={typeSelectMode === 'onePress'} />
+            <SelectMark isChosen={isChosen} isSingle={typeSelectMode === 'onePress'} color={color} />
           ) : isLoading ? (
-            <ActivityIndicator size="small" color="#fff" />
+            <ActivityIndicator size="small" color={colorIndicator} />
           ) : (
             <Text numberOfLines={1} style={[styles.text, styles.status, { color: textColor }]}>
               {statusTitle}
@@ -187,11 +208,19 @@ export function LegacyFrame({
   );
 }
 
-const SelectMark = ({ isChosen, isSingle }: { isChosen: boolean; isSingle: boolean }) =>
+interface SelectMarkProps {
+  isChosen: boolean;
+  isSingle: boolean;
+  color: ColorValue;
+}
+
+const SelectMark = ({ isChosen, isSingle, color }: SelectMarkProps) =>
   isSingle ? (
-    <Icon name="more-horiz" size={24} color={palette.DEVICE_ICON_COLOR_INACTIVE} />
+    <Icon name="more-horiz" size={24} color={color} />
   ) : (
-    <View style={[styles.mark, isChosen ? styles.chosen : styles.empty]}>
+    <View
+      style={[styles.mark, isChosen ? { backgroundColor: color } : { borderWidth: 1, borderColor: color }]}
+    >
       {isChosen && <Icon name="check" size={24} color={palette.DEVICE_BACKGROUND_COLOR_ACTIVE} />}
     </View>
   );
@@ -242,13 +271,9 @@ const styles = StyleSheet.create({
     padding: 8,
     borderRadius: 10,
     overflow: 'hidden',
-    backgroundColor: palette.DEVICE_BACKGROUND_COLOR_INACTIVE,
   },
-  light: { backgroundColor: palette.DEVICE_BACKGROUND_COLOR_ACTIVE, pointerEvents: 'none' },
   top: { flexDirection: 'row', justifyContent: 'space-between' },
   text: { fontSize: 14 },
   status: { flexShrink: 1 },
   mark: { width: 28, height: 28, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
-  chosen: { backgroundColor: palette.DEVICE_ICON_COLOR_ACTIVE },
-  empty: { borderWidth: 1, borderColor: palette.DEVICE_ICON_COLOR_INACTIVE },
 });

@@ -3,7 +3,6 @@ import { StyleSheet, Text, View } from 'react-native';
 import { hex2Hsv, hsv2Hex } from '@/devices';
 import { ValueSlider } from '@/ui/sliders';
 import { common } from '@/ui/theme';
-import { CIRCLE_SIZE } from './circleSize';
 
 const palette = common();
 
@@ -42,7 +41,7 @@ export function ColorBrightness({ title, color, onChoose }: ColorBrightnessProps
 }
 
 const styles = StyleSheet.create({
-  block: { width: CIRCLE_SIZE, marginTop: 22 },
+  block: { marginTop: 22 },
   line: { flexDirection: 'row', justifyContent: 'space-between' },
   text: { fontSize: palette.FONT_SIZE_TITLE, color: palette.COLOR_TEXT_NORMAL },
 });

@@ -1,18 +1,19 @@
-import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import { LayoutAnimation, View } from 'react-native';
 import { deviceStrings } from '@/strings';
 import { CustomLayoutSpring } from '@/ui/motion/layoutAnimations';
 import { ColorBrightness } from './ColorBrightness';
 import { ColorCircle } from './ColorCircle';
+import { CIRCLE_SIZE } from './circleSize';
 import { PRESET_COLORS, PresetButton, PresetRow } from './PresetRow';
 import { type LightColorProps, lightStates, useLightColor } from './useLightColor';
 
 const off = lightStates(false, '00:00:00');
 
 /** A light's colour: five to choose from, all of them on a wheel, and how bright. */
-export function ColorControlPanel(props: LightColorProps) {
+export function ColorControlPanel({ circleRadius = CIRCLE_SIZE, ...props }: LightColorProps) {
   const { color, isOn, choose, turn } = useLightColor(props, off);
   return (
-    <View style={styles.panel}>
+    <View style={{ width: circleRadius, pointerEvents: 'box-none' }}>
       <PresetRow isOn={isOn} onSwitch={turn}>
         {PRESET_COLORS.map((preset) => (
           <PresetButton
@@ -25,10 +26,8 @@ export function ColorControlPanel(props: LightColorProps) {
           />
         ))}
       </PresetRow>
-      <ColorCircle color={color} onChoose={choose} />
+      <ColorCircle size={circleRadius} color={color} onChoose={choose} />
       <ColorBrightness title={deviceStrings.lightRGB} color={color} onChoose={choose} />
     </View>
   );
 }
-
-const styles = StyleSheet.create({ panel: { alignItems: 'center', pointerEvents: 'box-none' } });

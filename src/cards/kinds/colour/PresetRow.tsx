@@ -4,7 +4,6 @@ import { colorName } from '@/devices';
 import { deviceStrings } from '@/strings';
 import { Icon } from '@/ui/Icon';
 import { PressArea } from '@/ui/press/PressArea';
-import { CIRCLE_SIZE } from './circleSize';
 
 export const PRESET_COLORS = ['#ff0000', '#ffff00', '#00ff00', '#0000ff', '#00ffff'];
 
@@ -46,7 +45,6 @@ const BUTTON_SIZE = 45;
 
 const styles = StyleSheet.create({
   row: {
-    width: CIRCLE_SIZE,
     flexDirection: 'row',
     justifyContent: 'space-evenly',
     marginBottom: 25,

@@ -8,6 +8,8 @@ const { OnOff, ColorSpectrum } = DEVICE_TRAIT;
 const BLACK = '#000000';
 
 export interface LightColorProps {
+  /** Across the circle around the wheel, and the panel's width. */
+  circleRadius?: number;
   states?: States;
   /** The light hasn't answered yet. */
   isWaiting?: boolean;

@@ -41,6 +41,7 @@ export const DeviceCurtain = memo(function DeviceCurtain({
       spinner={spinner}
       panel={
         <CurtainControlPanel
+          isControl
           device={card.device}
           states={states}
           iconName={iconName}

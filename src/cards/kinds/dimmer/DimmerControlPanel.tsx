@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { ActivityIndicator } from 'react-native';
+import { ActivityIndicator, type ColorValue } from 'react-native';
 import { DEVICE_TRAIT } from '@/devices';
 import { isSwitchedOff } from '@/devices/deviceLike';
 import type { DeviceCommand, States } from '@/store/types';
@@ -10,7 +10,7 @@ import { common } from '@/ui/theme';
 import { chosenIconSize } from '@/ui/theme/chosenIconSize';
 import { useChoice } from '../../control/useChoice';
 import type { StateEditorProps } from '../../StateEditorProps';
-import { PANEL_HEIGHT, PANEL_WIDTH, PanelColumn } from '../PanelColumn';
+import { PanelColumn } from '../PanelColumn';
 import { PanelPower } from '../PanelPower';
 
 const { OnOff, Brightness } = DEVICE_TRAIT;
@@ -22,7 +22,17 @@ interface DimmerControlPanelProps extends StateEditorProps {
   /** The lamp hasn't answered yet. */
   loading?: boolean;
   loadingTitle?: string;
+  step?: number;
+  /** Reports a level when the finger lifts, not while it moves. */
+  onlyEventWhenStop?: boolean;
+  /** The glyph with the switch, and the line under it. */
+  showHeader?: boolean;
+  /** Of both. */
+  backgroundActive?: ColorValue;
+  colorIndicator?: ColorValue;
   onControl?: (command: DeviceCommand) => void;
+  /** Gets all states at the end of each move. */
+  onSwiperComplete?: (states: States) => void;
 }
 
 const firstStates: States = { [OnOff]: { on: false }, [Brightness]: { brightness: 50 } };
@@ -46,8 +56,14 @@ export function DimmerControlPanel({
   levelTitle = deviceStrings.levelTitle,
   loading = false,
   loadingTitle = deviceStrings.loading,
+  step,
+  onlyEventWhenStop,
+  showHeader,
+  backgroundActive = palette.BACKGROUND_COLOR_CARD,
+  colorIndicator = '#fff',
   onControl,
   onChange,
+  onSwiperComplete,
   onPan,
 }: DimmerControlPanelProps) {
   const [chosen, choose] = useChoice<States>(given, loading);
@@ -78,30 +94,28 @@ export function DimmerControlPanel({
 
   return (
     <PanelColumn
+      showHeader={showHeader}
+      color={backgroundActive}
       title={loading ? loadingTitle : statusTitle}
       header={
         loading ? (
           <PanelPower isOn={isOn}>
-            <ActivityIndicator size="small" color="#fff" />
+            <ActivityIndicator size="small" color={colorIndicator} />
           </PanelPower>
         ) : (
           <PanelPower isOn={isOn} onPress={pressPower}>
-            <Icon
-              name={iconName}
-              size={chosenIconSize().iconDeviceSizeBase}
-              color={palette.BACKGROUND_COLOR_CARD}
-            />
+            <Icon name={iconName} size={chosenIconSize().iconDeviceSizeBase} color={backgroundActive} />
           </PanelPower>
         )
       }
     >
       <Swiper
         ref={slider}
-        width={PANEL_WIDTH}
-        height={PANEL_HEIGHT}
         initialValue={brightness}
         minLevel={minLevel}
         maxLevel={maxLevel}
+        step={step}
+        onlyEventWhenStop={onlyEventWhenStop}
         levelTitle={levelTitle}
         onValueChange={(level) => {
           if (isMoving.current) return;
@@ -110,6 +124,7 @@ export function DimmerControlPanel({
         }}
         onSwiperComplete={(level) => {
           choose(statesAt(level));
+          onSwiperComplete?.(statesAt(level));
           onControl?.({ command: Brightness, params: { brightness: level } });
         }}
         onPan={onPan}

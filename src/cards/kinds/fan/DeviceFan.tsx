@@ -14,8 +14,17 @@ import { FanControlPanel, speedOf } from './FanControlPanel';
 const { OnOff } = DEVICE_TRAIT;
 const palette = common();
 
+interface DeviceFanProps extends DeviceCardProps {
+  /** In which the picture turns as many times as the speed says, in milliseconds. */
+  routeDuration?: number;
+}
+
 /** A fan, whose picture turns as fast as it runs. */
-export const DeviceFan = memo(function DeviceFan({ iconName = 'toys', ...card }: DeviceCardProps) {
+export const DeviceFan = memo(function DeviceFan({
+  iconName = 'toys',
+  routeDuration,
+  ...card
+}: DeviceFanProps) {
   const states = statesWith(card.states, OnOff);
   const isActive = !!states?.[OnOff].on;
   const { spinner, send } = useCommands(card, states);
@@ -27,14 +36,16 @@ export const DeviceFan = memo(function DeviceFan({ iconName = 'toys', ...card }:
   };
 
   const speed = speedOf(states) ?? 0;
-  const color = isActive ? palette.DEVICE_ICON_COLOR_ACTIVE : palette.DEVICE_ICON_COLOR_INACTIVE;
+  const color = isActive
+    ? (card.iconColorActive ?? palette.DEVICE_ICON_COLOR_ACTIVE)
+    : (card.iconColorInactive ?? palette.DEVICE_ICON_COLOR_INACTIVE);
   const renderGlyph = useCallback(
     (size: number) => (
-      <Turning speed={speed} size={size}>
+      <Turning speed={speed} periodMs={routeDuration} size={size}>
         <Icon name={iconName} size={size} color={color} />
       </Turning>
     ),
-    [speed, iconName, color],
+    [speed, routeDuration, iconName, color],
   );
 
   return (
@@ -54,6 +65,7 @@ export const DeviceFan = memo(function DeviceFan({ iconName = 'toys', ...card }:
           statusTitle={card.statusTitle}
           loading={spinner.isSpinning}
           loadingTitle={card.loadingTitle}
+          routeDuration={routeDuration}
           numberOffSpeed={card.device && getNumberOffSpeed(card.device)}
           onControl={control}
         />

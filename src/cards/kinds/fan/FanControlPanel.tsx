@@ -12,17 +12,22 @@ import { useChoice } from '../../control/useChoice';
 import type { StateEditorProps } from '../../StateEditorProps';
 import { PanelColumn } from '../PanelColumn';
 import { PanelPower } from '../PanelPower';
+import type { PanelButtonsLook } from '../panelButtons';
 import { SpeedColumn } from './SpeedColumn';
 
 const { OnOff, Speed } = DEVICE_TRAIT;
 const palette = common();
 
-interface FanControlPanelProps extends StateEditorProps {
+interface FanControlPanelProps extends StateEditorProps, Omit<PanelButtonsLook, 'width'> {
   /** Sends commands to the fan and follows it. Otherwise the panel is an editor, which only reports. */
   isControl?: boolean;
   /** The fan hasn't answered yet. */
   loading?: boolean;
   loadingTitle?: string;
+  /** The glyph with the switch, and the line under it. */
+  showHeader?: boolean;
+  /** In which the glyph turns as many times as the speed says, in milliseconds. */
+  routeDuration?: number;
   onControl?: (command: DeviceCommand) => void;
 }
 
@@ -42,6 +47,12 @@ export function FanControlPanel({
   statusTitle = deviceStrings.fanSpeed,
   loading = false,
   loadingTitle = deviceStrings.loading,
+  showHeader,
+  height,
+  borderRadius,
+  backgroundActive = palette.BACKGROUND_COLOR_CARD,
+  backgroundInactive,
+  routeDuration,
   onControl,
   onChange,
 }: FanControlPanelProps) {
@@ -68,17 +79,24 @@ export function FanControlPanel({
   const glyphSize = chosenIconSize().iconDeviceSizeBase;
   return (
     <PanelColumn
+      showHeader={showHeader}
+      color={backgroundActive}
       title={loading ? loadingTitle : statusTitle}
       header={
         <PanelPower isOn={isOn} onPress={isControl ? pressPower : undefined}>
           {/* The picture turns as the fan does, not as it was told. */}
-          <Turning speed={speedOf(isControl ? given : states) ?? 0} size={glyphSize}>
-            <Icon name={iconName} size={glyphSize} color={palette.BACKGROUND_COLOR_CARD} />
+          <Turning speed={speedOf(isControl ? given : states) ?? 0} periodMs={routeDuration} size={glyphSize}>
+            <Icon name={iconName} size={glyphSize} color={backgroundActive} />
           </Turning>
         </PanelPower>
       }
     >
-      <SpeedColumn count={numberOffSpeed} speed={speed} onChoose={pick} />
+      <SpeedColumn
+        {...{ height, borderRadius, backgroundActive, backgroundInactive }}
+        count={numberOffSpeed}
+        speed={speed}
+        onChoose={pick}
+      />
     </PanelColumn>
   );
 }

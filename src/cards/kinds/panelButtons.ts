@@ -1,0 +1,36 @@
+import { type ColorValue, StyleSheet } from 'react-native';
+import { focusRingInside } from '@/ui/press/focusRing';
+import { common } from '@/ui/theme';
+
+const palette = common();
+
+/** How the tall column of buttons on a panel looks. */
+export interface PanelButtonsLook {
+  width?: number;
+  height?: number;
+  borderRadius?: number;
+  /** Of the button that stands out. */
+  backgroundActive?: ColorValue;
+  backgroundInactive?: ColorValue;
+}
+
+/** The styles of the column, and of a button in it. What stands over the column has the `color`. */
+export const panelButtons = ({
+  width = 124,
+  height = 315,
+  borderRadius = 38,
+  backgroundActive = palette.BACKGROUND_COLOR_CARD,
+  backgroundInactive = 'rgba(255, 255, 255, 0.1)',
+}: PanelButtonsLook) => ({
+  color: backgroundActive,
+  column: [styles.column, { width, height, borderRadius }],
+  button: (isActive = false) => [
+    styles.button,
+    { backgroundColor: isActive ? backgroundActive : backgroundInactive },
+  ],
+});
+
+const styles = StyleSheet.create({
+  column: { overflow: 'hidden' },
+  button: { flex: 1, alignItems: 'center', justifyContent: 'center', ...focusRingInside },
+});
