@@ -57,7 +57,11 @@ const styles = StyleSheet.create({
     backgroundColor: palette.CARD_BACKGROUND_COLOR,
   },
   time: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  clock: { color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_SMALL },
+  clock: {
+    color: palette.COLOR_TEXT_NORMAL,
+    fontSize: palette.FONT_SIZE_SMALL,
+    fontWeight: palette.FONT_WEIGHT_CONTENT,
+  },
   title: { color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_TITLE },
   status: { fontWeight: '500' },
 });

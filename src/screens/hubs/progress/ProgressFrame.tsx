@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ButtonOverlay } from '@/ui';
+import type { ButtonProps } from '@/ui/buttons/ButtonBar';
 import { windowSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
 
@@ -41,18 +42,12 @@ export const Working = ({ text }: { text: string }) => (
 );
 
 /** How the job went, and what can be done now. */
-export const Ended = ({ text, buttons }: { text: string; buttons: [title: string, press: () => void][] }) => (
+export const Ended = ({ text, buttons }: { text: string; buttons: ButtonProps[] }) => (
   <>
     <Text style={styles.text}>{text}</Text>
     <View style={styles.buttons}>
-      {buttons.map(([title, press]) => (
-        <ButtonOverlay
-          key={title}
-          width={buttons.length > 1 ? 120 : 200}
-          height={44}
-          title={title}
-          onPress={press}
-        />
+      {buttons.map((button) => (
+        <ButtonOverlay key={button.title} width={buttons.length > 1 ? 120 : 200} height={44} {...button} />
       ))}
     </View>
   </>

@@ -41,7 +41,7 @@ export function ReplaceHcProgress({ data, early, onCloseAlert }: ReplaceHcProgre
       ]}
     >
       {phase === 'done' ? (
-        <Ended text={hcStrings.replaceDone} buttons={[[hcStrings.done, onCloseAlert]]} />
+        <Ended text={hcStrings.replaceDone} buttons={[{ title: hcStrings.done, onPress: onCloseAlert }]} />
       ) : (
         <Working text={hcStrings.replaceIsRunning} />
       )}
