@@ -17,6 +17,8 @@ interface BuiltInBackgroundPickerProps {
 
 const GAP = 8;
 const width = (paneWidth - 40) / 2;
+/** A screen that shows its background. */
+export const backgroundTile = { width, height: (width * 16) / 9, borderRadius: 10 };
 
 export function BuiltInBackgroundPicker({ imageBackground, onDone }: BuiltInBackgroundPickerProps) {
   const [chosen, setChosen] = useState(imageBackground);
@@ -86,7 +88,7 @@ const palette = common();
 const styles = StyleSheet.create({
   list: { gap: GAP, padding: 16, paddingBottom: paddingOverTabBar },
   row: { gap: GAP },
-  tile: { width, height: (width * 16) / 9, borderRadius: 10, overflow: 'hidden' },
+  tile: { ...backgroundTile, overflow: 'hidden' },
   picture: { width: '100%', height: '100%' },
   mark: {
     position: 'absolute',
