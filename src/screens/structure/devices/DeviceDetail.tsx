@@ -15,8 +15,14 @@ import { TabPage } from './TabPage';
 
 const formOf = (device: DeviceRecord) => ({ name: getDeviceName(device) });
 
+interface DeviceDetailProps {
+  device: DeviceRecord;
+  /** The user has left the screen. */
+  onBack?: () => void;
+}
+
 /** A device of the settings, with its name and icon to be changed. */
-export function DeviceDetail({ device: given }: { device: DeviceRecord }) {
+export function DeviceDetail({ device: given, onBack }: DeviceDetailProps) {
   const device = useDeviceDetail(given);
   const canEdit = useCanEdit();
   const { draft, setDraft, hasChanged, keep } = useDraft(given, formOf);
@@ -34,13 +40,18 @@ export function DeviceDetail({ device: given }: { device: DeviceRecord }) {
       },
     });
 
+  const leave = () => {
+    Keyboard.dismiss();
+    navigation.back();
+    onBack?.();
+  };
   const save = async () => {
     Keyboard.dismiss();
     const { isDone, isGone } = await renameDevice(given, name);
     if (isDone) {
       setDraft(() => ({ name }));
       keep({ name });
-    } else if (isGone) navigation.back();
+    } else if (isGone) leave();
   };
   const renderRight = () => (
     <ButtonLabelBorder title={deviceStrings.done} disable={!hasChanged || !name} onPress={save} />
@@ -50,6 +61,7 @@ export function DeviceDetail({ device: given }: { device: DeviceRecord }) {
     <Body rightImage paddingLeft={false}>
       <CustomNavBar
         title={getDeviceName(given)}
+        onLeft={onBack && leave}
         renderRight={canEdit && tab === 0 ? renderRight : undefined}
       />
       <TabView
