@@ -20,6 +20,9 @@ import { outputText } from './outputText';
 import { RuleDeviceTile } from './RuleDeviceTile';
 
 type DeviceRuleItemProps = {
+  widthDevice?: number;
+  /** False: the icon of an action is the device's own, without the colour that a light will have. */
+  showBackgroundState?: boolean;
   onPress?: () => void;
   /** Offered after a long press to those who may edit. */
   onDeleteDevice?: () => void;
@@ -34,23 +37,32 @@ const SIGNS: Readonly<Record<number, string | undefined>> = {
 };
 
 /** A device of a scene or a rule: what it will be told to do, or what it has to report. */
-export function DeviceRuleItem({ onPress, onDeleteDevice, ...entry }: DeviceRuleItemProps) {
+export function DeviceRuleItem({
+  widthDevice = tileWidth,
+  showBackgroundState = true,
+  onPress,
+  onDeleteDevice,
+  ...entry
+}: DeviceRuleItemProps) {
   const { item } = entry;
   const room = useAppSelector((state) => getRoomDetailOfDevice(state, item));
   const canEdit = useCanEdit();
   const sheet = useRef<SheetHandle>(null);
   const colour = item.states?.ColorSpectrum?.colorSpectrum;
   const isColourLight = item.traits?.some(({ name }) => name === 'ColorSpectrum');
+  const showsState = showBackgroundState || entry.showType === 'ruleIn';
   const isActive = getActiveStatusDevice(item, item.states);
   return (
     <>
       <RuleDeviceTile
-        width={tileWidth}
+        width={widthDevice}
         deviceName={getDeviceName(item)}
         roomName={room?.name}
-        iconName={iconOf(item)}
+        iconName={showsState ? iconOf(item) : getDefaultIconDevice(item, item.states ?? {})}
         isActive={isActive}
-        lightColor={isActive && isColourLight && colour ? getColorFromLevel(String(colour)) : undefined}
+        lightColor={
+          showsState && isActive && isColourLight && colour ? getColorFromLevel(String(colour)) : undefined
+        }
         rightTitle={
           entry.showType === 'ruleOut'
             ? `${entry.item.delay || 0}s`

@@ -1,4 +1,4 @@
-import { type ColorValue, StyleSheet, Text, View } from 'react-native';
+import { type ColorValue, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { fitTexts, LINE } from '@/cards/tile/fitTexts';
 import { TileIcon } from '@/cards/tile/TileIcon';
 import { usePressScale } from '@/cards/tile/usePressScale';
@@ -7,7 +7,7 @@ import { common } from '@/ui/theme';
 import { chosenIconSize } from '@/ui/theme/chosenIconSize';
 
 interface RuleDeviceTileProps {
-  width: number;
+  width?: number;
   deviceName: string;
   roomName?: string;
   iconName?: string;
@@ -17,9 +17,18 @@ interface RuleDeviceTileProps {
   rightTitle2?: string;
   /** What the icon and the colours tell of an action. */
   spokenState?: string;
-  isActive: boolean;
+  /** Chooses the colours. */
+  isActive?: boolean;
+  backgroundColor?: ColorValue;
+  iconColor?: ColorValue;
+  /** Of all texts. */
+  titleColor?: ColorValue;
   /** What a colour light will shine in. */
   lightColor?: ColorValue;
+  /** A ripple on press; false fades the tile instead. */
+  materialButton?: boolean;
+  style?: StyleProp<ViewStyle>;
+  delayLongPress?: number;
   onPress?: () => void;
   onLongPress?: () => void;
 }
@@ -32,26 +41,30 @@ const LARGEST_TEXT = 0.155;
 
 /** The square of a device in an editor, with what it is there for. */
 export function RuleDeviceTile({
-  width,
+  width = 108,
   deviceName,
   roomName,
   iconName,
   rightTitle,
   rightTitle2,
   spokenState,
-  isActive,
+  isActive = false,
+  backgroundColor = isActive
+    ? palette.DEVICE_BACKGROUND_COLOR_ACTIVE
+    : palette.DEVICE_BACKGROUND_COLOR_INACTIVE,
+  iconColor = isActive ? palette.DEVICE_ICON_COLOR_ACTIVE : palette.DEVICE_ICON_COLOR_INACTIVE,
+  titleColor = isActive ? palette.DEVICE_TEXT_COLOR_ACTIVE : palette.DEVICE_TEXT_COLOR_INACTIVE,
   lightColor,
+  materialButton = true,
+  style,
+  delayLongPress = 1000,
   onPress,
   onLongPress,
 }: RuleDeviceTileProps) {
   const pressScale = usePressScale(true);
-  const color = isActive ? palette.DEVICE_TEXT_COLOR_ACTIVE : palette.DEVICE_TEXT_COLOR_INACTIVE;
-  const backgroundColor = isActive
-    ? palette.DEVICE_BACKGROUND_COLOR_ACTIVE
-    : palette.DEVICE_BACKGROUND_COLOR_INACTIVE;
   const inside = width - 2 * PADDING;
   const iconSize = Math.min(chosenIconSize().iconDeviceSizeBase, inside * LARGEST_ICON);
-  const textOf = (fontSize: number) => ({ color, fontSize, lineHeight: fontSize * LINE });
+  const textOf = (fontSize: number) => ({ color: titleColor, fontSize, lineHeight: fontSize * LINE });
   const largest = Math.min(palette.FONT_SIZE_CONTENT, inside * LARGEST_TEXT);
   const text = textOf(largest);
   const takenAbove = iconSize + (rightTitle2 ? largest * LINE : 0);
@@ -63,6 +76,7 @@ export function RuleDeviceTile({
   );
   return (
     <PressArea
+      feedback={materialButton ? 'ripple' : 'fade'}
       accessibilityLabel={[deviceName, roomName, rightTitle, rightTitle2, spokenState?.trim()]
         .filter(Boolean)
         .join(', ')}
@@ -71,17 +85,12 @@ export function RuleDeviceTile({
         onLongPress?.();
         pressScale.release();
       }}
-      delayLongPress={1000}
+      delayLongPress={delayLongPress}
       {...pressScale.handlers}
-      style={[styles.tile, { width, height: width, backgroundColor }, pressScale.style]}
+      style={[styles.tile, { width, height: width, backgroundColor }, pressScale.style, style]}
     >
       <View style={styles.top}>
-        <TileIcon
-          name={iconName}
-          size={iconSize}
-          color={isActive ? palette.DEVICE_ICON_COLOR_ACTIVE : palette.DEVICE_ICON_COLOR_INACTIVE}
-          lightColor={lightColor}
-        />
+        <TileIcon name={iconName} size={iconSize} color={iconColor} lightColor={lightColor} />
         <Text style={[text, styles.atRight]}>{rightTitle}</Text>
       </View>
       {!!rightTitle2 && (

@@ -1,0 +1,54 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { TileIcon } from '@/cards/tile/TileIcon';
+import { configureStore } from '@/store/configureStore';
+import { DeviceRuleItem } from './DeviceRuleItem';
+import { RuleDeviceTile } from './RuleDeviceTile';
+
+const tile = () => screen.getByRole('button');
+const icon = () => screen.UNSAFE_getByType(TileIcon).props;
+
+test.each([
+  [true, '#ff0000'],
+  [false, undefined],
+])('the icon of a light has the colour that it will have: %s', (showBackgroundState, lightColor) => {
+  const item = {
+    devid: 'lamp',
+    type: 'LIGHT',
+    traits: [{ name: 'ColorSpectrum', is_main: true }],
+    states: { OnOff: { on: true }, ColorSpectrum: { colorSpectrum: 'ff:00:00' } },
+  };
+  render(
+    <Provider store={configureStore(function* () {})}>
+      <DeviceRuleItem
+        showType="ruleOut"
+        item={item}
+        showBackgroundState={showBackgroundState}
+        widthDevice={150}
+      />
+    </Provider>,
+  );
+  expect(icon().lightColor).toBe(lightColor);
+  expect(tile()).toHaveStyle({ width: 150, height: 150 });
+});
+
+test('a tile takes its own colours, and tells of a long press', () => {
+  const onLongPress = jest.fn();
+  render(
+    <RuleDeviceTile
+      deviceName="Lamp"
+      backgroundColor="teal"
+      iconColor="gold"
+      titleColor="silver"
+      materialButton={false}
+      delayLongPress={500}
+      style={{ margin: 4 }}
+      onLongPress={onLongPress}
+    />,
+  );
+  expect(tile()).toHaveStyle({ width: 108, backgroundColor: 'teal', margin: 4 });
+  expect(icon().color).toBe('gold');
+  expect(screen.getByText('Lamp')).toHaveStyle({ color: 'silver' });
+  act(() => fireEvent(tile(), 'longPress'));
+  expect(onLongPress).toHaveBeenCalledTimes(1);
+});
