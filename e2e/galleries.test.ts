@@ -95,6 +95,20 @@ describe('the cards', () => {
     await button(page, 'Switch, Living room, Off').first().click();
     await button(page, 'Switch, Living room, On').first().waitFor();
   });
+
+  test('panels and tiles take the looks that they are given', async () => {
+    const page = await open('looks');
+    const looks = await page.getByRole('radiogroup').evaluateAll((columns) =>
+      columns.map((column) => {
+        const { height, borderRadius } = getComputedStyle(column);
+        const speeds = [...column.children].map((speed) => getComputedStyle(speed).backgroundColor);
+        return [height, borderRadius, speeds];
+      }),
+    );
+    const [teal, gold] = ['rgb(0, 128, 128)', 'rgb(255, 215, 0)'];
+    expect(looks).toEqual(Array(2).fill(['200px', '16px', [teal, teal, gold, teal]]));
+    expect(await page.getByRole('slider', { name: 'Select color' }).count()).toBe(3);
+  });
 });
 
 describe('the metering demo', () => {

@@ -19,8 +19,24 @@ const atLevel = (level: number): States => ({
   [Level]: { level },
 });
 
+interface StatusCurtainProps extends StateEditorProps {
+  /** Of the page around the editor, which has a margin on it. */
+  widthContent?: number;
+  /** Of the slider's track. */
+  width?: number;
+  /** How many levels there are to choose from, from open on. */
+  numberLevel?: number;
+}
+
 /** How far a curtain shall close. */
-export function StatusCurtain({ device = {}, states, onChange }: StateEditorProps) {
+export function StatusCurtain({
+  device = {},
+  states,
+  widthContent,
+  width,
+  numberLevel = arrayLevel.length,
+  onChange,
+}: StatusCurtainProps) {
   const [chosen, setChosen] = useState(states);
   const level = chosen?.[Level]?.level;
 
@@ -28,6 +44,7 @@ export function StatusCurtain({ device = {}, states, onChange }: StateEditorProp
     <EditorColumn>
       <Row
         borderRadius
+        style={!!widthContent && { width: widthContent - 32, alignSelf: 'center' }}
         leftTitle={deviceStrings.statusDevice}
         rightTitle={level === undefined ? undefined : `${deviceStrings.levelTitle} ${Number(level)}`}
       />
@@ -36,8 +53,9 @@ export function StatusCurtain({ device = {}, states, onChange }: StateEditorProp
       </View>
       <StopSlider
         label={deviceStrings.levelTitle}
-        stops={arrayLevel}
-        startsAt={getLevelFromValue(level)}
+        width={width}
+        stops={arrayLevel.slice(0, numberLevel)}
+        startsAt={Math.min(getLevelFromValue(level), numberLevel - 1)}
         onStop={(stop) => {
           const picked = atLevel(arrayLevel[stop]);
           onChange?.(picked);

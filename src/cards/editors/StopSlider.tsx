@@ -7,6 +7,8 @@ import { common } from '@/ui/theme';
 
 interface StopSliderProps {
   label: string;
+  /** Of the track. Without it the slider is as wide as there is room. */
+  width?: number;
   /** What each stop stands for, from left to right. */
   stops: readonly number[];
   /** The first stop is 0. */
@@ -20,7 +22,7 @@ const DOT_SIZE = 16;
 const palette = common();
 
 /** A knob that rests on stops only. */
-export function StopSlider({ label, stops, startsAt, onStop }: StopSliderProps) {
+export function StopSlider({ label, width, stops, startsAt, onStop }: StopSliderProps) {
   const [stop, setStop] = useState(startsAt);
   const [length, setLength] = useState(0);
   // In stops, so that it needs no length.
@@ -65,7 +67,7 @@ export function StopSlider({ label, stops, startsAt, onStop }: StopSliderProps) 
         moveBy: (steps) => settle(stop + steps),
       })}
       onLayout={({ nativeEvent }) => setLength(nativeEvent.layout.width - KNOB_SIZE)}
-      style={[styles.slider, dragStyle]}
+      style={[styles.slider, dragStyle, !!width && { width: width + KNOB_SIZE, alignSelf: 'center' }]}
     >
       <View style={styles.track}>
         <Animated.View

@@ -6,8 +6,8 @@ import { chosen } from '@/ui/gallery/chosen';
 
 /**
  * Development page that shows the device tiles: `EXPO_PUBLIC_GALLERY=cards npm start`. With an address like
- * `?section=LIGHT,Brightness` it shows the editor of such a device, and with
- * `?section=legacy` the cards that no screen shows. Started like the kit's page.
+ * `?section=LIGHT,Brightness` it shows the editor of such a device, with `?section=legacy` the cards that no screen
+ * shows, and with `?section=looks` all that can look otherwise than it does anywhere. Started like the kit's page.
  */
 settings.brand = chosen.brand;
 setFont('Quicksand');
@@ -15,6 +15,7 @@ require('./cardsStore');
 const openPage = () => {
   if (!chosen.section) return require('./CardsPage').CardsPage;
   if (chosen.section === 'legacy') return require('./LegacyPage').LegacyPage;
+  if (chosen.section === 'looks') return require('./LooksPage').LooksPage;
   return () => createElement(require('./EditorPage').EditorPage, { kind: chosen.section });
 };
 registerRootComponent(openPage());

@@ -9,6 +9,7 @@ import {
   getComponentStatusDevice,
   Overlay,
 } from '..';
+import { CurtainControlPanel } from './curtain/CurtainControlPanel';
 
 let sent: DeviceCommand[];
 const refresh = jest.fn();
@@ -150,6 +151,17 @@ test('a curtain can be stopped while it moves, and is not sent to where it is', 
   expect(screen.getByRole('status')).toHaveTextContent('Loading');
   report({ states: { Level: { level: 40 } } });
   expect(screen.getByRole('status')).toHaveTextContent('Fine');
+});
+
+test('a curtain panel that controls nothing reports each press, also of where the curtain is', () => {
+  const onChange = jest.fn();
+  render(<CurtainControlPanel device={curtain} states={{ Level: { level: 100 } }} onChange={onChange} />);
+  for (const name of ['Close', 'Stop']) press('button', name);
+  expect(onChange.mock.calls.flat()).toEqual([
+    command('OpenClose', { open: false }),
+    command('StartStop', { start: false }),
+  ]);
+  expect(screen.getByRole('status')).toHaveTextContent('Level');
 });
 
 test('of quick taps on a fan only the last counts', () => {

@@ -10,6 +10,9 @@ import {
   DeviceSensor,
   DeviveRGB,
 } from '../scenes/sceneCards';
+import { LegacyCurtainPanel } from './LegacyCurtainPanel';
+import { LegacyDimmerPanel } from './LegacyDimmerPanel';
+import { LegacyFanSpeedPanel } from './LegacyFanSpeedPanel';
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -101,6 +104,35 @@ test('panels send to the host', () => {
     { level: '-1', state: 'off' },
     { rgb: 'ff:00:00', state: 'on' },
   ]);
+});
+
+test('as editors panels report each change and go on from it', () => {
+  const onChange = jest.fn();
+  const editor = { statusTitle: 'Level', onChange };
+  render(<LegacyCurtainPanel {...editor} val={{ level: '5', unit: 'x' }} />);
+  for (const name of ['Shut', 'Shut', 'Open', 'Stop']) press(name);
+  expect(onChange.mock.calls.splice(0).flat()).toEqual([
+    { level: '6', unit: 'x' },
+    { level: '6', unit: 'x' },
+    { level: '5', unit: 'x' },
+    { level: '5', unit: 'x', state: 'stop' },
+  ]);
+
+  screen.unmount();
+  render(<LegacyFanSpeedPanel {...editor} val={{ level: '1' }} numberOffSpeed={4} routeDuration={4000} />);
+  for (const speed of ['1', '3', '3', '0']) press(speed, 'radio');
+  expect(onChange.mock.calls.splice(0).flat()).toEqual([
+    { level: '3', state: 'on' },
+    { level: '0', state: 'off' },
+  ]);
+
+  const states = (brightness: number) => ({ OnOff: { on: brightness > 0 }, Brightness: { brightness } });
+  screen.unmount();
+  render(<LegacyDimmerPanel {...editor} states={states(40)} />);
+  press('On/Off');
+  press('On/Off');
+  expect(onChange.mock.calls.flat()).toEqual([states(0), states(100)]);
+  screen.getByText('Level');
 });
 
 test('a sensor is chosen, or opens its menu', () => {

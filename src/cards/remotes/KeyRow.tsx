@@ -5,14 +5,14 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 export interface KeyLook {
   iconSize?: number;
   widthButton?: number;
-  fill?: string;
-  shape?: ViewStyle;
+  backgroundColor?: string;
+  buttonStyle?: ViewStyle;
 }
 
 export type RenderKey = (id: string, look?: KeyLook) => ReactNode;
 
 /** A key, with the size of its picture and its colour where those aren't the usual ones. */
-export type Place = readonly [id: string, iconSize?: number, fill?: string];
+export type Place = readonly [id: string, iconSize?: number, backgroundColor?: string];
 
 export const POWER_RED = '#FF3B30';
 
@@ -25,8 +25,8 @@ interface KeyRowProps {
 
 export const KeyRow = ({ places, renderKey, children }: KeyRowProps) => (
   <View style={styles.row}>
-    {places.map(([id, iconSize, fill]) => (
-      <Fragment key={id}>{renderKey(id, { iconSize, fill })}</Fragment>
+    {places.map(([id, iconSize, backgroundColor]) => (
+      <Fragment key={id}>{renderKey(id, { iconSize, backgroundColor })}</Fragment>
     ))}
     {children}
   </View>

@@ -111,22 +111,22 @@ function Arrows({ layout, renderKey }: Pick<TvPadProps, 'layout' | 'renderKey'>)
 }
 
 /** Looks that are no circles of glass. */
-const bare: KeyLook = { widthButton: 60, fill: 'transparent' };
+const bare: KeyLook = { widthButton: 60, backgroundColor: 'transparent' };
 const upright: KeyLook = {
   iconSize: 32,
-  fill: 'transparent',
-  shape: { width: 34, height: 100, borderRadius: 17 },
+  backgroundColor: 'transparent',
+  buttonStyle: { width: 34, height: 100, borderRadius: 17 },
 };
 const flat: KeyLook = {
   iconSize: 32,
-  fill: 'transparent',
-  shape: { width: 100, height: 34, borderRadius: 17 },
+  backgroundColor: 'transparent',
+  buttonStyle: { width: 100, height: 34, borderRadius: 17 },
 };
 const ok: KeyLook = {
   widthButton: 55,
   iconSize: 40,
-  fill: 'rgba(0, 0, 0, 0.35)',
-  shape: { borderRadius: 8 },
+  backgroundColor: 'rgba(0, 0, 0, 0.35)',
+  buttonStyle: { borderRadius: 8 },
 };
 
 const styles = StyleSheet.create({

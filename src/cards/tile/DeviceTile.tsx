@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { type ColorValue, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Icon } from '@/ui/Icon';
 import { PressArea, type PressAreaProps } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
@@ -7,7 +7,13 @@ import { fitTexts, LINE, largestName } from './fitTexts';
 
 interface DeviceTileProps extends Omit<PressAreaProps, 'children'> {
   /** The side of the square, which the tile fills. */
-  width: number;
+  width?: number;
+  iconColor?: ColorValue;
+  backgroundColor?: ColorValue;
+  /** Of both texts. */
+  titleColor?: ColorValue;
+  /** Of what the texts stand in. */
+  stylesBottom?: StyleProp<ViewStyle>;
   iconName?: string;
   deviceName: string;
   /** A line of its own, which stays free for a device without a room. */
@@ -20,7 +26,18 @@ const PADDING = 8;
 const LARGEST_ICON = 0.42;
 
 /** A device by its looks alone: it tells no state. */
-export function DeviceTile({ width, iconName, deviceName, roomName, style, ...press }: DeviceTileProps) {
+export function DeviceTile({
+  width = 108,
+  iconColor = palette.COLOR_ICON_NORMAL,
+  backgroundColor = palette.DEVICE_BACKGROUND_COLOR_INACTIVE,
+  titleColor = palette.COLOR_TEXT_NORMAL,
+  stylesBottom,
+  iconName,
+  deviceName,
+  roomName,
+  style,
+  ...press
+}: DeviceTileProps) {
   const inside = width - 2 * PADDING;
   const iconSize = Math.min(chosenIconSize().iconDeviceSizeBase, inside * LARGEST_ICON);
   const { fontSize, lines, roomSize } = fitTexts(
@@ -30,7 +47,7 @@ export function DeviceTile({ width, iconName, deviceName, roomName, style, ...pr
     largestName(inside, palette.FONT_SIZE_CONTENT),
   );
   const text = (size: number) => ({
-    color: palette.COLOR_TEXT_NORMAL,
+    color: titleColor,
     fontSize: size,
     lineHeight: size * LINE,
   });
@@ -38,10 +55,10 @@ export function DeviceTile({ width, iconName, deviceName, roomName, style, ...pr
     <PressArea
       accessibilityLabel={[deviceName, roomName].filter(Boolean).join(', ')}
       {...press}
-      style={[styles.tile, style]}
+      style={[styles.tile, { backgroundColor }, style]}
     >
-      {!!iconName && <Icon name={iconName} size={iconSize} color={palette.COLOR_ICON_NORMAL} />}
-      <View style={styles.texts}>
+      {!!iconName && <Icon name={iconName} size={iconSize} color={iconColor} />}
+      <View style={[styles.texts, stylesBottom]}>
         <Text numberOfLines={lines} style={text(fontSize)}>
           {deviceName}
         </Text>
@@ -61,7 +78,6 @@ const styles = StyleSheet.create({
     padding: PADDING,
     borderRadius: 10,
     overflow: 'hidden',
-    backgroundColor: palette.DEVICE_BACKGROUND_COLOR_INACTIVE,
   },
   texts: { marginTop: 'auto' },
 });

@@ -117,13 +117,13 @@ function TestKeys({ kind, codeSet, devid }: TestKeysProps) {
     ? [`${deviceStrings.temp} +`, `${deviceStrings.temp} −`]
     : [deviceStrings.irVolumeUp, deviceStrings.irVolDown];
 
-  const key = (id: TestKey, iconName: string, name: string, fill?: string) => (
+  const key = (id: TestKey, iconName: string, name: string, color?: string) => (
     <IrRoundButton
       isActive={hasCode(id)}
       disable={!hasCode(id)}
       iconName={iconName}
       accessibilityLabel={name}
-      fill={fill}
+      backgroundColor={color}
       onPress={() => void irApi.activeV2(devid, frameOf(id, codeSet))}
     />
   );

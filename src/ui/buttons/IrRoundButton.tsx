@@ -1,5 +1,13 @@
 import { memo } from 'react';
-import { type ColorValue, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import {
+  type ColorValue,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { device } from '@/platform/device';
 import { Blur } from '../Blur';
 import { Icon } from '../Icon';
@@ -10,16 +18,25 @@ import { common } from '../theme';
 
 interface IrRoundButtonProps {
   widthButton?: number;
+  /** False leaves out the fill. */
+  hasBackground?: boolean;
   /** In place of the bright glass. */
-  fill?: ColorValue;
-  /** For keys that aren't round. */
-  shape?: ViewStyle;
+  backgroundColor?: ColorValue;
+  /** Blurs what lies behind the button. */
+  blurView?: boolean;
+  /** For example for keys that aren't round. */
+  buttonStyle?: StyleProp<ViewStyle>;
   iconName?: string;
   iconSize?: number;
+  iconColorActive?: ColorValue;
+  iconStyle?: StyleProp<TextStyle>;
   /** Stands in the button in place of a glyph. */
   buttonTitle?: string;
   /** Stands under the button. */
   title?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  /** Of both texts. */
+  titleColorActive?: ColorValue;
   accessibilityLabel?: string;
   /** For a button that switches something: whether it is on. */
   'aria-checked'?: boolean;
@@ -37,6 +54,7 @@ interface IrRoundButtonProps {
 
 const isIos = device.os === 'ios';
 const palette = common();
+const GLASS = isIos ? 'transparent' : 'rgba(255, 255, 255, 0.3)';
 
 /** A round key, as on a remote control. New handlers alone don't draw it again: a remote has some thirty keys. */
 export function IrRoundButton({ onPress, onPressIn, onPressOut, onLongPress, ...look }: IrRoundButtonProps) {
@@ -47,12 +65,18 @@ export function IrRoundButton({ onPress, onPressIn, onPressOut, onLongPress, ...
 
 const SteadyKey = memo(function SteadyKey({
   widthButton = 85,
-  fill,
-  shape,
+  hasBackground = true,
+  backgroundColor,
+  blurView = isIos && !backgroundColor,
+  buttonStyle,
   iconName,
   iconSize = 34,
+  iconColorActive = palette.IR_COLOR_ACTIVE,
+  iconStyle,
   buttonTitle,
   title,
+  titleStyle,
+  titleColorActive = palette.IR_COLOR_ACTIVE,
   accessibilityLabel = title ?? buttonTitle,
   isActive = false,
   disable = false,
@@ -68,19 +92,19 @@ const SteadyKey = memo(function SteadyKey({
   const surface = [
     styles.surface,
     { width: widthButton, height: widthButton, borderRadius: widthButton / 2 },
-    !!fill && { backgroundColor: fill },
-    shape,
+    hasBackground && { backgroundColor: backgroundColor ?? GLASS },
+    buttonStyle,
   ];
   const role = isChecked === undefined ? 'button' : 'switch';
   const content = (
     <>
-      {isIos && !fill && <Blur />}
+      {blurView && <Blur />}
       {buttonTitle ? (
-        <Text numberOfLines={1} style={styles.buttonTitle}>
+        <Text numberOfLines={1} style={[styles.buttonTitle, { color: titleColorActive }]}>
           {buttonTitle}
         </Text>
       ) : (
-        <Icon name={iconName} size={iconSize} color={palette.IR_COLOR_ACTIVE} />
+        <Icon name={iconName} size={iconSize} color={iconColorActive} style={iconStyle} />
       )}
     </>
   );
@@ -106,7 +130,7 @@ const SteadyKey = memo(function SteadyKey({
         </PressArea>
       )}
       {!!title && (
-        <Text numberOfLines={1} style={styles.title}>
+        <Text numberOfLines={1} style={[styles.title, { color: titleColorActive }, titleStyle]}>
           {title}
         </Text>
       )}
@@ -117,18 +141,12 @@ const SteadyKey = memo(function SteadyKey({
 const styles = StyleSheet.create({
   container: { alignItems: 'center' },
   dimmed: { opacity: 0.4 },
-  surface: {
-    overflow: 'hidden',
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: isIos ? 'transparent' : 'rgba(255, 255, 255, 0.3)',
-  },
-  buttonTitle: { fontSize: 24, fontWeight: palette.FONT_WEIGHT_HEADER, color: palette.IR_COLOR_ACTIVE },
+  surface: { overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
+  buttonTitle: { fontSize: 24, fontWeight: palette.FONT_WEIGHT_HEADER },
   title: {
     marginTop: 8,
     textAlign: 'center',
     fontSize: palette.FONT_SIZE_TITLE,
     fontWeight: palette.FONT_WEIGHT_HEADER,
-    color: palette.IR_COLOR_ACTIVE,
   },
 });

@@ -16,11 +16,11 @@ export function IrV2AirRemote(props: IrV2PadProps) {
   const { setting, press } = useAirSetting(props);
   const { temp, mode, fan, swing, power } = setting;
   const isOn = power !== 0;
-  const key = (id: AirKey, name: string, fill?: string) => (
+  const key = (id: AirKey, name: string, color?: string) => (
     <IrV2Button
       iconName={irv2GetIconAndNameAir(id).icon}
       accessibilityLabel={name}
-      fill={fill}
+      backgroundColor={color}
       onPress={() => press(id)}
     />
   );
