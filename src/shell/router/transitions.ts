@@ -1,5 +1,6 @@
 import type { StackCardInterpolationProps, StackNavigationOptions } from '@react-navigation/stack';
 import { Easing } from 'react-native';
+import { SPACE_MARGIN_DEVICE } from '@/ui/layout';
 
 const SLIDE_MS = 750;
 const DISSOLVE_MS = 300;
@@ -66,6 +67,8 @@ export function transitionConfig({ name, params }: CardRoute, below?: string): S
 export const getSceneStyle = (): StackNavigationOptions => ({
   // In a browser a card would grow with its content instead of letting it scroll.
   cardStyle: { flex: 1, backgroundColor: 'transparent' },
+  // An iPhone's screen is closed from its margin. Further in, a finger drags what it lands on.
+  gestureResponseDistance: SPACE_MARGIN_DEVICE,
   cardShadowEnabled: false,
   cardOverlayEnabled: false,
 });

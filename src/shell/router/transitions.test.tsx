@@ -1,0 +1,24 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { render, screen } from '@testing-library/react-native';
+import { PanGestureHandler } from 'react-native-gesture-handler';
+import { windowSize } from '@/ui/screenSize';
+import { getSceneStyle } from './transitions';
+
+const Stack = createStackNavigator();
+const Page = () => null;
+/** What the navigator takes there by itself. */
+const onIphones = { gestureEnabled: true, gestureDirection: 'horizontal' } as const;
+
+test("iPhones: the drag that closes a screen begins beside a slider's knob", () => {
+  render(
+    <NavigationContainer initialState={{ routes: [{ name: 'list' }, { name: 'editor' }] }}>
+      <Stack.Navigator screenOptions={{ ...getSceneStyle(), ...onIphones }}>
+        <Stack.Screen name="list" component={Page} />
+        <Stack.Screen name="editor" component={Page} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  const { hitSlop } = screen.UNSAFE_getAllByType(PanGestureHandler)[1].props;
+  expect(windowSize.width + hitSlop.right).toBeLessThanOrEqual(16);
+});
