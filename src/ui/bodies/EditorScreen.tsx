@@ -1,8 +1,9 @@
-import { Children, type ReactNode } from 'react';
+import { Children, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { commonStrings } from '@/strings/commonStrings';
 import { CustomNavBar } from '../bars/CustomNavBar';
 import { ButtonLabelBorder, ButtonOverlay } from '../buttons';
+import { HoldScroll } from '../drag/steadyGround';
 import { KeyBoardScroll } from '../keyboard/KeyBoardScroll';
 import { isTablet, tabbarHeightContain } from '../layout';
 import { useUnsaved } from '../panes/unsaved';
@@ -57,6 +58,7 @@ export function EditorScreen({
   children,
 }: EditorScreenProps) {
   useUnsaved(isUnsaved);
+  const [isHeld, setIsHeld] = useState(false);
   return (
     <Body paddingLeft={!fillsWindow}>
       <CustomNavBar title={title} back={hasBack} onLeft={onBack} renderRight={renderRight} />
@@ -65,12 +67,12 @@ export function EditorScreen({
           children
         ) : (
           <KeyBoardScroll
-            scrollEnabled={isScrollEnabled}
+            scrollEnabled={isScrollEnabled && !isHeld}
             keyboardShouldPersistTaps="handled"
             onScrollBeginDrag={onScroll}
             contentContainerStyle={styles.page}
           >
-            {children}
+            <HoldScroll value={setIsHeld}>{children}</HoldScroll>
           </KeyBoardScroll>
         )}
       </SingleTabView>

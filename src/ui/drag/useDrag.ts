@@ -6,6 +6,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { swallowClick } from '@/platform/input/swallowClick';
+import { HoldPages, HoldScroll, useSteadyGround } from './steadyGround';
 
 interface DragHandlers {
   axis: 'x' | 'y';
@@ -83,7 +84,11 @@ export function useDrag(handlers: DragHandlers) {
     });
   });
 
-  return { panHandlers, dragStyle: dragStyles[handlers.axis] };
+  const steadyGround = useSteadyGround(handlers.axis === 'x' ? HoldPages : HoldScroll);
+  return {
+    panHandlers: handlers.isEnabled === false ? panHandlers : { ...panHandlers, ...steadyGround },
+    dragStyle: dragStyles[handlers.axis],
+  };
 }
 
 /** In a browser a drag must neither scroll the page along its axis nor select the text under it. */

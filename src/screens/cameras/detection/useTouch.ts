@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { type GestureResponderEvent, PanResponder, type ViewStyle } from 'react-native';
+import { HoldScroll, useSteadyGround } from '@/ui/drag/steadyGround';
 
 interface TouchHandlers {
   onStart: (event: GestureResponderEvent) => void;
@@ -24,7 +25,7 @@ export function useTouch(handlers: TouchHandlers) {
       onPanResponderTerminate: () => newest.current.onEnd(),
     }),
   );
-  return { panHandlers, touchStyle };
+  return { panHandlers: { ...panHandlers, ...useSteadyGround(HoldScroll) }, touchStyle };
 }
 
 const touchStyle = { touchAction: 'none', userSelect: 'none', cursor: 'crosshair' } as unknown as ViewStyle;

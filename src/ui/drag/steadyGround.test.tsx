@@ -1,0 +1,27 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { ScrollView } from 'react-native';
+import { Provider } from 'react-redux';
+import type { Store } from 'redux';
+import { device } from '@/platform/device';
+import { EditorScreen } from '../bodies/EditorScreen';
+import { Swiper } from '../sliders/Swiper';
+import { ValueSlider } from '../sliders/ValueSlider';
+import { Pager } from '../tabViews/Pager';
+
+const state = { config: { customTheme: {} } };
+const store = { getState: () => state, subscribe: () => () => {} } as unknown as Store;
+const tab = { key: 'Sound', content: <ValueSlider label="Volume" value={50} /> };
+
+test.each([
+  ['aside', 'the tabs', <Pager key="1" index={0} onChange={() => {}} pages={[tab]} />],
+  ['up or down', 'the page', <EditorScreen key="2">{<Swiper levelTitle="Brightness" />}</EditorScreen>],
+])("iPhones: a finger that drags a slider %s doesn't move %s", (_way, _ground, view) => {
+  jest.replaceProperty(device, 'platform', 'ios');
+  render(<Provider store={store}>{view}</Provider>);
+  const canMove = () => screen.UNSAFE_getAllByType(ScrollView)[0].props.scrollEnabled;
+  expect(canMove()).toBe(true);
+  fireEvent(screen.getByRole('slider'), 'touchStart');
+  expect(canMove()).toBe(false);
+  fireEvent(screen.getByRole('slider'), 'touchEnd');
+  expect(canMove()).toBe(true);
+});
