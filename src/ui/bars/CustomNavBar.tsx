@@ -6,6 +6,7 @@ import { PlaceContext } from '../panes/place';
 import { windowSize } from '../screenSize';
 import { uiStrings } from '../uiStrings';
 import { portraitBar, ribbonWidth } from './barHeight';
+import { ROOM_TO_MEASURE } from './FittedTitle';
 import { ScreenTitle } from './ScreenTitle';
 import { useOwnWayBack } from './useOwnWayBack';
 
@@ -74,17 +75,20 @@ export const CustomNavBar = memo(function CustomNavBar({
 /** The smallest phones need the room for short titles beside two buttons. */
 const isNarrow = windowSize.width < 360;
 
+/** In line with the arrow. */
+const besideArrow = { marginTop: 14 - ROOM_TO_MEASURE, marginBottom: -ROOM_TO_MEASURE };
+
 const styles = StyleSheet.create({
   bar: { ...portraitBar, width: '100%', flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
   back: { marginRight: isNarrow ? 4 : 14, marginTop: 14 },
   titleArea: {
     flex: 1,
-    marginTop: 14,
+    ...besideArrow,
     paddingLeft: isNarrow ? 4 : 16,
     paddingRight: isNarrow ? 4 : 8,
   },
   // In line with what stands below.
   aboveList: { paddingLeft: 8 },
   besideRibbon: { marginRight: Math.max(ribbonWidth - 8, 0) },
-  right: { marginTop: 14, marginLeft: 'auto', alignItems: 'flex-end', justifyContent: 'center' },
+  right: { ...besideArrow, marginLeft: 'auto', alignItems: 'flex-end', justifyContent: 'center' },
 });

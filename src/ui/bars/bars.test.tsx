@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { PixelRatio } from 'react-native';
 import { global } from '@/handles/global';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
 import { CustomNavBar, TabBar, TabBarTablet } from '.';
@@ -57,4 +58,19 @@ test('the header goes back one screen unless the screen decides itself', () => {
   render(<CustomNavBar title="Rooms" onLeft={log('onLeft')} />);
   fireEvent.press(screen.getByRole('button', { name: 'Back' }));
   expect(calls).toEqual(['back', 'onLeft']);
+});
+
+test.each([
+  // By the phone's settings: how many times as large letters are.
+  [1, 25, 20],
+  [1, 50, 16],
+  [1.3, 37, 20],
+  [1.3, 65, 16],
+  [2, 37, 20],
+])('letters %d times as large: a title %d high takes those of %d', (enlarged, height, fontSize) => {
+  jest.spyOn(PixelRatio, 'getFontScale').mockReturnValue(enlarged);
+  render(<CustomNavBar title="Select favorite devices" />);
+  const title = screen.getByRole('heading');
+  fireEvent(title, 'layout', { nativeEvent: { layout: { height } } });
+  expect(title).toHaveStyle({ fontSize });
 });

@@ -7,7 +7,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { liftOnAndroid } from '../fonts';
+import { liftOnAndroid, MOST_ENLARGED } from '../fonts';
 import { usePressThrottle } from '../press/pressThrottle';
 import { common } from '../theme';
 import { ButtonBase } from './ButtonBase';
@@ -47,13 +47,17 @@ export const ButtonLabelBorder = memo(function ButtonLabelBorder({
       hitSlop={10}
       style={[
         styles.pill,
-        { height, backgroundColor },
-        borderRadius && { borderRadius: height / 2 },
+        // Larger letters than usual need more.
+        { minHeight: height, backgroundColor },
+        borderRadius && { borderRadius: height },
         disable && styles.disabled,
         style,
       ]}
     >
-      <Text style={[styles.title, titleStyle, { color: titleColor }]}>{` ${title} `}</Text>
+      <Text
+        maxFontSizeMultiplier={MOST_ENLARGED}
+        style={[styles.title, titleStyle, { color: titleColor }]}
+      >{` ${title} `}</Text>
     </ButtonBase>
   );
 });

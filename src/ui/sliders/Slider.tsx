@@ -97,7 +97,7 @@ export const Slider = memo(
         <View style={styles.track} />
         <View style={styles.values}>
           {levels.map(({ id, value }) => (
-            <Text key={id} style={styles.value}>
+            <Text key={id} allowFontScaling={false} style={styles.value}>
               {value}
             </Text>
           ))}

@@ -7,6 +7,7 @@ import { warningRuleSelector } from '@/store/selectors/ruleSelectors';
 import { dashboardStrings, securityStrings } from '@/strings';
 import { ButtonIcon } from '@/ui';
 import { ribbonWidth } from '@/ui/bars/barHeight';
+import { ROOM_TO_MEASURE } from '@/ui/bars/FittedTitle';
 import { navigationBarHeight } from '@/ui/layout';
 import { common } from '@/ui/theme';
 import { ConnectionStatusButton } from '../connectionStatus/ConnectionStatusButton';
@@ -87,7 +88,7 @@ const styles = StyleSheet.create({
     paddingRight: 8 + ribbonWidth,
     overflow: 'hidden',
   },
-  home: { flex: 1, paddingHorizontal: 8 },
+  home: { flex: 1, marginVertical: -ROOM_TO_MEASURE, paddingHorizontal: 8 },
   dot: {
     position: 'absolute',
     backgroundColor: palette.COLOR_SECURITY_DANGER,

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useAppSelector } from '@/store/hooks';
 import { homeStrings } from '@/strings';
+import { FittedTitle } from '@/ui/bars/FittedTitle';
 import { Icon } from '@/ui/Icon';
 import { PressArea } from '@/ui/press/PressArea';
-import { windowSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
 import { useIsReachable } from '../connectionStatus/useLinks';
 
@@ -27,20 +27,24 @@ export function HomeName({ isLarge = false, onPress }: HomeNameProps) {
       <View
         style={[styles.dot, { backgroundColor: isOnline ? COLOR_STATUS_LOGIN : STATUS_LOST_CONNECT_COLOR }]}
       />
-      <Text
-        numberOfLines={isLarge || !isNarrow ? 1 : 2}
-        style={[styles.name, isLarge ? styles.large : isNarrow && styles.small]}
-      >
-        {name}
-      </Text>
+      {isLarge ? (
+        <Text numberOfLines={1} style={[styles.name, styles.large]}>
+          {name}
+        </Text>
+      ) : (
+        <FittedTitle title={name} looks={LOOKS} style={styles.name} />
+      )}
       <Icon name="chevron-right" size={isLarge ? 28 : 20} color={palette.COLOR_ICON_NORMAL} />
     </PressArea>
   );
 }
 
 const palette = common();
-/** Beside the buttons of the header, the smallest phones have room for a short word only. */
-const isNarrow = windowSize.width < 360;
+/** Beside the buttons of the header there is room for a short word only. */
+const LOOKS = [
+  { fontSize: palette.FONT_SIZE_TITLE, lines: 1 },
+  { fontSize: palette.FONT_SIZE_SMALL, lines: 2 },
+];
 
 const styles = StyleSheet.create({
   line: {
@@ -54,9 +58,7 @@ const styles = StyleSheet.create({
   name: {
     flexShrink: 1,
     color: palette.COLOR_TEXT_NORMAL,
-    fontSize: palette.FONT_SIZE_TITLE,
     fontWeight: palette.FONT_WEIGHT_HEADER,
   },
   large: { fontSize: palette.FONT_SIZE_HUGE },
-  small: { fontSize: palette.FONT_SIZE_SMALL },
 });

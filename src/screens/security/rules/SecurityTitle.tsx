@@ -1,5 +1,6 @@
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { securityStrings } from '@/strings';
+import { MOST_ENLARGED } from '@/ui/fonts';
 import { common } from '@/ui/theme';
 import { SafetyStatus } from './SafetyStatus';
 
@@ -15,7 +16,7 @@ export function SecurityTitle({ scrolled }: { scrolled: Animated.Value }) {
           transform: [{ translateY: follow([82, 85], [0, -50]) }],
         }}
       >
-        <Text role="heading" numberOfLines={1} style={styles.title}>
+        <Text role="heading" numberOfLines={1} maxFontSizeMultiplier={MOST_ENLARGED} style={styles.title}>
           {securityStrings.security}
         </Text>
       </Animated.View>
@@ -34,7 +35,16 @@ export function SecurityTitle({ scrolled }: { scrolled: Animated.Value }) {
 
 const palette = common();
 const styles = StyleSheet.create({
-  area: { flex: 1, height: 30, marginTop: 14, marginLeft: 16, justifyContent: 'center', overflow: 'hidden' },
+  area: {
+    flex: 1,
+    // As high as large letters, around the middle of the arrow beside it.
+    height: 38,
+    marginTop: 10,
+    marginBottom: -4,
+    marginLeft: 16,
+    justifyContent: 'center',
+    overflow: 'hidden',
+  },
   title: {
     color: palette.COLOR_TEXT_NORMAL,
     fontSize: palette.FONT_SIZE_HEADER,

@@ -33,7 +33,6 @@ const styles = StyleSheet.create({
     backgroundColor: palette.CARD_BACKGROUND_COLOR,
   },
   title: {
-    height: 36,
     paddingHorizontal: 16,
     lineHeight: 36,
     color: palette.COLOR_TEXT_NORMAL,
