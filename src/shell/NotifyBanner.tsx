@@ -20,7 +20,7 @@ import { announce } from '@/platform/views/announce';
 import { Boundary } from '@/ui/Boundary';
 import { ribbonWidth } from '@/ui/bars/barHeight';
 import { Icon } from '@/ui/Icon';
-import { paddingX, statusBarHeight } from '@/ui/layout';
+import { topBarHeight } from '@/ui/layout';
 import { nativeDriver } from '@/ui/motion/animation';
 import { screenSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
@@ -264,7 +264,7 @@ const styles = StyleSheet.create({
     gap: 16,
     padding: 16,
     paddingRight: 16 + ribbonWidth,
-    paddingTop: Math.max(16, statusBarHeight + paddingX),
+    paddingTop: Math.max(16, topBarHeight),
   },
   texts: { flex: 1 },
   text: { fontSize: common().FONT_SIZE_CONTENT, fontWeight: 'normal' },

@@ -1,11 +1,26 @@
+import type { DeviceFacts } from '@/platform/device.types';
+
+function layoutOn(facts: Partial<DeviceFacts>) {
+  let layout = {};
+  jest.isolateModules(() => {
+    Object.assign(require('@/platform/device').device, facts);
+    layout = require('./layout');
+  });
+  return layout;
+}
+
 test.each([
   ['with a notch keeps its edges free', true, 24, 55 + 34],
   ['without one uses them', false, 0, 55],
 ])('a phone %s', (_case, isNotched, paddingX, tabbarHeightContain) => {
-  jest.isolateModules(() => {
-    Object.assign(require('@/platform/device').device, { isNotched });
-    const layout = require('./layout') as typeof import('./layout');
-    expect(layout).toMatchObject({ paddingX, tabbarHeightContain });
-    expect(layout.safeArea.landscape).toMatchObject({ leftInset: 44, rightInset: 44, bottomInset: 21 });
-  });
+  const landscape = { leftInset: 44, rightInset: 44, bottomInset: 21 };
+  expect(layoutOn({ isNotched })).toMatchObject({ paddingX, tabbarHeightContain, safeArea: { landscape } });
+});
+
+test.each([
+  ['a notch', 47, { marginTopStatusBar: 32, topBarHeight: 44 }],
+  // It reaches 48 points down, and the icons of a header begin 10 points below its upper edge.
+  ['an island', 59, { marginTopStatusBar: 47, topBarHeight: 59 }],
+])('iPhones: a header and a banner begin below %s', (_case, statusBarHeight, places) => {
+  expect(layoutOn({ os: 'ios', isNotched: true, statusBarHeight })).toMatchObject(places);
 });

@@ -18,6 +18,12 @@ export const tabbarHeight = isTablet ? 120 : 55;
 export const tabbarHeightContain = tabbarHeight + homeBarHeight;
 export const navigationBarHeight = 44;
 export const statusBarHeight = device.os === 'ios' ? 20 : device.statusBarHeight;
-export const marginTopStatusBar = device.os === 'ios' ? 20 + (isX ? 12 : 0) : 0;
+/** Of the smallest bar that has an island in it, in place of a notch. */
+const ISLAND_BAR = 59;
+/** How far down the system's bar reaches. */
+export const topBarHeight =
+  isX && device.statusBarHeight >= ISLAND_BAR ? device.statusBarHeight : statusBarHeight + paddingX;
+/** The icons of a header have room above them. */
+export const marginTopStatusBar = device.os === 'ios' ? topBarHeight - (isX ? 12 : 0) : 0;
 /** A layer covers the whole screen, and its content starts below the status bar. */
 export const layerPaddingTop = device.os === 'ios' ? marginTopStatusBar : statusBarHeight;
