@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { getDefaultIconDevice, getDeviceName } from '@/devices';
 import type { DeviceRecord } from '@/store/types';
 import { type Hold, SortableList } from '@/ui/drag/SortableList';
-import { isTablet, SPACE_MARGIN_DEVICE } from '@/ui/layout';
+import { homeBarHeight, isTablet, SPACE_MARGIN_DEVICE } from '@/ui/layout';
 import { windowSize } from '@/ui/screenSize';
 import { DeviceTile } from './DeviceTile';
 import { tileColumns } from './TileGrid';
@@ -53,6 +53,6 @@ export const sortKey = ({ camid, devid, remoteid, roomid }: DeviceRecord): strin
   [camid, devid, remoteid, roomid].join(' ');
 
 const styles = StyleSheet.create({
-  grid: { padding: half, paddingBottom: 24 },
+  grid: { padding: half, paddingBottom: Math.max(24, homeBarHeight) },
   cell: { flex: 1, padding: half },
 });

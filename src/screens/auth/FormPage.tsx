@@ -4,6 +4,7 @@ import { navigation } from '@/handles/navigation';
 import { authStrings } from '@/strings';
 import { BodyLogin, Icon, KeyBoardScroll } from '@/ui';
 import { useOwnWayBack } from '@/ui/bars/useOwnWayBack';
+import { homeBarHeight } from '@/ui/layout';
 import { PressArea } from '@/ui/press/PressArea';
 import { common, imgs } from '@/ui/theme';
 
@@ -59,7 +60,12 @@ export function BackLink({ onPress }: { onPress: () => void }) {
 const palette = common();
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, alignItems: 'center', paddingVertical: 16 },
+  page: {
+    flexGrow: 1,
+    alignItems: 'center',
+    paddingTop: 16,
+    paddingBottom: Math.max(16, homeBarHeight),
+  },
   head: { marginTop: 'auto' },
   logo: { width: 128, height: 128 },
   form: { alignItems: 'center', gap: 16, marginTop: 32, marginBottom: 'auto', paddingBottom: 16 },
