@@ -101,7 +101,10 @@ export function OverlayFromOrigin({
   return (
     <Layer label={label} onRequestClose={close}>
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backgroundOverlay, opacity }]} />
-      {blurOverlay && <Blur opacity={opacity} />}
+      {/* Without a ground of its own colour, what shines through must be dark enough for white letters. */}
+      {blurOverlay && (
+        <Blur tint={backgroundOverlay === 'transparent' ? 'dark' : 'light'} opacity={opacity} />
+      )}
       <Animated.View style={[StyleSheet.absoluteFill, styles.shade, { opacity }]} />
       <Backdrop onPress={touchToDismiss ? close : undefined} />
       <Animated.View
