@@ -62,7 +62,7 @@ const SceneRow = memo(function SceneRow({
   const color = isActive ? titleColorActive : titleColorInactive;
   const look = [
     styles.row,
-    { width, height, backgroundColor: isActive ? backgroundColorActive : backgroundColorInactive },
+    { width, minHeight: height, backgroundColor: isActive ? backgroundColorActive : backgroundColorInactive },
     (firstBorder || borderRadius) && styles.curvedTop,
     (lastBorder || borderRadius) && styles.curvedBottom,
     isCurrent && styles.current,

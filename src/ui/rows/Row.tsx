@@ -3,7 +3,7 @@ import { type ColorValue, type StyleProp, StyleSheet, Text, type TextStyle, View
 import { Icon } from '../Icon';
 import { usePressThrottle } from '../press/pressThrottle';
 import { common } from '../theme';
-import { DEFAULT_FONT_SIZE } from '../theme/fontSizeBase';
+import { letterScale } from '../theme/letterScale';
 import { RowSurface } from './RowSurface';
 import { type RowGeometry, splitGeometry } from './rowGeometry';
 
@@ -50,7 +50,6 @@ interface RowLineProps extends RowProps {
 
 const palette = common();
 const LINE_HEIGHT = 1.25 * palette.FONT_SIZE_TITLE;
-const hasLargeLetters = palette.FONT_SIZE_BASE > DEFAULT_FONT_SIZE;
 
 /**
  * The line that lists are made of. It draws again for the properties in `redrawsFor` only; the newest
@@ -120,7 +119,7 @@ export function RowLine(props: RowLineProps) {
     colorTextActive = palette.COLOR_TEXT_ACTIVE_ROW,
     control,
     // Large letters need more room than most rows have.
-    grows = hasLargeLetters && props.height === undefined,
+    grows = letterScale > 1 && props.height === undefined,
   } = props;
   const { frame, height } = splitGeometry(props);
   // A long name may take a second line where the row is high enough.

@@ -13,7 +13,7 @@ import { device } from '@/platform/device';
 import { ButtonIcon } from '../buttons';
 import { typedText } from '../fonts';
 import { common } from '../theme';
-import { DEFAULT_FONT_SIZE } from '../theme/fontSizeBase';
+import { letterScale } from '../theme/letterScale';
 import { type RowGeometry, splitGeometry } from './rowGeometry';
 import { type RowFieldHandle, useRowField } from './useRowField';
 
@@ -33,7 +33,6 @@ export interface RowInputProps
 }
 
 const palette = common();
-const hasLargeLetters = palette.FONT_SIZE_BASE > DEFAULT_FONT_SIZE;
 
 /** A title with a text field beside it. It shows its owner's `value` again whenever the owner draws it. */
 export function RowInput(props: RowInputProps) {
@@ -53,7 +52,7 @@ export function RowInput(props: RowInputProps) {
     style,
     ...textInputProps
   } = rest;
-  const grows = hasLargeLetters && props.height === undefined;
+  const grows = letterScale > 1 && props.height === undefined;
   const share = grows ? false : leftRightRatio;
   const isPassword = typeInput === 'password';
   const field = useRowField({ ref, value, onChangeText, isPassword });

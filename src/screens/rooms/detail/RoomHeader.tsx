@@ -10,7 +10,7 @@ import { ribbonWidth } from '@/ui/bars/barHeight';
 import { isTablet, isX } from '@/ui/layout';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { common } from '@/ui/theme';
-import { DEFAULT_FONT_SIZE } from '@/ui/theme/fontSizeBase';
+import { letterScale } from '@/ui/theme/letterScale';
 import { uiStrings } from '@/ui/uiStrings';
 import { Reading } from '../Reading';
 import { onOffWidth, RoomOnOffButtons } from '../RoomOnOffButtons';
@@ -119,7 +119,7 @@ function useFlight(from?: Rect) {
 
 const palette = common();
 /** Two lines of large letters are higher than the band. */
-const SMALL_NAME = Math.min(1, DEFAULT_FONT_SIZE / palette.FONT_SIZE_BASE);
+const SMALL_NAME = Math.min(1, 1 / letterScale);
 const styles = StyleSheet.create({
   header: {
     position: 'absolute',
