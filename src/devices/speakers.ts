@@ -1,5 +1,4 @@
 import { bytesToHex, utf8ToBytes } from '@noble/ciphers/utils.js';
-import type { HubSong } from '@/store/selectors/speakerSelectors';
 import type { DeviceAttributes, DeviceCommand, Id, SlaveSpeaker, States } from '@/store/types';
 
 /** What the player of a speaker can be told. */
@@ -77,8 +76,10 @@ export function getMasterSlave(speaker?: SpeakerLike) {
 }
 
 /** The one of a hub's songs that a speaker plays, whose address it tells in hexadecimal digits. False for no track. */
-export const checkDetailPlayMusicInHC = (track?: PlayingTrack | null, songs: HubSong[] = []) =>
-  !!track?.uri && songs.find(({ url }) => bytesToHex(utf8ToBytes(url)) === track.uri?.toLowerCase());
+export const checkDetailPlayMusicInHC = <Song extends { url: string }>(
+  track?: PlayingTrack | null,
+  songs: Song[] = [],
+) => !!track?.uri && songs.find(({ url }) => bytesToHex(utf8ToBytes(url)) === track.uri?.toLowerCase());
 
 /** A volume for a slider, whatever the speaker wrote. */
 export function toLevel(volume: unknown): number {
@@ -104,12 +105,8 @@ export function getListMusicUSB(speaker?: SpeakerLike): (UsbTrack | null)[] {
 export const getTrackTitle = (track?: UsbTrack | null): string =>
   track?.Title || track?.filename?.split('/').pop() || ' ';
 
-const PLAY_TYPES: string[] = [
-  PLAY_CONTROL.resume,
-  PLAY_CONTROL.pause,
-  PLAY_CONTROL.next,
-  PLAY_CONTROL.previous,
-];
+const { resume, pause, next, previous } = PLAY_CONTROL;
+const PLAY_TYPES: string[] = [resume, pause, next, previous];
 
 /** 1 plays, 2 pauses, 3 goes on to the next track and 4 back to the one before. */
 export function getTypePlayFromExecution(steps: readonly DeviceCommand[] = []): number {

@@ -33,14 +33,6 @@ const SWIPED_AWAY = 30;
 const RESERVE = 44;
 const DISTANCE = screenSize.height;
 
-const SUCCESS = { ink: 'black', icon: 'check-circle' };
-const LOOKS: Record<string, typeof SUCCESS> = {
-  info: { ink: 'white', icon: 'info' },
-  error: { ink: 'white', icon: 'error' },
-  warning: { ink: 'black', icon: 'warning' },
-  warn: { ink: 'black', icon: 'warning' },
-};
-
 interface NotifyBannerProps {
   ref: Ref<Overlays['notify']>;
   /** For messages that don't say themselves how long they show, in ms, and whether they leave by themselves. */
@@ -101,21 +93,22 @@ export const NotifyBanner = memo(function NotifyBanner({
   }, [message, updateStatusBar, showStatusBar, activeStatusBarStyle, inactiveStatusBarStyle]);
 
   if (!message) return null;
-  const type = message.type ?? '';
-  const { ink, icon } = LOOKS[type] ?? SUCCESS;
-  const colors: Record<string, ColorValue> = {
-    info: infoColor,
-    error: errorColor,
-    warning: warnColor,
-    warn: warnColor,
+  const success = { color: successColor, ink: 'black', icon: 'check-circle' };
+  const warning = { color: warnColor, ink: 'black', icon: 'warning' };
+  const looks: Record<string, typeof success> = {
+    info: { color: infoColor, ink: 'white', icon: 'info' },
+    error: { color: errorColor, ink: 'white', icon: 'error' },
+    warning,
+    warn: warning,
   };
+  const { color, ink, icon } = looks[message.type ?? ''] ?? success;
   return (
     <Animated.View
       {...banner.panHandlers}
       style={[
         styles.banner,
         !takesPresses && styles.coming,
-        { backgroundColor: colors[type] ?? successColor, transform: [{ translateY: banner.position }] },
+        { backgroundColor: color, transform: [{ translateY: banner.position }] },
       ]}
     >
       <Pressable role="alert" onPress={banner.dismissAll} style={styles.row}>

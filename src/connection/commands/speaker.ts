@@ -60,6 +60,9 @@ function nextLoopMode(mode: Id): number {
  * With `returnOnly` nothing is sent: the command itself is returned, for the outputs of a scene or rule.
  */
 export const speaker = {
+  CHANNEL,
+  PLAY_CONTROL,
+
   play: <R extends boolean = false>(devid: Id, state: string, returnOnly?: R) =>
     run(
       devid,

@@ -166,24 +166,7 @@ export function ActionSheet({
       <View style={[styles.sheet, position === 'owner' ? { left } : styles.atCenter, { width }]}>
         <View style={styles.block}>
           <Blur />
-          {renderTitle ??
-            (!!title && (
-              <View
-                style={[
-                  styles.titles,
-                  { backgroundColor: look.background, borderBottomColor: look.separator },
-                ]}
-              >
-                <Text numberOfLines={1} style={[styles.title, { color: look.strongText }, titleStyle]}>
-                  {title}
-                </Text>
-                {!!message && (
-                  <Text numberOfLines={1} style={[styles.message, { color: look.text }, messageStyle]}>
-                    {message}
-                  </Text>
-                )}
-              </View>
-            ))}
+          {renderTitle ?? <SheetTitle {...{ title, message, titleStyle, messageStyle, look }} />}
           <ScrollView style={styles.options}>
             {renderMiddle?.() ??
               options.map((option, index) => (
@@ -247,6 +230,28 @@ function usePlaceOverOwner(isShown: boolean, width: number) {
   }, [isShown]);
   const farthest = windowSize.width - 2 * MARGIN - width;
   return { owner, left: Math.max(0, Math.min(middle - width / 2 - MARGIN, farthest)) };
+}
+
+function SheetTitle({
+  title,
+  message,
+  titleStyle,
+  messageStyle,
+  look,
+}: Pick<ActionSheetProps, 'title' | 'message' | 'titleStyle' | 'messageStyle'> & { look: SheetLook }) {
+  if (!title) return null;
+  return (
+    <View style={[styles.titles, { backgroundColor: look.background, borderBottomColor: look.separator }]}>
+      <Text numberOfLines={1} style={[styles.title, { color: look.strongText }, titleStyle]}>
+        {title}
+      </Text>
+      {!!message && (
+        <Text numberOfLines={1} style={[styles.message, { color: look.text }, messageStyle]}>
+          {message}
+        </Text>
+      )}
+    </View>
+  );
 }
 
 const ROW_HEIGHT = isTablet ? 65 : 52;
