@@ -5,14 +5,16 @@ export const isTablet = device.isTablet;
 export const isX = device.isNotched;
 
 export const SPACE_MARGIN_DEVICE = 16;
-/** What a notch and a home bar take from a phone's edges. */
+/** What a notch and a home bar take from an upright phone. */
+export const safeAreaInsetX = { top: 24, bottom: 34 };
+/** From all edges, by how the phone is held. */
 export const safeArea = {
-  portrait: { topInset: 24, leftInset: 0, rightInset: 0, bottomInset: 34 },
+  portrait: { topInset: safeAreaInsetX.top, leftInset: 0, rightInset: 0, bottomInset: safeAreaInsetX.bottom },
   landscape: { topInset: 0, leftInset: 44, rightInset: 44, bottomInset: 21 },
 };
 /** Of the bar at the foot of phones without a button. */
-export const homeBarHeight = isX ? safeArea.portrait.bottomInset : 0;
-export const paddingX = isX ? safeArea.portrait.topInset : 0;
+export const homeBarHeight = isX ? safeAreaInsetX.bottom : 0;
+export const paddingX = isX ? safeAreaInsetX.top : 0;
 /** The height of a phone's tab bar; the width of a tablet's. */
 export const tabbarHeight = isTablet ? 120 : 55;
 export const tabbarHeightContain = tabbarHeight + homeBarHeight;

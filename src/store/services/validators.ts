@@ -24,3 +24,5 @@ export const hasHttp = (text: Text): boolean => WEB_ADDRESS.test(text ?? '');
 
 /** True for an unset field only: null, an empty text and 0 are values. */
 export const isNullOrEmpty = (value: unknown): value is undefined => value === undefined;
+/** True for null, too. */
+export const isNullOrUndefinded = (value: unknown): boolean => value == null;

@@ -1,5 +1,6 @@
 import { DEVICE_TYPE } from '@/devices';
 import type { RootState } from '@/store/rootState';
+import { isNullOrUndefinded as isUnset } from '@/store/services/validators';
 import type { DeviceRecord, HcRecord, Id, OutputDevice, RuleRecord } from '@/store/types';
 
 export type HomeData = Pick<
@@ -26,8 +27,6 @@ interface Section {
   check: (data: HomeData) => string[];
 }
 
-/** Zero and an empty text are something. */
-const isUnset = (value: unknown): boolean => value == null;
 const isBlank = (value: unknown): boolean => !value;
 const isObject = (value: unknown): boolean => typeof value === 'object' && value !== null;
 
