@@ -10,21 +10,22 @@ import { PRESET_COLORS, PresetButton, PresetRow } from '../kinds/colour/PresetRo
 import type { LegacyCardValue } from './LegacyCardValue';
 
 interface LegacyColorPanelProps {
-  val: LegacyCardValue;
+  val?: LegacyCardValue;
   /** Across the circle around the wheel, and the panel's width. */
   circleRadius?: number;
-  statusTitle: string;
-  onChangColor: (value: LegacyCardValue) => void;
+  statusTitle?: string;
+  onChangColor?: (value: LegacyCardValue) => void;
 }
 
 const palette = common();
 const BLACK = '#000000';
+export const off: LegacyCardValue = { state: 'off', rgb: '00:00:00' };
 
 /** Its presets are folded into the last one until that is pressed. */
 export function LegacyColorPanel({
-  val,
+  val = off,
   circleRadius = CIRCLE_SIZE,
-  statusTitle,
+  statusTitle = 'Brightness',
   onChangColor,
 }: LegacyColorPanelProps) {
   const [held, hold] = useState(val);
@@ -37,7 +38,7 @@ export function LegacyColorPanel({
 
   const choose = (color: string) => {
     const chosen = { state: color === BLACK ? 'off' : 'on', rgb: getLevelFromColor(color) };
-    onChangColor(chosen);
+    onChangColor?.(chosen);
     hold(chosen);
   };
   const color = getColorFromLevel(held.rgb);

@@ -10,6 +10,7 @@ import { useHeldValue } from './useHeldValue';
 const palette = common();
 
 export const TOP_LEVEL = 6;
+const first: LegacyCardValue = { level: '6', state: 'on' };
 const buttons = [
   { name: 'Open', iconName: 'code', state: 'on', step: -1 },
   { name: 'Stop', iconName: 'pause', state: 'stop', step: 0 },
@@ -17,7 +18,7 @@ const buttons = [
 ];
 
 interface LegacyCurtainPanelProps extends LegacyPanelLook, PanelButtonsLook {
-  val: LegacyCardValue;
+  val?: LegacyCardValue;
   /** The buttons send commands. Otherwise they move `val` by one level, and tell `onChange`. */
   isControl?: boolean;
   onPress?: (value: LegacyCardValue) => void;
@@ -26,7 +27,7 @@ interface LegacyCurtainPanelProps extends LegacyPanelLook, PanelButtonsLook {
 }
 
 export function LegacyCurtainPanel({
-  val,
+  val = first,
   isControl = false,
   onPress,
   onControl,
@@ -44,7 +45,7 @@ export function LegacyCurtainPanel({
     change({ ...held, ...(step ? { level } : { state }) });
   };
   return (
-    <LegacyPanel iconName="view-column" {...look}>
+    <LegacyPanel iconName="view-column" statusTitle="Level" {...look}>
       <View style={[column, { gap: 1 }]}>
         {buttons.map((pressed) => {
           const isStop = pressed.state === 'stop';

@@ -1,6 +1,6 @@
 import { DEVICE_TRAIT } from '@/devices';
 import type { DeviceCommand, States } from '@/store/types';
-import { brightnessStates, LegacyDimmerPanel } from './LegacyDimmerPanel';
+import { brightnessStates, firstStates, LegacyDimmerPanel } from './LegacyDimmerPanel';
 import { type LegacyCardProps, LegacyFrame } from './LegacyFrame';
 import { useHeldValue } from './useHeldValue';
 
@@ -15,10 +15,8 @@ interface LegacyDeviceDimmerProps extends LegacyCardProps {
   onChange?: (states: States) => void;
 }
 
-const first: States = { [OnOff]: { on: false }, [Brightness]: { brightness: 50 } };
-
 export function LegacyDeviceDimmer({
-  states = first,
+  states = firstStates,
   minLevel = 0,
   maxLevel = 100,
   step = 1,

@@ -1,6 +1,6 @@
 import { getColorFromLevel } from '@/devices';
 import type { LegacyCardValue } from './LegacyCardValue';
-import { LegacyColorPanel } from './LegacyColorPanel';
+import { LegacyColorPanel, off } from './LegacyColorPanel';
 import { type LegacyCardProps, LegacyFrame } from './LegacyFrame';
 import { useHeldValue } from './useHeldValue';
 
@@ -10,8 +10,7 @@ interface LegacyDeviceRgbProps extends LegacyCardProps {
   onChange?: (value: LegacyCardValue) => void;
 }
 
-const BLACK = '00:00:00';
-const off: LegacyCardValue = { state: 'off', rgb: BLACK };
+const BLACK = off.rgb;
 
 export function LegacyDeviceRgb({
   val = off,

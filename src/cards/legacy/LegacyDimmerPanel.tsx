@@ -10,7 +10,7 @@ const { OnOff, Brightness } = DEVICE_TRAIT;
 interface LegacyDimmerPanelProps
   extends LegacyPanelLook,
     Omit<SwiperProps, 'ref' | 'initialValue' | 'onValueChange' | 'onSwiperComplete'> {
-  states: States;
+  states?: States;
   /** Waits for the lamp after each change, and follows it. Otherwise the panel edits `states`. */
   isControl?: boolean;
   timeoutLoading?: number;
@@ -20,14 +20,16 @@ interface LegacyDimmerPanelProps
   onSwiperComplete?: (states: States) => void;
 }
 
+export const firstStates: States = { [OnOff]: { on: false }, [Brightness]: { brightness: 50 } };
 export const brightnessStates = (brightness: number): States => ({
   [OnOff]: { on: brightness !== 0 },
   [Brightness]: { brightness },
 });
 
 export function LegacyDimmerPanel({
-  states,
+  states = firstStates,
   isControl = false,
+  statusTitle = 'Level',
   timeoutLoading,
   maxLevel = 100,
   onChange,
@@ -57,9 +59,15 @@ export function LegacyDimmerPanel({
   };
 
   return (
-    <LegacyPanel {...look} loading={spinner.isSpinning} onPower={pressPower}>
+    <LegacyPanel
+      iconName="highlight"
+      {...look}
+      statusTitle={statusTitle}
+      loading={spinner.isSpinning}
+      onPower={pressPower}
+    >
       <Swiper
-        levelTitle={look.statusTitle}
+        levelTitle={statusTitle}
         {...look}
         ref={slider}
         initialValue={Number(held[Brightness]?.brightness)}

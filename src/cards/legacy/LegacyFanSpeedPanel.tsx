@@ -7,19 +7,21 @@ import { LegacyPanel, type LegacyPanelLook } from './LegacyPanel';
 import { useHeldValue } from './useHeldValue';
 
 interface LegacyFanSpeedPanelProps extends LegacyPanelLook, PanelButtonsLook {
-  val: LegacyCardValue;
-  numberOffSpeed: number;
-  routeDuration: number;
+  val?: LegacyCardValue;
+  numberOffSpeed?: number;
+  routeDuration?: number;
   /** Tells each press to `onPress` and follows `val`. Otherwise the panel edits it, and tells `onChange`. */
   isControl?: boolean;
   onPress?: (value: LegacyCardValue) => void;
   onChange?: (value: LegacyCardValue) => void;
 }
 
+const first: LegacyCardValue = { state: 'on', level: '2' };
+
 export function LegacyFanSpeedPanel({
-  val,
-  numberOffSpeed,
-  routeDuration,
+  val = first,
+  numberOffSpeed = 4,
+  routeDuration = 4000,
   isControl = false,
   onPress,
   onChange,
@@ -36,7 +38,12 @@ export function LegacyFanSpeedPanel({
     }
   };
   return (
-    <LegacyPanel {...look} turning={{ speed: level, periodMs: routeDuration }}>
+    <LegacyPanel
+      iconName="toys"
+      statusTitle="Speed"
+      {...look}
+      turning={{ speed: level, periodMs: routeDuration }}
+    >
       <SpeedColumn {...look} count={numberOffSpeed} speed={level} onChoose={choose} />
     </LegacyPanel>
   );

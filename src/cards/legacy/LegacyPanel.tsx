@@ -10,7 +10,7 @@ export interface LegacyPanelLook {
   /** The glyph and the line of text over the control. */
   showHeader?: boolean;
   iconName?: string;
-  statusTitle: string;
+  statusTitle?: string;
   /** A spinner stands in place of the glyph, and `loadingTitle` in place of the other. */
   loading?: boolean;
   loadingTitle?: string;
