@@ -18,6 +18,7 @@ import { OverlayFromOrigin } from '@/ui/overlays/OverlayFromOrigin';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
 import { MenuBar } from '../popups/MoreMenu';
+import { Tick } from '../tile/Tick';
 
 interface LegacyCardHandle {
   /** Rocks the tile until `stopWare`. */
@@ -175,8 +176,10 @@ export function LegacyFrame({
           <Turning {...turning} size={36}>
             <Icon name={iconName} size={36} color={selectMode ? color : (iconColor ?? color)} />
           </Turning>
-          {selectMode ? (
-            <SelectMark isChosen={isChosen} isSingle={typeSelectMode === 'onePress'} color={color} />
+          {selectMode && typeSelectMode === 'muti' ? (
+            <Tick isChosen={isChosen} chosenColor={color} emptyColor={color} />
+          ) : selectMode ? (
+            <Icon name="more-horiz" size={24} color={color} />
           ) : isLoading ? (
             <ActivityIndicator size="small" color={colorIndicator} />
           ) : (
@@ -207,23 +210,6 @@ export function LegacyFrame({
     </Animated.View>
   );
 }
-
-interface SelectMarkProps {
-  isChosen: boolean;
-  isSingle: boolean;
-  color: ColorValue;
-}
-
-const SelectMark = ({ isChosen, isSingle, color }: SelectMarkProps) =>
-  isSingle ? (
-    <Icon name="more-horiz" size={24} color={color} />
-  ) : (
-    <View
-      style={[styles.mark, isChosen ? { backgroundColor: color } : { borderWidth: 1, borderColor: color }]}
-    >
-      {isChosen && <Icon name="check" size={24} color={palette.DEVICE_BACKGROUND_COLOR_ACTIVE} />}
-    </View>
-  );
 
 /** 1 while on, 0 while off, and on its way between. */
 function useLevel(isOn: boolean) {
@@ -275,5 +261,4 @@ const styles = StyleSheet.create({
   top: { flexDirection: 'row', justifyContent: 'space-between' },
   text: { fontSize: 14 },
   status: { flexShrink: 1 },
-  mark: { width: 28, height: 28, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
 });
