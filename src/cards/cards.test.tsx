@@ -48,7 +48,7 @@ const publish =
   (handle: Overlays[Name] | null) => {
     overlays[name] = handle ?? undefined;
   };
-overlays.notify = { show() {}, pushNotify: ({ title }) => banners.push(title) };
+overlays.notify = { show() {}, hide() {}, pushNotify: ({ title }) => banners.push(title) };
 
 const host = (card: React.ReactElement) => (
   <Provider store={store}>

@@ -73,7 +73,7 @@ export interface Overlays {
     pushNotify(options: NotifyOptions): void;
     show(options: NotifyOptions): void;
     /** What shows goes now, and what waits comes. */
-    hide?(): void;
+    hide(): void;
   };
   /** A short text in the middle of the screen that goes by itself. */
   toast?: { show(text: string): void };

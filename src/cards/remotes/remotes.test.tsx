@@ -27,6 +27,7 @@ beforeEach(() => {
   overlays.notify = {
     pushNotify: ({ title }: NotifyOptions) => void (title && banners.push(title)),
     show() {},
+    hide() {},
   };
   jest.spyOn(connection, 'POST').mockImplementation(async (_path, body) => {
     posts.push(...(body as HomeEnvelope).payload.objects[0].data);

@@ -190,7 +190,7 @@ describe('a failure is told once', () => {
   ])('when %s gives no reason, has one or stays away', async (_peer, path, ask) => {
     const { notify } = overlays;
     const told: string[] = [];
-    overlays.notify = { pushNotify: ({ title }) => void (title && told.push(title)), show: () => {} };
+    overlays.notify = { pushNotify: ({ title }) => void (title && told.push(title)), show() {}, hide() {} };
     cloud.answer(path, refusal(500), 1);
     await runUnderVeil(ask, { failed: 'Not saved' });
     cloud.answer(path, refusal(500, 'Busy'), 1);

@@ -44,7 +44,7 @@ beforeEach(() => {
     currentKey: () => undefined,
   } as Partial<WindowRouter> as WindowRouter);
   overlays.customAlert = { alert, close() {} };
-  overlays.notify = { pushNotify: ({ title }) => void (title && banners.push(title)), show() {} };
+  overlays.notify = { pushNotify: ({ title }) => void (title && banners.push(title)), show() {}, hide() {} };
 });
 
 const sensor: DeviceRecord = {

@@ -133,7 +133,11 @@ test.each([
 ])('a scene runs %s', async (_where, answer, banners) => {
   const run = jest.spyOn(connection, 'activeRules').mockResolvedValue(answer);
   const shown: string[] = [];
-  overlays.notify = { pushNotify: ({ title }: NotifyOptions) => void shown.push(title), show() {} };
+  overlays.notify = {
+    pushNotify: ({ title }: NotifyOptions) => void shown.push(title),
+    show() {},
+    hide() {},
+  };
   const store = await openHome(sync('rules', [{ ...mine, ruleid: 3, type: 1, enable: 1, name: 'Dinner' }]));
   press('Dinner');
   await wait(0);

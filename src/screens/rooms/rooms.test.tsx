@@ -51,7 +51,11 @@ async function openHome(home: Record<string, object[]> = smallHome, is_admin: nu
         : void opened.push([key, params]),
     back: container.goBack,
   } as Partial<WindowRouter> as WindowRouter);
-  overlays.notify = { pushNotify: ({ title }: NotifyOptions) => void banners.push(title), show() {} };
+  overlays.notify = {
+    pushNotify: ({ title }: NotifyOptions) => void banners.push(title),
+    show() {},
+    hide() {},
+  };
   await AsyncStorage.clear();
   const store = await new Promise<AppStore>((resolve) => {
     const made = configureStore(

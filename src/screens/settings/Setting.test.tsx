@@ -51,7 +51,7 @@ test('fetching the home anew veils the screen for five seconds; a failure is tol
   jest.useFakeTimers();
   const shown: string[] = [];
   overlays.customLoading = { show: () => shown.push('veil'), hide: () => shown.push('no veil') };
-  overlays.notify = { show() {}, pushNotify: ({ title }) => shown.push(title) };
+  overlays.notify = { show() {}, hide() {}, pushNotify: ({ title }) => shown.push(title) };
   const read = jest.spyOn(connection, 'readHomeAnew');
   const sync = async (answer: ApiResult) => {
     read.mockResolvedValue(answer);

@@ -32,7 +32,11 @@ function open(page: ReactElement, tesso: Partial<RootState['tesso']> = {}) {
   [banners, dialogs, isLoading, screens, actions] = [[], [], false, [], []];
   const go = (key: string) => void screens.push(key);
   setRouter({ open: go, jump: go } as Partial<WindowRouter> as WindowRouter);
-  overlays.notify = { pushNotify: ({ title }: NotifyOptions) => void banners.push(title), show() {} };
+  overlays.notify = {
+    pushNotify: ({ title }: NotifyOptions) => void banners.push(title),
+    show() {},
+    hide() {},
+  };
   overlays.customAlert = { alert: (options) => void dialogs.push(options), close() {} };
   const veil = (isShown: boolean) => () => {
     isLoading = isShown;

@@ -20,7 +20,7 @@ test.each<[string, Partial<ApiResult>, string | undefined]>([
   ],
 ])('a backup that %s', async (_how, answer, told) => {
   const texts: (string | undefined)[] = [];
-  overlays.notify = { pushNotify: ({ title }) => void (title && texts.push(title)), show: () => {} };
+  overlays.notify = { pushNotify: ({ title }) => void (title && texts.push(title)), show() {}, hide() {} };
   overlays.customAlert = { alert: ({ message }) => void texts.push(message), close: () => {} };
   jest.spyOn(connection, 'getInfoHome').mockResolvedValue({ success: false });
   jest.spyOn(connection, 'getListBackup').mockResolvedValue({ success: true, data: [] });

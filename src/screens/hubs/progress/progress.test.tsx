@@ -124,7 +124,7 @@ test.each<[string, Partial<ApiResult>, string | RegExp]>([
 
 test('a window that is closed too early says that the job goes on, and only then', () => {
   const pushNotify = jest.fn();
-  overlays.notify = { pushNotify, show: () => {} };
+  overlays.notify = { pushNotify, show() {}, hide() {} };
   for (const close of [() => {}, () => tell('onBackupData', end(1))]) {
     const { unmount } = backUp();
     close();

@@ -19,7 +19,7 @@ beforeEach(() => {
     await new Promise((resolve) => setTimeout(resolve, SENT_MS));
     return { success: true, statusCode: 200 };
   });
-  overlays.notify = { pushNotify: ({ title }) => void (title && banners.push(title)), show() {} };
+  overlays.notify = { pushNotify: ({ title }) => void (title && banners.push(title)), show() {}, hide() {} };
 });
 
 test("only the lock's reply to the last question counts, and only once; its silence is told", async () => {

@@ -8,7 +8,7 @@ import { useProfile } from './useProfile';
 test('a picture that did not get through can be sent again, and no success is told', async () => {
   const told: string[] = [];
   const note = ({ title }: { title: string }) => void told.push(title);
-  overlays.notify = { pushNotify: note, show: note };
+  overlays.notify = { pushNotify: note, show: note, hide() {} };
   const store = configureStore(function* () {});
   store.dispatch(getUserInfoSuccess({ name: 'Anna' }));
   let asked: ReturnType<typeof userUpdateProfile>['payload'] | undefined;
