@@ -1,6 +1,7 @@
 import { ConnectionManager } from '@/connection/ConnectionManager';
 import { settings } from '@/platform/environment/settings';
 import { API_STATUS, API_TYPES } from '@/store/protocol/endpoints';
+import { createMessage } from '@/store/protocol/hcMessage';
 import type { IrCommand, RuleRecord } from '@/store/types';
 import { commonStrings } from '@/strings';
 import { holdClock, releaseClock } from '../../../tests/peers/clock';
@@ -54,6 +55,14 @@ test('without the internet a lamp still obeys, and follows the switch on the wal
   expect(statesOf(DIMMER)?.Brightness).toEqual({ brightness: 40 });
   hub.change('6', { state: 'off' });
   await until(() => statesOf(LAMP)?.OnOff.on === false);
+});
+
+test('an old list of devices with an empty entry stops no order', async () => {
+  const { connection, state } = app;
+  const data = [null, ...state().homeConfig.devices];
+  connection.onConfig({ homeid: cloud.home.id, payload: createMessage('sync', { type: 'devices', data }) });
+  await connection.controlDevices(LAMP, turnOn);
+  expect(statesOf(LAMP)).toEqual({ OnOff: { on: true } });
 });
 
 test('once the internet is back the cloud tells at once what the hub hasn’t', async () => {
