@@ -12,7 +12,7 @@ beforeEach(async () => {
   await AsyncStorage.clear();
   cache = new LocalData();
   await cache.restoreHomes(7, 95);
-  cache.changeConfig(7, 95, 'sync', { type: 'devices', data: [lamp, fan] });
+  cache.changeConfig(7, 95, 'sync', { type: 'devices', data: [lamp, null, fan] });
 });
 afterEach(async () => {
   cache.deleteHomeStore(7, 95);
@@ -24,7 +24,7 @@ const held = (type: string) => cache.HOMES.get('home-795')?.data[type as 'device
 test.each([
   [
     'response',
-    [{ devid: 'c' }, { devid: 'b', name: 'Big fan' }],
+    [{ devid: 'c' }, null, { devid: 'b', name: 'Big fan' }],
     [lamp, { devid: 'b', name: 'Big fan' }, { devid: 'c' }],
   ],
   ['delete', ['a'], [fan]],

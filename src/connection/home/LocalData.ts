@@ -199,14 +199,17 @@ export class LocalData {
 
 const isCached = (type: string): type is CachedType => CACHED_TYPES.includes(type as CachedType);
 
+/** Peers and old caches may have empty entries between the records. */
+const withoutGaps = (list: unknown) => (Array.isArray(list) ? list.filter((entry) => entry !== null) : []);
+
 /** The new list, or undefined when the message changes nothing. */
 function merge(type: CachedType, cmd: string, held: unknown, incoming: unknown): unknown {
   const { sync, response, delete: remove } = CMD_KEY_FROM_HC;
   if (!Array.isArray(incoming)) return undefined;
-  const records = Array.isArray(held) ? held : [];
-  if (cmd === sync) return incoming;
+  const [records, received] = [held, incoming].map(withoutGaps);
+  if (cmd === sync) return received;
   if (type === 'versions') return undefined;
-  if (cmd === remove) return removeRecords(records, incoming, ID_FIELDS[type]);
-  if (cmd === response) return mergeRecords(records, incoming, ID_FIELDS[type]);
+  if (cmd === remove) return removeRecords(records, received, ID_FIELDS[type]);
+  if (cmd === response) return mergeRecords(records, received, ID_FIELDS[type]);
   return undefined;
 }
