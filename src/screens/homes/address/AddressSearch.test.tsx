@@ -10,7 +10,7 @@ jest.mock('@/platform/phone/geocoder', () => ({
     }),
 }));
 
-test('a button empties the search, and what is found for the old text comes too late', async () => {
+test('what is found after the search was emptied, or a place chosen, comes too late', async () => {
   jest.useFakeTimers();
   render(<AddressSearch onChoose={() => {}} />);
   const type = async (text: string) => {
@@ -28,5 +28,12 @@ test('a button empties the search, and what is found for the old text comes too 
   fireEvent.press(screen.getByLabelText('Clear'));
   await act(async () => mockAnswer(places));
   expect(screen.getByPlaceholderText('Address').props.value).toBe('');
+  expect(screen.queryByText('Mill Road 1')).toBeNull();
+
+  await type('Mill');
+  await act(async () => mockAnswer(places));
+  await type('Mill R');
+  fireEvent.press(screen.getByText('Mill Road 1'));
+  await act(async () => mockAnswer(places));
   expect(screen.queryByText('Mill Road 1')).toBeNull();
 });

@@ -10,7 +10,7 @@ const PAUSE_MS = 300;
 /** Finds places by what the user types. A chosen one only moves the map. */
 export function AddressSearch({ onChoose }: { onChoose: (position: FoundPlace['position']) => void }) {
   const [found, setFound] = useState<FoundPlace[]>([]);
-  /** An answer may come when the field has long been emptied. */
+  /** An answer may come when the field has long been emptied, or a place chosen. */
   const wanted = useRef('');
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(pause.current), []);
@@ -44,7 +44,7 @@ export function AddressSearch({ onChoose }: { onChoose: (position: FoundPlace['p
               leftTitle={formattedAddress}
               leftTitleColor="white"
               onPress={() => {
-                setFound([]);
+                search('');
                 onChoose(position);
               }}
             />
