@@ -155,6 +155,16 @@ test('a new scene has a name with blanks in it, and one action', async () => {
   expect([banners, back.mock.calls.length]).toEqual([['Scene added'], 2]);
 });
 
+test('a scene that is made of a room shows what it will do, also with a curtain that tells no level', async () => {
+  const curtain = devicesOfAllKinds.find(({ type }) => type === 'CURTAIN') as DeviceRecord;
+  const devices = [{ ...curtain, states: { OpenClose: { open: true } } }];
+  open(<SceneEditor pass_scene={{ name: 'Morning', out: { devices } }} />);
+  screen.getByRole('button', { name: /0s, Opened$/ });
+  await done();
+  const execution = { command: 'OpenClose', params: { open: true } };
+  expect(sent()?.out?.devices).toEqual([{ devid: curtain.devid, delay: 0, execution }]);
+});
+
 test('a scene that could not be saved stays open with all that was changed', async () => {
   save.mockResolvedValueOnce({ success: false, statusCode: 500 });
   open(<SceneEditor scene={stored(storedOutputs)} />);

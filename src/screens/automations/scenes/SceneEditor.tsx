@@ -4,7 +4,13 @@ import { confirm, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { brandConfig } from '@/platform/environment/brand';
 import { tessoMapButtonWithScene, tessoUnlinkButton } from '@/store/actions/tessoActions';
-import { newOutput, type OutputAction, sortOutputs } from '@/store/automations/outputActions';
+import {
+  newOutput,
+  type OutputAction,
+  openOutputs,
+  sortOutputs,
+  storeOutput,
+} from '@/store/automations/outputActions';
 import {
   type AutomationForm,
   newAutomation,
@@ -195,6 +201,7 @@ function startWith(
     return { ...scene, out: { ...scene.out, devices: sortOutputs(scene.out.devices) } };
   }
   const scene: AutomationForm = { ...newAutomation(RULE_TYPE.scene), roomid: null, ...passed };
-  // Devices that haven't reported anything yet have no states.
-  return { ...scene, out: { ...scene.out, devices: sortOutputs(scene.out.devices.map(newOutput)) } };
+  // Devices that haven't reported anything yet have no states. The others show what will be stored of theirs.
+  const outputs = scene.out.devices.map((device) => storeOutput(newOutput(device)));
+  return { ...scene, out: { ...scene.out, devices: sortOutputs(openOutputs(outputs, devices)) } };
 }
