@@ -76,6 +76,7 @@ function HubProgress({
       const change = { [field]: states[field] };
       setHubs((before) => before.map((hub) => (hub.mac_hc === machc ? { ...hub, ...change } : hub)));
     } else if (type === 'complete') {
+      setRefusal(undefined);
       setPhase((before) => (before === 'done' || Number(success) === 1 ? 'done' : 'failed'));
     }
   });

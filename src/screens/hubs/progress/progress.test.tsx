@@ -120,6 +120,9 @@ test.each<[string, Partial<ApiResult>, string | RegExp]>([
   await act(async () => reply(answer as ApiResult));
   expect(retry.mock.calls).toEqual([[{ backup_id: 7 }]]);
   expect(screen.getByText(text)).toBeTruthy();
+  // The first try was still at work.
+  tell('onBackupData', end(0));
+  expect(screen.getByText('Error backup data')).toBeTruthy();
 });
 
 test('a window that is closed too early says that the job goes on, and only then', () => {
