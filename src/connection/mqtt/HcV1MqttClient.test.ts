@@ -57,9 +57,12 @@ test('without the internet a lamp still obeys, and follows the switch on the wal
   await until(() => statesOf(LAMP)?.OnOff.on === false);
 });
 
-test('an old list of devices with an empty entry stops no order', async () => {
+test('old records of devices with empty entries in them stop no order', async () => {
   const { connection, state } = app;
-  const data = [null, ...state().homeConfig.devices];
+  const data = state().homeConfig.devices.map(({ traits, ...device }) => ({
+    ...device,
+    traits: [null, ...(traits ?? [])],
+  }));
   connection.onConfig({ homeid: cloud.home.id, payload: createMessage('sync', { type: 'devices', data }) });
   await connection.controlDevices(LAMP, turnOn);
   expect(statesOf(LAMP)).toEqual({ OnOff: { on: true } });
