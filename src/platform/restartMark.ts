@@ -2,10 +2,10 @@
 const COUNTS_FOR_MS = 60_000;
 
 /** What the app leaves behind for its next start when it restarts itself. */
-export const restartMark = (user: string): string => `${Date.now()} ${user}`;
+export const restartMark = (text: string): string => `${Date.now()} ${text}`;
 
-/** Who was signed in, as long as the mark counts. */
-export function markedUser(mark: string | null): string | null {
-  const [, time, user] = mark?.match(/^(\d+) (.+)$/) ?? [];
-  return Math.abs(Date.now() - Number(time)) < COUNTS_FOR_MS ? user : null;
+/** What was left behind, as long as the mark counts. */
+export function readMark(mark: string | null): string | null {
+  const [, time, text] = mark?.match(/^(\d+) (.+)$/) ?? [];
+  return Math.abs(Date.now() - Number(time)) < COUNTS_FOR_MS ? text : null;
 }

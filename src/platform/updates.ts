@@ -1,6 +1,6 @@
 import { reloadAppAsync } from 'expo';
 import * as ExpoUpdates from 'expo-updates';
-import { markedUser, restartMark } from './restartMark';
+import { readMark, restartMark } from './restartMark';
 import { keyValueStore } from './storage/keyValueStore';
 import { UPDATE_STATUS } from './updateStatus';
 import type { Updates } from './updates.types';
@@ -41,6 +41,6 @@ export const updates: Updates = {
   async takeUser() {
     const mark = await keyValueStore.get(USER);
     if (mark) await keyValueStore.removeMany([USER]);
-    return markedUser(mark);
+    return readMark(mark);
   },
 };

@@ -1,4 +1,4 @@
-import { markedUser, restartMark } from './restartMark';
+import { readMark, restartMark } from './restartMark';
 import type { Updates } from './updates.types';
 
 const USER = 'restartedBy';
@@ -18,6 +18,6 @@ export const updates: Updates = {
   async takeUser() {
     const mark = sessionStorage.getItem(USER);
     sessionStorage.removeItem(USER);
-    return markedUser(mark);
+    return readMark(mark);
   },
 };

@@ -14,6 +14,8 @@ import {
 } from 'expo-notifications';
 import { Platform } from 'react-native';
 import { settings } from '../environment/settings';
+import { readMark, restartMark } from '../restartMark';
+import { keyValueStore } from '../storage/keyValueStore';
 import type { Push, PushListeners } from './push.types';
 
 const listeners = new Set<PushListeners>();
@@ -21,7 +23,20 @@ const listeners = new Set<PushListeners>();
 let isWanted = false;
 let userId: string | undefined;
 
+const TAPPED = 'RESTARTED_WITH';
+
 const dataOf = ({ request }: Notification) => request.content.data ?? undefined;
+
+/** A tap may make Android open a new window, with which the app starts anew: it hears of the tap only then. */
+const keepTap = ({ notification }: NotificationResponse) =>
+  void keyValueStore.set(TAPPED, restartMark(JSON.stringify(dataOf(notification) ?? {})));
+
+async function openKeptTap({ onOpened }: PushListeners): Promise<void> {
+  const mark = await keyValueStore.get(TAPPED);
+  if (mark) await keyValueStore.removeMany([TAPPED]);
+  const data = readMark(mark);
+  if (data) onOpened(JSON.parse(data));
+}
 
 // Also while the app is in front.
 const show = { shouldShowBanner: true, shouldShowList: true, shouldPlaySound: true, shouldSetBadge: false };
@@ -41,9 +56,11 @@ export const push: Push = {
     // The tap that started the app came before anybody listened.
     const first = getLastNotificationResponse();
     if (first) opened(first);
+    else openKeptTap(heard).catch(() => {});
     return () => {
       listeners.delete(heard);
       for (const registration of registrations) registration.remove();
+      addNotificationResponseReceivedListener(keepTap);
     };
   },
 
