@@ -2,11 +2,18 @@ import { useState } from 'react';
 import { type LayoutChangeEvent, PixelRatio, Text, type TextProps } from 'react-native';
 import { MOST_ENLARGED } from '../fonts';
 
-export interface TitleLook {
+interface TitleLook {
   fontSize: number;
   lineHeight?: number;
   lines: number;
 }
+
+/** As close together as a bar needs them. */
+export const inTwoLines = (fontSize: number): TitleLook => ({
+  fontSize,
+  lineHeight: 1.1 * fontSize,
+  lines: 2,
+});
 
 interface FittedTitleProps extends Pick<TextProps, 'role' | 'style'> {
   title: string;

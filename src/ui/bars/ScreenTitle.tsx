@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { common } from '../theme';
-import { FittedTitle, type TitleLook } from './FittedTitle';
+import { FittedTitle, inTwoLines } from './FittedTitle';
 
 /** The name of a screen. One that is too long for its line takes two of smaller letters, or of still smaller ones. */
 export const ScreenTitle = ({ title }: { title: string }) => (
@@ -9,8 +9,7 @@ export const ScreenTitle = ({ title }: { title: string }) => (
 
 const palette = common();
 
-const inTwoLines = (fontSize: number) => ({ fontSize, lineHeight: 1.1 * fontSize, lines: 2 });
-const LOOKS: TitleLook[] = [
+const LOOKS = [
   { fontSize: palette.FONT_SIZE_HEADER, lines: 1 },
   inTwoLines(palette.FONT_SIZE_TITLE),
   inTwoLines(palette.FONT_SIZE_SMALL),

@@ -39,7 +39,8 @@ export function ButtonLabel({
 }: ButtonLabelProps) {
   const look = [styles.link, style, disable && styles.disabled, !firstTitle && styles.alone];
   const text = (
-    <Text numberOfLines={1} style={[styles.title, titleStyle]}>
+    // What ends a sentence stays on its line; what stands alone may take more.
+    <Text numberOfLines={firstTitle ? 1 : undefined} style={[styles.title, titleStyle]}>
       {title}
     </Text>
   );
@@ -67,12 +68,13 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   link: { paddingRight: SENTENCE_EDGE, paddingVertical: 8 },
   // Each side by itself: the link's own right side would win over both at once.
-  alone: { paddingLeft: EDGE, paddingRight: EDGE },
+  alone: { paddingLeft: EDGE, paddingRight: EDGE, flexShrink: 1 },
   disabled: { opacity: 0.8 },
   title: {
     fontSize: palette.FONT_SIZE_CONTENT,
     fontWeight: palette.FONT_WEIGHT_HEADER,
     color: palette.COLOR_TEXT_ACTIVE,
+    textAlign: 'center',
   },
   firstTitle: {
     paddingLeft: SENTENCE_EDGE,

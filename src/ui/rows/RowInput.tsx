@@ -1,6 +1,7 @@
 import { type ReactNode, type Ref, useState } from 'react';
 import {
   type ColorValue,
+  PixelRatio,
   type StyleProp,
   StyleSheet,
   Text,
@@ -117,7 +118,7 @@ const styles = StyleSheet.create({
   },
   // A field that has no room for a name beside its title goes below it.
   grows: { height: 'auto', paddingVertical: 4, flexWrap: 'wrap', alignContent: 'center' },
-  roomy: { flexGrow: 1, flexBasis: 9.5 * palette.FONT_SIZE_TITLE, minHeight: 44 },
+  roomy: { flexGrow: 1, flexBasis: 9.5 * palette.FONT_SIZE_TITLE * PixelRatio.getFontScale(), minHeight: 44 },
   title: { fontSize: palette.FONT_SIZE_TITLE, fontWeight: palette.FONT_WEIGHT_TITLE },
   rightBlock: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch' },
   input: {

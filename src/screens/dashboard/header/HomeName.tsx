@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useAppSelector } from '@/store/hooks';
 import { homeStrings } from '@/strings';
-import { FittedTitle } from '@/ui/bars/FittedTitle';
+import { FittedTitle, inTwoLines } from '@/ui/bars/FittedTitle';
 import { Icon } from '@/ui/Icon';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
@@ -41,10 +41,7 @@ export function HomeName({ isLarge = false, onPress }: HomeNameProps) {
 
 const palette = common();
 /** Beside the buttons of the header there is room for a short word only. */
-const LOOKS = [
-  { fontSize: palette.FONT_SIZE_TITLE, lines: 1 },
-  { fontSize: palette.FONT_SIZE_SMALL, lines: 2 },
-];
+const LOOKS = [{ fontSize: palette.FONT_SIZE_TITLE, lines: 1 }, inTwoLines(palette.FONT_SIZE_SMALL)];
 
 const styles = StyleSheet.create({
   line: {
