@@ -14,6 +14,8 @@ export const safeArea = {
 };
 /** Of the bar at the foot of phones without a button. */
 export const homeBarHeight = isX ? safeAreaInsetX.bottom : 0;
+/** Below what stands at the foot of a page without a tab bar. */
+export const paddingAtFoot = Math.max(16, homeBarHeight);
 export const paddingX = isX ? safeAreaInsetX.top : 0;
 /** The height of a phone's tab bar; the width of a tablet's. */
 export const tabbarHeight = isTablet ? 120 : 55;

@@ -4,7 +4,7 @@ import { navigation } from '@/handles/navigation';
 import { authStrings } from '@/strings';
 import { BodyLogin, Icon, KeyBoardScroll } from '@/ui';
 import { useOwnWayBack } from '@/ui/bars/useOwnWayBack';
-import { homeBarHeight } from '@/ui/layout';
+import { paddingAtFoot } from '@/ui/layout';
 import { PressArea } from '@/ui/press/PressArea';
 import { common, imgs } from '@/ui/theme';
 
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     alignItems: 'center',
     paddingTop: 16,
-    paddingBottom: Math.max(16, homeBarHeight),
+    paddingBottom: paddingAtFoot,
   },
   head: { marginTop: 'auto' },
   logo: { width: 128, height: 128 },

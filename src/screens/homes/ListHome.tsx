@@ -29,7 +29,7 @@ import {
   SearchInput,
   SingleTabView,
 } from '@/ui';
-import { isTablet } from '@/ui/layout';
+import { isTablet, paddingAtFoot } from '@/ui/layout';
 import { CustomLayoutSpring } from '@/ui/motion/layoutAnimations';
 import { useShownBeside } from '@/ui/panes/besideList';
 import { PaneStack } from '@/ui/panes/PaneStack';
@@ -236,7 +236,7 @@ const styles = StyleSheet.create({
   split: { flex: 1, flexDirection: 'row' },
   half: { flex: 1 },
   actions: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  list: { padding: 16 },
+  list: { padding: 16, paddingBottom: paddingAtFoot },
   search: { marginBottom: 16 },
   cards: { marginHorizontal: -8 },
   card: { marginBottom: 16 },

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { homeStrings } from '@/strings';
 import { Body, ButtonOverlay, CustomNavBar, KeyBoardScroll, SingleTabView } from '@/ui';
+import { paddingAtFoot } from '@/ui/layout';
 import { common } from '@/ui/theme';
 
 interface FooterPageProps {
@@ -56,6 +57,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     padding: 16,
+    paddingBottom: paddingAtFoot,
     borderTopWidth: 1,
     borderTopColor: palette.TABVIEW_SEPARATOR_COLOR,
   },

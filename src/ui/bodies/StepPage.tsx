@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, type ImageSourcePropType, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { CustomNavBar } from '../bars/CustomNavBar';
+import { paddingAtFoot } from '../layout';
 import { common } from '../theme';
 import { Body } from './Body';
 
@@ -44,5 +45,5 @@ const styles = StyleSheet.create({
   frame: { width: '100%', maxWidth: 560, aspectRatio: 3 / 2 },
   // Said outright, since a packaged picture would bring its own size.
   picture: { width: '100%', height: '100%' },
-  buttons: { alignItems: 'center', gap: 8, padding: 16 },
+  buttons: { alignItems: 'center', gap: 8, padding: 16, paddingBottom: paddingAtFoot },
 });

@@ -8,6 +8,7 @@ import { isValidMAC } from '@/store/services/validators';
 import type { HomeRecord } from '@/store/types';
 import { hcStrings } from '@/strings';
 import { ButtonIcon, ButtonOverlay, EditorScreen, Row, RowInput2 } from '@/ui';
+import { paddingAtFoot } from '@/ui/layout';
 import { scanQrCode } from '@/ui/overlays/scanQrCode';
 import { common } from '@/ui/theme';
 import { MAC_LENGTH, macOfCode, maskMac } from './macTexts';
@@ -134,6 +135,6 @@ const styles = StyleSheet.create({
   text: { fontSize: palette.FONT_SIZE_CONTENT, color: palette.COLOR_TEXT_NORMAL },
   none: { textAlign: 'center' },
   list: { gap: 12, paddingHorizontal: 16, paddingBottom: 16 },
-  next: { padding: 16 },
+  next: { padding: 16, paddingBottom: paddingAtFoot },
   button: { width: '100%' },
 });
