@@ -24,6 +24,7 @@ import { topBarHeight } from '@/ui/layout';
 import { nativeDriver } from '@/ui/motion/animation';
 import { screenSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
+import { letterScale } from '@/ui/theme/letterScale';
 
 const SLIDE_MS = 300;
 /** Of a message that another one waits for. */
@@ -32,6 +33,8 @@ const SWIPED_AWAY = 30;
 /** Stays above the edge of the screen, so that no gap shows while the banner is dragged or springs. */
 const RESERVE = 44;
 const DISTANCE = screenSize.height;
+/** The larger the letters, the fewer of them a line holds. */
+const MOST_LINES = 3 * Math.ceil(letterScale);
 
 interface NotifyBannerProps {
   ref: Ref<Overlays['notify']>;
@@ -64,8 +67,8 @@ export const NotifyBanner = memo(function NotifyBanner({
   warnColor = '#cd853f',
   errorColor = '#cc3232',
   successColor = '#32A54A',
-  titleNumOfLines = 3,
-  messageNumOfLines = 3,
+  titleNumOfLines = MOST_LINES,
+  messageNumOfLines = MOST_LINES,
   titleStyle,
   messageStyle,
   updateStatusBar = true,

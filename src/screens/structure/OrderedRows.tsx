@@ -11,6 +11,7 @@ import { type RowAction, swipeAction } from '@/ui/lists/SwipeList';
 import { useRefreshControl } from '@/ui/lists/useRefreshControl';
 import { useSwipeRows } from '@/ui/lists/useSwipeRows';
 import { PressArea } from '@/ui/press/PressArea';
+import { fixedRowHeight } from '@/ui/rows/rowGeometry';
 
 interface OrderedRowsProps<Item> {
   type: 'floors' | 'rooms';
@@ -51,7 +52,7 @@ export function OrderedRows<Item extends { name: string }>({
     <SortableList
       data={items}
       keyOf={keyOf}
-      rowHeight={ROW_HEIGHT + GAP}
+      rowHeight={fixedRowHeight + GAP}
       isEnabled={canEdit}
       header={items.length === 0 && <EmptyNote text={emptyText} canAdd={canEdit} />}
       onDrop={(dropped, hasMoved) => (hasMoved ? drop(dropped) : undefined)}
@@ -66,7 +67,7 @@ export function OrderedRows<Item extends { name: string }>({
         >
           <PressArea {...hold} onPress={() => onPress(item)}>
             <Row
-              height={ROW_HEIGHT}
+              height={fixedRowHeight}
               leftIconName={iconName}
               leftTitle={item.name}
               rightIconName="chevron-right"
@@ -78,10 +79,9 @@ export function OrderedRows<Item extends { name: string }>({
   );
 }
 
-const ROW_HEIGHT = 55;
 const GAP = 8;
 
 const styles = StyleSheet.create({
   list: { padding: 16, paddingBottom: paddingOverTabBar },
-  row: { height: ROW_HEIGHT, borderRadius: 10 },
+  row: { height: fixedRowHeight, borderRadius: 10 },
 });

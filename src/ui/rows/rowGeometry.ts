@@ -1,5 +1,6 @@
 import type { ColorValue, StyleProp, ViewStyle } from 'react-native';
 import { common } from '../theme';
+import { roomForLetters } from '../theme/letterScale';
 
 const palette = common();
 
@@ -14,6 +15,8 @@ export interface RowGeometry {
 }
 
 const HEIGHT = 55;
+/** Of rows whose list has to know it: they can't grow with their names. */
+export const fixedRowHeight = HEIGHT * roomForLetters;
 const CARD_COLOR = palette.CARD_BACKGROUND_COLOR;
 
 /** The row's frame, without its own `style`, and the properties that have no part in it. */

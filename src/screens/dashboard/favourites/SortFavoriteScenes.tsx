@@ -8,9 +8,9 @@ import { dashboardStrings } from '@/strings';
 import { Body, CustomNavBar, Row, SingleTabView } from '@/ui';
 import { DragHandle } from '@/ui/drag/DragHandle';
 import { type Hold, SortableList } from '@/ui/drag/SortableList';
-import { isTablet } from '@/ui/layout';
+import { isTablet, paddingAtFoot } from '@/ui/layout';
+import { fixedRowHeight } from '@/ui/rows/rowGeometry';
 
-const ROW_HEIGHT = 55;
 const GAP = 8;
 
 /** Where the user drags the favourite scenes into an order of their own. */
@@ -28,7 +28,7 @@ export function SortFavoriteScenes() {
           data={scenes}
           keyOf={keyOf}
           renderItem={renderScene}
-          rowHeight={ROW_HEIGHT + GAP}
+          rowHeight={fixedRowHeight + GAP}
           onDrop={keep}
           contentContainerStyle={styles.list}
         />
@@ -41,7 +41,7 @@ const keyOf = ({ ruleid }: RuleRecord): string => String(ruleid);
 
 const renderScene = ({ name, iconkey }: RuleRecord, hold: Hold) => (
   <Row
-    height={ROW_HEIGHT}
+    height={fixedRowHeight}
     borderRadius
     leftIconName={getIconScene(iconkey).icon}
     leftTitle={name}
@@ -50,5 +50,9 @@ const renderScene = ({ name, iconkey }: RuleRecord, hold: Hold) => (
 );
 
 const styles = StyleSheet.create({
-  list: { padding: 16, ...(isTablet && { width: 420 + 32, alignSelf: 'center' }) },
+  list: {
+    padding: 16,
+    paddingBottom: paddingAtFoot,
+    ...(isTablet && { width: 420 + 32, alignSelf: 'center' }),
+  },
 });

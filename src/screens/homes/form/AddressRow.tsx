@@ -2,6 +2,7 @@ import { navigation } from '@/handles/navigation';
 import type { AddressInfo } from '@/store/types';
 import { homeStrings } from '@/strings';
 import { FormRow } from '@/ui';
+import { roomForLetters } from '@/ui/theme/letterScale';
 
 interface AddressRowProps {
   address?: AddressInfo | null;
@@ -25,7 +26,7 @@ export function AddressRow({ address, startsThere = false, isLocked, onChange }:
   };
   return (
     <FormRow
-      height={64}
+      height={64 * roomForLetters}
       lastBorder
       leftTitle={homeStrings.address}
       subTitle={address?.name || homeStrings.selectAddress}

@@ -2,6 +2,8 @@ import { FlatList, StyleSheet } from 'react-native';
 import { navigation } from '@/handles/navigation';
 import { hcStrings } from '@/strings';
 import { EditorScreen, Row } from '@/ui';
+import { paddingAtFoot } from '@/ui/layout';
+import { fixedRowHeight } from '@/ui/rows/rowGeometry';
 import { common } from '@/ui/theme';
 import { type Timezone, TimezoneTable } from './TimezoneTable';
 
@@ -11,7 +13,6 @@ interface SelectTimezoneProps {
   onSelected: (timezone: Timezone) => void;
 }
 
-const ROW_HEIGHT = 55;
 const PADDING = 16;
 const ROWS_ABOVE = 3;
 
@@ -22,12 +23,16 @@ export const SelectTimezone = ({ zone, onSelected }: SelectTimezoneProps) => (
       keyExtractor={(item) => item.zone}
       // A few rows above, so that it is seen as one among others.
       initialScrollIndex={Math.max(0, TimezoneTable.findIndex((item) => item.zone === zone) - ROWS_ABOVE)}
-      getItemLayout={(_data, index) => ({ length: ROW_HEIGHT, offset: PADDING + ROW_HEIGHT * index, index })}
+      getItemLayout={(_data, index) => ({
+        length: fixedRowHeight,
+        offset: PADDING + fixedRowHeight * index,
+        index,
+      })}
       renderItem={({ item, index }) => (
         <Row
           role="radio"
           isActive={item.zone === zone}
-          height={ROW_HEIGHT}
+          height={fixedRowHeight}
           firstBorder={index === 0}
           lastBorder={index === TimezoneTable.length - 1}
           leftTitleStyle={styles.zone}
@@ -44,7 +49,7 @@ export const SelectTimezone = ({ zone, onSelected }: SelectTimezoneProps) => (
 );
 
 const styles = StyleSheet.create({
-  list: { padding: PADDING },
+  list: { padding: PADDING, paddingBottom: paddingAtFoot },
   // Some names are long.
   zone: { fontSize: common().FONT_SIZE_CONTENT },
 });
