@@ -77,7 +77,13 @@ export function RowInput(props: RowInputProps) {
           )}
         </View>
       )}
-      <View style={[styles.rightBlock, grows ? styles.roomy : { flex: share ? 1 / share : 1 }]}>
+      <View
+        style={[
+          styles.rightBlock,
+          grows ? styles.roomy : { flex: share ? 1 / share : 1 },
+          grows && rest.inputMode === 'email' && styles.ownLine,
+        ]}
+      >
         <TextInput
           accessibilityLabel={leftTitle}
           {...textInputProps}
@@ -119,6 +125,8 @@ const styles = StyleSheet.create({
   // A field that has no room for a name beside its title goes below it.
   grows: { height: 'auto', paddingVertical: 4, flexWrap: 'wrap', alignContent: 'center' },
   roomy: { flexGrow: 1, flexBasis: 9.5 * palette.FONT_SIZE_TITLE * PixelRatio.getFontScale(), minHeight: 44 },
+  // Addresses are longer than names.
+  ownLine: { flexBasis: '100%' },
   title: { fontSize: palette.FONT_SIZE_TITLE, fontWeight: palette.FONT_WEIGHT_TITLE },
   rightBlock: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch' },
   input: {
