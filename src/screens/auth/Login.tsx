@@ -159,7 +159,7 @@ const withoutCallingCode = (phonenumber: string, callingCode: string): string =>
 const styles = StyleSheet.create({
   demo: {
     width: buttonWidth,
-    height: 40,
+    minHeight: 40,
     justifyContent: 'center',
     alignItems: 'center',
     borderRadius: 20,

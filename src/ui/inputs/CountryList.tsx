@@ -101,7 +101,9 @@ export default function CountryList({ current, styles: custom, onPick, onClose }
                 onPress={() => onPick(country)}
                 style={[styles.country, country.cca2 === current && styles.current, custom?.country]}
               >
-                <Text style={styles.flag}>{flagOf(country.cca2)}</Text>
+                <Text allowFontScaling={false} style={styles.flag}>
+                  {flagOf(country.cca2)}
+                </Text>
                 <Text numberOfLines={1} style={[styles.name, custom?.countryName]}>
                   {country.name}
                 </Text>
@@ -140,6 +142,7 @@ const styles = StyleSheet.create({
     minWidth: 0,
     height: 40,
     marginRight: 8,
+    paddingVertical: 0,
     paddingHorizontal: 16,
     borderRadius: 20,
     backgroundColor: palette.INPUT_BACKGROUND_COLOR,

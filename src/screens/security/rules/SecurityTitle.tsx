@@ -38,9 +38,9 @@ const styles = StyleSheet.create({
   area: {
     flex: 1,
     // As high as large letters, around the middle of the arrow beside it.
-    height: 38,
-    marginTop: 10,
-    marginBottom: -4,
+    height: 46,
+    marginTop: 6,
+    marginBottom: -8,
     marginLeft: 16,
     justifyContent: 'center',
     overflow: 'hidden',
