@@ -1,19 +1,11 @@
 import { memo, type ReactNode, useCallback, useLayoutEffect, useRef } from 'react';
-import {
-  type ColorValue,
-  PixelRatio,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  View,
-} from 'react-native';
+import { type ColorValue, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { Icon } from '../Icon';
 import { usePressThrottle } from '../press/pressThrottle';
 import { common } from '../theme';
 import { letterScale } from '../theme/letterScale';
 import { RowSurface } from './RowSurface';
-import { type RowGeometry, splitGeometry } from './rowGeometry';
+import { LINE_HEIGHT, type RowGeometry, splitGeometry } from './rowGeometry';
 
 interface RowLook extends RowGeometry {
   leftTitle?: string;
@@ -57,7 +49,6 @@ interface RowLineProps extends RowProps {
 }
 
 const palette = common();
-const LINE_HEIGHT = 1.25 * palette.FONT_SIZE_TITLE * PixelRatio.getFontScale();
 
 /**
  * The line that lists are made of. It draws again for the properties in `redrawsFor` only; the newest

@@ -1,6 +1,5 @@
-import type { ColorValue, StyleProp, ViewStyle } from 'react-native';
+import { type ColorValue, PixelRatio, type StyleProp, type ViewStyle } from 'react-native';
 import { common } from '../theme';
-import { roomForLetters } from '../theme/letterScale';
 
 const palette = common();
 
@@ -15,8 +14,9 @@ export interface RowGeometry {
 }
 
 const HEIGHT = 55;
-/** Of rows whose list has to know it: they can't grow with their names. */
-export const fixedRowHeight = HEIGHT * roomForLetters;
+export const LINE_HEIGHT = 1.25 * palette.FONT_SIZE_TITLE * PixelRatio.getFontScale();
+/** Of rows that can't grow with their names, since their list has to know it: there is room for two lines. */
+export const fixedRowHeight = Math.max(HEIGHT, 2 * LINE_HEIGHT + 4);
 const CARD_COLOR = palette.CARD_BACKGROUND_COLOR;
 
 /** The row's frame, without its own `style`, and the properties that have no part in it. */

@@ -2,7 +2,7 @@ import { navigation } from '@/handles/navigation';
 import type { AddressInfo } from '@/store/types';
 import { homeStrings } from '@/strings';
 import { FormRow } from '@/ui';
-import { roomForLetters } from '@/ui/theme/letterScale';
+import { letterScale } from '@/ui/theme/letterScale';
 
 interface AddressRowProps {
   address?: AddressInfo | null;
@@ -26,7 +26,8 @@ export function AddressRow({ address, startsThere = false, isLocked, onChange }:
   };
   return (
     <FormRow
-      height={64 * roomForLetters}
+      // Larger letters take what they need.
+      height={letterScale > 1 ? undefined : 64}
       lastBorder
       leftTitle={homeStrings.address}
       subTitle={address?.name || homeStrings.selectAddress}
