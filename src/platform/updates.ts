@@ -1,6 +1,6 @@
 import { reloadAppAsync } from 'expo';
 import * as ExpoUpdates from 'expo-updates';
-import { readMark, restartMark } from './restartMark';
+import { restartMark, takeMark } from './restartMark';
 import { keyValueStore } from './storage/keyValueStore';
 import { UPDATE_STATUS } from './updateStatus';
 import type { Updates } from './updates.types';
@@ -38,9 +38,5 @@ export const updates: Updates = {
     }
   },
 
-  async takeUser() {
-    const mark = await keyValueStore.get(USER);
-    if (mark) await keyValueStore.removeMany([USER]);
-    return readMark(mark);
-  },
+  takeUser: () => takeMark(USER),
 };

@@ -66,6 +66,10 @@ test('old records of devices with empty entries in them stop no order', async ()
   connection.onConfig({ homeid: cloud.home.id, payload: createMessage('sync', { type: 'devices', data }) });
   await connection.controlDevices(LAMP, turnOn);
   expect(statesOf(LAMP)).toEqual({ OnOff: { on: true } });
+  const out = { devices: [{ devid: LAMP, execution: turnOn }] };
+  expect(await connection.addOrEditRule([{ name: 'Old lamp', type: 1, out }])).toMatchObject({
+    success: true,
+  });
 });
 
 test('once the internet is back the cloud tells at once what the hub hasn’t', async () => {

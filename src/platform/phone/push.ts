@@ -14,7 +14,7 @@ import {
 } from 'expo-notifications';
 import { Platform } from 'react-native';
 import { settings } from '../environment/settings';
-import { readMark, restartMark } from '../restartMark';
+import { restartMark, takeMark } from '../restartMark';
 import { keyValueStore } from '../storage/keyValueStore';
 import type { Push, PushListeners } from './push.types';
 
@@ -32,9 +32,7 @@ const keepTap = ({ notification }: NotificationResponse) =>
   void keyValueStore.set(TAPPED, restartMark(JSON.stringify(dataOf(notification) ?? {})));
 
 async function openKeptTap({ onOpened }: PushListeners): Promise<void> {
-  const mark = await keyValueStore.get(TAPPED);
-  if (mark) await keyValueStore.removeMany([TAPPED]);
-  const data = readMark(mark);
+  const data = await takeMark(TAPPED);
   if (data) onOpened(JSON.parse(data));
 }
 
