@@ -15,6 +15,9 @@ import '@/platform/input/spaceKey';
 import type { AnimatedViewStyle } from '../motion/animation';
 import { useActionsBehind } from './swipeActions';
 
+/** Those that phones also know under their old names: Android ends the app for any other. */
+type PressRole = (Role & AccessibilityRole) | 'heading';
+
 export interface PressAreaProps {
   ref?: Ref<View>;
   children?: ReactNode;
@@ -36,7 +39,7 @@ export interface PressAreaProps {
   keepsFocus?: boolean;
   /** -1 for what a keyboard reaches in another way. */
   tabIndex?: 0 | -1;
-  role?: Role;
+  role?: PressRole;
   accessibilityLabel?: string;
   /** The one of a list whose content shows beside it. */
   isCurrent?: boolean;
@@ -106,8 +109,8 @@ export function PressArea({
 }
 
 /** On phones `TouchableOpacity` knows the role under its old name only. */
-const nativeRole = (role: Role) =>
-  device.platform === 'web' ? undefined : { accessibilityRole: role as AccessibilityRole };
+const nativeRole = (role: PressRole): { accessibilityRole?: AccessibilityRole } =>
+  device.platform === 'web' ? {} : { accessibilityRole: role === 'heading' ? 'header' : role };
 
 /** What browsers call current, phones call selected. */
 const current = device.platform === 'web' ? { 'aria-current': true } : { 'aria-selected': true };

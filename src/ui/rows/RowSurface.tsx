@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { type Role, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { PressArea } from '../press/PressArea';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { PressArea, type PressAreaProps } from '../press/PressArea';
 import { useActionsBehind } from '../press/swipeActions';
 
 interface RowSurfaceProps {
@@ -11,7 +11,7 @@ interface RowSurfaceProps {
   onPress?: () => void;
   /** Takes its own presses, so it stands beside the pressable part: nobody can reach a button inside a button. */
   control?: ReactNode;
-  role?: Role;
+  role?: PressAreaProps['role'];
   isCurrent?: boolean;
   'aria-checked'?: boolean;
 }
