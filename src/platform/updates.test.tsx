@@ -1,9 +1,17 @@
 import { reloadAppAsync } from 'expo';
+import * as ExpoUpdates from 'expo-updates';
+import { UPDATE_STATUS } from './updateStatus';
 import { updates } from './updates';
 import { updates as webUpdates } from './updates.web';
 
 jest.mock('expo', () => ({ reloadAppAsync: jest.fn(async () => {}) }));
-jest.mock('expo-updates', () => ({ isEnabled: false }));
+jest.mock('expo-updates', () => ({
+  isEnabled: false,
+  checkForUpdateAsync: jest.fn(),
+  fetchUpdateAsync: jest.fn(),
+  reloadAsync: jest.fn(async () => {}),
+  addUpdatesStateChangeListener: () => ({ remove() {} }),
+}));
 
 test('tells the next start once who was signed in, unless the restart has failed', async () => {
   expect(await updates.takeUser()).toBeNull();
@@ -40,5 +48,55 @@ describe.each([
     await service.restart();
     jest.advanceTimersByTime(seconds * 1000);
     expect(await service.takeUser()).toBe(user);
+  });
+});
+
+describe('with an update service', () => {
+  const service = jest.mocked(ExpoUpdates);
+  const noProgress = () => {};
+  const { upToDate, installed } = UPDATE_STATUS;
+  const NOTHING = { isAvailable: false, isNew: false, isRollBackToEmbedded: false };
+  const NEW = { isAvailable: true, isNew: true, isRollBackToEmbedded: false };
+  const TAKEN_BACK = { isAvailable: false, isNew: false, isRollBackToEmbedded: true };
+
+  const answer = (found: object, isEmbeddedLaunch = false) => {
+    Object.assign(ExpoUpdates, { isEnabled: true, isEmbeddedLaunch });
+    service.checkForUpdateAsync.mockResolvedValue(found as ExpoUpdates.UpdateCheckResult);
+    service.fetchUpdateAsync.mockResolvedValue(found as ExpoUpdates.UpdateFetchResult);
+  };
+  const sync = async () => {
+    const onStatus = jest.fn();
+    await updates.sync(onStatus, noProgress);
+    return onStatus.mock.lastCall?.[0];
+  };
+  const restart = async () => {
+    service.reloadAsync.mockClear();
+    await updates.restart();
+    return service.reloadAsync.mock.calls.length ? 'next version' : 'same version';
+  };
+
+  test.each([
+    ['nothing new', NOTHING, false, upToDate, 'same version'],
+    ['an update', NEW, true, installed, 'next version'],
+    ['an update that was taken back', TAKEN_BACK, false, installed, 'next version'],
+    ['one that was taken back and never ran', TAKEN_BACK, true, upToDate, 'same version'],
+  ])('%s', async (_, found, isEmbedded, status, next) => {
+    answer(found, isEmbedded);
+    expect([await sync(), await restart()]).toEqual([status, next]);
+  });
+
+  test('a restart waits for no download', async () => {
+    answer(NEW);
+    await sync();
+    let end = () => {};
+    const download = new Promise<void>((resolve) => {
+      end = resolve;
+    });
+    service.fetchUpdateAsync.mockImplementationOnce(() => download.then(() => service.fetchUpdateAsync()));
+    const later = sync();
+    expect(await restart()).toBe('same version');
+    end();
+    await later;
+    expect(await restart()).toBe('next version');
   });
 });

@@ -7,13 +7,18 @@ import type { Updates } from './updates.types';
 
 const USER = 'RESTARTED_BY';
 
+let isSyncing = false;
+/** A version that was fetched runs from the next restart on. */
+let isNextReady = false;
+
 export const updates: Updates = {
   async sync(onStatus, onProgress) {
-    if (!ExpoUpdates.isEnabled) return;
+    if (!ExpoUpdates.isEnabled || isSyncing) return;
+    isSyncing = true;
     onStatus(UPDATE_STATUS.checking);
     try {
-      const { isAvailable } = await ExpoUpdates.checkForUpdateAsync();
-      if (!isAvailable) return onStatus(UPDATE_STATUS.upToDate);
+      const found = await ExpoUpdates.checkForUpdateAsync();
+      if (!found.isAvailable && !found.isRollBackToEmbedded) return onStatus(UPDATE_STATUS.upToDate);
       onStatus(UPDATE_STATUS.downloading);
       // The service tells a fraction, not bytes.
       const listener = ExpoUpdates.addUpdatesStateChangeListener(({ context }) => {
@@ -21,17 +26,22 @@ export const updates: Updates = {
           onProgress({ receivedBytes: context.downloadProgress * 100, totalBytes: 100 });
         }
       });
-      await ExpoUpdates.fetchUpdateAsync().finally(() => listener.remove());
-      onStatus(UPDATE_STATUS.installed);
+      const fetched = await ExpoUpdates.fetchUpdateAsync().finally(() => listener.remove());
+      // Once its updates are taken back, the app goes on as it was installed. Maybe it never ran otherwise.
+      isNextReady = fetched.isNew || (fetched.isRollBackToEmbedded && !ExpoUpdates.isEmbeddedLaunch);
+      onStatus(isNextReady ? UPDATE_STATUS.installed : UPDATE_STATUS.upToDate);
     } catch {
       onStatus(UPDATE_STATUS.failed);
+    } finally {
+      isSyncing = false;
     }
   },
 
   async restart() {
     if (updates.user) await keyValueStore.set(USER, restartMark(updates.user));
     try {
-      await (ExpoUpdates.isEnabled ? ExpoUpdates.reloadAsync() : reloadAppAsync());
+      // The service would first end what it is doing, be it a long download.
+      await (isNextReady && !isSyncing ? ExpoUpdates.reloadAsync() : reloadAppAsync());
     } catch (error) {
       await updates.takeUser();
       throw error;
