@@ -18,15 +18,12 @@ export async function scanQrCode(onRead: (text: string) => void): Promise<void> 
     showScanner(onRead);
     return;
   }
-  if (state !== 'undetermined') {
-    tellRefused(commonStrings.permissionsCamera);
-    return;
-  }
   const ask = async () => {
     if ((await permissions.request('camera')) === 'authorized') showScanner(onRead);
     // A browser without a camera would ask the same again and again.
     else tellRefused(commonStrings.permissionsCamera);
   };
+  if (state !== 'undetermined') return ask();
   confirm({
     message: commonStrings.permissionsCamera,
     cancelText: commonStrings.noWay,

@@ -10,12 +10,14 @@ export async function choosePicture(
 ): Promise<PickedFile | undefined> {
   const kind = from === 'camera' ? 'camera' : 'photo';
   const before = await permissions.check(kind);
-  if (before === 'denied' || before === 'restricted') {
-    tellRefused(from === 'camera' ? commonStrings.permissionsCamera : commonStrings.permissionsPhoto);
+  // An album opens for whoever was never asked.
+  const mayOpen = before === 'authorized' || (before === 'undetermined' && from === 'album');
+  const state = mayOpen ? before : await permissions.request(kind);
+  if (state === 'denied' || state === 'restricted') {
+    // Who was asked for the first time knows.
+    if (before !== 'undetermined')
+      tellRefused(from === 'camera' ? commonStrings.permissionsCamera : commonStrings.permissionsPhoto);
     return undefined;
   }
-  const state = before === 'undetermined' && from === 'camera' ? await permissions.request(kind) : before;
-  // The user has just refused it.
-  if (state === 'denied' || state === 'restricted') return undefined;
   return pickPicture(from, size).catch(() => undefined);
 }
