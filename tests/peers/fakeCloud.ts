@@ -164,7 +164,7 @@ const openPaths: Record<string, (cloud: FakeCloud, request: ReceivedRequest) => 
     return ok();
   },
 
-  // What the map asks of other services.
+  // What the map and the phones' notifications ask of other services.
   '/maps/api/geocode/json': (_cloud, { query }) => ({
     results: [
       { formatted_address: `${query.address}, Hanoi`, geometry: { location: { lat: 21.03, lng: 105.85 } } },
@@ -177,6 +177,9 @@ const openPaths: Record<string, (cloud: FakeCloud, request: ReceivedRequest) => 
     };
   },
   '/maps/api/timezone/json': () => ({ timeZoneId: 'Asia/Ho_Chi_Minh' }),
+  '/--/api/v2/push/getExpoPushToken': (_cloud, { body }) => ({
+    data: { expoPushToken: `push to ${body.deviceToken}` },
+  }),
 
   '/customer/forgot-pass-by-email': ({ accounts }, { query }) =>
     accounts.some(({ email }) => email === query.email) ? ok() : refusal(309, 'Account does not exist'),

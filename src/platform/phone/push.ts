@@ -21,6 +21,8 @@ import type { Push, PushListeners } from './push.types';
 const listeners = new Set<PushListeners>();
 /** The newest wish: the user may decide anew while the permission is asked for. */
 let isWanted = false;
+/** The end of the phone's token. Android gives the old one out again until then. */
+let end: Promise<unknown> = Promise.resolve();
 let userId: string | undefined;
 
 const TAPPED = 'RESTARTED_WITH';
@@ -66,13 +68,15 @@ export const push: Push = {
     isWanted = isOn;
     try {
       if (!isOn) {
-        await unregisterForNotificationsAsync();
+        end = unregisterForNotificationsAsync();
+        await end;
         return false;
       }
       // Android asks for the permission only when there is a channel to use it for.
       if (Platform.OS === 'android')
         await setNotificationChannelAsync('default', { name, importance: AndroidImportance.HIGH });
       const { granted } = await requestPermissionsAsync();
+      await end.catch(() => {});
       if (!granted || !isWanted || !settings.pushAppId) return false;
       userId = (await getExpoPushTokenAsync({ projectId: settings.pushAppId })).data;
       push.reportId();
