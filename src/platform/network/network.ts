@@ -6,8 +6,9 @@ NetInfo.configure({ reachabilityShouldRun: () => false });
 
 export const onNetworkChange: OnNetworkChange = (listener) => {
   const tell = onlyChanges(listener);
-  return NetInfo.addEventListener(({ isConnected, type, details }) => {
-    if (isConnected === null) return;
-    tell({ isConnected, isFast: !(type === 'cellular' && details.cellularGeneration === '2g') });
+  return NetInfo.addEventListener(({ type, details }) => {
+    const isSlow = type === 'cellular' && details.cellularGeneration === '2g';
+    // The library's own word is no for a network of unknown kind.
+    tell({ isConnected: type !== 'none', isFast: !isSlow });
   });
 };
