@@ -62,6 +62,15 @@ test('a hub that announces itself is a press away, and its MAC goes out as it wa
   expect(stopListening).toHaveBeenCalledTimes(1);
 });
 
+test('the search ends with the page, also after a hub that could not be read', async () => {
+  await open();
+  browser.stop.mockClear();
+  // The search goes on, though the phone has told of an error.
+  act(() => network.onSearching(false));
+  screen.unmount();
+  expect(browser.stop).toHaveBeenCalled();
+});
+
 test('what is no MAC stays on the phone', async () => {
   const store = await open();
   next();

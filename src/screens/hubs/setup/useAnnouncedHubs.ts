@@ -30,8 +30,7 @@ export function useAnnouncedHubs() {
     search();
     return () => {
       clearTimeout(end.current);
-      if (isRunning.current) hubBrowser.stop();
-      isRunning.current = false;
+      hubBrowser.stop();
       stopListening();
     };
   }, [search]);
