@@ -99,6 +99,15 @@ export default (): ExpoConfig => {
       infoPlist: {
         ...reasonsIn(0),
         CFBundleAllowMixedLocalizations: true,
+        // Whatever way it is held, an iPhone starts upright: the app measures the room above its headers only then. It
+        // still turns for a camera's picture.
+        UISupportedInterfaceOrientations: ['UIInterfaceOrientationPortrait'],
+        'UISupportedInterfaceOrientations~ipad': [
+          'UIInterfaceOrientationPortrait',
+          'UIInterfaceOrientationPortraitUpsideDown',
+          'UIInterfaceOrientationLandscapeLeft',
+          'UIInterfaceOrientationLandscapeRight',
+        ],
         // How hubs announce themselves.
         NSBonjourServices: ['_duvuzozazerez._tcp'],
       },
