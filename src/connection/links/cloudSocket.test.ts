@@ -1,3 +1,4 @@
+import { appStateChange } from '@/store/actions/appActions';
 import { actionTypes } from '@/store/actionTypes';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import { holdClock, releaseClock } from '../../../tests/peers/clock';
@@ -66,6 +67,34 @@ test('a link that the cloud ends is opened again after a pause', async () => {
   await jest.advanceTimersByTimeAsync(5000);
   await until(() => isOnline() && isLampOn());
 });
+
+test.each([
+  ['has ended', () => cloud.dropLinks()],
+  ["is dead and doesn't know it", () => jest.setSystemTime(Date.now() + 86_400_000)],
+])(
+  'whoever comes back to the app while its link %s sees the true states without a pause',
+  async (_, sleep) => {
+    // Time stands still, also for the link.
+    holdClock(0);
+    app.close();
+    app = await linkApp(cloud);
+    const joined = () => cloud.events.filter(({ event }) => event === 'joinRoom').length;
+    const before = joined();
+    app.store.dispatch(appStateChange('APP_STATE_BACKGROUND'));
+    const push = jest.spyOn(cloud, 'push').mockImplementation(() => {});
+    cloud.home.change(sampleDevice.lamp, { OnOff: { on: true } });
+    push.mockRestore();
+    sleep();
+    await cloud.settle();
+    expect(isLampOn()).toBe(false);
+
+    app.store.dispatch(appStateChange('APP_STATE_FOREGROUND'));
+    await until(isLampOn);
+    await until(() => joined() > before);
+    cloud.home.change(sampleDevice.lamp, { OnOff: { on: false } });
+    await until(() => !isLampOn());
+  },
+);
 
 test('a link that is refused for its expired token comes back with a new one', async () => {
   cloud.revokeTokens();

@@ -1,4 +1,4 @@
-import { openSocket, type Socket } from '@/platform/network/socketIo';
+import { openSocket, reopenIfLost, type Socket } from '@/platform/network/socketIo';
 import { changeStatusConnection } from '@/store/actions/statusActions';
 import type { Id } from '@/store/types';
 import { currentHomeAccess } from '../home/currentHome';
@@ -90,6 +90,14 @@ export const cloudSocket = (manager: Manager) => {
       const socket = manager._socket;
       manager._socket = undefined;
       socket?.disconnect();
+    },
+
+    wakeLinks(): void {
+      const { _socket, _socketLocal, _isConnectedSocketLocal } = manager;
+      if (_socketLocal && 'connected' in _socketLocal) reopenIfLost(_socketLocal);
+      const isLost = !!_socket && reopenIfLost(_socket);
+      // Asked for at once, the states are there before the link. Where a hub's link was lost, it has been done.
+      if (isLost && !_isConnectedSocketLocal && hasNews()) void manager.getStatusDevices();
     },
 
     joinRoom: () => emitToRooms('joinRoom', manager._groupJoinCurrent),

@@ -72,6 +72,13 @@ export const storeListener = (manager: Manager) => {
     manager._currentTokenLocal = undefined;
   }
 
+  let isAway = false;
+  function followAppState({ appState }: RootState): void {
+    const wasAway = isAway;
+    isAway = appState.currentState === 'APP_STATE_BACKGROUND';
+    if (wasAway && !isAway) manager.wakeLinks();
+  }
+
   /** In cloud-only mode the cloud side counts as up, whatever its socket does. */
   function processChangeTypeConnect(): void {
     if (manager._typeConnection === 'cloud') {
@@ -98,6 +105,7 @@ export const storeListener = (manager: Manager) => {
       manager._language = state().config.language;
       followConnectionType(state());
       followSignIn(state());
+      followAppState(state());
       manager._canEdit = canEditSelector(state());
     },
 

@@ -20,3 +20,15 @@ export function openSocket(address: string, query: Record<string, string>): Sock
     });
   return socket;
 }
+
+/**
+ * Opens a lost link without a pause; yields whether it was lost. One that was slept through may not have noticed it yet:
+ * its timers have slept as well.
+ */
+export function reopenIfLost(socket: Socket): boolean {
+  const { connected, io } = socket;
+  if (connected && !io.engine._hasPingExpired()) return false;
+  io._close();
+  socket.connect();
+  return true;
+}
