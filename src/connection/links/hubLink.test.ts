@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { global } from '@/handles/global';
 import { changeTypeConnection } from '@/store/actions/configActions';
+import { getListHomeSuccess } from '@/store/actions/homeActions';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import { USER_TYPE } from '@/store/roles';
 import type { HomeUser } from '@/store/types';
@@ -10,7 +11,7 @@ import { FakeCloud } from '../../../tests/peers/fakeCloud';
 import { FakeHub } from '../../../tests/peers/fakeHub';
 import { type LinkedApp, linkApp } from '../../../tests/peers/linkedApp';
 import { refusal } from '../../../tests/peers/peer';
-import { sampleDevice } from '../../../tests/peers/sampleHome';
+import { HUB_MAC, sampleDevice } from '../../../tests/peers/sampleHome';
 import { until } from '../../../tests/peers/until';
 
 /** An MQTT client as far as the manager sees it. */
@@ -109,6 +110,19 @@ describe('with the cloud and a hub in reach', () => {
     cloud.home.edit('floors', [{ floorid: '1', name: 'Downstairs' }]);
     await hub.goOnline();
     await until(() => linked.state().homeConfig.floors[0].name === 'Downstairs');
+  });
+
+  test("a hub tells its own home's address, and no other's", async () => {
+    const [own] = linked.state().listHome;
+    linked.store.dispatch(getListHomeSuccess([own, { ...own, id: 96, name: 'Lake Cabin' }]));
+    const addresses = () => linked.connection._homes.map(({ ip }) => ip);
+    const [ip] = addresses();
+    for (const homeid of [96, 95]) {
+      const data = [{ mac: HUB_MAC, ip: '10.6.6.6' }];
+      hub.push('system', { homeid, payload: { cmd: 'status', objects: [{ type: 'connect', data }] } });
+    }
+    await until(() => addresses()[0] === '10.6.6.6');
+    expect(addresses()[1]).toBe(ip);
   });
 });
 

@@ -1,6 +1,7 @@
 import { global, type HubMqttLink } from '@/handles/global';
 import { openSocket, type Socket } from '@/platform/network/socketIo';
 import { changeStatusConnection } from '@/store/actions/statusActions';
+import type { Id } from '@/store/types';
 import type { Manager } from '../manager.types';
 import { HUB_EVENTS, receive } from '../messages/pushedMessages';
 
@@ -55,8 +56,13 @@ export const hubLink = (manager: Manager) => {
         hasBroken = true;
         giveUp();
       });
+    // A hub knows of no other home. One that could change where that has its hub would be sent its key next.
+    const isOfOther = (homeid?: Id) =>
+      homeid !== undefined && String(homeid) !== String(manager._curentHomeId);
     for (const [event, handler] of Object.entries(HUB_EVENTS))
-      on(event, (message) => receive(manager, handler, message, manager._isConnectedSocketLocal));
+      on(event, (message) =>
+        receive(manager, handler, message, manager._isConnectedSocketLocal && !isOfOther(message?.homeid)),
+      );
   }
 
   function connectV2(hubIp: string, homeToken: string): void {
