@@ -122,6 +122,15 @@ describe('the phone', () => {
     expect(await restart()).toEqual({});
   });
 
+  test('drops fields that would stop everybody who reads the list', async () => {
+    await save();
+    await AsyncStorage.setItem(
+      'home-795devices',
+      '[{"devid":"a","name":"Lamp","__proto__":null,"valueOf":1}]',
+    );
+    expect((await restart()).devices?.data).toEqual([lamp]);
+  });
+
   test('counts a list that is none as missing', async () => {
     await save();
     await AsyncStorage.setItem('home-795devices', '{"devid":"a"}');

@@ -1,3 +1,4 @@
+import { withoutTraps } from '@/platform/network/withoutTraps';
 import { decryptText, encryptText } from '@/platform/storage/encryption';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
 import type { Id } from '@/store/types';
@@ -92,7 +93,7 @@ export const storedHomes = {
 
 function parse(text: string | null): unknown {
   try {
-    return JSON.parse(text ?? '');
+    return withoutTraps(JSON.parse(text ?? ''));
   } catch {
     return undefined;
   }

@@ -112,6 +112,19 @@ describe('with the cloud and a hub in reach', () => {
     await until(() => linked.state().homeConfig.floors[0].name === 'Downstairs');
   });
 
+  test('records with fields that no hub should send cost nobody the others', async () => {
+    const trap = { toString: 1 };
+    const say = (event: string, cmd: string, type: string, record: object) =>
+      hub.push(event, { homeid: 95, payload: { cmd, objects: [{ type, data: [record] }] } });
+    say('config', 'response', 'users', { userid: trap });
+    for (let report = 0; report < 2; report++)
+      say('status', 'status', 'devices', { devid: 'bad', status: 1, states: { OnOff: trap } });
+    await until(() => linked.state().homeStatus.devices.bad);
+    cloud.home.change(sampleDevice.lamp, { OnOff: { on: true } });
+    await until(() => linked.state().homeStatus.devices[sampleDevice.lamp].states?.OnOff.on);
+    expect(linked.state().homeConfig.users).toContainEqual({ userid: {} });
+  });
+
   test("a hub tells its own home's address, and no other's", async () => {
     const [own] = linked.state().listHome;
     linked.store.dispatch(getListHomeSuccess([own, { ...own, id: 96, name: 'Lake Cabin' }]));

@@ -2,6 +2,7 @@ import type { HubMqttLink } from '@/handles/global';
 import { settings } from '@/platform/environment/settings';
 import { openBroker } from '@/platform/network/mqttBroker';
 import type { Broker } from '@/platform/network/mqttBroker.types';
+import { withoutTraps } from '@/platform/network/withoutTraps';
 import { API_STATUS } from '@/store/protocol/endpoints';
 import type { ApiResult, HcMessage, HomeEnvelope } from '@/store/types';
 import type { Manager } from '../manager.types';
@@ -75,7 +76,7 @@ export abstract class BrokerLink implements Omit<HubMqttLink, 'on'> {
 
   /** For the home that is open now. */
   protected report(event: 'status' | 'config', payload: HcMessage | undefined): void {
-    if (payload) this.raise(event, { homeid: this.manager._curentHomeId, payload });
+    if (payload) this.raise(event, { homeid: this.manager._curentHomeId, payload: withoutTraps(payload) });
   }
 
   protected tryAgain(reason: string): void {

@@ -63,6 +63,11 @@ test('silence ends after 30 s with a text for the user; a late answer changes no
   expect(await result).toEqual({ success: false, statusCode: 597, message: 'Request timeout' });
 });
 
+test('an answer brings no field that would stop whoever reads it', async () => {
+  cloud.answer('/x', { success: true, data: [{ userid: { toString: 1 } }] }, 1);
+  expect((await httpClient.GET(`${cloud.url}/x`)).data).toEqual([{ userid: {} }]);
+});
+
 test('what is no JSON record fails, as does a broken connection', async () => {
   cloud.answer('/x', '<html>token: 1234</html>', 1);
   await expect(httpClient.GET(`${cloud.url}/x`)).rejects.toThrow('not a JSON record');

@@ -2,6 +2,7 @@ import { demoSettings } from '@/demo/demoSettings';
 import { NO_ANSWER } from '@/handles/feedback';
 import { cloudFetch, hubFetch } from '@/platform/network/http';
 import type { HttpRequest } from '@/platform/network/http.types';
+import { withoutTraps } from '@/platform/network/withoutTraps';
 import { actionTypes } from '@/store/actionTypes';
 import { maskSecrets } from '@/store/services/logs/mask';
 import { globalApp } from '@/store/services/logs/remoteLog';
@@ -124,7 +125,7 @@ const queryText = (query: Query): string =>
 function parseAnswer(text: string): ApiResult {
   let answer: unknown;
   try {
-    answer = JSON.parse(text);
+    answer = withoutTraps(JSON.parse(text));
   } catch {}
   // The parser's own message would quote the answer, and with it perhaps a secret.
   if (typeof answer !== 'object' || answer === null) throw new Error('The answer is not a JSON record');

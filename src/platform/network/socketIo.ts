@@ -1,4 +1,5 @@
 import { io, type Socket } from 'socket.io-client';
+import { withoutTraps } from './withoutTraps';
 
 export type { Socket };
 
@@ -7,6 +8,8 @@ const PAUSE_AFTER_END_MS = 5000;
 /** Opens a Socket.IO link over WebSocket that reconnects by itself until it is disconnected. */
 export function openSocket(address: string, query: Record<string, string>): Socket {
   const socket = io(address, { query, transports: ['websocket'], forceNew: true });
+  // Goes before all other listeners.
+  socket.onAny((_event, message) => withoutTraps(message));
   const { disconnect } = socket;
   let isWanted = true;
   socket.disconnect = () => {
