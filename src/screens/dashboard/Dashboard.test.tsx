@@ -148,8 +148,9 @@ test.each([
 test.each([
   [{ main: { temp: 29.9, humidity: 61 } }, '29˚C', '61%'],
   [{ main: { temp: -0.5, humidity: 0 } }, '-1˚C', '0%'],
+  [{ main: { temp: 21, humidity: null }, name: {}, weather: [{ description: {} }] }, '21˚C', '%'],
 ])('the weather %j reads %s and %s', async (payload, temperature, humidity) => {
-  await openHome({ type: 'GET_WEATER_SUCCESS', payload });
+  await openHome({ type: 'GET_WEATER_SUCCESS', payload } as AppAction);
   screen.getByText(temperature);
   screen.getByText(humidity);
 });

@@ -1,4 +1,5 @@
 import type { NotifyEntry } from '../actions/statusActions';
+import type { Weather } from '../services/weatherClient';
 import type { StatusHc } from '../slices/authen';
 import type { UserInfo } from '../slices/config';
 import type { NotificationRecord } from '../slices/notifi';
@@ -217,6 +218,11 @@ export const readNotifications = reader(notification);
 export const readStatuses = reader(status);
 export const readLogEntries = reader(logEntry);
 export const readNotices = reader(notice);
+export const readWeather = record<Weather>({
+  name: text,
+  main: record({ temp: number, humidity: number }),
+  weather: listOf(record({ description: text, icon: text })),
+});
 export const readProfile = record<UserInfo>({
   name: text,
   email: text,

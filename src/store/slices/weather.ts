@@ -1,9 +1,10 @@
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
+import { readWeather } from '../protocol/recordForms';
 import type { Weather } from '../services/weatherClient';
 
 /** The weather service's last answer; null before the first. */
 export type WeatherState = Weather | null;
 
 export const weatherReducer = (state: WeatherState = null, { type, payload }: AppAction): WeatherState =>
-  type === actionTypes.GET_WEATER_SUCCESS ? (payload ?? null) : state;
+  type === actionTypes.GET_WEATER_SUCCESS ? (readWeather(payload) ?? null) : state;
