@@ -17,8 +17,8 @@ test('a speaker plays on both sides until it tells another channel', () => {
 });
 
 test('a song of a hub is known by its address, which the speaker spells in bytes', () => {
-  const songs = [{ url: '/a.mp3' }, { url: '/đêm.mp3' }];
+  const songs = [{}, { url: '/a.mp3' }, { url: '/đêm.mp3' }];
   const playing = (uri?: string) => checkDetailPlayMusicInHC({ uri }, songs);
-  expect(playing('2FC491C3AA6D2E6D7033')).toBe(songs[1]);
+  expect(playing('2FC491C3AA6D2E6D7033')).toBe(songs[2]);
   expect([playing('http://a.mp3'), playing()]).toEqual([undefined, false]);
 });

@@ -76,10 +76,10 @@ export function getMasterSlave(speaker?: SpeakerLike) {
 }
 
 /** The one of a hub's songs that a speaker plays, whose address it tells in hexadecimal digits. False for no track. */
-export const checkDetailPlayMusicInHC = <Song extends { url: string }>(
+export const checkDetailPlayMusicInHC = <Song extends { url?: string }>(
   track?: PlayingTrack | null,
   songs: Song[] = [],
-) => !!track?.uri && songs.find(({ url }) => bytesToHex(utf8ToBytes(url)) === track.uri?.toLowerCase());
+) => !!track?.uri && songs.find(({ url = '' }) => bytesToHex(utf8ToBytes(url)) === track.uri?.toLowerCase());
 
 /** A volume for a slider, whatever the speaker wrote. */
 export function toLevel(volume: unknown): number {
