@@ -29,3 +29,26 @@ test.each([
   const places = await geocodeAddress('Mill');
   expect(places.map(({ formattedAddress }) => formattedAddress).join('; ')).toBe(expected);
 });
+
+test('a service that stays silent keeps nobody waiting for the phone', async () => {
+  jest.useFakeTimers();
+  // The real one keeps its own time.
+  jest.spyOn(AbortSignal, 'timeout').mockImplementation((ms) => {
+    const waiting = new AbortController();
+    setTimeout(() => waiting.abort(), ms);
+    return waiting.signal;
+  });
+  jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(
+      (_url, request) =>
+        new Promise((_, fail) =>
+          request?.signal?.addEventListener('abort', () => fail(new Error('silence'))),
+        ),
+    );
+  jest.mocked(Location.geocodeAsync).mockResolvedValue(fromPhone);
+  const shown = jest.fn();
+  void geocodeAddress('Mill').then(shown);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(shown).toHaveBeenCalledWith([expect.objectContaining({ formattedAddress: 'Mill Road 1' })]);
+});
