@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
 import { type AlertOptions, overlays } from '@/handles/overlays';
+import { settings } from '@/platform/environment/settings';
 import type { Coordinates, HomeMapProps } from '@/platform/map/HomeMap.types';
 import { permissions } from '@/platform/phone/permissions';
 import type { PermissionState } from '@/platform/phone/permissions.types';
@@ -20,8 +21,9 @@ jest.mock('@/platform/map/HomeMap', () => ({
     return null;
   },
 }));
+const mockPhone = { latitude: 48.5, longitude: 9.25 };
 jest.mock('@/platform/phone/position', () => ({
-  getPosition: async () => ({ coords: { latitude: 48.5, longitude: 9.25 } }),
+  getPosition: async () => ({ coords: { ...mockPhone } }),
   watchPosition: () => () => {},
 }));
 
@@ -76,4 +78,22 @@ test('without a service for places the address and its place are typed', async (
     expect.objectContaining({ name: '1 Lake road', geometry: { location: { lat: 21.5, lng: -105.25 } } }),
   );
   expect(back).toHaveBeenCalledTimes(1);
+});
+
+test('the places are those around the pin, also when an older answer comes last', async () => {
+  settings.mapsUrl = 'http://maps';
+  const answers: ((name: string) => void)[] = [];
+  jest.spyOn(globalThis, 'fetch').mockImplementation(
+    () =>
+      new Promise((resolve) => {
+        answers.push((name) => resolve({ json: async () => ({ results: [{ name }] }) } as Response));
+      }),
+  );
+  await open('authorized');
+  mockPhone.latitude = 50;
+  await act(async () => fireEvent.press(screen.getByLabelText('My location')));
+  await act(async () => answers.at(-1)?.('Lake Café'));
+  screen.getByText('Lake Café');
+  await act(async () => answers.at(-2)?.('Mill Café'));
+  screen.getByText('Lake Café');
 });
