@@ -94,9 +94,14 @@ export const cloudSocket = (manager: Manager) => {
 
     wakeLinks(): void {
       const { _socket, _socketLocal, _isConnectedSocketLocal } = manager;
-      if (_socketLocal && 'connected' in _socketLocal) reopenIfLost(_socketLocal);
+      if (_socketLocal && 'connected' in _socketLocal) {
+        reopenIfLost(_socketLocal);
+      } else if (_socketLocal && !_isConnectedSocketLocal) {
+        const home = currentHomeAccess(manager);
+        manager.connectSocketLocal(home?.ip, home?.token);
+      }
       const isLost = !!_socket && reopenIfLost(_socket);
-      // Asked for at once, the states are there before the link. Where a hub's link was lost, it has been done.
+      // The states are there before the link is. For a hub's lost link they have been asked for already.
       if (isLost && !_isConnectedSocketLocal && hasNews()) void manager.getStatusDevices();
     },
 

@@ -1,10 +1,11 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { global } from '@/handles/global';
+import { appStateChange } from '@/store/actions/appActions';
 import { changeTypeConnection } from '@/store/actions/configActions';
 import { getListHomeSuccess } from '@/store/actions/homeActions';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import { USER_TYPE } from '@/store/roles';
-import type { HomeUser } from '@/store/types';
+import type { HcRecord, HomeUser } from '@/store/types';
 import { type BareApp, bareApp } from '../../../tests/peers/bareApp';
 import { holdClock, releaseClock } from '../../../tests/peers/clock';
 import { FakeCloud } from '../../../tests/peers/fakeCloud';
@@ -62,6 +63,24 @@ test('a first-generation hub is asked over its MQTT client while that is connect
   client.callbacks.error();
   expect(state().homeStatus.socket_local).toBe(false);
   expect(connection.checkHcv1Local(API_TYPES.PUSH_CONFIG)).toBe(false);
+});
+
+test('a first-generation hub that was lost is looked for at once when the user comes back', () => {
+  const { connection, store } = app;
+  const hcs: HcRecord[] = [{ mac: HUB_MAC, is_master: 1, ip: '10.0.0.2' }];
+  store.dispatch(getListHomeSuccess([{ id: 95, token_key: 'home-token', hcs }]));
+  global.mqttSocket = client;
+  connection.connectSocketLocal('10.0.0.2', 'home-token');
+  const comeBack = () => {
+    client.newConnect.mockClear();
+    for (const state of ['APP_STATE_BACKGROUND', 'APP_STATE_FOREGROUND'] as const)
+      store.dispatch(appStateChange(state));
+    return client.newConnect.mock.calls;
+  };
+  client.callbacks.connected();
+  expect(comeBack()).toEqual([]);
+  client.callbacks.error();
+  expect(comeBack()).toEqual([['10.0.0.2', 'home-token']]);
 });
 
 test('without such a client the home stays on the cloud', () => {
