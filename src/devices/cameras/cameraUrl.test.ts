@@ -27,6 +27,7 @@ test.each<[string, Partial<CameraRecord>, 'remote' | undefined, string]>([
     undefined,
     'rtsp://anna:a%40b%3A%2F%23%3F%25%40@10.0.0.5:554',
   ],
+  ['a camera whose port was typed with a point', { type: '2', channel: '', port: '554.' }, undefined, inside],
   ['a Hikvision camera', { type: '2' }, undefined, `${inside}/Streaming/Channels/202`],
   ['its main stream', { type: '2', main: undefined }, undefined, `${inside}/Streaming/Channels/201`],
   ['it without a channel', { type: '2', channel: '' }, undefined, inside],

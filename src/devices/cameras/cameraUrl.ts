@@ -34,7 +34,9 @@ export function getUrl(camera: CameraRecord | undefined, start?: PlaybackStart, 
 function parseUrlCamera(camera: CameraRecord, start?: Moment, side?: Side): string {
   const read = (field: keyof CameraRecord, absent = '') => String(camera[field] ?? absent).trim();
   const isOutside = side === 'remote' || !read('ip');
-  const host = isOutside ? `${read('dns')}:${read('port2')}` : `${read('ip')}:${read('port')}`;
+  // Some ports end with the point that iPhones' keypads offer, and iPhones refuse.
+  const port = read(isOutside ? 'port2' : 'port').replace(/[.,]+$/, '');
+  const host = `${read(isOutside ? 'dns' : 'ip')}:${port}`;
   const [user, pass, channel, main] = [read('user'), read('pass'), read('channel'), read('main', '0')];
   // A "@" or "/" in a password would end it, and lead the rest to another address.
   const login = `rtsp://${encoded(user)}:${encoded(pass)}@${host}`;

@@ -136,7 +136,7 @@ export function CameraEditor({ camera: held }: { camera?: CameraRecord }) {
           leftTitle: cameraStrings.internalPort,
           placeholder: cameraStrings.inputPort,
           maxLength: 8,
-          keyboardType: 'numeric',
+          keyboardType: 'number-pad',
         })}
         {input('dns', 'port2', {
           leftTitle: cameraStrings.domain,
@@ -148,7 +148,7 @@ export function CameraEditor({ camera: held }: { camera?: CameraRecord }) {
           leftTitle: cameraStrings.externalPort,
           placeholder: cameraStrings.inputPort,
           maxLength: 8,
-          keyboardType: 'numeric',
+          keyboardType: 'number-pad',
         })}
         {isOther
           ? input('string', undefined, {
@@ -161,7 +161,7 @@ export function CameraEditor({ camera: held }: { camera?: CameraRecord }) {
               leftTitle: cameraStrings.channel,
               placeholder: cameraStrings.inputChannel,
               maxLength: 5,
-              keyboardType: 'numeric',
+              keyboardType: 'number-pad',
             })}
         {!isOther && (
           <FormRow
