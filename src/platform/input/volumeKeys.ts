@@ -1,6 +1,9 @@
 import { VolumeManager } from 'react-native-volume-manager';
 import type { OnVolumeKey } from './volumeKeys.types';
 
+/** A camera's picture that the user has just left is over by then. */
+const PICTURE_ENDS_MS = 1500;
+
 /** Phones tell their new volume, not which key made it. */
 export const onVolumeKey: OnVolumeKey = (listener) => {
   let last: number | undefined;
@@ -15,5 +18,10 @@ export const onVolumeKey: OnVolumeKey = (listener) => {
     if (last !== undefined) listener(volume > last ? 'UP' : 'DOWN');
     last = volume;
   });
-  return () => subscription.remove();
+  // With its sound, a picture also ends the audio session without which iPhones tell nothing.
+  const timer = setTimeout(() => void VolumeManager.enable(), PICTURE_ENDS_MS);
+  return () => {
+    clearTimeout(timer);
+    subscription.remove();
+  };
 };
