@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { appWithCloud, button, tapTwice } from './app';
+import { appWithCloud, button, PHONE, tapTwice } from './app';
 
 const run = appWithCloud();
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });
@@ -44,7 +44,9 @@ test('a window that lies among the screens keeps the focus as well', async () =>
 });
 
 test('whoever comes back to a screen goes on from where they left it', async () => {
-  const page = await run.app.signIn(run.cloud.anna);
+  // Firefox and Safari don't tell that the focus is lost with what had it.
+  const silence = `addEventListener('focusout', (event) => event.relatedTarget ?? event.stopPropagation(), true)`;
+  const page = await run.app.signIn(run.cloud.anna, await run.app.open(PHONE, {}, silence));
   await button(page, /^Sample home/).click();
   const opener = button(page, 'Notification');
   await opener.focus();

@@ -1,24 +1,24 @@
 import { useLayoutEffect, useRef } from 'react';
 
-const isTextField = (element: Element) => element.matches('input, textarea');
+/** What led away from the screen that is in front again. */
+let opener: HTMLElement | null = null;
 
 /** Whoever comes back to a screen by keyboard goes on from the control that led away from it. */
 export function useScreenFocus(isInFront: boolean): void {
-  const opener = useRef<Element>(null);
+  const ownOpener = useRef<HTMLElement>(null);
   useLayoutEffect(() => {
     if (!isInFront) return;
-    const left = opener.current as HTMLElement | null;
-    const takeBack = () => {
-      const isLost = !document.activeElement || document.activeElement === document.body;
-      if (isLost && left?.isConnected) left.focus({ preventScroll: true });
-    };
-    // The screen that is leaving holds the focus until it has gone.
-    const waitForLoss = () => void setTimeout(takeBack);
-    // A text field would bring up a phone's keyboard.
-    if (left && !isTextField(left)) document.addEventListener('focusout', waitForLoss, { once: true });
+    opener = ownOpener.current;
     return () => {
-      document.removeEventListener('focusout', waitForLoss);
-      opener.current = document.activeElement;
+      ownOpener.current = document.activeElement as HTMLElement | null;
     };
   }, [isInFront]);
+  // The screen that is leaving holds the focus until it has gone. Not all browsers tell of its loss by an event.
+  useLayoutEffect(() => () => void setTimeout(takeBack), []);
+}
+
+function takeBack(): void {
+  const isLost = !document.activeElement || document.activeElement === document.body;
+  // A text field would bring up a phone's keyboard.
+  if (isLost && !opener?.matches('input, textarea')) opener?.focus({ preventScroll: true });
 }
