@@ -14,6 +14,11 @@ test('texts are in the font that comes with the app', async () => {
   );
 });
 
+test('a browser that is too old for the app says so', async () => {
+  const page = await run.app.open(PHONE, {}, 'delete Array.prototype.findLast');
+  await page.getByText('This browser is too old for this app.').waitFor();
+});
+
 test('stored settings hold from the start, and on a test server there is no ribbon', async () => {
   const page = await run.app.open(undefined, { APP_MODE: 'staging', configReducer: '{"language":"vi"}' });
   await page.getByText('Đăng nhập').first().waitFor();
