@@ -96,6 +96,8 @@ export default function CountryList({ current, styles: custom, onPick, onClose }
             initialScrollIndex={start}
             getItemLayout={(_data, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
             keyboardShouldPersistTaps="handled"
+            // It would cover the letters.
+            showsVerticalScrollIndicator={false}
             renderItem={({ item: { search: _search, ...country } }) => (
               <PressArea
                 onPress={() => onPick(country)}
