@@ -4,6 +4,7 @@ import { global } from '@/handles/global';
 import { device } from '@/platform/device';
 import { Icon } from '../Icon';
 import { homeBarHeight, tabbarHeight } from '../layout';
+import { focusRingInside } from '../press/focusRing';
 import { PressArea } from '../press/PressArea';
 import { BarGlass } from './BarGlass';
 import { TabContent } from './TabContent';
@@ -77,7 +78,7 @@ export const TabBar = memo(function TabBar(bar: TabBarProps) {
 const styles = StyleSheet.create({
   bar: { position: 'absolute', bottom: 0, left: 0, right: 0, overflow: 'hidden' },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  tab: { height: '100%', alignItems: 'center', justifyContent: 'center' },
+  tab: { height: '100%', alignItems: 'center', justifyContent: 'center', ...focusRingInside },
   share: { flex: 1 },
   glyph: { paddingTop: 2 },
 });

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../Icon';
 import { tabbarHeight } from '../layout';
+import { focusRingInside } from '../press/focusRing';
 import { PressArea } from '../press/PressArea';
 import { BarGlass } from './BarGlass';
 import { TabContent } from './TabContent';
@@ -56,6 +57,6 @@ export const TabBarTablet = memo(function TabBarTablet(bar: TabBarProps) {
 const styles = StyleSheet.create({
   rail: { position: 'absolute', top: 0, bottom: 0, left: 0, width: tabbarHeight, overflow: 'hidden' },
   column: { justifyContent: 'center' },
-  tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', ...focusRingInside },
   glyph: { paddingTop: 2 },
 });
