@@ -5,6 +5,9 @@ export function getColorFromLevel(colour?: string | null): string {
   return `#${channels.map((channel) => (channel === '0' || channel === 'NaN' ? '00' : channel)).join('')}`;
 }
 
+/** How a colour light is off, which lights and hubs write in several ways. */
+export const isBlack = (colour: unknown): boolean => getColorFromLevel(String(colour)) === '#000000';
+
 /** "#ffa500" to "ff:a5:00". */
 export function getLevelFromColor(colour?: string | null): string {
   if (!colour) return '00:00:00';

@@ -1,4 +1,5 @@
 import { brandConfig } from '@/platform/environment/brand';
+import { isBlack } from '../colours/spectrum';
 import {
   type DeviceLike,
   type Fields,
@@ -22,8 +23,8 @@ export function activeByMainTrait(states: StatesLike | undefined, device: Device
 /** For what remembers its level or its colour while it is off, and may be switched on before it tells them. */
 export function activeUnlessOff(states: StatesLike | undefined, device: DeviceLike): boolean {
   const main = mainTrait(device);
-  if (!main || isSwitchedOff(states)) return false;
-  return fieldsOf(states, main.name)
+  if (isSwitchedOff(states)) return false;
+  return main && fieldsOf(states, main.name)
     ? activeByMainTrait(states, device)
     : !!fieldsOf(states, DEVICE_TRAIT.OnOff)?.on;
 }
@@ -45,7 +46,7 @@ function getActiveStateByTrait(trait: string, state: Fields): boolean | undefine
     case DEVICE_TRAIT.Act:
       return toNumber(state.act) > 0;
     case DEVICE_TRAIT.ColorSpectrum:
-      return state.colorSpectrum !== '00:00:00';
+      return !isBlack(state.colorSpectrum);
     case DEVICE_TRAIT.OpenClose:
       return !state.open;
     case DEVICE_TRAIT.LockUnlock:

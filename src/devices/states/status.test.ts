@@ -129,7 +129,6 @@ test('the status of a cooker', () => {
 });
 
 describe('a device looks active', () => {
-  const off = { command: 'OnOff', params: { on: false } };
   test.each([
     ['open curtain', device('CURTAIN', 'Level', { max: 0 }), { Level: { level: 98 } }, true],
     ['closed curtain', device('CURTAIN', 'Level'), { Level: { level: 99 } }, false],
@@ -144,14 +143,13 @@ describe('a device looks active', () => {
       { OnOff: { on: '0' }, TemperatureControl: { temperatureControl: 20 } },
       false,
     ],
-    ['white light told to do things', { ...device('LIGHTV2'), execution: [off] }, undefined, true],
     [
       'colour light off, with a colour in mind',
       colourLight,
       { OnOff: { on: false }, ColorSpectrum: { colorSpectrum: 'ff:00:00' } },
       false,
     ],
-    ['colour light told to go off', { ...colourLight, execution: off }, undefined, false],
+    ['colour light, black', colourLight, { ColorSpectrum: { colorSpectrum: '0:0:0' } }, false],
     ['dimmer', dimmer, { Brightness: { brightness: 1 } }, true],
     ['dimmer that tells no level', dimmer, { OnOff: { on: true } }, true],
     [

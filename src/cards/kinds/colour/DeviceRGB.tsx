@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { DEVICE_TRAIT, getColorFromLevel } from '@/devices';
+import { DEVICE_TRAIT, getColorFromLevel, isBlack } from '@/devices';
 import { isSwitchedOff } from '@/devices/deviceLike';
 import type { DeviceCardProps } from '../../DeviceCardProps';
 import { PanelCard } from '../PanelCard';
@@ -12,7 +12,7 @@ import { colorOf } from './useLightColor';
 export const DeviceRGB = memo(function DeviceRGB({ iconName = 'color-lens', ...card }: DeviceCardProps) {
   const states = statesWith(card.states, DEVICE_TRAIT.ColorSpectrum);
   const { spinner, send } = useCommands(card, states);
-  const isLit = !!states && !isSwitchedOff(states) && colorOf(states) !== '00:00:00';
+  const isLit = !!states && !isSwitchedOff(states) && !isBlack(colorOf(states));
   return (
     <PanelCard
       {...card}

@@ -8,6 +8,7 @@ import {
   getDeviceName,
   getIconStateByTrait,
   getStatusDeviceFromVal,
+  isBlack,
 } from '@/devices';
 import type { OutputAction } from '@/store/automations/outputActions';
 import type { InputCondition } from '@/store/automations/ruleForm';
@@ -61,7 +62,9 @@ export function DeviceRuleItem({
         iconName={showsState ? iconOf(item) : getDefaultIconDevice(item, item.states ?? {})}
         isActive={isActive}
         lightColor={
-          showsState && isActive && isColourLight && colour ? getColorFromLevel(String(colour)) : undefined
+          showsState && isActive && isColourLight && colour && !isBlack(colour)
+            ? getColorFromLevel(String(colour))
+            : undefined
         }
         rightTitle={
           entry.showType === 'ruleOut'

@@ -24,7 +24,8 @@ const stepTexts: { [Name in StepEditorName]: (output: OutputAction) => string } 
   CookerExecutionEditor: (output) => getStatusFromExecution(output) ?? '',
   IrV1CommandSelect: learnedTitle,
   IrV2CommandSelect: (output) => irV2Title(output, output.execution),
-  StatusAirConditioner: statesText,
+  // It may be switched on at whatever temperature it had.
+  StatusAirConditioner: (output) => statesText(output) || deviceStrings.on,
   StatusSpeaker: ({ execution }) => actionTitle(readAction(execution)) ?? '',
 };
 
