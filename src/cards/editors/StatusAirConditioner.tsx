@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { airWord, DEVICE_TRAIT, getMaxMinTempIrDaikin, TEMP_DAIKIN } from '@/devices';
+import { airWord, DEVICE_TRAIT, getMaxMinTempIrDaikin, getStatesFromExecution, TEMP_DAIKIN } from '@/devices';
 import type { DeviceCommand } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { Row } from '@/ui/rows';
@@ -25,7 +25,7 @@ const on: DeviceCommand[] = [
 
 /** What an air conditioner shall do: be off, or run with all its settings. */
 export function StatusAirConditioner({ device, onChange }: StepEditorProps) {
-  const steps = device.execution ? [device.execution].flat() : [];
+  const steps = [device.execution].flat().filter((step) => !!step);
   const { chooseMode, chooseSpeed, chooseSwing, sheet } = useAirConditionerChoices(device);
 
   const read = (command: string, field: string) =>
@@ -38,12 +38,16 @@ export function StatusAirConditioner({ device, onChange }: StepEditorProps) {
         : [...steps, { command, params }],
     );
 
-  const isOn = !!read(OnOff, 'on');
+  // A setting alone switches it on, too.
+  const isOn = !!getStatesFromExecution(device, steps)?.OnOff.on;
   const onOrOff = isOn ? deviceStrings.on : deviceStrings.off;
   const mode = modeRow(read(TemperatureSetting, 'temperatureSetting'));
   const speed = speedRow(read(Speed, 'speed'));
   const swing = swingRow(read(Swing, 'swing'));
-  const temperature = Number(read(TemperatureControl, 'temperatureControl')) || TEMP_DAIKIN.min;
+  const told = read(TemperatureControl, 'temperatureControl');
+  const temperature = Number(told) || TEMP_DAIKIN.min;
+  // Without a mode it keeps its own.
+  const hasTemperature = mode ? MODES_WITH_TEMPERATURE.includes(mode.name) : told !== undefined;
   const { min = TEMP_DAIKIN.min, max = TEMP_DAIKIN.max } = getMaxMinTempIrDaikin(device);
 
   return (
@@ -66,7 +70,7 @@ export function StatusAirConditioner({ device, onChange }: StepEditorProps) {
             }
           />
           <View style={styles.block}>
-            {MODES_WITH_TEMPERATURE.includes(mode?.name ?? '') && (
+            {hasTemperature && (
               <View style={styles.temperature}>
                 <Row
                   backgroundColor="transparent"

@@ -119,14 +119,16 @@ const pick = (opener: string | RegExp, choice: string) => {
 /** Holds the execution as the pages around these editors do. */
 function EditSteps({
   of: Editor,
+  type,
   execution: first,
 }: {
   of: ComponentType<StepEditorProps>;
+  type: string;
   execution?: Execution;
 }) {
   const [execution, setExecution] = useState(first);
   told = execution;
-  return <Editor device={{ devid: 'S', type: '', execution }} onChange={setExecution} />;
+  return <Editor device={{ devid: 'S', type, execution }} onChange={setExecution} />;
 }
 let told: Execution | undefined;
 
@@ -136,7 +138,7 @@ test('an air conditioner is off or has all its settings, and what was stored sta
     { command: 'TemperatureSetting', params: { temperatureSetting: '3' } },
   ];
   const copy = structuredClone(stored);
-  render(<EditSteps of={StatusAirConditioner} execution={stored} />);
+  render(<EditSteps of={StatusAirConditioner} type="DAIKIN" execution={stored} />);
   pick(/^Mode/, 'Dry');
   expect(screen.queryByRole('slider')).toBeNull();
   expect(told).toEqual([stored[0], { command: 'TemperatureSetting', params: { temperatureSetting: 4 } }]);
@@ -150,6 +152,15 @@ test('an air conditioner is off or has all its settings, and what was stored sta
   press(/^On\/Off/);
   screen.getByText('24');
   expect(told).toHaveLength(5);
+});
+
+test('an air conditioner that older apps told a temperature only is on', () => {
+  const warm = { command: 'TemperatureControl', params: { temperatureControl: 25 } };
+  render(<EditSteps of={StatusAirConditioner} type="DAIKIN" execution={warm} />);
+  screen.getByText('On');
+  screen.getByText('25');
+  pick(/^Mode/, 'Heat');
+  expect(told).toEqual([warm, { command: 'TemperatureSetting', params: { temperatureSetting: 2 } }]);
 });
 
 test('a speaker plays with a volume and music', async () => {
@@ -177,7 +188,7 @@ test('a speaker plays with a volume and music', async () => {
   });
   render(
     <Provider store={store}>
-      <EditSteps of={StatusSpeaker} />
+      <EditSteps of={StatusSpeaker} type="SPEAKER" />
     </Provider>,
   );
   await act(async () => {});
@@ -212,7 +223,7 @@ test('a song of a hub reads as it was chosen, also when its action is opened aga
   const play: DeviceCommand = { command: 'ConfigSpeaker', params: { configCmd: 'playURL', value: { url } } };
   render(
     <Provider store={configureStore({ reducer: rootReducer })}>
-      <EditSteps of={StatusSpeaker} execution={[play]} />
+      <EditSteps of={StatusSpeaker} type="SPEAKER" execution={[play]} />
     </Provider>,
   );
   screen.getByText('2.mp3');
