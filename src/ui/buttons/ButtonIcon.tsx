@@ -13,6 +13,8 @@ export interface ButtonIconProps {
   /** A ripple on press; false fades the button instead. */
   materialButton?: boolean;
   onPress?: () => void;
+  /** Each of several quick taps counts. */
+  takesQuickTaps?: boolean;
   dismissKeyboard?: boolean;
   disable?: boolean;
   /** May hold animated values. */
@@ -32,13 +34,14 @@ export const ButtonIcon = memo(function ButtonIcon({
   backgroundColor = 'transparent',
   materialButton = true,
   onPress,
+  takesQuickTaps = false,
   dismissKeyboard = true,
   disable = false,
   style,
   accessibilityLabel = iconName?.replace(/[-_]/g, ' '),
   tabIndex,
 }: ButtonIconProps) {
-  const throttled = usePressThrottle();
+  const throttled = usePressThrottle(takesQuickTaps ? 0 : undefined);
   const diameter = size + RING;
   const look = [
     styles.circle,

@@ -35,6 +35,7 @@ export function Calendar({ value, onChange, earliest = firstOffered, latest = la
           iconName="keyboard-arrow-left"
           accessibilityLabel={uiStrings.monthBefore}
           disable={monthOf(shown) <= monthOf(earliest)}
+          takesQuickTaps
           onPress={() => turn(-1)}
         />
         <Text role="heading" style={styles.title}>
@@ -44,6 +45,7 @@ export function Calendar({ value, onChange, earliest = firstOffered, latest = la
           iconName="keyboard-arrow-right"
           accessibilityLabel={uiStrings.monthAfter}
           disable={monthOf(shown) >= monthOf(latest)}
+          takesQuickTaps
           onPress={() => turn(1)}
         />
       </View>

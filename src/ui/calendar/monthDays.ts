@@ -16,11 +16,13 @@ export function dayOf(year: number, month: number, day: number): Day {
   return { year: date.getUTCFullYear(), month: date.getUTCMonth() + 1, day: date.getUTCDate() };
 }
 
-/** Whole weeks from Monday on that hold the month, with days of its neighbours at both ends. */
+/**
+ * The six weeks from Monday on that hold any month, with days of its neighbours at both ends. It's always as many, so
+ * that a calendar stands still when its month is turned.
+ */
 export function weeksOf({ year, month }: Omit<Day, 'day'>): Day[][] {
   const before = (new Date(Date.UTC(year, month - 1, 1)).getUTCDay() + 6) % DAYS_OF_WEEK;
-  const length = new Date(Date.UTC(year, month, 0)).getUTCDate();
-  return Array.from({ length: Math.ceil((before + length) / DAYS_OF_WEEK) }, (_, week) =>
+  return Array.from({ length: 6 }, (_, week) =>
     Array.from({ length: DAYS_OF_WEEK }, (__, place) =>
       dayOf(year, month, week * DAYS_OF_WEEK + place - before + 1),
     ),
