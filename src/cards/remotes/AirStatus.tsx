@@ -40,9 +40,7 @@ export function AirStatus({ isOn, setting }: AirStatusProps) {
 const Item = ({ icon, text }: { icon: string; text: string }) => (
   <View style={styles.item}>
     <Icon name={icon} size={24} color={color} />
-    <Text numberOfLines={1} style={styles.text}>
-      {text}
-    </Text>
+    <Text style={styles.text}>{text}</Text>
   </View>
 );
 
@@ -52,5 +50,5 @@ const styles = StyleSheet.create({
   temperature: { fontSize: 54, fontWeight: '500', color },
   line: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-around' },
   item: { flexShrink: 1, alignItems: 'center', gap: 6 },
-  text: { fontSize: common().FONT_SIZE_CONTENT, color },
+  text: { fontSize: common().FONT_SIZE_CONTENT, textAlign: 'center', color },
 });
