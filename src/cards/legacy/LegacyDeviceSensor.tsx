@@ -24,6 +24,7 @@ export function LegacyDeviceSensor({
       isReadOnly
       statusTitle={statusTitle}
       isActive={typeSensor === 0 && held.state !== 'off'}
+      hasLitShadow={held.level !== '0'}
     />
   );
 }

@@ -64,6 +64,8 @@ export interface LegacyCardProps {
 
 interface LegacyFrameProps extends LegacyCardProps {
   isActive: boolean;
+  /** Whether the shadow has the colour of a lit tile, which this one may not be. */
+  hasLitShadow?: boolean;
   isLoading?: boolean;
   iconColor?: ColorValue;
   turning?: { speed: number; periodMs: number };
@@ -107,6 +109,7 @@ export function LegacyFrame({
   onSelectHistory,
   onSelectInfo,
   isActive,
+  hasLitShadow = isActive,
   isLoading = false,
   iconColor,
   turning = { speed: 0, periodMs: 0 },
@@ -155,9 +158,11 @@ export function LegacyFrame({
   const isBright = selectMode ? isChosen : isActive;
   const color = isBright ? iconColorActive : iconColorInactive;
   const textColor = isBright ? titleColorActive : titleColorInactive;
+  const shadowColor = hasLitShadow || isChosen ? backgroundColorActive : backgroundColorInactive;
+  const boxShadow = [{ offsetX: 0, offsetY: 1, blurRadius: 3, color: shadowColor }];
 
   return (
-    <Animated.View style={[style, styles.holder, { width, height: width }, useRocking(ref)]}>
+    <Animated.View style={[style, styles.holder, { width, height: width, boxShadow }, useRocking(ref)]}>
       <PressArea
         ref={tile}
         accessibilityLabel={[deviceName, statusTitle].filter(Boolean).join(', ')}
@@ -250,7 +255,7 @@ function useRocking(ref?: Ref<LegacyCardHandle>): AnimatedViewStyle {
 }
 
 const styles = StyleSheet.create({
-  holder: { borderRadius: 10, boxShadow: '0 1px 3px rgba(0, 0, 0, 0.3)' },
+  holder: { borderRadius: 10 },
   tile: {
     flex: 1,
     justifyContent: 'space-between',
