@@ -64,5 +64,9 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 4 },
   line: { flexDirection: 'row', gap: 8 },
   name: { flex: 1, color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_TITLE },
-  detail: { color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_CONTENT },
+  detail: {
+    color: palette.COLOR_TEXT_NORMAL,
+    fontSize: palette.FONT_SIZE_CONTENT,
+    fontWeight: palette.FONT_WEIGHT_CONTENT,
+  },
 });
