@@ -117,8 +117,8 @@ export function RowLine(props: RowLineProps) {
     backgroundColorActive = palette.BACKGROUND_COLOR_BUTTON_ACTIVE,
     colorTextActive = palette.COLOR_TEXT_ACTIVE_ROW,
     control,
-    // Large letters need more room than most rows have.
-    grows = letterScale > 1 && props.height === undefined,
+    // A long value needs a line of its own, and large letters more room than most rows have.
+    grows = props.height === undefined && (letterScale > 1 || !(subTitle || leftRightRatio)),
   } = props;
   const { frame, height } = splitGeometry(props);
   // A long name may take a second line where the row is high enough.
