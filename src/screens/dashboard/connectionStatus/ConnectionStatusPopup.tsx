@@ -54,7 +54,7 @@ export function ConnectionStatusPopup() {
           />
         </View>
       </View>
-      <Image source={linkPicture(links)} alt="" style={styles.picture} />
+      <Image source={linkPicture(links)} style={styles.picture} />
       <Text style={styles.text}>{describeLinks(links)}</Text>
     </View>
   );
