@@ -16,6 +16,7 @@ import { useFocusReturn } from '@/platform/input/focusReturn';
 import { onHardwareBack } from '@/platform/input/hardwareBack';
 import { holdPresses } from '@/platform/input/holdPresses';
 import { keepFocus } from '@/platform/input/keepFocus';
+import { dialogView } from '@/platform/views/dialogView';
 import { Layer } from '@/platform/views/Layer';
 import type { LayerProps } from '@/platform/views/Layer.types';
 import { useAnnounced } from '@/platform/views/useAnnounced';
@@ -159,8 +160,7 @@ function InPlace({ label, labelledBy, describedBy, children }: Names) {
   return (
     <View
       ref={view}
-      role="dialog"
-      aria-modal
+      {...dialogView}
       aria-label={label}
       aria-labelledby={labelledBy}
       {...{ 'aria-describedby': describedBy }}

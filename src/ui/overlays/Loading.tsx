@@ -5,6 +5,7 @@ import type { WayOut } from '@/handles/overlays';
 import { coverOthers } from '@/platform/input/coverOthers';
 import { onHardwareBack } from '@/platform/input/hardwareBack';
 import { holdKeys } from '@/platform/input/holdKeys';
+import { dialogView } from '@/platform/views/dialogView';
 import { nativeDriver } from '../motion/animation';
 import { PressArea } from '../press/PressArea';
 import { uiStrings } from '../uiStrings';
@@ -88,7 +89,8 @@ export const Loading = memo(function Loading({
   return (
     <Animated.View
       ref={view}
-      {...(hasWayOut ? dialog : progress)}
+      // A button has to be found in it.
+      {...(hasWayOut ? dialogView : progress)}
       aria-label={text ?? uiStrings.loading}
       style={[StyleSheet.absoluteFill, { backgroundColor, opacity: loadingRef ? opacity : 1 }]}
     >
@@ -113,8 +115,6 @@ export const Loading = memo(function Loading({
 });
 
 const progress = { accessible: true, role: 'progressbar' } as const;
-/** Its button has to be found in it. */
-const dialog = { role: 'dialog', 'aria-modal': true } as const;
 
 const styles = StyleSheet.create({
   veil: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },

@@ -3,6 +3,7 @@ import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { coverOthers } from '@/platform/input/coverOthers';
 import { useFocusReturn } from '@/platform/input/focusReturn';
 import { onHardwareBack } from '@/platform/input/hardwareBack';
+import { dialogView } from '@/platform/views/dialogView';
 import { typedText } from '@/ui/fonts';
 import { KeyBoardScroll } from '@/ui/keyboard/KeyBoardScroll';
 import { PressArea } from '@/ui/press/PressArea';
@@ -51,7 +52,7 @@ export function NameDialog({
     { text: okText, onPress: onOk },
   ];
   return (
-    <View ref={view} role="dialog" aria-modal aria-label={title} style={styles.layer}>
+    <View ref={view} {...dialogView} aria-label={title} style={styles.layer}>
       <KeyBoardScroll contentContainerStyle={styles.middle}>
         <View style={styles.box}>
           <Text role="heading" style={styles.title}>
