@@ -46,8 +46,8 @@ const AFTER_BUTTON_MS = 300;
  * back button, the next step never starts, and the veil has to go.
  */
 export function askUnderVeil(message: string, { onOk, onClose, ...options }: Message): void {
-  // What it said of the last step is over.
-  loading.show();
+  // What it said of the last step is over, and now the dialog speaks.
+  loading.show('');
   let isAnswered = false;
   showMessage(message, {
     ...options,
