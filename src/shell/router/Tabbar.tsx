@@ -1,8 +1,10 @@
+import { View } from 'react-native';
 import { navigation } from '@/handles/navigation';
 import { takeOwnWayBack } from '@/handles/ownWayBack';
+import { useVoiceOver } from '@/platform/input/useVoiceOver';
 import { stringTable } from '@/strings/stringTable';
 import { TabBar, TabBarTablet } from '@/ui';
-import { isTablet } from '@/ui/layout';
+import { isTablet, tabbarHeightContain } from '@/ui/layout';
 import { unsavedInWindow } from '@/ui/panes/unsaved';
 import { common } from '@/ui/theme';
 import { askToDrop } from './askToDrop';
@@ -33,6 +35,7 @@ const frontOf = ({ state }: Tab) => state?.routes[state.index ?? 0];
 /** The tab bar, unless the screen in front takes its place. */
 export function Tabbar({ tabStacks, state: { index, routes: tabs } }: TabbarProps) {
   const SpeakerPanel = useScreen(tabStacks[index].key === 'tab_4' ? 'speakerPanel' : undefined);
+  const isVoiceOverOn = useVoiceOver();
   const front = frontOf(tabs[index]);
   const takesItsPlace = !!front && tabStacks[index].withoutTabBar.includes(front.name);
   if (front?.params?.hideTabBar ?? takesItsPlace) return null;
@@ -58,6 +61,8 @@ export function Tabbar({ tabStacks, state: { index, routes: tabs } }: TabbarProp
   const Bar = isTablet ? TabBarTablet : TabBar;
   return (
     <>
+      {/* The screens end above it, so that the bar covers nothing that is read. */}
+      {isVoiceOverOn && !isTablet && <View style={{ height: tabbarHeightContain }} />}
       {SpeakerPanel && <SpeakerPanel />}
       <Bar
         navigation={{ state: { index, routes } }}

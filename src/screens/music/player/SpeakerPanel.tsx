@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getMusicPlaying } from '@/devices';
 import { overlays } from '@/handles/overlays';
+import { useVoiceOver } from '@/platform/input/useVoiceOver';
 import { getDetailMusicInfoPlaying } from '@/store/actions/speakerActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { getChosenSpeaker, type SpeakerDeviceRecord } from '@/store/selectors/speakerSelectors';
@@ -18,9 +19,16 @@ import { useVolumeKeys } from './useVolumeKeys';
 
 /** The player of the chosen speaker, over the music tab. There is none while the speaker is away or follows another. */
 export function SpeakerPanel() {
+  const isVoiceOverOn = useVoiceOver();
   const speaker = useAppSelector(getChosenSpeaker);
   if (speaker?.devid === undefined || speaker.isOffline) return null;
-  return <Player speaker={speaker as SpeakerDeviceRecord} />;
+  return (
+    <>
+      {/* The screens end above the player's bar, as they do above the tab bar. */}
+      {isVoiceOverOn && <View style={{ height: PLAYER_BAR_HEIGHT }} />}
+      <Player speaker={speaker as SpeakerDeviceRecord} />
+    </>
+  );
 }
 
 function Player({ speaker }: { speaker: SpeakerDeviceRecord }) {

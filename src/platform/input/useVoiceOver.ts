@@ -1,0 +1,2 @@
+/** Only iPhones have it. */
+export const useVoiceOver = (): boolean => false;
