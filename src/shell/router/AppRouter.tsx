@@ -15,7 +15,7 @@ import { followLink } from './followLink';
 import { goBackByButton } from './hardwareBackPolicy';
 import { mountRouter } from './mountRouter';
 import { OwnScreens } from './ownScreens';
-import { PaneStack } from './PaneStack';
+import { PaneStack, whenClicked } from './PaneStack';
 import type { RouteHook } from './routeHooks';
 import { RouteScreen } from './screens';
 import { Tabbar } from './Tabbar';
@@ -89,6 +89,7 @@ export const AppRouter = memo(
             return arePressesHeld();
           }}
           onFocus={() => turnTo(undefined)}
+          {...whenClicked(() => turnTo(undefined))}
         >
           <OwnScreens value={routes.ownScreens}>
             <NavigationContainer

@@ -62,6 +62,14 @@ test('from inside, screens stack up; from outside, they take the place of what w
   expect(window).toEqual(['back']);
 });
 
+test("TalkBack's press, which is no touch, means the pane that it is in", () => {
+  go(() => navigation.open('roomDetail', { room }));
+  turnTo(undefined);
+  expect(navigation.currentKey()).toBe('room');
+  fireEvent(screen.getByText('roomDetail'), 'clickCapture');
+  expect(navigation.currentKey()).toBe('roomDetail');
+});
+
 test('what was typed in a pane is dropped for a row beside it only after a question', () => {
   const questions: AlertOptions[] = [];
   overlays.customAlert = { alert: (options) => void questions.push(options), close() {} };

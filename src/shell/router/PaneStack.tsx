@@ -81,6 +81,7 @@ export function PaneStack({ name, side = 'right', leadsBack = false, hint, onFil
         turnTo(pane);
         event.stopPropagation();
       }}
+      {...whenClicked(() => turnTo(pane))}
     >
       <NavigationIndependentTree>
         <BaseNavigationContainer
@@ -120,5 +121,8 @@ export function PaneStack({ name, side = 'right', leadsBack = false, hint, onFil
     </View>
   );
 }
+
+/** TalkBack presses without a touch. React Native knows of such clicks, but its types don't. */
+export const whenClicked = (act: () => void): object => ({ onClickCapture: act });
 
 const styles = StyleSheet.create({ pane: { flex: 1, overflow: 'hidden' } });
