@@ -32,6 +32,18 @@ test.each([
   expect(tile()).toHaveStyle({ width: 150, height: 150 });
 });
 
+test.each([
+  ['ruleOut', true],
+  [undefined, false],
+] as const)('the tile of a device that is shown as %s says when: %s', (showType, saysWhen) => {
+  render(
+    <Provider store={configureStore(function* () {})}>
+      <DeviceRuleItem showType={showType} item={{ devid: 'lamp', type: 'LIGHT', traits: [], delay: 5 }} />
+    </Provider>,
+  );
+  expect(!!screen.queryByText('5s')).toBe(saysWhen);
+});
+
 test('a tile takes its own colours, and tells of a long press', () => {
   const onLongPress = jest.fn();
   render(
