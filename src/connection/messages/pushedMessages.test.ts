@@ -24,13 +24,13 @@ test("a hub's link and the home's new name reach the store in one go", () => {
   ];
   const objects = [
     { type: 'connect', data: [hubs[0]] },
-    { type: 'homes', data: { name: 'Villa', home_id: 97 } },
+    { type: 'homes', data: { name: 'Villa' } },
     { type: 'connect', data: [hubs[1]] },
   ];
   app.connection.onSystem({ ...app.message('status', objects), homeid: 96 });
   expect(app.actions).toEqual([
     { type: 'status-home', payload: { id: 96, hcs: hubs } },
-    { type: 'change-info-home', payload: { id: 96, homeid: 96, home_id: 96, name: 'Villa' } },
+    { type: 'change-info-home', payload: { id: 96, name: 'Villa' } },
   ]);
 });
 

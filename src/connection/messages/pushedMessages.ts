@@ -6,7 +6,6 @@ import { changeInfoHomeAct, statusHomeAct } from '@/store/actions/statusActions'
 import { tessoChangeStatus } from '@/store/actions/tessoActions';
 import { APP_EVENT, type AppEvent, eventBus } from '@/store/appEvents';
 import { forgetSent } from '@/store/edits/sentChanges';
-import { idsOf } from '@/store/slices/listHome';
 import type { TessoStatusMessage } from '@/store/slices/tesso';
 import type { HcRecord, HomeEnvelope, HomeRecord, Id } from '@/store/types';
 import { isForCurrentHome, isOfOpenHome } from '../home/currentHome';
@@ -96,8 +95,7 @@ export const pushedMessages = (manager: Manager) => {
     }
     const { dispatch } = manager.getStore();
     if (hubs.length > 0) dispatch(statusHomeAct({ id: homeid as Id, hcs: hubs }));
-    // Whatever ids the sender gives it.
-    if (home) dispatch(changeInfoHomeAct({ ...home, ...idsOf({ id: homeid }) }));
+    if (home) dispatch(changeInfoHomeAct({ ...home, id: homeid }));
   }
 
   return {

@@ -40,9 +40,9 @@ describe('home list', () => {
   const homes: HomeRecord[] = [{ id: '7' }, { homeid: '7' }, { home_id: 7 }];
   test.each<[string, AppAction, HomeRecord[]]>([
     [
-      'news reach a home by any id, number or text',
-      changeInfoHomeAct({ id: 7, name: 'N' }),
-      homes.map((home) => ({ ...home, id: 7, name: 'N' })),
+      'news reach a home by any id, number or text, and leave it its own',
+      changeInfoHomeAct({ id: 7, home_id: 8, name: 'N' }),
+      ['7', '7', 7].map((id) => ({ id, homeid: id, home_id: id, name: 'N' })),
     ],
     [
       'an edit reaches it by the same id alone',

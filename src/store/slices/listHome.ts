@@ -27,7 +27,10 @@ export const listHomeReducer = (state = initial, { type, payload }: AppAction): 
     case actionTypes.DELETE_HOME_SUCCESS:
       return state.filter((home) => !isDeleted(home, payload));
     case CHANGE_INFO_HOME_ACTION:
-      return readHomes(state.map((home) => (isHome(home, payload.id) ? { ...home, ...payload } : home)));
+      // Whatever ids the sender gives it, and in which form.
+      return readHomes(
+        state.map((home) => (isHome(home, payload.id) ? { ...home, ...payload, ...idsOf(home) } : home)),
+      );
     case STATUS_HOME_ACTION:
       return state.map((home) => (isHome(home, payload.id) ? withHubStatus(home, payload.hcs) : home));
     default:
