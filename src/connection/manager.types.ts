@@ -149,8 +149,6 @@ export interface Manager extends ManagerState {
 
   connectSocket(token: string): void;
   disconnectSoket(): void;
-  /** For a user who comes back to the app: its links may have died while the phone slept. */
-  wakeLinks(): void;
   joinRoom(): void;
   leaveRoom(homeid: Id): void;
   connectSocketLocal(hubIp: string | undefined, homeToken: string | undefined): void;

@@ -1,4 +1,4 @@
-import { openSocket, reopenIfLost, type Socket } from '@/platform/network/socketIo';
+import { openSocket, type Socket } from '@/platform/network/socketIo';
 import { changeStatusConnection } from '@/store/actions/statusActions';
 import type { Id } from '@/store/types';
 import { currentHomeAccess } from '../home/currentHome';
@@ -90,19 +90,6 @@ export const cloudSocket = (manager: Manager) => {
       const socket = manager._socket;
       manager._socket = undefined;
       socket?.disconnect();
-    },
-
-    wakeLinks(): void {
-      const { _socket, _socketLocal, _isConnectedSocketLocal } = manager;
-      if (_socketLocal && 'connected' in _socketLocal) {
-        reopenIfLost(_socketLocal);
-      } else if (_socketLocal && !_isConnectedSocketLocal) {
-        const home = currentHomeAccess(manager);
-        manager.connectSocketLocal(home?.ip, home?.token);
-      }
-      const isLost = !!_socket && reopenIfLost(_socket);
-      // The states are there before the link is. For a hub's lost link they have been asked for already.
-      if (isLost && !_isConnectedSocketLocal && hasNews()) void manager.getStatusDevices();
     },
 
     joinRoom: () => emitToRooms('joinRoom', manager._groupJoinCurrent),

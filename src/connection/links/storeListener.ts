@@ -7,6 +7,7 @@ import { canEditSelector } from '@/store/selectors/memberSelectors';
 import { readToken } from '@/store/services/token';
 import { currentHomeAccess, homeAccess } from '../home/currentHome';
 import type { Manager } from '../manager.types';
+import { wakeLinks } from './wakeLinks';
 
 /**
  * Follows the store: runs after every action and reacts to what has changed since. Each step records the new
@@ -76,7 +77,7 @@ export const storeListener = (manager: Manager) => {
   function followAppState({ appState }: RootState): void {
     const wasAway = isAway;
     isAway = appState.currentState === 'APP_STATE_BACKGROUND';
-    if (wasAway && !isAway) manager.wakeLinks();
+    if (wasAway && !isAway) wakeLinks(manager);
   }
 
   /** In cloud-only mode the cloud side counts as up, whatever its socket does. */
