@@ -14,7 +14,8 @@ export const onVolumeKey: OnVolumeKey = (listener) => {
     () => {},
   );
   const subscription = VolumeManager.addVolumeListener(({ volume, type = 'music' }) => {
-    if (type !== 'music') return;
+    // An audio session that opens again tells the volume that it finds, though nobody pressed a key.
+    if (type !== 'music' || volume === last) return;
     if (last !== undefined) listener(volume > last ? 'UP' : 'DOWN');
     last = volume;
   });
