@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import { VolumeManager } from 'react-native-volume-manager';
 import type { OnVolumeKey } from './volumeKeys.types';
 
@@ -7,12 +8,19 @@ const PICTURE_ENDS_MS = 1500;
 /** Phones tell their new volume, not which key made it. */
 export const onVolumeKey: OnVolumeKey = (listener) => {
   let last: number | undefined;
-  VolumeManager.getVolume().then(
-    ({ volume }) => {
-      last ??= volume;
-    },
-    () => {},
-  );
+  const look = () =>
+    VolumeManager.getVolume().then(
+      ({ volume }) => {
+        last ??= volume;
+      },
+      () => {},
+    );
+  void look();
+  // What was changed in other apps meanwhile says nothing of the next key.
+  const away = AppState.addEventListener('change', (state) => {
+    if (state === 'active') void look();
+    else last = undefined;
+  });
   const subscription = VolumeManager.addVolumeListener(({ volume, type = 'music' }) => {
     // An audio session that opens again tells the volume that it finds, though nobody pressed a key.
     if (type !== 'music' || volume === last) return;
@@ -23,6 +31,7 @@ export const onVolumeKey: OnVolumeKey = (listener) => {
   const timer = setTimeout(() => void VolumeManager.enable(), PICTURE_ENDS_MS);
   return () => {
     clearTimeout(timer);
+    away.remove();
     subscription.remove();
   };
 };

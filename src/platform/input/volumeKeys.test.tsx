@@ -1,0 +1,45 @@
+import { AppState, type AppStateStatus } from 'react-native';
+import { VolumeManager } from 'react-native-volume-manager';
+import { onVolumeKey } from './volumeKeys';
+
+jest.unmock('./volumeKeys');
+jest.mock('react-native-volume-manager', () => ({
+  VolumeManager: { getVolume: jest.fn(), addVolumeListener: jest.fn(), enable: jest.fn() },
+}));
+const { getVolume, addVolumeListener } = jest.mocked(VolumeManager);
+
+test('a key counts by what it changes, not by what was changed in another app meanwhile', async () => {
+  const app = jest.spyOn(AppState, 'addEventListener').mockReturnValue({ remove() {} } as never);
+  let volume = 0.5;
+  getVolume.mockImplementation(async () => ({ volume }));
+  addVolumeListener.mockReturnValue({ remove() {} } as never);
+  const keys: string[] = [];
+  const stop = onVolumeKey((key) => keys.push(key));
+  const tell = (next: number) => {
+    volume = next;
+    addVolumeListener.mock.calls[0][0]({ volume });
+  };
+  const turn = async (state: AppStateStatus) => {
+    app.mock.calls[0][1](state);
+    await null;
+  };
+  await null;
+  tell(0.6);
+  expect(keys).toEqual(['UP']);
+
+  // Android tells nothing meanwhile.
+  await turn('background');
+  volume = 0.2;
+  await turn('active');
+  tell(0.3);
+  expect(keys).toEqual(['UP', 'UP']);
+
+  // iPhones tell it on the way back.
+  await turn('background');
+  tell(0.8);
+  await turn('active');
+  expect(keys).toHaveLength(2);
+  tell(0.7);
+  expect(keys).toEqual(['UP', 'UP', 'DOWN']);
+  stop();
+});
