@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
 /** Whether the user sees the screen. What lies over all screens always counts as seen. */
-export const InFront = createContext(true);
+export const SeenContext = createContext(true);
