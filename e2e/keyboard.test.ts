@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { appWithCloud, button, PHONE, tapTwice } from './app';
+import { appWithCloud, button, openDemoHome, PHONE, tapTwice } from './app';
 
 const run = appWithCloud();
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });
@@ -25,6 +25,29 @@ test('whoever uses the keyboard is led into a window, stays in it, and comes bac
   await page.keyboard.press('Escape');
   await list.waitFor({ state: 'detached' });
   await country.and(focused(page)).waitFor();
+});
+
+/** Whether no frame cuts off the ring that a browser draws around what has the focus. */
+const isRingWhole = `(() => {
+  const focused = document.activeElement;
+  const reach = 2 + parseFloat(getComputedStyle(focused).outlineOffset);
+  const ring = focused.getBoundingClientRect();
+  for (let frame = focused.parentElement; frame; frame = frame.parentElement) {
+    const { top, bottom } = frame.getBoundingClientRect();
+    const isInside = ring.top - reach >= top && ring.bottom + reach <= bottom;
+    if (getComputedStyle(frame).overflowY !== 'visible' && !isInside) return false;
+  }
+  return true;
+})()`;
+
+test('whoever moves through tabs sees all of the ring around the one that has the focus', async () => {
+  const page = await run.app.open();
+  await openDemoHome(page);
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  for (const name of ['Settings', 'My account']) {
+    await page.getByRole('tab', { name }).focus();
+    expect([name, await page.evaluate(isRingWhole)]).toEqual([name, true]);
+  }
 });
 
 test('a window that lies among the screens keeps the focus as well', async () => {

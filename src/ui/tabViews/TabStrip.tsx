@@ -118,7 +118,8 @@ function underlinePlace(places: LayoutRectangle[], progress: Animated.Value) {
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, flexShrink: 0, height: 68, borderBottomWidth: 1 },
   tabs: { paddingLeft: MARGIN, justifyContent: 'flex-start' },
-  tab: { height: 68, justifyContent: 'center', marginRight: 20 },
+  // The strip clips the ring that a browser draws around the focused tab, so there is some room for it.
+  tab: { height: 62, marginVertical: 3, justifyContent: 'center', marginRight: 20 },
   title: { maxWidth: 240 },
   underline: { position: 'absolute', bottom: 0 },
 });

@@ -162,7 +162,7 @@ export function EngineerDeviceList() {
 
 const styles = StyleSheet.create({
   strip: { height: 52, borderBottomColor: colours.line },
-  tab: { height: 52, marginLeft: 5, marginRight: 20, paddingTop: 10 },
+  tab: { height: 46, marginLeft: 5, marginRight: 20, paddingTop: 10 },
   underline: { height: 3, backgroundColor: colours.text },
   cancel: { padding: 10, borderRadius: 8, overflow: 'hidden' },
   cancelText: { color: colours.accent, fontSize: 16 },
