@@ -56,7 +56,7 @@ export const hubLink = (manager: Manager) => {
         hasBroken = true;
         giveUp();
       });
-    // A hub knows of no other home. One that could change where that has its hub would be sent its key next.
+    // A hub speaks for its own home. One that could change another's address would be sent that home's key.
     const isOfOther = (homeid?: Id) =>
       homeid !== undefined && String(homeid) !== String(manager._curentHomeId);
     for (const [event, handler] of Object.entries(HUB_EVENTS))
