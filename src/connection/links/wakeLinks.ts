@@ -6,9 +6,10 @@ import type { Manager } from '../manager.types';
 export function wakeLinks(manager: Manager): void {
   const { _socket, _socketLocal, _isConnectedSocketLocal } = manager;
   const home = currentHomeAccess(manager);
-  if (_socketLocal && 'connected' in _socketLocal) reopenIfLost(_socketLocal);
-  else if (_socketLocal && !_isConnectedSocketLocal) manager.connectSocketLocal(home?.ip, home?.token);
+  // A hub that was lost may have another address by now.
+  if (_socketLocal && !_isConnectedSocketLocal) manager.connectSocketLocal(home?.ip, home?.token);
+  else if (_socketLocal && 'connected' in _socketLocal) reopenIfLost(_socketLocal);
   const isLost = !!_socket && reopenIfLost(_socket);
   // An answer comes sooner than the link. Whoever loses a hub's link has asked already.
-  if (isLost && !_isConnectedSocketLocal && home?.hasMasterHub) void manager.getStatusDevices();
+  if (isLost && !_isConnectedSocketLocal && home?.hasMasterHub) manager.catchUp();
 }
