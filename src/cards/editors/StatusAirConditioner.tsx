@@ -39,7 +39,7 @@ export function StatusAirConditioner({ device, onChange }: StepEditorProps) {
     );
 
   // A setting alone switches it on, too.
-  const isOn = !!getStatesFromExecution(device, steps)?.OnOff.on;
+  const isOn = !!getStatesFromExecution(device, steps)?.OnOff?.on;
   const onOrOff = isOn ? deviceStrings.on : deviceStrings.off;
   const mode = modeRow(read(TemperatureSetting, 'temperatureSetting'));
   const speed = speedRow(read(Speed, 'speed'));
@@ -75,7 +75,7 @@ export function StatusAirConditioner({ device, onChange }: StepEditorProps) {
                 <Row
                   backgroundColor="transparent"
                   leftTitle={deviceStrings.temp}
-                  rightTitle={String(temperature)}
+                  rightTitle={told === undefined ? undefined : String(temperature)}
                 />
                 <ValueSlider
                   label={deviceStrings.temp}
