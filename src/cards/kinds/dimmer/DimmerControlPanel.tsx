@@ -98,15 +98,13 @@ export function DimmerControlPanel({
       color={backgroundActive}
       title={loading ? loadingTitle : statusTitle}
       header={
-        loading ? (
-          <PanelPower isOn={isOn}>
+        <PanelPower isOn={isOn} onPress={() => loading || pressPower()}>
+          {loading ? (
             <ActivityIndicator size="small" color={colorIndicator} />
-          </PanelPower>
-        ) : (
-          <PanelPower isOn={isOn} onPress={pressPower}>
+          ) : (
             <Icon name={iconName} size={chosenIconSize().iconDeviceSizeBase} color={backgroundActive} />
-          </PanelPower>
-        )
+          )}
+        </PanelPower>
       }
     >
       <Swiper
