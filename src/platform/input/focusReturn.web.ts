@@ -4,6 +4,12 @@ import { useLayoutEffect, useState } from 'react';
 let openers: HTMLElement[] = [];
 const KEPT = 5;
 
+/** What opened the window that has the focus. */
+export const windowOpener = (): HTMLElement | null =>
+  document.activeElement?.closest('[aria-modal="true"]')
+    ? (openers.find(({ isConnected }) => isConnected) ?? null)
+    : null;
+
 /**
  * For a window above the page. What opened it loses the focus at once, so that a second Enter doesn't press it again,
  * and has it back when the window is gone. To be called before anything in the window that takes the focus.

@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef } from 'react';
+import { windowOpener } from './focusReturn.web';
 
 /** What led away from the screen that is in front again. */
 let opener: HTMLElement | null = null;
@@ -10,7 +11,7 @@ export function useScreenFocus(isInFront: boolean): void {
     if (!isInFront) return;
     opener = ownOpener.current;
     return () => {
-      ownOpener.current = document.activeElement as HTMLElement | null;
+      ownOpener.current = windowOpener() ?? (document.activeElement as HTMLElement | null);
     };
   }, [isInFront]);
   // The screen that is leaving holds the focus until it has gone. Not all browsers tell of its loss by an event.
