@@ -3,6 +3,7 @@ import { getStringShortTime } from '@/store/automations/dateTimeUtils';
 import { repeatLine } from '@/store/automations/repeatSummary';
 import type { RuleRecord } from '@/store/types';
 import { ruleStrings } from '@/strings';
+import { focusRingInside } from '@/ui/press/focusRing';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
 import { Tick } from '../tile/Tick';
@@ -51,6 +52,7 @@ function timerOf({ in: trigger }: RuleRecord): string {
 const palette = common();
 const styles = StyleSheet.create({
   row: {
+    ...focusRingInside,
     flexDirection: 'row',
     alignItems: 'center',
     paddingVertical: 12,

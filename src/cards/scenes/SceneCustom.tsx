@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { ActivityIndicator, type DimensionValue, StyleSheet, Text, View } from 'react-native';
 import { vibrateIfWanted } from '@/cards/control/vibrateIfWanted';
 import { Icon } from '@/ui';
+import { focusRingInside } from '@/ui/press/focusRing';
 import { PressArea } from '@/ui/press/PressArea';
 import { useNewestHandlers } from '@/ui/press/useNewestHandlers';
 import { screenSize } from '@/ui/screenSize';
@@ -122,6 +123,7 @@ const SceneRow = memo(function SceneRow({
 
 const styles = StyleSheet.create({
   row: {
+    ...focusRingInside,
     flexDirection: 'row',
     alignItems: 'center',
     paddingRight: 12,

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { focusRingInside } from '../press/focusRing';
 import { PressArea, type PressAreaProps } from '../press/PressArea';
 import { useActionsBehind } from '../press/swipeActions';
 
@@ -31,7 +32,7 @@ export function RowSurface({
   const press = { feedback: materialButton ? 'ripple' : 'fade', onPress, ...state } as const;
   if (isPressable && !control) {
     return (
-      <PressArea {...press} style={style}>
+      <PressArea {...press} style={[style, focusRingInside]}>
         {children}
       </PressArea>
     );

@@ -2,7 +2,7 @@ import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { holdPresses } from '@/platform/input/holdPresses';
 import { SnapView, type SnapViewHandle } from '../drag/SnapView';
-import { steadyFrame } from '../press/focusRing';
+import { focusRingInside, steadyFrame } from '../press/focusRing';
 import { PressArea } from '../press/PressArea';
 import { SwipeActionsContext, useSwipeActions } from '../press/swipeActions';
 
@@ -138,6 +138,6 @@ export function SmartSwipeRow({
 const styles = StyleSheet.create({
   frame: steadyFrame,
   strip: { flexDirection: 'row' },
-  content: { flex: 1 },
-  button: { alignItems: 'center', justifyContent: 'center' },
+  content: { flex: 1, ...focusRingInside },
+  button: { alignItems: 'center', justifyContent: 'center', ...focusRingInside },
 });
