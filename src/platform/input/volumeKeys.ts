@@ -8,6 +8,7 @@ const PICTURE_ENDS_MS = 1500;
 /** Phones tell their new volume, not which key made it. */
 export const onVolumeKey: OnVolumeKey = (listener) => {
   let last: number | undefined;
+  let isAway = false;
   const look = () =>
     VolumeManager.getVolume().then(
       ({ volume }) => {
@@ -18,13 +19,14 @@ export const onVolumeKey: OnVolumeKey = (listener) => {
   void look();
   // What was changed in other apps meanwhile says nothing of the next key.
   const away = AppState.addEventListener('change', (state) => {
-    if (state === 'active') void look();
-    else last = undefined;
+    isAway = state !== 'active';
+    if (isAway) last = undefined;
+    else void look();
   });
   const subscription = VolumeManager.addVolumeListener(({ volume, type = 'music' }) => {
     // An audio session that opens again tells the volume that it finds, though nobody pressed a key.
     if (type !== 'music' || volume === last) return;
-    if (last !== undefined) listener(volume > last ? 'UP' : 'DOWN');
+    if (last !== undefined && !isAway) listener(volume > last ? 'UP' : 'DOWN');
     last = volume;
   });
   // With its sound, a picture also ends the audio session without which iPhones tell nothing.
