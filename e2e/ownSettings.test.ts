@@ -75,6 +75,7 @@ test('the own change of a password leaves another tab signed in, somebody elseâ€
   await openMyAccount(other);
   const tell = () =>
     cloud.push('system', { homeid: cloud.home.id, payload: { cmd: 'change_password', objects: [] } });
+  await page.bringToFront();
   await button(page, 'Change password').click();
   await page.getByPlaceholder('Old password').fill(cloud.anna.password);
   await page.getByPlaceholder('New password', { exact: true }).fill('second-secret');

@@ -8,6 +8,8 @@ test('a sign-out in one tab signs out the others, and a sign-in opens the home i
   // Both make the keys of their storage at once.
   await Promise.all([first.reload(), second.goto(run.app.url)]);
   await button(second, 'Forgot password').waitFor();
+  // A page behind another one answers slowly.
+  await first.bringToFront();
   await run.app.signIn(run.cloud.anna, first);
   for (const page of [first, second]) await button(page, run.cloud.home.name).click();
   await first.getByRole('tab').last().click();
