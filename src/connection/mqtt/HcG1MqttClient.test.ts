@@ -1,6 +1,7 @@
 import { ConnectionManager } from '@/connection/ConnectionManager';
 import { settings } from '@/platform/environment/settings';
 import { API_TYPES } from '@/store/protocol/endpoints';
+import type { States } from '@/store/types';
 import { holdClock, releaseClock } from '../../../tests/peers/clock';
 import { FakeCloud } from '../../../tests/peers/fakeCloud';
 import { FakeG1Hub } from '../../../tests/peers/fakeG1Hub';
@@ -86,6 +87,21 @@ test('our own messages are no news, those of other phones are', async () => {
   const nameOfFirst = () => app.state().homeConfig.floors[0].name;
   await until(() => nameOfFirst() !== 'Ground floor');
   expect(nameOfFirst()).toBe('Theirs');
+});
+
+test('a record with a field that no hub should send costs nobody the others', async () => {
+  const states = { OnOff: { toString: 1 } } as unknown as States;
+  const objects = [{ type: 'devices', data: [{ devid: 'bad', status: 1, states }] }];
+  for (let report = 0; report < 2; report++) hub.say('status', { cmd: 'status', objects });
+  hub.say('config', {
+    cmd: 'response',
+    objects: [{ type: 'users', data: [{ userid: { toString: 1 } }] }],
+  } as never);
+  await until(() => app.state().homeStatus.devices.bad);
+  cloud.home.change(sampleDevice.lamp, { OnOff: { on: true } });
+  await until(isLampOn);
+  await until(() => app.state().homeConfig.users.some(({ userid }) => typeof userid === 'object'));
+  expect(app.state().homeConfig.users).toContainEqual({ userid: {} });
 });
 
 test('a hub that was away is found again, and logged in to anew', async () => {

@@ -50,6 +50,12 @@ test('the map begins where the phone is, also when it comes later than the posit
   screen.getByDisplayValue('48.50000, 9.25000');
 });
 
+test('who has closed the question for the location is asked again', async () => {
+  jest.spyOn(permissions, 'request').mockResolvedValueOnce('authorized');
+  await open('denied');
+  screen.getByDisplayValue('48.50000, 9.25000');
+});
+
 test('without a service for places the address and its place are typed', async () => {
   await open('denied');
   const pressDone = () => {
