@@ -220,7 +220,7 @@ const TRUST_MANAGER = `
     }
 `;
 
-/** Else releases are signed as test builds are, and no store takes them. The passwords stay in the file. */
+/** Signs releases with your own key: no store takes a test build's. The passwords stay in the file. */
 const withReleaseKey = (config: ExpoConfig, file: string): ExpoConfig =>
   withAppBuildGradle(config, (android) => {
     if (!android.modResults.contents.includes('signingFile')) android.modResults.contents += releaseKey(file);
@@ -255,7 +255,7 @@ const withVideoPlayer = (config: ExpoConfig): ExpoConfig =>
     return android;
   });
 
-/** Else the store hides the app from tablets without one. */
+/** Otherwise the store hides the app from tablets without a camera. */
 const withOptionalCamera = (config: ExpoConfig): ExpoConfig =>
   withAndroidManifest(config, (android) => {
     const names = ['android.hardware.camera', 'android.hardware.camera.autofocus'];

@@ -29,7 +29,7 @@ export class BotServer {
   GET = (path: string, query?: unknown) => this.take('GET', path, query);
   PUT = (path: string, body?: unknown) => this.take('PUT', path, body);
 
-  /** Of each event only the last callback counts. */
+  /** Only the last callback of each event counts. */
   on(event: Event, callback: Callback): void {
     this._callbackSocket.set(event, callback);
   }

@@ -10,7 +10,7 @@ import { DEVICES_SUPPORT } from './devicesSupport';
 import { demoData } from './seed/demoData';
 
 const { hcs, serverversions, ...editable } = ID_FIELDS;
-/** Of the lists that a hub lets the app change. */
+/** The id fields of the lists that a hub lets the app change. */
 const idFields: Record<string, string> = editable;
 
 /** Applies a configuration message to a home and answers it as the home's hub. */

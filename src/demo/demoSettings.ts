@@ -7,7 +7,7 @@ export const demoSettings = {
   phonenumber: '1',
   password: '1',
   adminPassword: 'quelp',
-  /** Of every demo sign-in. It is signed with a key that nobody has, and lapses in 2100. */
+  /** The token of every demo sign-in. It is signed with a key that nobody has, and lapses in 2100. */
   token: [
     'eyJhbGciOiJIUzI1NiIsInR5cCI6IkpXVCIsImtpZCI6ImRlbW8ifQ',
     'eyJpc3MiOiJkZW1vIiwiaWF0IjoxNTQwNjIzOTI2LCJleHAiOjQxMDI0NDQ4MDAsInVzZXJfaW5mbyI6eyJpZCI6Im' +
@@ -20,7 +20,7 @@ export const demoSettings = {
   pinCode: '8093',
   cameraPassword: 'qet70839',
   hubNetworkKey: 'mz3k9wq1bx7rv0dn6pt2yl5cf8gs4hj0',
-  /** Of a hub on a mobile network. */
+  /** The PIN of a hub on a mobile network. */
   mobilePin: '60928',
   mobilePassword: 'quelp',
   /** What a hub that is being set up answers with. */

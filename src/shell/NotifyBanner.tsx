@@ -27,7 +27,7 @@ import { common } from '@/ui/theme';
 import { letterScale } from '@/ui/theme/letterScale';
 
 const SLIDE_MS = 300;
-/** Of a message that another one waits for. */
+/** How long a message shows when another one waits. */
 const TURN_MS = 1000;
 const SWIPED_AWAY = 30;
 /** Stays above the edge of the screen, so that no gap shows while the banner is dragged or springs. */

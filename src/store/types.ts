@@ -55,7 +55,7 @@ export interface DeviceRecord {
   shortcut?: Flag;
   shortcut_by_user?: Record<string, Flag>;
   orderWithRoom?: number;
-  /** Of the camera or the IR remote that a list shows among the devices. */
+  /** For a camera or an IR remote that a list shows among the devices. */
   camid?: Id;
   remoteid?: Id;
   irtype?: Id;
@@ -70,7 +70,7 @@ export interface DeviceRecord {
   floorName?: string;
   states?: States;
   isOffline?: boolean;
-  /** Of a voice speaker in a list of devices. */
+  /** For a voice speaker in a list of devices. */
   is_connect?: Flag;
 }
 

@@ -13,5 +13,5 @@ export const typedText =
 /** Android leaves room below a line of text, so a centred one has to be lifted. */
 export const liftOnAndroid = (distance: number) => (device.platform === 'android' ? distance : 0);
 
-/** Of letters in bars, which keep their height: the phone's settings may make others much larger. */
+/** How far letters in bars grow. Bars keep their height, whatever the phone's settings say. */
 export const MOST_ENLARGED = 1.3;

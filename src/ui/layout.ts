@@ -12,7 +12,7 @@ export const safeArea = {
   portrait: { topInset: safeAreaInsetX.top, leftInset: 0, rightInset: 0, bottomInset: safeAreaInsetX.bottom },
   landscape: { topInset: 0, leftInset: 44, rightInset: 44, bottomInset: 21 },
 };
-/** Of the bar at the foot of phones without a button. */
+/** The height of the bar at the foot of phones without a button. */
 export const homeBarHeight = isX ? safeAreaInsetX.bottom : 0;
 /** Below what stands at the foot of a page without a tab bar. */
 export const paddingAtFoot = Math.max(16, homeBarHeight);
@@ -22,7 +22,7 @@ export const tabbarHeight = isTablet ? 120 : 55;
 export const tabbarHeightContain = tabbarHeight + homeBarHeight;
 export const navigationBarHeight = 44;
 export const statusBarHeight = device.os === 'ios' ? 20 : device.statusBarHeight;
-/** Of the smallest bar that has an island in it, in place of a notch. */
+/** The smallest height of a status bar around an island; notches have lower ones. */
 const ISLAND_BAR = 59;
 /** How far down the system's bar reaches. */
 export const topBarHeight =

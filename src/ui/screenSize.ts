@@ -26,5 +26,5 @@ export function useScreenSize(): typeof screenSize {
   return device.platform === 'web' ? now : screenSize;
 }
 
-/** Of the part in which a tablet shows a chosen thing beside the list that it is from; phones give it all. */
+/** The width of the pane beside a tablet's list. On phones it is the window's. */
 export const paneWidth = device.isTablet ? (windowSize.width - tabbarHeightContain) / 2 : windowSize.width;

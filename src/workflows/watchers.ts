@@ -41,7 +41,7 @@ const first = <Type extends ActionType>(type: Type, handler: Handler<ActionOf<Ty
 const every = <Type extends ActionType>(type: Type, handler: Handler<ActionOf<Type>>) =>
   takeEvery(type, guarded<Type>(handler));
 
-/** Of action types that nothing dispatches and no peer could serve. */
+/** For action types that nothing dispatches and no peer could serve. */
 const nothing: Handler = () => {};
 
 /**

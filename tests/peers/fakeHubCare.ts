@@ -4,7 +4,7 @@ import type { FakeCloud } from './fakeCloud';
 import type { FakeHome } from './fakeHome';
 import { type Answer, ok, type ReceivedRequest, refusal } from './peer';
 
-/** Of a hub, before the cloud tells it to forget its home. */
+/** The code that a hub asks for before it forgets its home. */
 export const RESET_CODE = '654321';
 /** Between two messages on how far a job is. */
 const STEP_MS = 500;

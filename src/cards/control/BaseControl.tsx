@@ -24,7 +24,7 @@ export interface BaseControlProps extends Omit<TileLook, 'bottomTitle' | 'rightT
   /** The device has left the home, or the user the home. */
   isGone?: () => boolean;
   statusTitle?: string;
-  /** Of the holder around the tile. */
+  /** The style of the holder around the tile. */
   style?: StyleProp<ViewStyle>;
   /** False: a tap never controls the device. */
   enableControl?: boolean;

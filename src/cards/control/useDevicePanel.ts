@@ -7,7 +7,7 @@ interface Card {
   draw: () => ReactNode;
 }
 
-/** Those on the screen that have a panel. */
+/** The cards on the screen that have a panel. */
 const cards = new Set<Card>();
 let opened: { card: Card; idbase: number } | undefined;
 

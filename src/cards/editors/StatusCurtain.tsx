@@ -20,9 +20,9 @@ const atLevel = (level: number): States => ({
 });
 
 interface StatusCurtainProps extends StateEditorProps {
-  /** Of the page around the editor, which has a margin on it. */
+  /** The width of the page around the editor, which has a margin on it. */
   widthContent?: number;
-  /** Of the slider's track. */
+  /** The width of the slider's track. */
   width?: number;
   /** How many levels there are to choose from, from open on. */
   numberLevel?: number;

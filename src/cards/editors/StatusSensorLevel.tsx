@@ -38,7 +38,7 @@ export function StatusSensorLevel({
         leftTitle={levelTitle}
         placeholder={inputTitle}
         keyboardType={keyboardOf(trait)}
-        // Else a sign could only be put before the old value.
+        // Otherwise a sign could only be put before the old value.
         selectTextOnFocus
         returnKeyType="done"
         maxLength={maxLengthInput}

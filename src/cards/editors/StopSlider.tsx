@@ -7,7 +7,7 @@ import { common } from '@/ui/theme';
 
 interface StopSliderProps {
   label: string;
-  /** Of the track. Without it the slider is as wide as there is room. */
+  /** The width of the track. Without it the slider is as wide as there is room. */
   width?: number;
   /** What each stop stands for, from left to right. */
   stops: readonly number[];

@@ -9,7 +9,7 @@ export interface PanelButtonsLook {
   width?: number;
   height?: number;
   borderRadius?: number;
-  /** Of the button that stands out. */
+  /** The colour of the active button. */
   backgroundActive?: ColorValue;
   backgroundInactive?: ColorValue;
 }

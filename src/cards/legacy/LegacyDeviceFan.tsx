@@ -7,7 +7,7 @@ interface LegacyDeviceFanProps extends LegacyCardProps {
   val?: LegacyCardValue;
   /** Off included. */
   numberOffSpeed?: number;
-  /** In which the glyph turns as many times as the level says, in milliseconds. */
+  /** How long the glyph takes for as many turns as the level says, in milliseconds. */
   routeDuration?: number;
   onControl?: (value: LegacyCardValue) => void;
   onChange?: (value: LegacyCardValue) => void;

@@ -36,10 +36,10 @@ export interface LegacyCardProps {
   loadingTitle?: string;
   backgroundColorActive?: ColorValue;
   backgroundColorInactive?: ColorValue;
-  /** Of the icon, the name and the mark of what is chosen. */
+  /** The colour of the icon, the name and the mark of a chosen device. */
   iconColorActive?: ColorValue;
   iconColorInactive?: ColorValue;
-  /** Of the status. */
+  /** The colour of the status. */
   titleColorActive?: ColorValue;
   titleColorInactive?: ColorValue;
   colorIndicator?: ColorValue;

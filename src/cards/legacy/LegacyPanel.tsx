@@ -14,7 +14,7 @@ export interface LegacyPanelLook {
   /** A spinner stands in place of the glyph, and `loadingTitle` in place of the other. */
   loading?: boolean;
   loadingTitle?: string;
-  /** Of the glyph and the text. */
+  /** The colour of the glyph and the text. */
   backgroundActive?: ColorValue;
   colorIndicator?: ColorValue;
 }

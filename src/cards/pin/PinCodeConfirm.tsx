@@ -12,7 +12,7 @@ import { CodeEntry } from './CodeEntry';
 const MARGIN = 16;
 const palette = common();
 
-/** Of the dialog that holds the prompt. */
+/** The width of the dialog that holds the prompt. */
 export const PIN_PROMPT_WIDTH = Math.min(windowSize.width - 24, 420);
 
 interface PinCodeConfirmProps {

@@ -23,7 +23,7 @@ interface OverlayOptions {
 
 interface OverlayHandle {
   show(options: OverlayOptions): void;
-  /** Of the opening with this number, or whatever is open. */
+  /** Closes the opening with this number, or whatever is open. */
   hide(idbase?: number): void;
   /** Draws the open content again. */
   forceUpdate(): void;

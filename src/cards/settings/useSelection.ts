@@ -3,7 +3,7 @@ import { deviceKey } from '@/store/automations/outputActions';
 import { firstBy } from '@/store/selectors/lookups';
 import type { DeviceRecord } from '@/store/types';
 
-/** Those of the home's devices that the user has ticked, in that order. It ends when others have deleted them all. */
+/** The home's devices that the user has ticked, in that order. It ends when others have deleted them all. */
 export function useSelection(devices: readonly DeviceRecord[]) {
   const [state, setState] = useState(nothing);
   const chosen = useMemo(() => {

@@ -39,10 +39,10 @@ export interface TileLook extends DeviceStateLook {
   backgroundAnimation?: boolean;
   backgroundColorActive?: ColorValue;
   backgroundColorInactive?: ColorValue;
-  /** Of the icon and the name. */
+  /** The colour of the icon and the name. */
   iconColorActive?: ColorValue;
   iconColorInactive?: ColorValue;
-  /** Of the icon alone, whether active or not. */
+  /** The colour of the icon alone, whether active or not. */
   iconColor?: ColorValue;
   numberOfLines?: number;
   fontSizeBottomText?: number;

@@ -11,9 +11,9 @@ interface DeviceTileProps extends Omit<PressAreaProps, 'children'> {
   width?: number;
   iconColor?: ColorValue;
   backgroundColor?: ColorValue;
-  /** Of both texts. */
+  /** The colour of both texts. */
   titleColor?: ColorValue;
-  /** Of what the texts stand in. */
+  /** The style of the box around the texts. */
   stylesBottom?: StyleProp<ViewStyle>;
   iconName?: string;
   deviceName: string;

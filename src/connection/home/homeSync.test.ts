@@ -97,7 +97,7 @@ test.each([11, 22, 33, 44])(
 
     // What the phone has stored has to end there as well, when only the newer lists are fetched.
     await pause(1100);
-    // Else it would write this home into the storage of the next test.
+    // Otherwise it would write this home into the storage of the next test.
     clearTimeout(app.connection._localData.saving);
     app.connection._localData = new LocalData();
     open(current);

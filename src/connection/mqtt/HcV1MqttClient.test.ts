@@ -272,7 +272,7 @@ test('what is about a newer hub in the same home goes over the cloud, and only t
   const toldHub = () => hub.commands.map(([head]) => head);
   const toldCloud = () => cloud.requests.at(-1)?.body.payload.objects[0];
 
-  // Those of the old hub obey even without the internet.
+  // The old hub's devices obey even without the internet.
   expect(await connection.controlDevices([LAMP, newer], turnOn)).toMatchObject({ success: false });
   expect(statesOf(LAMP)).toEqual({ OnOff: { on: true } });
   await cloud.goOnline();
@@ -357,7 +357,7 @@ test('a hub that was away is found again, and told what the phone has', async ()
 });
 
 test('neither a wrong home token nor a wrong password opens a link', async () => {
-  // Else the app's own search for its hub might link to it in between.
+  // Otherwise the app's own search for its hub might link to it in between.
   releaseClock();
   app.connection.disconnectSoketLocal();
   app.connection.markHubDown();

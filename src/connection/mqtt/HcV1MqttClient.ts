@@ -45,7 +45,7 @@ const NOT_SENT: ApiResult = { success: false, statusCode: NO_ANSWER };
  * topics of its own.
  */
 export class HcV1MqttClient extends BrokerLink {
-  /** Of the current connection, once the hub has answered the login. */
+  /** The token of the current connection, once the hub has answered the login. */
   private linkToken = '';
   private loginAnswer?: ReturnType<typeof setTimeout>;
   private readonly answers = new AnswerCompletion();

@@ -43,7 +43,7 @@ export const settings = {
   emailCheckUrl: env(process.env.EXPO_PUBLIC_EMAIL_CHECK_URL),
   emailCheckKey: env(process.env.EXPO_PUBLIC_EMAIL_CHECK_KEY),
   mapsUrl: env(process.env.EXPO_PUBLIC_MAPS_URL),
-  /** Of the map's pictures, with {z}, {x} and {y} for their place. For browsers: phones have a map of their own. */
+  /** The address of the map's pictures, with {z}, {x} and {y}. For browsers: phones have a map of their own. */
   mapTilesUrl: env(process.env.EXPO_PUBLIC_MAP_TILES_URL),
   /** Whom they belong to, as their owner wants to be named. */
   mapTilesCredit: env(process.env.EXPO_PUBLIC_MAP_TILES_CREDIT),
@@ -57,7 +57,7 @@ export const settings = {
     username: env(process.env.EXPO_PUBLIC_HUB_SETUP_USERNAME),
     password: env(process.env.EXPO_PUBLIC_HUB_SETUP_PASSWORD),
   },
-  /** Of the MQTT broker inside every first-generation hub. */
+  /** The password of the MQTT broker inside every first-generation hub. */
   hubBrokerPassword: env(process.env.EXPO_PUBLIC_HUB_BROKER_PASSWORD),
   speakerSetup: {
     username: env(process.env.EXPO_PUBLIC_SPEAKER_SETUP_USERNAME),

@@ -14,7 +14,7 @@ export interface BrokerEvents {
 
 /** A connection to an MQTT broker in the home. It tells nothing any more once it is closed. */
 export interface Broker {
-  /** By which the broker knows this connection; a new one each time. */
+  /** The broker knows this connection by it; a new one each time. */
   clientId: string;
   subscribe(topic: string): void;
   /** Whether it is on its way. */

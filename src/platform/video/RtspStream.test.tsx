@@ -24,7 +24,7 @@ test('a stream that plays can be drawn again', () => {
   seal(before);
   view.rerender(picture(true));
   expect(native().paused).toBe(true);
-  // Else the stream would start anew.
+  // Otherwise the stream would start again.
   expect(native().source).toEqual(before);
 });
 

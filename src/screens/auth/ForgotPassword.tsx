@@ -13,7 +13,7 @@ import { IdentityFields, type TypedIdentity, useIdentity } from './IdentityField
 import { showSystemLog } from './systemLog/showSystemLog';
 import { VerifyCodeForm } from './VerifyCodeForm';
 
-/** Of a developer on the logo. */
+/** The longest tap on the logo that counts towards the system log. */
 const TAP_MS = 100;
 
 /** Sends a code to somebody who forgot the password, and leads on with it to a new one. */

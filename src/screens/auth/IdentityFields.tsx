@@ -14,7 +14,7 @@ export interface TypedIdentity {
 }
 
 interface IdentityFieldsProps {
-  /** Of the box that changes from phone numbers to e-mail addresses. */
+  /** The title of the box that changes from phone numbers to e-mail addresses. */
   title: string;
   typed: TypedIdentity;
   onChange: (field: keyof TypedIdentity, text: string) => void;

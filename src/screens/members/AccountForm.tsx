@@ -7,7 +7,7 @@ import { windowSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
 
 const MARGIN = 16;
-/** Of the dialog around it. */
+/** The width of the dialog around the form. */
 export const ACCOUNT_FORM_WIDTH = Math.min(windowSize.width - 24, 340);
 
 /** Outlives the dialog, which a message may close in between. */

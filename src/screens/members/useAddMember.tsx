@@ -48,7 +48,7 @@ export function useAddMember(): () => void {
     });
     if (!found.isDone) return refuse(reasonOf(found));
     const userid = found.data?.userid;
-    // Else the home would get a member who is nobody.
+    // Otherwise the home would get a member who is nobody.
     if (!userid) return refuse(commonStrings.requestFailed);
     // Whoever is here under another address would lose all that they were given.
     if (findMember(listUsers(store.getState()), userid)) return refuse(userStrings.userEmailShared);

@@ -10,7 +10,7 @@ export function useNowPlaying(speaker: SpeakerDeviceRecord) {
   const lookedUp = useAppSelector(({ speakers }) => speakers.infoMusicPlay[speaker.hash ?? '']);
   const status = getPlaying(speaker);
   const track = getMusicPlaying(speaker);
-  // Of its songs only the hub itself knows what they are, and it plays them one at a time.
+  // Only the hub knows the titles of its own songs, and it plays them one at a time.
   const isFromHub = hubs.some(({ ip }) => !!ip && ip === hostOf(track?.uri));
   const song = lookedUp?.uri === track?.uri ? lookedUp?.musicInfo : undefined;
   const { title, artist } = isFromHub

@@ -3,5 +3,5 @@ import { windowSize } from '@/ui/screenSize';
 
 /** Tablets show the list of rooms and the chosen room side by side. */
 export const roomWidth = isTablet ? (windowSize.width - tabbarHeightContain) / 2 : windowSize.width;
-/** Of the picture over a room's content. */
+/** The height of the picture over a room's content. */
 export const headerHeight = (9 * roomWidth) / 16;

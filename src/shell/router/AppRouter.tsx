@@ -34,7 +34,7 @@ interface AppRouterProps {
 // Phones do so by themselves; in a browser the tabs in the background would stay visible behind the one in front.
 if (device.platform === 'web') enableScreens();
 
-/** Else the library's own light ground would show while screens change. */
+/** Otherwise the library's own light background would show while screens change. */
 const seeThrough = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } };
 
 const Root = createStackNavigator();

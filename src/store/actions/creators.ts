@@ -15,5 +15,5 @@ export const bare =
   <Type extends string>(type: Type) =>
   (): { type: Type; payload?: undefined } => ({ type });
 
-/** Of a paged list: called with true when there is no further page, else with nothing once the page is in. */
+/** The callback of a paged list: called with true when there is no further page, without it once the page is in. */
 export type PageDone = (isEnd?: boolean) => void;

@@ -128,7 +128,7 @@ function withSent(type: EditedType, held: object, own: SentChange[]): object | u
   return changed.reduce<object>((record, change) => lay(record, change), held);
 }
 
-/** Of these fields the home keeps what a change doesn't name, down to this depth: a camera's sections are sent whole. */
+/** Merged down to this depth: the home keeps what a change doesn't name. A camera's sections are sent whole. */
 const IN_PARTS = { config: 2, shortcut_by_user: 1 };
 
 /** The same object for the same two, so that what shows it isn't drawn again. */

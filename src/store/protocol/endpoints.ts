@@ -197,7 +197,7 @@ export const API_STATUS = {
   CONNECT_CLOUD_OFFLINE: 997,
   VALID_TOKEN: 401,
   USER_EXPIRE_SHARE: 402,
-  /** Of the app's own links: the hub has no words for the request. */
+  /** Made by the app itself: the hub's protocol has no message for the request. */
   NO_WORDS: 501,
   /** At sign-in: the account's e-mail address isn't verified yet. */
   VALID_EMAIL: '555',

@@ -6,7 +6,7 @@ import { askService } from '@/platform/network/askService';
 export interface Weather {
   main?: { temp?: number; humidity?: number };
   weather?: { main?: string; description?: string; icon?: string }[];
-  /** Of the place. */
+  /** The name of the place. */
   name?: string;
 }
 

@@ -22,7 +22,7 @@ export interface WifiNetwork {
   password?: Id;
   gateway?: string;
   dns?: string;
-  /** Of a voice speaker: it asks for no password. */
+  /** What a voice speaker tells: the network asks for no password. */
   isOpen?: boolean;
   /** The password that a voice speaker holds for it; empty when it holds none. */
   psk?: string;

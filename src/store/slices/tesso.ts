@@ -37,7 +37,7 @@ export interface TessoStatusMessage {
 
 interface TessoStatus {
   cmd: string;
-  /** Of a removal: whether the speaker is gone. */
+  /** After a removal: whether the speaker is gone. */
   success?: boolean;
   online?: Flag;
   bluetooth?: Flag;

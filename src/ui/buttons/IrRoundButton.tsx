@@ -35,7 +35,7 @@ interface IrRoundButtonProps {
   /** Stands under the button. */
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
-  /** Of both texts. */
+  /** The colour of both texts. */
   titleColorActive?: ColorValue;
   accessibilityLabel?: string;
   /** For a button that switches something: whether it is on. */

@@ -9,7 +9,7 @@ export interface Finger {
   screenY: number;
 }
 
-/** Of the list's height, at each end. */
+/** The part of the list's height, at each end, in which it scrolls. */
 const EDGE = 0.05;
 /** Points a second. */
 const SPEED = 600;

@@ -2,7 +2,7 @@ import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Body } from '../bodies';
 import { imgs } from '../theme';
 
-/** Those of the theme, and what no screen shows. */
+/** The theme's pictures, and one that no screen shows. */
 const pictures = () => ({ ...imgs(), 'connect-0': require('../../../assets/imgs/connection/connect-0.png') });
 
 export const PicturesSection = () => (

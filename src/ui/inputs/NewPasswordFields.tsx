@@ -10,7 +10,7 @@ interface NewPassword {
 
 interface NewPasswordFieldsProps {
   ref?: Ref<FieldHandle>;
-  /** Of the first field. */
+  /** The placeholder of the first field. */
   placeholder: string;
   value: NewPassword;
   onChange: (value: NewPassword) => void;

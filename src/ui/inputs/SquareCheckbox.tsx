@@ -5,9 +5,9 @@ interface SquareCheckboxProps {
   checked?: boolean;
   onCheckedChange?: (checked: boolean) => void;
   fillColor?: ColorValue;
-  /** Of the border while the box is ticked. */
+  /** The colour of the border while the box is ticked. */
   borderOnColor?: ColorValue;
-  /** Of the tick, too. */
+  /** The colour of the border while it isn't, and of the tick. */
   borderOffColor?: ColorValue;
   accessibilityLabel: string;
 }

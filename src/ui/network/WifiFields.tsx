@@ -6,7 +6,7 @@ import { common } from '../theme';
 import type { StaticAddress } from './staticAddress';
 
 export interface WifiSettings extends StaticAddress {
-  /** Of a network that hides its name. */
+  /** The name of a hidden network. */
   ssid: string;
   password: string;
   isStatic: boolean;

@@ -73,7 +73,7 @@ export const SmartPanel = memo(function SmartPanel({
   };
   useImperativeHandle(ref, () => {
     const go = (index: number) => {
-      // Else the open sheet would begin with a strip as high as the tab bar.
+      // Otherwise the open sheet would begin with a strip as high as the tab bar.
       if (index === FULL) moveRoom(false);
       sheet.current?.snapTo({ index });
     };

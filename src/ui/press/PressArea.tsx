@@ -15,7 +15,7 @@ import '@/platform/input/spaceKey';
 import type { AnimatedViewStyle } from '../motion/animation';
 import { useActionsBehind } from './swipeActions';
 
-/** Those that phones also know under their old names: Android ends the app for any other. */
+/** The roles that phones also know under their old names: Android ends the app for any other. */
 type PressRole = (Role & AccessibilityRole) | 'heading';
 
 export interface PressAreaProps {

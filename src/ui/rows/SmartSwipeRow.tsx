@@ -24,7 +24,7 @@ interface SmartSwipeRowProps {
   ref?: Ref<SmartSwipeRowHandle>;
   /** The buttons behind the right edge; a row without them stays where it is. */
   right?: readonly SwipeAction[];
-  /** Of each button. */
+  /** The width of each button. */
   buttonWidth?: number;
   children: ReactNode;
   onDrag?: () => void;

@@ -15,7 +15,7 @@ export interface RowGeometry {
 
 const HEIGHT = 55;
 export const LINE_HEIGHT = 1.25 * palette.FONT_SIZE_TITLE * PixelRatio.getFontScale();
-/** Of rows that can't grow with their names, since their list has to know it: there is room for two lines. */
+/** The height of rows in lists that have to know it beforehand: there is room for two lines. */
 export const fixedRowHeight = Math.max(HEIGHT, 2 * LINE_HEIGHT + 4);
 const CARD_COLOR = palette.CARD_BACKGROUND_COLOR;
 

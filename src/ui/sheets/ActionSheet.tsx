@@ -31,7 +31,7 @@ export interface ActionSheetOption {
 export interface SheetLook {
   background: ColorValue;
   text: ColorValue;
-  /** Of the title and the button below the options. */
+  /** The colour of the title and of the button below the options. */
   strongText: ColorValue;
   icon: ColorValue;
   separator: ColorValue;

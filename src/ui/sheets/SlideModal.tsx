@@ -11,7 +11,7 @@ import { windowSize } from '../screenSize';
 export interface SlideModalProps {
   isOpen: boolean;
   from: 'bottom' | 'right' | 'left';
-  /** Of the screen behind, from 0 to 1. */
+  /** How dark the screen behind gets, from 0 to 1. */
   darkness?: number;
   /** Kept free around the content. */
   margin?: number;

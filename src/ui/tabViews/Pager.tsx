@@ -32,7 +32,7 @@ interface PagerProps {
   isLocked?: boolean;
 }
 
-/** Of a page: sizes and places are rounded. */
+/** How far from its place a page may rest, as a part of its width: sizes and places are rounded. */
 const ARRIVED = 0.01;
 const SETTLES_MS = 300;
 

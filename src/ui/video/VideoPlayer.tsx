@@ -45,7 +45,7 @@ export function VideoPlayer({
   barStyle,
   children,
 }: VideoPlayerProps) {
-  // Else it would go on loading while another screen lies over it. Afterwards it plays anew.
+  // Without an address it loads nothing while another screen lies over it. Afterwards it starts again.
   const address = useContext(SeenContext) ? wanted : '';
   const [isPaused, setIsPaused] = useState(false);
   const [seenAddress, setSeenAddress] = useState(address);

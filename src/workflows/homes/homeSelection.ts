@@ -38,7 +38,7 @@ export function* reopenHome() {
       return;
     }
   } catch {
-    // Else the app would stay on its loading screen, at each start.
+    // Otherwise the app would stay on its loading screen, at each start.
   }
   navigation.open('listHome');
   yield put(getListNotification());

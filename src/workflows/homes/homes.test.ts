@@ -20,7 +20,7 @@ beforeEach(() => {
   settings.mediaUrl = `http://127.0.0.1:${(mediaHost.address() as AddressInfo).port}`;
 });
 const taken = { ...refusal(309, 'Invalid'), data: { error: { domain: ['taken'] } } };
-/** Of the sample home, as the cloud wants them. */
+/** The ids of the sample home, under all names that the cloud has for them. */
 const ids = { id: 95, homeid: 95, home_id: 95 };
 const picked = { sourceURL: 'data:image/png;base64,AAAA', filename: 'my home.png' };
 

@@ -34,7 +34,7 @@ interface ColorWheelProps {
   thumbStyle?: StyleProp<ViewStyle>;
   /** How much smaller the disc is than its box. The thumb reaches half its own size beyond the disc. */
   padding?: number;
-  /** Of the box. */
+  /** The style of the box. */
   style?: StyleProp<ViewStyle>;
 }
 
@@ -181,7 +181,7 @@ function placeOf(color: string): Place {
   return { angle: h, distance: s / 100 };
 }
 
-/** Of a point whose origin is the disc's top left corner. */
+/** The place of a point that is counted from the disc's top left corner. */
 function placeAt(x: number, y: number, radius: number): Place {
   const [dx, dy] = [x - radius, radius - y];
   return { angle: (Math.atan2(dy, dx) * 180) / Math.PI, distance: Math.hypot(dx, dy) / radius };

@@ -27,7 +27,7 @@ interface DimmerControlPanelProps extends StateEditorProps {
   onlyEventWhenStop?: boolean;
   /** The glyph with the switch, and the line under it. */
   showHeader?: boolean;
-  /** Of both. */
+  /** The colour of the glyph and of the line under it. */
   backgroundActive?: ColorValue;
   colorIndicator?: ColorValue;
   onControl?: (command: DeviceCommand) => void;

@@ -15,7 +15,7 @@ const { OnOff } = DEVICE_TRAIT;
 const palette = common();
 
 interface DeviceFanProps extends DeviceCardProps {
-  /** In which the picture turns as many times as the speed says, in milliseconds. */
+  /** How long the picture takes for as many turns as the speed says, in milliseconds. */
   routeDuration?: number;
 }
 

@@ -26,7 +26,7 @@ interface FanControlPanelProps extends StateEditorProps, Omit<PanelButtonsLook, 
   loadingTitle?: string;
   /** The glyph with the switch, and the line under it. */
   showHeader?: boolean;
-  /** In which the glyph turns as many times as the speed says, in milliseconds. */
+  /** How long the glyph takes for as many turns as the speed says, in milliseconds. */
   routeDuration?: number;
   onControl?: (command: DeviceCommand) => void;
 }

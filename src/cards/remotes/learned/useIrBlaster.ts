@@ -31,7 +31,7 @@ export function useIrBlaster(
     () => () => {
       for (const { timer, onGiveUp } of Object.values(waits)) {
         clearTimeout(timer);
-        // Else the blaster would take the next signal in the room for the key.
+        // Otherwise the blaster would take the next signal in the room for the key.
         onGiveUp?.();
       }
     },

@@ -111,7 +111,7 @@ const TYPES = new Map<number, [type: string, ...Row[]]>([
   ],
 ]);
 
-/** Of two numbers for one kind of sensor the later counts. */
+/** The number of each kind of sensor. Where there are two, the later one counts. */
 const SENSORS = new Map(
   [...TYPES]
     .filter(([, [type, row]]) => type === 'SENSOR' && row)

@@ -22,7 +22,7 @@ interface RuleDeviceTileProps {
   isActive?: boolean;
   backgroundColor?: ColorValue;
   iconColor?: ColorValue;
-  /** Of all texts. */
+  /** The colour of all texts. */
   titleColor?: ColorValue;
   /** What a colour light will shine in. */
   lightColor?: ColorValue;

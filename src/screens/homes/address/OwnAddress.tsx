@@ -7,7 +7,7 @@ import { KeyBoardScroll, RowInput } from '@/ui';
 import { common } from '@/ui/theme';
 
 interface OwnAddressProps {
-  /** Of the present address. */
+  /** The present address. */
   name?: string;
   /** The middle of the map, once it shows any place. */
   place?: Coordinates;

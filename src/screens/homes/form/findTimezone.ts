@@ -3,7 +3,7 @@ import { askService, SHORT_WAIT_MS } from '@/platform/network/askService';
 import { getTimezone } from '@/platform/phone/timezone';
 import type { AddressInfo } from '@/store/types';
 
-/** Of the home's place, or the phone's where the service has no answer. */
+/** The time zone of the home's place, or the phone's where the service has no answer. */
 export async function findTimezone({ geometry }: AddressInfo): Promise<string> {
   const here = getTimezone();
   const place = geometry?.location;

@@ -13,7 +13,7 @@ interface JoinHubWifiProps {
   home?: HomeRecord;
   /** Where the set-up returns to. */
   fromScene?: string;
-  /** Of a hub that moves to another network; a new hub has none yet. */
+  /** The MAC of a hub that moves to another network; a new hub has none yet. */
   macHcCurrentChange?: string;
 }
 

@@ -1,2 +1,2 @@
-/** Of the player while it is closed. */
+/** The height of the closed player. */
 export const PLAYER_BAR_HEIGHT = 78;

@@ -7,7 +7,7 @@ export interface RemotePagerHandle {
 
 interface RemotePagerProps {
   ref?: Ref<RemotePagerHandle>;
-  /** Of one page. */
+  /** The width of one page. */
   widthContent: number;
   /** Told a page when it has come to rest. */
   onIndexChange: (index: number) => void;

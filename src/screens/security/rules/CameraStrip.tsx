@@ -10,7 +10,7 @@ import { Carousel } from '@/ui/sliders/Carousel';
 import { common } from '@/ui/theme';
 
 const WIDTH = windowSize.width - 64;
-/** Of more cameras only the one in the middle plays. */
+/** With more cameras only the one in the middle plays. */
 const MOST_AT_ONCE = 3;
 
 /** Phones: the home's cameras below its security rules. */

@@ -74,7 +74,7 @@ function copyRecord(
 const isCameras = (name: unknown): boolean =>
   typeof name === 'string' && (name === 'cameras' || name.endsWith('-cameras'));
 
-/** Of an address there remains what comes before its query, without the login. Some cameras have theirs in the path. */
+/** Leaves of an address what comes before its query, without the login. Some cameras have theirs in the path. */
 const withoutSecretParts = (text: string): string =>
   text.includes('://')
     ? text.replace(/:\/\/\S*@/g, '://').replace(/(:\/\/[^\s?]*?)(\?|\/user=)\S*/gi, '$1')
