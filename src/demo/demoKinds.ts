@@ -1,4 +1,4 @@
-import { DEVICE_TRAIT, DEVICE_TYPE } from '@/devices';
+import { BLACK_LEVEL, DEVICE_TRAIT, DEVICE_TYPE } from '@/devices';
 import type { DeviceCommand, DeviceRecord, DeviceStatus, Execution, States } from '@/store/types';
 import { copyObject } from './copyObject';
 import { SENSOR_FIELDS } from './demoTraits';
@@ -19,7 +19,6 @@ const reading = () => Math.round(Math.random() * 1000) / 10;
 
 /** In percent. */
 const CHANCE_OF_CHANGE = 90;
-const LIGHT_OFF = '00:00:00';
 
 // biome-ignore lint/suspicious/noExplicitAny: each command has parameters of its own
 type Commands = Record<string, (params: any, states: States) => States>;
@@ -55,17 +54,17 @@ const demoOnOff = actuator(
 );
 
 const demoRgb = actuator(
-  { OnOff: { on: true }, ColorSpectrum: { colorSpectrum: LIGHT_OFF } },
+  { OnOff: { on: true }, ColorSpectrum: { colorSpectrum: BLACK_LEVEL } },
   {
     OnOff: ({ on }, states) => ({
       ...states,
       OnOff: { on },
-      ColorSpectrum: { colorSpectrum: on ? 'ff:ff:00' : LIGHT_OFF },
+      ColorSpectrum: { colorSpectrum: on ? 'ff:ff:00' : BLACK_LEVEL },
     }),
     ColorSpectrum: ({ colorSpectrum }, states) => ({
       ...states,
       ColorSpectrum: { colorSpectrum },
-      OnOff: { on: colorSpectrum !== LIGHT_OFF },
+      OnOff: { on: colorSpectrum !== BLACK_LEVEL },
     }),
   },
   mostly((states) => ({ ...states, OnOff: { on: coin() } })),

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { DEVICE_TRAIT, getColorFromLevel, getLevelFromColor } from '@/devices';
+import { BLACK_LEVEL, DEVICE_TRAIT, getColorFromLevel, getLevelFromColor, WHITE_LEVEL } from '@/devices';
 import type { Rect } from '@/handles/overlays';
 import type { States } from '@/store/types';
 import { deviceStrings } from '@/strings';
@@ -19,7 +19,7 @@ const palette = common();
 
 /** The user wants the light on or off, and no colour. */
 const switched = (on: boolean) =>
-  ({ ...lightStates(on, on ? 'ff:ff:ff' : '00:00:00'), selectOnOff: true }) as unknown as States;
+  ({ ...lightStates(on, on ? WHITE_LEVEL : BLACK_LEVEL), selectOnOff: true }) as unknown as States;
 
 /** What a colour light shall be: on, off, or lit in a colour. */
 export function StatusColor({ states, onChange }: StateEditorProps) {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { LayoutAnimation, View } from 'react-native';
-import { getColorFromLevel, getLevelFromColor } from '@/devices';
+import { BLACK_LEVEL, getColorFromLevel, getLevelFromColor } from '@/devices';
 import { CustomLayoutSpring } from '@/ui/motion/layoutAnimations';
 import { common } from '@/ui/theme';
 import { ColorBrightness } from '../kinds/colour/ColorBrightness';
@@ -19,7 +19,7 @@ interface LegacyColorPanelProps {
 
 const palette = common();
 const BLACK = '#000000';
-export const off: LegacyCardValue = { state: 'off', rgb: '00:00:00' };
+export const off: LegacyCardValue = { state: 'off', rgb: BLACK_LEVEL };
 
 /** Its presets are folded into the last one until that is pressed. */
 export function LegacyColorPanel({

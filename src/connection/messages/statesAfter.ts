@@ -1,4 +1,4 @@
-import { BLACK, WHITE } from '@/devices/kinds/light';
+import { BLACK_LEVEL, WHITE_LEVEL } from '@/devices';
 import type { States } from '@/store/types';
 
 const PLAYBACK: Record<string, string> = { resume: 'play', pause: 'pause', next: 'play', previous: 'play' };
@@ -26,7 +26,8 @@ export function statesAfter(held: States = {}, told: States = {}): States {
   if (told.OnOff?.on) {
     if (Number(held.Brightness?.brightness) === 0) delete lasting.Brightness;
     if (Number(held.Speed?.speed) === 0) delete lasting.Speed;
-    if (held.ColorSpectrum?.colorSpectrum === BLACK) lasting.ColorSpectrum = { colorSpectrum: WHITE };
+    if (held.ColorSpectrum?.colorSpectrum === BLACK_LEVEL)
+      lasting.ColorSpectrum = { colorSpectrum: WHITE_LEVEL };
   }
   const states: States = { ...lasting, ...told };
   const player = playerAfter(held.PlayController, told.PlayController);

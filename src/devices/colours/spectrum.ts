@@ -1,3 +1,8 @@
+/** Black as lights report it, which is how a colour light is off. */
+export const BLACK_LEVEL = '00:00:00';
+/** The colour of a light that is only switched on. */
+export const WHITE_LEVEL = 'ff:ff:ff';
+
 /** "ff:a5:00", as lights report it, to "#ffa500". Lights may report a channel as "0" or "NaN". */
 export function getColorFromLevel(colour?: string | null): string {
   if (!colour) return '#000000';
@@ -10,6 +15,6 @@ export const isBlack = (colour: unknown): boolean => getColorFromLevel(String(co
 
 /** "#ffa500" to "ff:a5:00". */
 export function getLevelFromColor(colour?: string | null): string {
-  if (!colour) return '00:00:00';
+  if (!colour) return BLACK_LEVEL;
   return [colour.slice(1, 3), colour.slice(3, 5), colour.slice(5, 7)].join(':');
 }

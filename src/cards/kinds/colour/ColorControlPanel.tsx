@@ -1,4 +1,5 @@
 import { LayoutAnimation, View } from 'react-native';
+import { BLACK_LEVEL } from '@/devices';
 import { deviceStrings } from '@/strings';
 import { CustomLayoutSpring } from '@/ui/motion/layoutAnimations';
 import { ColorBrightness } from './ColorBrightness';
@@ -7,7 +8,7 @@ import { CIRCLE_SIZE } from './circleSize';
 import { PRESET_COLORS, PresetButton, PresetRow } from './PresetRow';
 import { type LightColorProps, lightStates, useLightColor } from './useLightColor';
 
-const off = lightStates(false, '00:00:00');
+const off = lightStates(false, BLACK_LEVEL);
 
 /** A light's colour: five to choose from, all of them on a wheel, and how bright. */
 export function ColorControlPanel({ circleRadius = CIRCLE_SIZE, ...props }: LightColorProps) {

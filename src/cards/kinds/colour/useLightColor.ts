@@ -1,6 +1,5 @@
-import { DEVICE_TRAIT, getColorFromLevel, getLevelFromColor } from '@/devices';
+import { DEVICE_TRAIT, getColorFromLevel, getLevelFromColor, WHITE_LEVEL } from '@/devices';
 import { isSwitchedOff } from '@/devices/deviceLike';
-import { WHITE } from '@/devices/kinds/light';
 import type { DeviceCommand, States } from '@/store/types';
 import { useChoice } from '../../control/useChoice';
 
@@ -49,6 +48,6 @@ export function useLightColor(
       change(ColorSpectrum, { colorSpectrum }, color === BLACK ? off : lightStates(true, colorSpectrum));
     },
     /** A light that is only switched on is white until it tells its colour. */
-    turn: () => change(OnOff, { on: !isOn }, isOn ? off : lightStates(true, WHITE)),
+    turn: () => change(OnOff, { on: !isOn }, isOn ? off : lightStates(true, WHITE_LEVEL)),
   };
 }

@@ -1,3 +1,4 @@
+import { BLACK_LEVEL } from '@/devices';
 import { isGiven, pick, toText, type V1Record } from './frame';
 import { AIR_MODES, GESTURES, SPEAKER_ACTS } from './valueTables';
 
@@ -51,7 +52,7 @@ const colour: Writer = ({ colorSpectrum }, type) => ({
     .split(':')
     .map((part: string) => Number.parseInt(part, 16))
     .join(':'),
-  ...(type && LEVELLED.includes(type) && onOff(colorSpectrum !== '00:00:00')),
+  ...(type && LEVELLED.includes(type) && onOff(colorSpectrum !== BLACK_LEVEL)),
 });
 
 const speakerOrder = (act: number | undefined, info: unknown = '') => ({
