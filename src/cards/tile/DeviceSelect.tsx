@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { Icon } from '@/ui/Icon';
 import { common } from '@/ui/theme';
 import { ContainerDevice, type TileLook } from './ContainerDevice';
@@ -43,13 +43,6 @@ export function DeviceSelect({
     setSeenSelect(isSelect);
     if (propsCanChangeSelect) setIsTicked(isSelect);
   }
-  const isShown = useRef(true);
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
 
   const isChoice = typeSelectMode === 'muti';
   const isChosen = onlyOneSelect ? isSelect : isTicked;
@@ -59,9 +52,7 @@ export function DeviceSelect({
     setIsLoading(selectLoading);
     onPress?.();
     if (!isChoice) return;
-    onChangeSelect?.(!isTicked, () => {
-      if (isShown.current) setIsLoading(false);
-    });
+    onChangeSelect?.(!isTicked, () => setIsLoading(false));
     setIsTicked(!isTicked);
   };
   const mark = useCallback(

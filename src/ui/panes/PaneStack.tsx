@@ -2,7 +2,7 @@ import { type ComponentType, createContext, useContext } from 'react';
 import type { PaneName } from '@/handles/navigation';
 
 export interface PaneStackProps {
-  /** Its screens are listed under this name in `shell/router/paneRoutes.ts`. */
+  /** Its screens are listed under this name in `shell/router/routes/paneRoutes.ts`. */
   name: PaneName;
   side?: 'left' | 'right';
   /** The back arrow of the pane's first screen leaves the screen that holds the pane. */
