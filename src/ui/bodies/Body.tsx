@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { memo, type ReactNode, useContext } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { device } from '@/platform/device';
 import { brandConfig } from '@/platform/environment/brand';
@@ -38,7 +38,7 @@ const SLANTED_STOPS = [0, 0.6, 1] as const;
 const FULL_STOPS = [0, brandConfig.isVesk ? 0.4 : 0.6, 1] as const;
 
 /** The background of every screen after sign-in: the user's picture, darkened, or the theme's gradient. */
-export const Body = memo(function Body({
+export function Body({
   gradient = true,
   paddingBottom = false,
   paddingLeft = true,
@@ -73,7 +73,7 @@ export const Body = memo(function Body({
       <View style={[styles.full, room]}>{children}</View>
     </View>
   );
-});
+}
 
 interface DarkenedPictureProps {
   picture: Picture;

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { memo, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { Image, Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { device } from '@/platform/device';
 import { common, imgs } from '../theme';
@@ -19,7 +19,7 @@ const closesKeyboard = device.platform !== 'web' && {
 };
 
 /** The background of the start and sign-in screens. A tap beside the controls closes the keyboard. */
-export const BodyLogin = memo(function BodyLogin({ gradient = true, children }: BodyLoginProps) {
+export function BodyLogin({ gradient = true, children }: BodyLoginProps) {
   const { width, height } = useWindowDimensions();
   return (
     <View style={styles.full}>
@@ -42,7 +42,7 @@ export const BodyLogin = memo(function BodyLogin({ gradient = true, children }: 
       </View>
     </View>
   );
-});
+}
 
 const styles = StyleSheet.create({
   full: { flex: 1, overflow: 'hidden' },

@@ -1,4 +1,4 @@
-import { memo, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import {
   type ColorValue,
   Keyboard,
@@ -27,7 +27,7 @@ interface SingleTabViewProps {
 const palette = common();
 
 /** One fixed tab over its content, in the look of a `TabView`. */
-export const SingleTabView = memo(function SingleTabView({
+export function SingleTabView({
   tabLabel,
   labelColor = palette.TABVIEW_ACTIVE_TEXT_COLOR,
   separatorColor = palette.TABVIEW_SEPARATOR_COLOR,
@@ -66,7 +66,7 @@ export const SingleTabView = memo(function SingleTabView({
       {content}
     </Pressable>
   );
-});
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1 },

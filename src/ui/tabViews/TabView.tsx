@@ -1,7 +1,6 @@
 import {
   Children,
   isValidElement,
-  memo,
   type ReactElement,
   type ReactNode,
   type Ref,
@@ -54,7 +53,7 @@ interface TabViewProps {
 }
 
 /** Pages side by side, to be swiped through or picked from a strip of titles. */
-export const TabView = memo(function TabView({
+export function TabView({
   ref,
   children,
   onChangeTab,
@@ -123,6 +122,6 @@ export const TabView = memo(function TabView({
       )}
     </View>
   );
-});
+}
 
 const styles = StyleSheet.create({ view: { flex: 1 } });
