@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
+import { useNewest } from '@/platform/views/useNewest';
 import { getStore } from './storeHandle';
 
 const PAUSE_MS = 500;
@@ -9,10 +10,7 @@ const DEFAULT_TAPS = 6;
  * and then a pause. The handlers are for what is tapped.
  */
 export function useDeveloperTaps(longestMs: number, onSeries: () => void) {
-  const newest = useRef(onSeries);
-  useEffect(() => {
-    newest.current = onSeries;
-  });
+  const newest = useNewest(onSeries);
   const [gesture] = useState(() => {
     let taps = 0;
     let pressedAt: number | undefined;

@@ -1,6 +1,7 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { overlays } from '@/handles/overlays';
+import { useNewest } from '@/platform/views/useNewest';
 import { useAppSelector } from '@/store/hooks';
 import { getPinCode, PIN_LENGTH } from '@/store/selectors/homeConfigSelectors';
 import { commonStrings } from '@/strings';
@@ -28,8 +29,7 @@ export function PinCodeConfirm({ hint, onConfirmPinCodeSuccess }: PinCodeConfirm
   const pinCode = useAppSelector(getPinCode);
 
   const isNeeded = pinCode !== '';
-  const onSuccess = useRef(onConfirmPinCodeSuccess);
-  onSuccess.current = onConfirmPinCodeSuccess;
+  const onSuccess = useNewest(onConfirmPinCodeSuccess);
   useEffect(() => {
     if (!isNeeded) overlays.LearnIr?.close(onSuccess.current);
   }, [isNeeded]);

@@ -1,6 +1,7 @@
 import { type CircleMarker, circleMarker, type Map as LeafletMap, map as showMap, tileLayer } from 'leaflet';
 import { useEffect, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useNewest } from '@/platform/views/useNewest';
 import { settings } from '../environment/settings';
 import { type Coordinates, type HomeMapProps, SPAN } from './HomeMap.types';
 import { addMapStyles } from './mapStyles';
@@ -12,8 +13,7 @@ export function HomeMap({ ref, start, position, onRest }: HomeMapProps) {
   const frame = useRef<View>(null);
   const map = useRef<LeafletMap>(undefined);
   const dot = useRef<CircleMarker>(undefined);
-  const newest = useRef({ start, onRest });
-  newest.current = { start, onRest };
+  const newest = useNewest({ start, onRest });
 
   useImperativeHandle(ref, () => ({
     moveTo: (center, durationMs = 0) =>

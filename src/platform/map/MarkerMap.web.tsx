@@ -1,6 +1,7 @@
 import { type Map as LeafletMap, map as showMap, tileLayer } from 'leaflet';
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useNewest } from '@/platform/views/useNewest';
 import { settings } from '../environment/settings';
 import { watchPosition } from '../phone/position';
 import type { Coordinates } from './HomeMap.types';
@@ -18,8 +19,7 @@ export function MarkerMap({
   const frame = useRef<View>(null);
   const [map, setMap] = useState<LeafletMap>();
   const [, drawAgain] = useState(0);
-  const newest = useRef({ start, onRegionChange });
-  newest.current = { start, onRegionChange };
+  const newest = useNewest({ start, onRegionChange });
 
   useEffect(() => {
     addMapStyles();

@@ -11,6 +11,7 @@ import { useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { addPane, type Pane, turnTo } from '@/handles/navigation';
 import { holdPresses } from '@/platform/input/holdPresses';
+import { useNewest } from '@/platform/views/useNewest';
 import { tellShown } from '@/ui/panes/besideList';
 import type { PaneStackProps } from '@/ui/panes/PaneStack';
 import { PlaceContext } from '@/ui/panes/place';
@@ -32,8 +33,7 @@ export function PaneStack({ name, side = 'right', leadsBack = false, hint, onFil
   const host = useContext(NavigationContext);
   const theme = useTheme();
   const [container] = useState(() => createNavigationContainerRef());
-  const fill = useRef(onFill);
-  fill.current = onFill;
+  const fill = useNewest(onFill);
 
   const [{ pane, startAnew, unsaved }] = useState(() => {
     const unsaved = new Set<string>();

@@ -1,14 +1,14 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { useContext, useEffect, useRef } from 'react';
+import { useContext, useEffect } from 'react';
 import { navigation } from '@/handles/navigation';
 import { addOwnWayBack } from '@/handles/ownWayBack';
+import { useNewest } from '@/platform/views/useNewest';
 
 /** Makes the phone's back button do what the screen's arrow does. A swipe from the edge would still just close it. */
 export function useOwnWayBack(leave?: () => void): void {
   const screen = useContext(NavigationContext);
   const key = useContext(NavigationRouteContext)?.name;
-  const newest = useRef(leave);
-  newest.current = leave;
+  const newest = useNewest(leave);
   const hasOwn = !!leave;
 
   useEffect(() => {

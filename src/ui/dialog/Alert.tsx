@@ -20,6 +20,7 @@ import { dialogView } from '@/platform/views/dialogView';
 import { Layer } from '@/platform/views/Layer';
 import type { LayerProps } from '@/platform/views/Layer.types';
 import { useAnnounced } from '@/platform/views/useAnnounced';
+import { useNewest } from '@/platform/views/useNewest';
 import { KeyBoardScroll } from '../keyboard/KeyBoardScroll';
 import { nativeDriver } from '../motion/animation';
 import { growFromOrigin, SCREEN_CENTER } from '../motion/growFromOrigin';
@@ -182,10 +183,7 @@ interface Drawing {
 function useDialog({ onOpen, onClose }: AlertProps) {
   const [drawing, setDrawing] = useState<Drawing>();
   const progress = useRef(new Animated.Value(0)).current;
-  const listeners = useRef({ onOpen, onClose });
-  useEffect(() => {
-    listeners.current = { onOpen, onClose };
-  });
+  const listeners = useNewest({ onOpen, onClose });
 
   const [handle] = useState((): DialogHandle & { dispose(): void } => {
     let current: AlertOptions | undefined;

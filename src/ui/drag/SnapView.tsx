@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { Animated } from 'react-native';
+import { useNewest } from '@/platform/views/useNewest';
 import { type AnimatedViewStyle, nativeDriver } from '../motion/animation';
 import { useDrag } from './useDrag';
 
@@ -49,10 +50,7 @@ export function SnapView({
 }: SnapViewProps) {
   const offset = useRef(new Animated.Value(points[startsAt])).current;
   const current = useRef({ index: startsAt, dragFrom: 0 }).current;
-  const newestOnSnap = useRef(onSnap);
-  useEffect(() => {
-    newestOnSnap.current = onSnap;
-  });
+  const newestOnSnap = useNewest(onSnap);
 
   const snapTo = (index: number, velocity = 0) => {
     current.index = index;
@@ -66,8 +64,7 @@ export function SnapView({
 
   // With other points, for example around a grown content, the view's place has moved too.
   const places = points.join();
-  const newestPoints = useRef(points);
-  newestPoints.current = points;
+  const newestPoints = useNewest(points);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the points count by their values
   useEffect(() => offset.setValue(newestPoints.current[current.index]), [places]);
 

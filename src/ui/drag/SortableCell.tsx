@@ -1,6 +1,7 @@
 import { memo, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, PanResponder, StyleSheet, type ViewProps } from 'react-native';
 import { swallowClick } from '@/platform/input/swallowClick';
+import { useNewest } from '@/platform/views/useNewest';
 import { uiStrings } from '../uiStrings';
 import type { Finger } from './useEdgeScroll';
 
@@ -34,10 +35,7 @@ const MOUSE_STARTS_AT = 4;
 /** One place of a sortable list, with whatever stands in it. */
 function Cell<Item>(props: SortableCellProps<Item>) {
   const { id, item, renderItem, place, width, height, isEnabled, isHeld } = props;
-  const newest = useRef(props);
-  useLayoutEffect(() => {
-    newest.current = props;
-  });
+  const newest = useNewest(props);
 
   const [{ panHandlers }] = useState(() => {
     /** How far the finger had gone when it was taken over. */

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import {
   type GestureResponderEvent,
   PanResponder,
@@ -6,6 +6,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { swallowClick } from '@/platform/input/swallowClick';
+import { useNewest } from '@/platform/views/useNewest';
 import { HoldPages, HoldScroll, useSteadyGround } from './steadyGround';
 
 interface DragHandlers {
@@ -28,10 +29,7 @@ const STARTS_AT = 5;
 
 /** Handlers and a style for a view that follows a finger or a mouse along one axis. */
 export function useDrag(handlers: DragHandlers) {
-  const newest = useRef(handlers);
-  useLayoutEffect(() => {
-    newest.current = handlers;
-  });
+  const newest = useNewest(handlers);
 
   const [{ panHandlers }] = useState(() => {
     /** Where the finger goes; it hasn't moved yet while there is none. */

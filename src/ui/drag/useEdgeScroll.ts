@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
+import { useNewest } from '@/platform/views/useNewest';
 
 export interface Finger {
   /** How far it is from where it began. */
@@ -19,8 +20,7 @@ const SPEED = 600;
  * gone on the list's content, which moves away under a finger that rests.
  */
 export function useEdgeScroll(draggedHeight: number, onDrag: (x: number, y: number) => void) {
-  const newest = useRef({ draggedHeight, onDrag });
-  newest.current = { draggedHeight, onDrag };
+  const newest = useNewest({ draggedHeight, onDrag });
   const list = useRef<ScrollView>(null);
 
   const [edge] = useState(() => {

@@ -1,6 +1,7 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { Animated, PanResponder, type PanResponderGestureState } from 'react-native';
 import { swallowClick } from '@/platform/input/swallowClick';
+import { useNewest } from '@/platform/views/useNewest';
 import { nativeDriver } from '../motion/animation';
 
 export interface Point {
@@ -25,8 +26,7 @@ const SPRING = { tension: 200, friction: 16, useNativeDriver: nativeDriver };
 
 /** Lets a box be dragged in both directions, and rests it at the nearest of its points. */
 export function useSnapDrag(options: SnapDragOptions) {
-  const newest = useRef(options);
-  newest.current = options;
+  const newest = useNewest(options);
 
   const [drag] = useState(() => {
     let current = options.startsAt;

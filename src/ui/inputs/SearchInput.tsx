@@ -1,4 +1,4 @@
-import { useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useMemo, useState } from 'react';
 import {
   type ColorValue,
   type DimensionValue,
@@ -9,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useNewest } from '@/platform/views/useNewest';
 import { ButtonIcon } from '../buttons';
 import { typedText } from '../fonts';
 import { windowSize } from '../screenSize';
@@ -36,10 +37,7 @@ const defaultWidth = Math.min(windowSize.width - 32, 360);
 /** The field on top of long lists. It draws again for its own text only, since its list draws at every key. */
 export function SearchInput(props: SearchInputProps) {
   const [text, setText] = useState(props.value ?? '');
-  const newest = useRef(props);
-  useLayoutEffect(() => {
-    newest.current = props;
-  });
+  const newest = useNewest(props);
 
   const change = (changed: string) => {
     newest.current.onChangeText?.(changed);

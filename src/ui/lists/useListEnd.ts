@@ -1,6 +1,7 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { device } from '@/platform/device';
+import { useNewest } from '@/platform/views/useNewest';
 
 /** In lengths of the view. On iPhones only the very end counts. */
 export const END_THRESHOLD = device.os === 'android' ? 0.5 : -0.001;
@@ -16,8 +17,7 @@ interface ListEndOptions {
 
 /** What a list needs to tell when the user wants more of it. */
 export function useListEnd(options: ListEndOptions) {
-  const newest = useRef(options);
-  newest.current = options;
+  const newest = useNewest(options);
 
   const [handlers] = useState(() => {
     const isFlingOnly = options.isFlingOnly === true;

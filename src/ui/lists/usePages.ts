@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { FlatListProps, LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { useNewest } from '@/platform/views/useNewest';
 import { END_THRESHOLD, useListEnd } from './useListEnd';
 
 export type PagedListProps<Item> = Omit<FlatListProps<Item>, 'data'> & { data: readonly Item[] };
@@ -9,8 +10,7 @@ export type PagedListProps<Item> = Omit<FlatListProps<Item>, 'data'> & { data: r
  */
 export function usePages<Item>(props: PagedListProps<Item>, pageSize: number) {
   const [page, setPage] = useState(0);
-  const newest = useRef({ props, page });
-  newest.current = { props, page };
+  const newest = useNewest({ props, page });
   const frame = useRef<number>(undefined);
   useEffect(() => () => cancelAnimationFrame(frame.current ?? 0), []);
 

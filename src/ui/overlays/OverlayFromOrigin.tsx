@@ -3,6 +3,7 @@ import { Animated, type ColorValue, StyleSheet } from 'react-native';
 import type { Rect } from '@/handles/overlays';
 import { device } from '@/platform/device';
 import { Layer } from '@/platform/views/Layer';
+import { useNewest } from '@/platform/views/useNewest';
 import { Blur } from '../Blur';
 import { nativeDriver } from '../motion/animation';
 import { growFromOrigin, SCREEN_CENTER } from '../motion/growFromOrigin';
@@ -61,10 +62,7 @@ export function OverlayFromOrigin({
 }: OverlayFromOriginProps) {
   const [isShown, setIsShown] = useState(false);
   const progress = useRef(new Animated.Value(0)).current;
-  const newest = useRef({ onOpen, onClose });
-  useEffect(() => {
-    newest.current = { onOpen, onClose };
-  });
+  const newest = useNewest({ onOpen, onClose });
 
   const spring = (toValue: number, onEnd: () => void) =>
     Animated.spring(progress, {
@@ -86,8 +84,7 @@ export function OverlayFromOrigin({
   };
   useImperativeHandle(ref, () => ({ open, close }));
 
-  const newestOpen = useRef(open);
-  newestOpen.current = open;
+  const newestOpen = useNewest(open);
   useEffect(() => {
     if (isOpen) newestOpen.current();
   }, [isOpen]);

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { overlays } from '@/handles/overlays';
+import { useNewest } from '@/platform/views/useNewest';
 import type { MoreActionHandle } from './MoreAction';
 
 /** Tablets have no panel but this screen's. */
@@ -12,8 +13,7 @@ export const publishPanel = (handle: MoreActionHandle | null) => {
 export function usePanel(isWanted: boolean, data: Parameters<MoreActionHandle['show']>[0]) {
   const isFocused = useIsFocused();
   const isUp = isWanted && isFocused;
-  const newest = useRef(data);
-  newest.current = data;
+  const newest = useNewest(data);
   useEffect(() => {
     if (!isUp) return;
     overlays.moreAction?.show({ ...newest.current });

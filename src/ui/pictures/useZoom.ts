@@ -1,5 +1,6 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { Animated, type GestureResponderEvent, PanResponder } from 'react-native';
+import { useNewest } from '@/platform/views/useNewest';
 import { nativeDriver } from '../motion/animation';
 import { windowSize } from '../screenSize';
 
@@ -21,10 +22,7 @@ const clamp = (value: number, limit: number) => Math.min(Math.max(value, -limit)
 
 /** Two fingers or a double tap enlarge a picture, one finger moves it. At its own size, swipes lead away from it. */
 export function useZoom(handlers: ZoomHandlers) {
-  const newest = useRef(handlers);
-  useLayoutEffect(() => {
-    newest.current = handlers;
-  });
+  const newest = useNewest(handlers);
 
   const [zoom] = useState(() => {
     const place = new Animated.ValueXY();

@@ -1,5 +1,6 @@
-import { createContext, useContext, useLayoutEffect, useMemo, useRef } from 'react';
+import { createContext, useContext, useMemo } from 'react';
 import type { AccessibilityActionEvent, ViewProps } from 'react-native';
+import { useNewest } from '@/platform/views/useNewest';
 
 type ActionProps = Pick<ViewProps, 'accessibilityActions' | 'onAccessibilityAction'>;
 
@@ -13,10 +14,7 @@ export const SwipeActionsContext = createContext<SwipeActions | undefined>(undef
 
 /** The value of the context. It stays the same while the names do, so that no row is drawn again for it. */
 export function useSwipeActions(buttons: readonly { label: string; onPress: () => void }[]) {
-  const newest = useRef(buttons);
-  useLayoutEffect(() => {
-    newest.current = buttons;
-  });
+  const newest = useNewest(buttons);
   const list = JSON.stringify(buttons.map(({ label }) => label));
   return useMemo(() => {
     const names: string[] = JSON.parse(list);

@@ -1,4 +1,5 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useState } from 'react';
+import { useNewest } from '@/platform/views/useNewest';
 
 type Handlers = Record<string, ((...given: never[]) => void) | undefined>;
 
@@ -7,10 +8,7 @@ type Handlers = Record<string, ((...given: never[]) => void) | undefined>;
  * names have to stay the same.
  */
 export function useNewestHandlers<Named extends Handlers>(handlers: Named): Required<Named> {
-  const newest = useRef(handlers);
-  useLayoutEffect(() => {
-    newest.current = handlers;
-  });
+  const newest = useNewest(handlers);
   const [stable] = useState(() => {
     const call =
       (name: string) =>

@@ -1,5 +1,6 @@
-import { memo, type ReactNode, useCallback, useLayoutEffect, useRef } from 'react';
+import { memo, type ReactNode, useCallback, useRef } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { useNewest } from '@/platform/views/useNewest';
 import { Icon } from '../Icon';
 import { usePressThrottle } from '../press/pressThrottle';
 import { common } from '../theme';
@@ -55,10 +56,7 @@ const palette = common();
  * `onPress` counts all the same.
  */
 export function Row({ onPress, ...look }: RowProps) {
-  const newestOnPress = useRef(onPress);
-  useLayoutEffect(() => {
-    newestOnPress.current = onPress;
-  });
+  const newestOnPress = useNewest(onPress);
   const throttled = useRef(usePressThrottle()).current;
   const press = useCallback(() => throttled(() => newestOnPress.current?.()), [throttled]);
   return <SteadyLine {...look} onPress={onPress && press} />;

@@ -1,8 +1,9 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { device } from '@/platform/device';
 import { onHardwareBack } from '@/platform/input/hardwareBack';
 import { lockOrientation } from '@/platform/phone/screen';
 import { showStatusBar } from '@/platform/phone/statusBar';
+import { useNewest } from '@/platform/views/useNewest';
 import { useAppSelector } from '@/store/hooks';
 
 /** Android tablets show videos in their place only. */
@@ -15,10 +16,7 @@ export const canFillScreen = !(device.os === 'android' && device.isTablet);
 export function useFullScreen(onChange: (isFull: boolean) => void) {
   const [isFull, setIsFull] = useState(false);
   const hasStatusBar = useAppSelector(({ config }) => config.showStatusBar);
-  const latest = useRef({ onChange, hasStatusBar });
-  useLayoutEffect(() => {
-    latest.current = { onChange, hasStatusBar };
-  });
+  const latest = useNewest({ onChange, hasStatusBar });
   useEffect(() => {
     if (!isFull) return;
     latest.current.onChange(true);

@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { colorName, type HsvColor, hex2Hsv, hsv2Hex } from '@/devices';
 import { swallowClick } from '@/platform/input/swallowClick';
+import { useNewest } from '@/platform/views/useNewest';
 import { deviceStrings } from '@/strings';
 import { useSettled } from '@/ui/press/useSettled';
 import { adjustable } from '@/ui/sliders/adjustable';
@@ -113,10 +114,7 @@ export function ColorWheel({
       show(initialColor);
     },
   };
-  const newest = useRef(gesture);
-  useLayoutEffect(() => {
-    newest.current = gesture;
-  });
+  const newest = useNewest(gesture);
   const [{ panHandlers }] = useState(() =>
     PanResponder.create({
       onStartShouldSetPanResponder: () => true,

@@ -7,6 +7,7 @@ import {
   getIrAcDataCommand,
   isSameAir,
 } from '@/devices';
+import { useNewest } from '@/platform/views/useNewest';
 import type { IrV2PadProps } from './padProps';
 
 const SECOND_FRAME_MS = 100;
@@ -22,8 +23,7 @@ export function useAirSetting(props: IrV2PadProps) {
     ...saved,
     ...first,
   }));
-  const newest = useRef({ props, setting });
-  newest.current = { props, setting };
+  const newest = useNewest({ props, setting });
   const pressedAt = useRef(Number.NEGATIVE_INFINITY);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: looks at each record once, when it comes

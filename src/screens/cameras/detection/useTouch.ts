@@ -1,5 +1,6 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { type GestureResponderEvent, PanResponder, type ViewStyle } from 'react-native';
+import { useNewest } from '@/platform/views/useNewest';
 import { HoldScroll, useSteadyGround } from '@/ui/drag/steadyGround';
 
 interface TouchHandlers {
@@ -11,10 +12,7 @@ interface TouchHandlers {
 
 /** For what follows a finger in all directions. The page doesn't scroll meanwhile. */
 export function useTouch(handlers: TouchHandlers) {
-  const newest = useRef(handlers);
-  useLayoutEffect(() => {
-    newest.current = handlers;
-  });
+  const newest = useNewest(handlers);
   const [{ panHandlers }] = useState(() =>
     PanResponder.create({
       onStartShouldSetPanResponder: () => true,

@@ -4,6 +4,7 @@ import { coverOthers } from '@/platform/input/coverOthers';
 import { useFocusReturn } from '@/platform/input/focusReturn';
 import { onHardwareBack } from '@/platform/input/hardwareBack';
 import { dialogView } from '@/platform/views/dialogView';
+import { useNewest } from '@/platform/views/useNewest';
 import { typedText } from '@/ui/fonts';
 import { KeyBoardScroll } from '@/ui/keyboard/KeyBoardScroll';
 import { PressArea } from '@/ui/press/PressArea';
@@ -37,8 +38,7 @@ export function NameDialog({
   const view = useRef<View>(null);
   useFocusReturn();
   useLayoutEffect(() => coverOthers(view.current), []);
-  const leave = useRef(onCancel);
-  leave.current = onCancel;
+  const leave = useNewest(onCancel);
   useEffect(
     () =>
       onHardwareBack(() => {

@@ -1,5 +1,6 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { navigation } from '@/handles/navigation';
+import { useNewest } from '@/platform/views/useNewest';
 import type { RoomRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { EngineerPage, HeaderButton } from '../kit/EngineerPage';
@@ -16,8 +17,7 @@ interface EngineerRoomPickerProps {
 /** Asks for one room of the home. A missing one can be made on the spot. */
 export function EngineerRoomPicker({ onDoneSelect, onClose }: EngineerRoomPickerProps) {
   const naming = useNaming();
-  const newestOnClose = useRef(onClose);
-  newestOnClose.current = onClose;
+  const newestOnClose = useNewest(onClose);
   useEffect(() => () => newestOnClose.current?.(), []);
   const choose = (room: RoomRecord) => {
     onDoneSelect?.(room);

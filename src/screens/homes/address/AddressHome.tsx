@@ -8,6 +8,7 @@ import { settings } from '@/platform/environment/settings';
 import type { Coordinates, HomeMapHandle } from '@/platform/map/HomeMap.types';
 import { permissions } from '@/platform/phone/permissions';
 import { getPosition, watchPosition } from '@/platform/phone/position';
+import { useNewest } from '@/platform/views/useNewest';
 import type { AddressInfo } from '@/store/types';
 import { homeStrings } from '@/strings';
 import { Body, ButtonIcon, ButtonLabelBorder, CustomNavBar } from '@/ui';
@@ -133,8 +134,7 @@ const storedFields = ({
 /** Follows the phone as long as the picker is open. The map goes there once, unless it shows a place already. */
 function usePhonePosition(startThere?: (place: Coordinates) => void) {
   const [position, setPosition] = useState<Coordinates>();
-  const newestStart = useRef(startThere);
-  newestStart.current = startThere;
+  const newestStart = useNewest(startThere);
 
   const findPhone = async (): Promise<Coordinates | undefined> => {
     let state = await permissions.check('location');

@@ -1,7 +1,8 @@
-import { type ReactNode, useRef } from 'react';
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { connection } from '@/connection';
 import { closeDialog, confirm, showBanner, showMessage } from '@/handles/feedback';
+import { useNewest } from '@/platform/views/useNewest';
 import { useAppStore } from '@/store/hooks';
 import { isOwnPassword } from '@/store/selectors/memberSelectors';
 import { isSet } from '@/store/slices/masterHub';
@@ -17,8 +18,7 @@ import { useProgressDialog } from '../progress/useProgressDialog';
 export function useReplaceHub(home?: HomeRecord): { askToReplace(): void; progress: ReactNode } {
   const store = useAppStore();
   const { begin, close, dialog } = useProgressDialog();
-  const newestHome = useRef(home);
-  newestHome.current = home;
+  const newestHome = useNewest(home);
 
   const askForOld = () => {
     const hubs = newestHome.current?.hcs ?? [];

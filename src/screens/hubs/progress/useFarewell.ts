@@ -1,11 +1,11 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { showBanner } from '@/handles/feedback';
+import { useNewest } from '@/platform/views/useNewest';
 import { homeStrings } from '@/strings';
 
 /** The phone's back button closes the window of a job, and nobody should take that for its end. */
 export function useFarewell(isRunning: boolean): void {
-  const newest = useRef(isRunning);
-  newest.current = isRunning;
+  const newest = useNewest(isRunning);
   useEffect(
     () => () => {
       if (newest.current) showBanner(homeStrings.jobGoesOn, { type: 'info' });

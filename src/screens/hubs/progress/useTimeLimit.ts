@@ -1,10 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
+import { useNewest } from '@/platform/views/useNewest';
 
 /** Calls `onEnd` when the seconds are over, also those in which the app was away. Returns what begins them anew. */
 export function useTimeLimit(limitS: number, onEnd: () => void): () => void {
-  const newestOnEnd = useRef(onEnd);
-  newestOnEnd.current = onEnd;
+  const newestOnEnd = useNewest(onEnd);
   const [clock] = useState(() => {
     let secondsLeft = limitS;
     let leftAt: number | undefined;
