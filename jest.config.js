@@ -13,7 +13,7 @@ const nodePlatform = {
 const { transformIgnorePatterns } = require('jest-expo/android/jest-preset');
 
 /** These ship their React Native build as modules, which Jest has to translate like the app's own code. */
-const translated = ['react-redux', '@reduxjs', 'redux', 'reselect', 'immer', '@noble', 'jwt-decode'];
+const translated = ['react-redux', 'redux', 'reselect', '@noble', 'jwt-decode'];
 
 const translatedInNode = ['node_modules/(?!(expo|@expo|expo-.*|@noble|jwt-decode|aedes)/)'];
 

@@ -1,11 +1,11 @@
-import { configureStore } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text, Vibration, View } from 'react-native';
 import { Provider } from 'react-redux';
+import { legacy_createStore as createStore } from 'redux';
 import { type Overlays, overlays } from '@/handles/overlays';
 import type { AppAction } from '@/store/appAction';
-import { rootReducer } from '@/store/rootState';
+import { type RootState, rootReducer } from '@/store/rootState';
 import { publishStore } from '@/store/storeHandle';
 import type { States } from '@/store/types';
 import { commonStrings } from '@/strings';
@@ -21,12 +21,11 @@ import {
 } from '.';
 
 const initial = rootReducer(undefined, { type: '' });
-const store = configureStore({
-  reducer: (
-    state = { ...initial, homeConfig: { ...initial.homeConfig, users: [{ admin: 1, pin: '4821' }] } },
-    _action: AppAction,
-  ) => state,
-});
+const homeConfig = { ...initial.homeConfig, users: [{ admin: 1, pin: '4821' }] };
+const store = createStore((_state: RootState | undefined, _action: AppAction) => ({
+  ...initial,
+  homeConfig,
+}));
 publishStore(store);
 
 let calls: unknown[];

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { configureStore, Tuple } from '@reduxjs/toolkit';
+import { legacy_createStore as createStore } from 'redux';
 import { ConnectionManager } from '@/connection/ConnectionManager';
 import { demoSettings } from '@/demo/demoSettings';
 import { DEVICES_SUPPORT } from '@/demo/devicesSupport';
@@ -17,7 +17,7 @@ const { roomDefault, devicesDefault } = demoData;
 const network = jest.spyOn(globalThis, 'fetch');
 
 const connection = new ConnectionManager();
-const store: AppStore = configureStore({ reducer: rootReducer, middleware: () => new Tuple() });
+const store: AppStore = createStore(rootReducer);
 const { dispatch, getState } = store;
 
 beforeAll(async () => {

@@ -1,7 +1,7 @@
-import { configureStore } from '@reduxjs/toolkit';
 import { act, render } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import { Provider } from 'react-redux';
+import { legacy_createStore as createStore } from 'redux';
 import { fetchRemoteConfig } from '@/platform/network/remoteConfig';
 import { setTheme, setTypeDisplay } from '@/store/actions/configActions';
 import type { AppAction } from '@/store/appAction';
@@ -14,11 +14,9 @@ const remoteConfig = jest.mocked(fetchRemoteConfig);
 
 async function start() {
   const actions: string[] = [];
-  const store = configureStore({
-    reducer: (state: RootState | undefined, action: AppAction) => {
-      if (action.type === 'APP_STATE_CHANGE') actions.push(String(action.payload));
-      return rootReducer(state, action);
-    },
+  const store = createStore((state: RootState | undefined, action: AppAction) => {
+    if (action.type === 'APP_STATE_CHANGE') actions.push(String(action.payload));
+    return rootReducer(state, action);
   });
   const needLoading = jest.fn();
   const listen = jest.spyOn(AppState, 'addEventListener');

@@ -1,4 +1,4 @@
-import { configureStore, type Middleware, Tuple } from '@reduxjs/toolkit';
+import { applyMiddleware, legacy_createStore as createStore, type Middleware } from 'redux';
 import { ConnectionManager } from '@/connection/ConnectionManager';
 import { changeTypeConnection } from '@/store/actions/configActions';
 import type { AppAction } from '@/store/appAction';
@@ -17,7 +17,7 @@ export function bareApp() {
     if (!String((action as AppAction).type).startsWith('CHANGE_LOG')) actions.push(action as AppAction);
     return next(action);
   };
-  const store: AppStore = configureStore({ reducer: rootReducer, middleware: () => new Tuple(record) });
+  const store: AppStore = createStore(rootReducer, applyMiddleware(record));
   const connection = new ConnectionManager();
   connection.init(store);
   store.dispatch(changeTypeConnection('cloud'));

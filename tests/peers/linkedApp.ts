@@ -1,4 +1,4 @@
-import { configureStore, type Middleware, Tuple } from '@reduxjs/toolkit';
+import { applyMiddleware, legacy_createStore as createStore, type Middleware } from 'redux';
 import { ConnectionManager } from '@/connection/ConnectionManager';
 import { configProject } from '@/platform/environment/brand';
 import * as authActions from '@/store/actions/authActions';
@@ -44,7 +44,7 @@ export async function linkApp(cloud: FakeCloud, options: Options = {}): Promise<
     actions.push(action as AppAction);
     return next(action);
   };
-  const store: AppStore = configureStore({ reducer: rootReducer, middleware: () => new Tuple(record) });
+  const store: AppStore = createStore(rootReducer, applyMiddleware(record));
   const { dispatch, getState: state } = store;
   publishStore(store);
   guardRecords(store);

@@ -1,4 +1,4 @@
-import { configureStore } from '@reduxjs/toolkit';
+import { legacy_createStore as createStore } from 'redux';
 import type { AppAction } from '@/store/appAction';
 import { type RootState, rootReducer } from '@/store/rootState';
 import { publishStore } from '@/store/storeHandle';
@@ -11,5 +11,5 @@ const state: RootState = {
   homeConfig: { ...homeConfig, users: [{ admin: 1, pin: '1234' }] },
 };
 
-export const cardsStore = configureStore({ reducer: (_state: unknown, _action: AppAction) => state });
+export const cardsStore = createStore((_state: unknown, _action: AppAction) => state);
 publishStore(cardsStore);

@@ -1,9 +1,9 @@
-import { configureStore } from '@reduxjs/toolkit';
+import { legacy_createStore as createStore } from 'redux';
 import { configInitial } from '@/store/slices/config';
 import { type AppStore, publishStore } from '@/store/storeHandle';
 import { chosen } from './chosen';
 
 const config = { ...configInitial, theme: chosen.theme };
 
-export const galleryStore = configureStore({ reducer: { config: () => config } });
+export const galleryStore = createStore(() => ({ config }));
 publishStore(galleryStore as unknown as AppStore);

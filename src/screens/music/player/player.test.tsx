@@ -1,6 +1,6 @@
-import { configureStore } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { legacy_createStore as createStore } from 'redux';
 import { connection } from '@/connection';
 import { overlays } from '@/handles/overlays';
 import { getDetailMusicInfoPlayingSuccess, selectSpeaker } from '@/store/actions/speakerActions';
@@ -26,10 +26,7 @@ function openPlayer(states: States) {
   jest.useFakeTimers();
   control.mockReset().mockResolvedValue({ success: true, statusCode: 200 });
   toasts.length = 0;
-  const store = configureStore({
-    reducer: rootReducer,
-    middleware: (all) => all({ serializableCheck: false }),
-  });
+  const store = createStore(rootReducer);
   store.dispatch({
     type: 'config-devices',
     cmd: 'sync',

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { configureStore, Tuple } from '@reduxjs/toolkit';
+import { legacy_createStore as createStore } from 'redux';
 import { appStateChange } from '@/store/actions/appActions';
 import { selectHome } from '@/store/actions/homeActions';
 import { rootReducer } from '@/store/rootState';
@@ -25,7 +25,7 @@ const leaveAndReturn = async () => {
 beforeEach(async () => {
   jest.useFakeTimers();
   await AsyncStorage.clear();
-  store = configureStore({ reducer: rootReducer, middleware: () => new Tuple() });
+  store = createStore(rootReducer);
   Analitics.init(store);
 });
 

@@ -1,6 +1,6 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { applyMiddleware, legacy_createStore as createStore, type Middleware } from '@reduxjs/toolkit';
+import { applyMiddleware, legacy_createStore as createStore, type Middleware } from 'redux';
 import { Server } from 'socket.io';
 import type { AppAction } from '../../appAction';
 import type { RemoteLog } from './remoteLog';
