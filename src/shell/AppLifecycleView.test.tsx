@@ -1,11 +1,11 @@
 import { act, render } from '@testing-library/react-native';
 import { AppState } from 'react-native';
-import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
 import { fetchRemoteConfig } from '@/platform/network/remoteConfig';
 import { setTheme, setTypeDisplay } from '@/store/actions/configActions';
 import type { AppAction } from '@/store/appAction';
 import { type RootState, rootReducer } from '@/store/rootState';
+import { withStore } from '../../tests/withStore';
 import { AppLifecycleView } from './AppLifecycleView';
 
 jest.mock('./MainContainer', () => ({ MainContainer: () => null }));
@@ -20,11 +20,7 @@ async function start() {
   });
   const needLoading = jest.fn();
   const listen = jest.spyOn(AppState, 'addEventListener');
-  render(
-    <Provider store={store}>
-      <AppLifecycleView needLoading={needLoading} />
-    </Provider>,
-  );
+  render(<AppLifecycleView needLoading={needLoading} />, withStore(store));
   await act(async () => {});
   const change = listen.mock.lastCall?.[1] as (state: string) => void;
   return { store, actions, needLoading, change };

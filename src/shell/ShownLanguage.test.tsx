@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { memo, useEffect } from 'react';
 import { FlatList, Text, TextInput } from 'react-native';
-import { Provider } from 'react-redux';
 import { setLanguage } from '@/store/actions/configActions';
 import { configureStore } from '@/store/configureStore';
 import { commonStrings } from '@/strings';
+import { withStore } from '../../tests/withStore';
 import { AppLifecycleView } from './AppLifecycleView';
 import { phoneRoutes } from './router/routes/phoneRoutes';
 import { Tabbar } from './router/Tabbar';
@@ -37,11 +37,7 @@ const MockScreen = memo(() => {
 
 test('a new language reaches every text in sight and leaves the rest as it is', async () => {
   const store = configureStore(function* () {});
-  render(
-    <Provider store={store}>
-      <AppLifecycleView needLoading={() => {}} />
-    </Provider>,
-  );
+  render(<AppLifecycleView needLoading={() => {}} />, withStore(store));
   await act(async () => {});
   const input = screen.getByLabelText('name');
   fireEvent.changeText(input, 'Attic');

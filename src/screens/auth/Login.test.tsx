@@ -1,5 +1,4 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { connection } from '@/connection';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { changeTypeLogin, loginSuccess } from '@/store/actions/authActions';
@@ -8,6 +7,7 @@ import { actionTypes } from '@/store/actionTypes';
 import type { ActionOf, AppAction } from '@/store/appAction';
 import { configureStore } from '@/store/configureStore';
 import { launch } from '@/store/launch';
+import { withStore } from '../../../tests/withStore';
 import { Login } from './Login';
 
 let dialogs: AlertOptions[];
@@ -24,11 +24,7 @@ function open(...before: AppAction[]) {
     sent.push(action as AppAction);
     return action;
   });
-  render(
-    <Provider store={store}>
-      <Login />
-    </Provider>,
-  );
+  render(<Login />, withStore(store));
   return (action: AppAction) => {
     dispatch.mockRestore();
     act(() => void store.dispatch(action));

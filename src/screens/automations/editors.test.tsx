@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { Provider } from 'react-redux';
 import { take } from 'redux-saga/effects';
 import { connection } from '@/connection';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
@@ -14,6 +13,7 @@ import { configureStore } from '@/store/configureStore';
 import type { DeviceRecord, OutputDevice, RuleInput, RuleRecord } from '@/store/types';
 import { deviceStrings, sceneStrings } from '@/strings';
 import { devicesOfAllKinds, storedOutputs } from '../../../tests/storedOutputs';
+import { withStore } from '../../../tests/withStore';
 import { DeviceOutputList } from './outputs/DeviceOutputList';
 import { RuleEditor } from './rules/RuleEditor';
 import { RuleInputStateEditor } from './rules/RuleInputStateEditor';
@@ -65,7 +65,7 @@ function open(editor: ReactElement, { isAdmin = true, rules = [] as RuleRecord[]
   store.dispatch({ type: 'config-devices', cmd: 'sync', payload: [...devicesOfAllKinds, sensor] });
   const report = (payload: RuleRecord[]) => store.dispatch({ type: 'config-rules', cmd: 'sync', payload });
   report(rules);
-  return { ...render(<Provider store={store}>{editor}</Provider>), report, store };
+  return { ...render(editor, withStore(store)), report, store };
 }
 
 const done = async () => {
@@ -249,11 +249,7 @@ test('the voice commands of a scene are loaded with its editor, and ticked once 
   expect(dispatched).toContain('TESSO_GET_LIST_BUTTON');
   press('Voice command');
   const [, parameters] = opened.at(-1) ?? [];
-  render(
-    <Provider store={store}>
-      <SceneTessoButtonPicker {...parameters} />
-    </Provider>,
-  );
+  render(<SceneTessoButtonPicker {...parameters} />, withStore(store));
   const buttons = [
     { btn_id: 1, name: 'Good night', rule_id: '5' },
     { btn_id: 2, name: 'Good morning' },
@@ -309,13 +305,9 @@ test('of two conditions for one device only the pressed one changes', async () =
 test("a condition's menu stays its own when somebody else puts another condition before it", async () => {
   const [first, second, added] = ['motion', 'motion', lamp.devid].map((devid, cond) => ({ devid, cond }));
   const ruleOf = (...devices: RuleInput[]) => stored(storedOutputs, { type: 0, in: { logic: 0, devices } });
-  const { rerender, store } = open(<RuleEditor rule={ruleOf(first, second)} />);
+  const { rerender } = open(<RuleEditor rule={ruleOf(first, second)} />);
   fireEvent(screen.getAllByRole('button', { name: /^Motion/ })[1], 'longPress');
-  rerender(
-    <Provider store={store}>
-      <RuleEditor rule={ruleOf(first, second, added)} />
-    </Provider>,
-  );
+  rerender(<RuleEditor rule={ruleOf(first, second, added)} />);
   fireEvent.press(screen.getByText(deviceStrings.deleteDevice));
   await act(() => jest.advanceTimersByTimeAsync(600));
   await done();
@@ -326,13 +318,9 @@ test('a scene that a rule gets from somebody else stays while a delay is being p
   const scenes = ['Dinner', 'Night'].map((name, ruleid) => stored(storedOutputs, { ruleid, name }));
   const running = (...ruleids: number[]) =>
     stored(storedOutputs, { type: 0, out: { scenes: ruleids.map((ruleid) => ({ ruleid, delay: 0 })) } });
-  const { rerender, store } = open(<RuleEditor rule={running(0)} />, { rules: scenes });
+  const { rerender } = open(<RuleEditor rule={running(0)} />, { rules: scenes });
   fireEvent.press(screen.getByText(/^Dinner/));
-  rerender(
-    <Provider store={store}>
-      <RuleEditor rule={running(0, 1)} />
-    </Provider>,
-  );
+  rerender(<RuleEditor rule={running(0, 1)} />);
   fireEvent.press(screen.getByText('Confirm'));
   await act(() => jest.advanceTimersByTimeAsync(600));
   screen.getByText(/^Night/);
@@ -341,13 +329,9 @@ test('a scene that a rule gets from somebody else stays while a delay is being p
 test('an open schedule shows what somebody else makes of its action', () => {
   const at = (output: OutputDevice) =>
     stored([output], { type: 3, in: { schedule: { starttime: '07:00' } } });
-  const { rerender, store } = open(<ScheduleEditor schedule={at(storedOutputs[0])} />);
+  const { rerender } = open(<ScheduleEditor schedule={at(storedOutputs[0])} />);
   expect(screen.getByRole('radio', { name: 'On' })).toBeChecked();
-  rerender(
-    <Provider store={store}>
-      <ScheduleEditor schedule={at(storedOutputs[1])} />
-    </Provider>,
-  );
+  rerender(<ScheduleEditor schedule={at(storedOutputs[1])} />);
   expect(screen.getByRole('radio', { name: 'Off' })).toBeChecked();
 });
 

@@ -1,5 +1,4 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { connection } from '@/connection';
 import { global } from '@/handles/global';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
@@ -11,6 +10,7 @@ import { Analitics } from '@/store/services/logs/Analitics';
 import { SORT_TYPE } from '@/store/slices/analytics';
 import type { AppStore } from '@/store/storeHandle';
 import type { HcRecord } from '@/store/types';
+import { withStore } from '../../../tests/withStore';
 import { Dashboard } from './Dashboard';
 
 const opened: string[] = [];
@@ -43,11 +43,7 @@ async function openHome(...actions: AppAction[]) {
   store.dispatch({ type: 'GET_USER_INFOR_SUCCESS', payload: { id: 7 } });
   store.dispatch(selectHome({ id: 1, name: 'Cabin', is_connect: false }));
   for (const action of actions) store.dispatch(action);
-  render(
-    <Provider store={store}>
-      <Dashboard />
-    </Provider>,
-  );
+  render(<Dashboard />, withStore(store));
   return store;
 }
 

@@ -1,9 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { connection } from '@/connection';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { selectHome } from '@/store/actions/homeActions';
 import { configureStore } from '@/store/configureStore';
+import { withStore } from '../../../tests/withStore';
 import { DeveloperLists } from './DeveloperLists';
 
 const remove = jest.spyOn(connection, 'deleteFloors').mockResolvedValue({ success: true, statusCode: 200 });
@@ -12,11 +12,7 @@ function open(is_admin: number) {
   const store = configureStore(function* () {});
   store.dispatch(selectHome({ id: 1, name: 'Home', is_admin }));
   store.dispatch({ type: 'config-floors', cmd: 'sync', payload: [{ floorid: 4, name: 'Attic' }] });
-  render(
-    <Provider store={store}>
-      <DeveloperLists />
-    </Provider>,
-  );
+  render(<DeveloperLists />, withStore(store));
 }
 
 test('what a home consists of is deleted after a question, and only by who may edit the home', () => {

@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { Provider } from 'react-redux';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { settings } from '@/platform/environment/settings';
@@ -10,6 +9,7 @@ import type { AppAction } from '@/store/appAction';
 import { configureStore } from '@/store/configureStore';
 import type { HcRecord, HomeRecord } from '@/store/types';
 import { homeStrings } from '@/strings';
+import { withStore } from '../../../tests/withStore';
 import { ListHome } from './ListHome';
 
 const hub: HcRecord = { mac: '02:00:00:00:00:01', is_master: 1 };
@@ -37,11 +37,7 @@ function open(homes: HomeRecord[], { backToMain = false } = {}) {
     sent.push(action as AppAction);
     return action;
   });
-  render(
-    <Provider store={store}>
-      <ListHome backToMain={backToMain} />
-    </Provider>,
-  );
+  render(<ListHome backToMain={backToMain} />, withStore(store));
   return (homes: HomeRecord[]) => act(() => void dispatch(getListHomeSuccess(homes)));
 }
 

@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { configureStore } from '@/store/configureStore';
+import { withStore } from '../../../tests/withStore';
 import { SelectTypeUser } from './SelectTypeUser';
 
 const NOW = new Date(2026, 4, 20, 9, 30);
@@ -30,15 +29,14 @@ test.each<[string, Date | undefined, string[], Date | undefined, typeUser?: numb
 ])('access ends with %s', async (_, expire_time, presses, end, typeUser = expire_time ? 1 : 0) => {
   const onChangeTypeUser = jest.fn();
   render(
-    <Provider store={configureStore(function* () {})}>
-      <SelectTypeUser
-        userid={8}
-        admin={0}
-        typeUser={typeUser}
-        expire_time={expire_time}
-        onChangeTypeUser={onChangeTypeUser}
-      />
-    </Provider>,
+    <SelectTypeUser
+      userid={8}
+      admin={0}
+      typeUser={typeUser}
+      expire_time={expire_time}
+      onChangeTypeUser={onChangeTypeUser}
+    />,
+    withStore(),
   );
   for (const name of presses) {
     fireEvent.press(screen.queryByRole('radio', { name }) ?? screen.getByRole('button', { name }));

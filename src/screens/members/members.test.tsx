@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { Provider } from 'react-redux';
 import { connection } from '@/connection';
 import { navigation } from '@/handles/navigation';
 import { type AlertOptions, overlays } from '@/handles/overlays';
@@ -12,6 +11,7 @@ import { fieldsWithEdits } from '@/store/edits/withEdits';
 import { USER_TYPE } from '@/store/roles';
 import type { HomeUser } from '@/store/types';
 import { commonStrings, userStrings } from '@/strings';
+import { withStore } from '../../../tests/withStore';
 import { MemberRights } from './MemberRights';
 import { RuleRights, SceneRights } from './RightsLists';
 import { UserConfigTabs } from './UserConfigTabs';
@@ -52,7 +52,7 @@ function open(page: ReactElement) {
   };
   for (const [type, payload] of Object.entries(lists))
     store.dispatch({ type: `config-${type}`, cmd: 'sync', payload });
-  render(<Provider store={store}>{page}</Provider>);
+  render(page, withStore(store));
   return store;
 }
 const wait = () => act(() => jest.advanceTimersByTimeAsync(1000));

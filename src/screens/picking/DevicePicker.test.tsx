@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { Provider } from 'react-redux';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { configureStore } from '@/store/configureStore';
 import { groupStrings } from '@/strings';
+import { withStore } from '../../../tests/withStore';
 import { DevicePicker } from './DevicePicker';
 
 const lamp = (devid: string, fields: object) => ({
@@ -37,11 +37,7 @@ function open(parameters: ComponentProps<typeof DevicePicker>) {
   for (const [type, payload] of Object.entries(home)) {
     store.dispatch({ type: `config-${type}`, cmd: 'sync', payload });
   }
-  render(
-    <Provider store={store}>
-      <DevicePicker {...parameters} />
-    </Provider>,
-  );
+  render(<DevicePicker {...parameters} />, withStore(store));
 }
 /** On all tabs, also those that don't show. */
 const hidden = { includeHiddenElements: true };

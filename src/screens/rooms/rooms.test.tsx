@@ -3,7 +3,6 @@ import { createNavigationContainerRef, NavigationContainer, StackActions } from 
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
-import { Provider } from 'react-redux';
 import { connection } from '@/connection';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
 import { type NotifyOptions, overlays } from '@/handles/overlays';
@@ -15,6 +14,7 @@ import { configureStore } from '@/store/configureStore';
 import { ROLE } from '@/store/roles';
 import type { AppStore } from '@/store/storeHandle';
 import { deviceInfoStrings } from '@/strings';
+import { withStore } from '../../../tests/withStore';
 import { RoomDetailView, type RoomDetailViewProps } from './detail/RoomDetailView';
 import { RoomStack } from './RoomStack';
 
@@ -68,16 +68,15 @@ async function openHome(home: Record<string, object[]> = smallHome, is_admin: nu
     store.dispatch({ type: `config-${type}`, cmd: 'sync', payload });
   }
   render(
-    <Provider store={store}>
-      <NavigationContainer ref={container}>
-        <Stack.Navigator screenOptions={{ headerShown: false }}>
-          <Stack.Screen name="roomStack" component={RoomStack} />
-          <Stack.Screen name="roomDetail">
-            {({ route }) => <RoomDetailView {...(route.params as unknown as RoomDetailViewProps)} />}
-          </Stack.Screen>
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>,
+    <NavigationContainer ref={container}>
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        <Stack.Screen name="roomStack" component={RoomStack} />
+        <Stack.Screen name="roomDetail">
+          {({ route }) => <RoomDetailView {...(route.params as unknown as RoomDetailViewProps)} />}
+        </Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+    withStore(store),
   );
   return store;
 }

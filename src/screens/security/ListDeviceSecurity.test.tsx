@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { connection } from '@/connection';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { configureStore } from '@/store/configureStore';
 import { securityStrings } from '@/strings';
+import { withStore } from '../../../tests/withStore';
 import { ListDeviceSecurity } from './ListDeviceSecurity';
 import { ListProtectedDevices } from './ListProtectedDevices';
 
@@ -37,7 +37,7 @@ function open(lists: Record<string, object[]>, screenToOpen = <ListDeviceSecurit
   const tell = (type: string, payload: object[]) =>
     act(() => void store.dispatch({ type: `config-${type}`, cmd: 'sync', payload }));
   for (const [type, list] of Object.entries(lists)) tell(type, list);
-  render(<Provider store={store}>{screenToOpen}</Provider>);
+  render(screenToOpen, withStore(store));
   return tell;
 }
 const toggle = (name: string) => screen.getByRole('switch', { name });

@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { connection } from '@/connection';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { selectHome } from '@/store/actions/homeActions';
 import { configureStore } from '@/store/configureStore';
 import { commonStrings, securityStrings } from '@/strings';
+import { withStore } from '../../../tests/withStore';
 import { ListProtectedDevices } from './ListProtectedDevices';
 
 const protect = jest.spyOn(connection, 'updateInfoDevices').mockResolvedValue({ success: true });
@@ -25,11 +25,7 @@ async function protectDoor(is_admin: number, users: object[]) {
   const devices = [{ devid: 'door', name: 'Front door', type: 'DOORLOCK', protected: 0 }];
   for (const [type, payload] of Object.entries({ devices, users }))
     store.dispatch({ type: `config-${type}`, cmd: 'sync', payload });
-  render(
-    <Provider store={store}>
-      <ListProtectedDevices />
-    </Provider>,
-  );
+  render(<ListProtectedDevices />, withStore(store));
   await act(async () => void fireEvent.press(screen.getByRole('switch', { name: 'Front door' })));
   await act(async () => void fireEvent.press(screen.getByRole('button', { name: 'Add devices' })));
 }

@@ -1,5 +1,4 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { connection } from '@/connection';
 import { overlays } from '@/handles/overlays';
 import { getLastFwHcSuccess, getUserInfoSuccess } from '@/store/actions/authActions';
@@ -9,6 +8,7 @@ import { configureStore } from '@/store/configureStore';
 import type { UserInfo } from '@/store/slices/config';
 import type { ApiResult } from '@/store/types';
 import { commonStrings } from '@/strings';
+import { withStore } from '../../../tests/withStore';
 import { Setting } from './Setting';
 
 const home = { id: 7, name: 'Cabin', hc_auto_ota: '0' };
@@ -18,11 +18,7 @@ function open({ user = {}, hc_auto_ota = '0' }: { user?: UserInfo; hc_auto_ota?:
   store.dispatch(getUserInfoSuccess(user));
   store.dispatch(getListHomeSuccess([{ ...home, hc_auto_ota }]));
   store.dispatch(selectHome(home));
-  render(
-    <Provider store={store}>
-      <Setting />
-    </Provider>,
-  );
+  render(<Setting />, withStore(store));
   return store;
 }
 

@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { Provider } from 'react-redux';
 import { connection } from '@/connection';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
 import { overlays } from '@/handles/overlays';
@@ -9,6 +8,7 @@ import type { AppStore } from '@/store/storeHandle';
 import { publishStore } from '@/store/storeHandle';
 import type { RuleRecord } from '@/store/types';
 import { dashboardStrings } from '@/strings';
+import { withStore } from '../../../tests/withStore';
 import { notificationFollower } from './followNotification';
 import { SecurityAlarmNotify } from './SecurityAlarmNotify';
 
@@ -98,7 +98,7 @@ test('what was tapped to start the app waits for the home, and an alarm for its 
   expect(calls.sort()).toEqual(['alarm', 'notifi']);
 });
 
-const draw = (alarmView: ReactElement) => render(<Provider store={store}>{alarmView}</Provider>);
+const draw = (alarmView: ReactElement) => render(alarmView, withStore(store));
 
 test.each<[string | string[], string[]]>([
   ['door', ['Front door', 'Foyer - 1st Floor']],

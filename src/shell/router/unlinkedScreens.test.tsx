@@ -1,9 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { connection } from '@/connection';
 import { navigation } from '@/handles/navigation';
-import { configureStore } from '@/store/configureStore';
 import { tessoStrings } from '@/strings';
+import { withStore } from '../../../tests/withStore';
 import { AppRouter } from './AppRouter';
 import { phoneRoutes } from './routes/phoneRoutes';
 
@@ -17,11 +16,7 @@ jest.mock('./tables/laterScreens', () => ({
 
 beforeEach(async () => {
   jest.useFakeTimers();
-  render(
-    <Provider store={configureStore(function* () {})}>
-      <AppRouter routes={phoneRoutes} hooks={{}} />
-    </Provider>,
-  );
+  render(<AppRouter routes={phoneRoutes} hooks={{}} />, withStore());
   await act(async () => navigation.open('tabbar'));
 });
 

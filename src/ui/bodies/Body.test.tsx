@@ -1,9 +1,9 @@
 import { render, screen } from '@testing-library/react-native';
 import { LinearGradient } from 'expo-linear-gradient';
-import { Provider } from 'react-redux';
 import type { Store } from 'redux';
 import { CachedImage } from '@/platform/views/CachedImage';
 import { BACKGROUND_PICTURES } from '@/store/packagedPictures';
+import { withStore } from '../../../tests/withStore';
 import { Body, type BodyProps } from './Body';
 
 type CustomTheme = { imageBackground?: string | number; brightness?: number | null };
@@ -11,11 +11,7 @@ type CustomTheme = { imageBackground?: string | number; brightness?: number | nu
 function draw(customTheme: CustomTheme, props?: BodyProps) {
   const state = { config: { customTheme } };
   const store = { getState: () => state, subscribe: () => () => {} } as unknown as Store;
-  render(
-    <Provider store={store}>
-      <Body {...props} />
-    </Provider>,
-  );
+  render(<Body {...props} />, withStore(store));
   const picture = screen.UNSAFE_queryByType(CachedImage)?.props.source;
   return { picture, colours: screen.UNSAFE_getByType(LinearGradient).props.colors };
 }

@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { TileIcon } from '@/cards/tile/TileIcon';
-import { configureStore } from '@/store/configureStore';
+import { withStore } from '../../../../tests/withStore';
 import { DeviceRuleItem } from './DeviceRuleItem';
 import { RuleDeviceTile } from './RuleDeviceTile';
 
@@ -19,14 +18,13 @@ test.each([
     states: { OnOff: { on: true }, ColorSpectrum: { colorSpectrum: 'ff:00:00' } },
   };
   render(
-    <Provider store={configureStore(function* () {})}>
-      <DeviceRuleItem
-        showType="ruleOut"
-        item={item}
-        showBackgroundState={showBackgroundState}
-        widthDevice={150}
-      />
-    </Provider>,
+    <DeviceRuleItem
+      showType="ruleOut"
+      item={item}
+      showBackgroundState={showBackgroundState}
+      widthDevice={150}
+    />,
+    withStore(),
   );
   expect(icon().lightColor).toBe(lightColor);
   expect(tile()).toHaveStyle({ width: 150, height: 150 });
@@ -37,9 +35,8 @@ test.each([
   [undefined, false],
 ] as const)('the tile of a device that is shown as %s says when: %s', (showType, saysWhen) => {
   render(
-    <Provider store={configureStore(function* () {})}>
-      <DeviceRuleItem showType={showType} item={{ devid: 'lamp', type: 'LIGHT', traits: [], delay: 5 }} />
-    </Provider>,
+    <DeviceRuleItem showType={showType} item={{ devid: 'lamp', type: 'LIGHT', traits: [], delay: 5 }} />,
+    withStore(),
   );
   expect(!!screen.queryByText('5s')).toBe(saysWhen);
 });

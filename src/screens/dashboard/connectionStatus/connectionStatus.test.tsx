@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { configureStore } from '@/store/configureStore';
 import { globalApp } from '@/store/services/logs/remoteLog';
+import { withStore } from '../../../../tests/withStore';
 import { ConnectionStatusPopup } from './ConnectionStatusPopup';
 import { linkPictureNumber } from './linkPicture';
 
@@ -28,11 +28,7 @@ describe('the title', () => {
     });
     const store = configureStore(function* () {});
     store.dispatch({ type: 'FIREBASE_CONFIG_LOG_CHANGE', payload: logConfig });
-    render(
-      <Provider store={store}>
-        <ConnectionStatusPopup />
-      </Provider>,
-    );
+    render(<ConnectionStatusPopup />, withStore(store));
     return store;
   }
   const tap = (heldMs: number) => {

@@ -1,13 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { settings } from '@/platform/environment/settings';
 import type { Coordinates, HomeMapProps } from '@/platform/map/HomeMap.types';
 import { permissions } from '@/platform/phone/permissions';
 import type { PermissionState } from '@/platform/phone/permissions.types';
-import { configureStore } from '@/store/configureStore';
 import { homeStrings } from '@/strings';
+import { withStore } from '../../../../tests/withStore';
 import { AddressHome } from './AddressHome';
 
 // A map that is at once where it is sent, or as near as a map comes.
@@ -37,11 +36,7 @@ async function open(access: PermissionState) {
   onDone.mockClear();
   overlays.customAlert = { alert: (options) => dialogs.push(options), close: () => {} };
   setRouter({ back } as Partial<WindowRouter> as WindowRouter);
-  render(
-    <Provider store={configureStore(function* () {})}>
-      <AddressHome onDone={onDone} />
-    </Provider>,
-  );
+  render(<AddressHome onDone={onDone} />, withStore());
   await act(async () => {});
 }
 

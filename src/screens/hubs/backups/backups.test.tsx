@@ -1,10 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { connection } from '@/connection';
 import { overlays } from '@/handles/overlays';
 import { eventBus } from '@/store/appEvents';
-import { configureStore } from '@/store/configureStore';
 import type { ApiResult } from '@/store/types';
+import { withStore } from '../../../../tests/withStore';
 import { BackupData } from './BackupData';
 
 const done = { type: 'complete', success: 1 };
@@ -29,11 +28,7 @@ test.each<[string, Partial<ApiResult>, string | undefined]>([
     return { statusCode: 200, ...answer } as ApiResult;
   });
   const onDone = jest.fn();
-  render(
-    <Provider store={configureStore(function* () {})}>
-      <BackupData home_id={95} onDone={onDone} />
-    </Provider>,
-  );
+  render(<BackupData home_id={95} onDone={onDone} />, withStore());
   await act(async () => {});
   fireEvent.changeText(screen.getByPlaceholderText('Input backup name'), 'Spring');
   await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Backup data' })));
@@ -51,11 +46,7 @@ test('a backup whose answer got lost is run again, and no second one is made', a
   const runAgain = jest
     .spyOn(connection, 'retryBackupData')
     .mockResolvedValue({ success: true, statusCode: 200, data: { id: 2 } });
-  render(
-    <Provider store={configureStore(function* () {})}>
-      <BackupData home_id={95} />
-    </Provider>,
-  );
+  render(<BackupData home_id={95} />, withStore());
   await act(async () => {});
   fireEvent.changeText(screen.getByPlaceholderText('Input backup name'), 'Spring');
   const press = () => act(async () => fireEvent.press(screen.getByRole('button', { name: 'Backup data' })));

@@ -1,8 +1,8 @@
 import { render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { getStatusHcsSuccess } from '@/store/actions/hcConfigActions';
 import { configureStore } from '@/store/configureStore';
 import type { HcRecord } from '@/store/types';
+import { withStore } from '../../../../tests/withStore';
 import { HcInfo } from './HcInfo';
 
 const mac = '02:00:00:00:df:d6';
@@ -26,11 +26,7 @@ test.each<[string, Partial<HcRecord>, string[], string[]]>([
 ])('a hub %s', (_uplink, hc, shown, hidden) => {
   const store = configureStore(function* () {});
   store.dispatch(getStatusHcsSuccess([{ mac, is_connect_local: 0, is_connect_cloud: 1 }]));
-  render(
-    <Provider store={store}>
-      <HcInfo hc={{ mac, ...hc }} />
-    </Provider>,
-  );
+  render(<HcInfo hc={{ mac, ...hc }} />, withStore(store));
   for (const text of ['HC_DF.D6', '02:00:00:00:DF:D6', 'Connected', ...shown]) {
     expect(screen.getByText(text)).toBeTruthy();
   }

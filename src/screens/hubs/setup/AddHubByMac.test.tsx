@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { hubBrowser } from '@/platform/network/hubBrowser';
 import type { HubBrowserListeners } from '@/platform/network/hubBrowser.types';
 import { configureStore } from '@/store/configureStore';
 import { hcStrings } from '@/strings';
+import { withStore } from '../../../../tests/withStore';
 import { AddHubByMac } from './AddHubByMac';
 
 const MAC = '02:00:00:00:00:AB';
@@ -29,11 +29,7 @@ async function open() {
     close: () => {},
   };
   const store = configureStore(function* () {});
-  render(
-    <Provider store={store}>
-      <AddHubByMac home={{ id: 95 }} />
-    </Provider>,
-  );
+  render(<AddHubByMac home={{ id: 95 }} />, withStore(store));
   await act(async () => {});
   return store;
 }

@@ -1,9 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { connection } from '@/connection';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
-import { configureStore } from '@/store/configureStore';
 import { hcStrings, setStringsLanguage } from '@/strings';
+import { withStore } from '../../../../tests/withStore';
 import { ChangeNetwork } from './ChangeNetwork';
 
 const mac = '02:00:00:00:00:01';
@@ -15,11 +14,7 @@ test('a hub leaves its network only after the warning was there to read, and tel
   setRouter({ open, currentKey: () => 'setupTuts0' } as unknown as WindowRouter);
   const send = jest.spyOn(connection, 'configSystemHC').mockResolvedValue({ success: false });
   const setup = { home: { id: 95 }, fromScene: 'hcDetail', macHcCurrentChange: mac };
-  render(
-    <Provider store={configureStore(function* () {})}>
-      <ChangeNetwork {...setup} currentHc={{ mac, is_connect: 1 }} />
-    </Provider>,
-  );
+  render(<ChangeNetwork {...setup} currentHc={{ mac, is_connect: 1 }} />, withStore());
   await act(async () => {});
   const next = () => act(async () => fireEvent.press(screen.getByText(/Tiếp theo/)));
   for (let second = 0; second < 14; second += 1) act(() => jest.advanceTimersByTime(1000));

@@ -1,12 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { Provider } from 'react-redux';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import * as hcConfigActions from '@/store/actions/hcConfigActions';
 import type { AppAction } from '@/store/appAction';
 import { configureStore } from '@/store/configureStore';
 import type { WifiNetwork } from '@/store/slices/hcConfig';
 import { hcStrings } from '@/strings';
+import { withStore } from '../../../../tests/withStore';
 import { Setup3G } from './Setup3G';
 import { SetupLan } from './SetupLan';
 import { TimezoneTable } from './TimezoneTable';
@@ -31,7 +31,7 @@ async function open(form: ReactElement) {
     if (/^CONFIG_SET/.test(action.type)) sent.push(action);
     return dispatch(action);
   }) as typeof dispatch;
-  render(<Provider store={store}>{form}</Provider>);
+  render(form, withStore(store));
   // The stored settings arrive.
   await act(async () => {});
   return store;

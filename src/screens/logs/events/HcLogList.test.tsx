@@ -1,18 +1,14 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { getLogHc, getLogHcSuccess } from '@/store/actions/eventLogActions';
 import { configureStore } from '@/store/configureStore';
 import type { HubLogEntry } from '@/store/slices/pagedLog';
+import { withStore } from '../../../../tests/withStore';
 import { HcLogList } from './HcLogList';
 
 test('asks for the log of the hubs, and tells which one connected and which one lost its connection', () => {
   const store = configureStore(function* () {});
   const dispatch = jest.spyOn(store, 'dispatch');
-  render(
-    <Provider store={store}>
-      <HcLogList tabLabel="HC" />
-    </Provider>,
-  );
+  render(<HcLogList tabLabel="HC" />, withStore(store));
   expect(dispatch).toHaveBeenCalledWith(getLogHc());
   const data: HubLogEntry[] = [
     { _id: 2, time: 1_700_000_060, mac_hc: '02:01', connected: '1' },

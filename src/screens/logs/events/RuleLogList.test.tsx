@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { navigation } from '@/handles/navigation';
 import { getLogRuleFailed, getLogRuleSuccess } from '@/store/actions/eventLogActions';
 import { configureStore } from '@/store/configureStore';
 import type { RuleLogEntry } from '@/store/slices/pagedLog';
 import type { RuleRecord } from '@/store/types';
+import { withStore } from '../../../../tests/withStore';
 import { RuleLogList } from './RuleLogList';
 
 const noon = (day: number) => new Date(2021, 2, day, 12).getTime() / 1000;
@@ -17,11 +17,7 @@ function openWith(entries: Partial<RuleLogEntry>[]) {
   const data = entries.map((entry, _id) => ({ _id, time: noon(5), ...entry }));
   store.dispatch(getLogRuleSuccess({ data, totalPage: 1 }));
   const loadMore = jest.spyOn(store, 'dispatch');
-  render(
-    <Provider store={store}>
-      <RuleLogList tabLabel="Rule" />
-    </Provider>,
-  );
+  render(<RuleLogList tabLabel="Rule" />, withStore(store));
   return { store, asked: () => loadMore.mock.calls.map(([{ type }]) => type) };
 }
 

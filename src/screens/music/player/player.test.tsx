@@ -1,5 +1,4 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
 import { connection } from '@/connection';
 import { overlays } from '@/handles/overlays';
@@ -8,6 +7,7 @@ import { statusDevicesAct } from '@/store/actions/statusActions';
 import { rootReducer } from '@/store/rootState';
 import type { DeviceRecord, States } from '@/store/types';
 import { pressVolumeKey } from '../../../../tests/mocks/volumeKeys';
+import { withStore } from '../../../../tests/withStore';
 import * as nowPlaying from '../useNowPlaying';
 import { SpeakerPanel } from './SpeakerPanel';
 
@@ -36,11 +36,7 @@ function openPlayer(states: States) {
     act(() => void store.dispatch(statusDevicesAct([{ devid: 'A', states: changed, isOffline }])));
   report(states);
   store.dispatch(selectSpeaker('A'));
-  render(
-    <Provider store={store}>
-      <SpeakerPanel />
-    </Provider>,
-  );
+  render(<SpeakerPanel />, withStore(store));
   return { report, store };
 }
 

@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { connection } from '@/connection';
 import { overlays } from '@/handles/overlays';
 import { statusDevicesAct } from '@/store/actions/statusActions';
 import { configureStore } from '@/store/configureStore';
 import { deviceStrings } from '@/strings';
+import { withStore } from '../../../../tests/withStore';
 import { LockUser } from './LockUser';
 
 const SENT_MS = 2000;
@@ -33,11 +33,7 @@ test("only the lock's reply to the last question counts, and only once; its sile
   const code = () => screen.queryByText(/^Your PIN/)?.props.children;
 
   report({ act: 'get', userId: 7, status: 'success', pinCode: '7777' });
-  render(
-    <Provider store={store}>
-      <LockUser device={{ devid: 'door' }} />
-    </Provider>,
-  );
+  render(<LockUser device={{ devid: 'door' }} />, withStore(store));
   press('User 3');
   await wait();
   report({ act: 'get', userId: 7, status: 'success', pinCode: '7777' });

@@ -1,9 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { connection } from '@/connection';
 import { type AlertOptions, overlays } from '@/handles/overlays';
-import { configureStore } from '@/store/configureStore';
 import { commonStrings } from '@/strings';
+import { withStore } from '../../../../tests/withStore';
 import { ChangePinCode } from './ChangePinCode';
 import { CreatePinCode } from './CreatePinCode';
 
@@ -14,11 +13,7 @@ test.each([
   const send = jest.spyOn(connection, 'POST');
   const told = jest.fn();
   overlays.customAlert = { alert: ({ message }) => told(message), close() {} };
-  render(
-    <Provider store={configureStore(function* () {})}>
-      <Page />
-    </Provider>,
-  );
+  render(<Page />, withStore());
   for (const field of screen.getAllByLabelText(/PIN/)) fireEvent.changeText(field, '5');
   fireEvent.press(screen.getByRole('button', { name: title }));
   expect(told).toHaveBeenCalledWith(commonStrings.errorNewPinMust4Character);
@@ -37,11 +32,7 @@ test('the members, whose records hold the PIN, are asked for until the cloud has
     },
     close() {},
   };
-  render(
-    <Provider store={configureStore(function* () {})}>
-      <ChangePinCode />
-    </Provider>,
-  );
+  render(<ChangePinCode />, withStore());
   fireEvent.press(screen.getByText('Forgot PIN'));
   expect(checkVersion).not.toHaveBeenCalled();
   question?.rightButton?.onPress?.();

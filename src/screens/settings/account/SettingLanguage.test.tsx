@@ -1,18 +1,14 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { configureStore } from '@/store/configureStore';
 import { setStringsLanguage } from '@/strings';
+import { withStore } from '../../../../tests/withStore';
 import { SettingLanguage } from './SettingLanguage';
 
 afterEach(() => setStringsLanguage('en'));
 
 test('a language counts at once', () => {
   const store = configureStore(function* () {});
-  render(
-    <Provider store={store}>
-      <SettingLanguage />
-    </Provider>,
-  );
+  render(<SettingLanguage />, withStore(store));
   fireEvent.press(screen.getByText('Tiếng Việt'));
   screen.getByRole('heading', { name: 'Ngôn ngữ' });
   expect(screen.getByRole('radio', { name: 'Tiếng Việt' })).toBeChecked();

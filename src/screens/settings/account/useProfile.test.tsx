@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { overlays } from '@/handles/overlays';
 import { getUserInfoSuccess, type userUpdateProfile } from '@/store/actions/authActions';
 import { configureStore } from '@/store/configureStore';
+import { withStore } from '../../../../tests/withStore';
 import { useProfile } from './useProfile';
 
 test('a picture that did not get through can be sent again, and no success is told', async () => {
@@ -16,9 +16,7 @@ test('a picture that did not get through can be sent again, and no success is to
     if (action.type === 'USER_UPDATE_PROFILE') asked = action.payload;
     return action;
   });
-  const { result } = renderHook(() => useProfile({ onCodeWanted() {}, onConfirmed() {} }), {
-    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
-  });
+  const { result } = renderHook(() => useProfile({ onCodeWanted() {}, onConfirmed() {} }), withStore(store));
   const saveWith = async (sent: object) => {
     await act(() => result.current.save());
     act(() => asked?.onDoneUpdate?.(sent));

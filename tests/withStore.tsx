@@ -1,0 +1,10 @@
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import type { Store } from 'redux';
+import { configureStore } from '@/store/configureStore';
+
+/** For `render` and `renderHook`: puts a store around what they draw, a new one unless given. */
+// biome-ignore lint/suspicious/noExplicitAny: some tests make a store of their own
+export const withStore = (store: Store<any, any> = configureStore(function* () {})) => ({
+  wrapper: ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>,
+});
