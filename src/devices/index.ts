@@ -9,7 +9,7 @@ export * from './colours/colorName';
 export * from './colours/hsv';
 export * from './colours/spectrum';
 export * from './colours/whiteTone';
-export type { DeviceLike, StatesLike } from './deviceLike';
+export type { DeviceLike } from './deviceLike';
 export * from './ir/airSetting';
 export * from './ir/buttons';
 export * from './ir/frames';

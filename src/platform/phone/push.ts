@@ -23,7 +23,7 @@ const listeners = new Set<PushListeners>();
 let isWanted = false;
 /** The end of the phone's token. Android gives the old one out again until then. */
 let end: Promise<unknown> = Promise.resolve();
-let userId: string | undefined;
+let token: string | undefined;
 
 const TAPPED = 'RESTARTED_WITH';
 
@@ -78,7 +78,7 @@ export const push: Push = {
       const { granted } = await requestPermissionsAsync();
       await end.catch(() => {});
       if (!granted || !isWanted || !settings.pushAppId) return false;
-      userId = (await getExpoPushTokenAsync({ projectId: settings.pushAppId })).data;
+      token = (await getExpoPushTokenAsync({ projectId: settings.pushAppId })).data;
       push.reportId();
       return isWanted;
     } catch (error) {
@@ -89,6 +89,6 @@ export const push: Push = {
   },
 
   reportId() {
-    if (userId) for (const { onId } of listeners) onId({ userId });
+    if (token) for (const { onId } of listeners) onId({ userId: token });
   },
 };
