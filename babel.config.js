@@ -3,6 +3,6 @@ module.exports = (api) => {
   return {
     presets: ['babel-preset-expo'],
     // Jest runs modules as CommonJS, where nothing can be imported later.
-    env: { test: { plugins: ['dynamic-import-node'] } },
+    env: { test: { plugins: ['@babel/plugin-transform-dynamic-import'] } },
   };
 };
