@@ -1,5 +1,5 @@
+import { VERIFY_CODE } from '@tests/peers/fakeCloud';
 import { authStrings } from '@/strings';
-import { VERIFY_CODE } from '../tests/peers/fakeCloud';
 import { appWithCloud, button } from './app';
 
 const run = appWithCloud();

@@ -2,10 +2,10 @@ import { existsSync, readFileSync } from 'node:fs';
 import { createServer, type Server } from 'node:http';
 import { extname, join } from 'node:path';
 import { gzipSync } from 'node:zlib';
+import { type Account, FakeCloud } from '@tests/peers/fakeCloud';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { CLOUD_PORT } from '../scripts/build.mjs';
 import { findChromium } from '../scripts/chromium.mjs';
-import { type Account, FakeCloud } from '../tests/peers/fakeCloud';
 
 const BUILDS = join(__dirname, '../dist');
 const TYPES: Record<string, string> = {

@@ -1,6 +1,6 @@
+import { sampleDevice } from '@tests/peers/sampleHome';
 import type { Page } from 'playwright-core';
 import { ruleStrings } from '@/strings';
-import { sampleDevice } from '../tests/peers/sampleHome';
 import { appWithCloud, button, PHONE, TABLET } from './app';
 
 const run = appWithCloud();

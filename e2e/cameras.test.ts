@@ -1,7 +1,7 @@
+import { addSampleCamera, cameraConfigOf } from '@tests/peers/sampleCamera';
+import { until } from '@tests/peers/until';
 import type { Locator, Page } from 'playwright-core';
 import { cameraStrings } from '@/strings';
-import { addSampleCamera, cameraConfigOf } from '../tests/peers/sampleCamera';
-import { until } from '../tests/peers/until';
 import { appWithCloud, button, TABLET, tapTwice } from './app';
 
 const run = appWithCloud();

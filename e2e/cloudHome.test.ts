@@ -1,4 +1,4 @@
-import { sampleDevice } from '../tests/peers/sampleHome';
+import { sampleDevice } from '@tests/peers/sampleHome';
 import { appWithCloud, button } from './app';
 
 const run = appWithCloud();

@@ -1,8 +1,8 @@
+import { refusal } from '@tests/peers/peer';
+import { sampleDevice } from '@tests/peers/sampleHome';
+import { until } from '@tests/peers/until';
 import type { Page } from 'playwright-core';
 import { groupStrings } from '@/strings';
-import { refusal } from '../tests/peers/peer';
-import { sampleDevice } from '../tests/peers/sampleHome';
-import { until } from '../tests/peers/until';
 import { appWithCloud, button, PHONE, TABLET } from './app';
 
 const run = appWithCloud();

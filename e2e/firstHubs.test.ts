@@ -1,6 +1,6 @@
+import { FakeHcV1Hub } from '@tests/peers/fakeHcV1Hub';
+import { settings } from '@/platform/environment/settings';
 import { HUB_PASSWORD } from '../scripts/build.mjs';
-import { settings } from '../src/platform/environment/settings';
-import { FakeHcV1Hub } from '../tests/peers/fakeHcV1Hub';
 import { appWithCloud, button, PHONE } from './app';
 
 /** A tile takes no second tap that soon. */

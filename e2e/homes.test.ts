@@ -1,5 +1,5 @@
-import { VERIFY_CODE } from '../tests/peers/fakeCloud';
-import { until } from '../tests/peers/until';
+import { VERIFY_CODE } from '@tests/peers/fakeCloud';
+import { until } from '@tests/peers/until';
 import { appWithCloud, button } from './app';
 
 const run = appWithCloud();

@@ -1,6 +1,6 @@
+import { FakeHome } from '@tests/peers/fakeHome';
+import { RESET_CODE } from '@tests/peers/fakeHubCare';
 import { hcStrings, homeStrings } from '@/strings';
-import { FakeHome } from '../tests/peers/fakeHome';
-import { RESET_CODE } from '../tests/peers/fakeHubCare';
 import { appWithCloud, button, glimpse } from './app';
 
 const run = appWithCloud();

@@ -1,4 +1,4 @@
-import { HUB_MAC } from '../tests/peers/sampleHome';
+import { HUB_MAC } from '@tests/peers/sampleHome';
 import { appWithCloud, button } from './app';
 import { cameraBefore } from './camera';
 

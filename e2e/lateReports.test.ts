@@ -1,8 +1,8 @@
+import { sampleDevice } from '@tests/peers/sampleHome';
+import { until } from '@tests/peers/until';
 import type { Page } from 'playwright-core';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import { commonStrings } from '@/strings';
-import { sampleDevice } from '../tests/peers/sampleHome';
-import { until } from '../tests/peers/until';
 import { appWithCloud, button } from './app';
 
 const run = appWithCloud();

@@ -1,6 +1,6 @@
-import { ok } from '../tests/peers/peer';
-import { sampleDevice } from '../tests/peers/sampleHome';
-import { until } from '../tests/peers/until';
+import { ok } from '@tests/peers/peer';
+import { sampleDevice } from '@tests/peers/sampleHome';
+import { until } from '@tests/peers/until';
 import { appWithCloud, button, TABLET } from './app';
 
 const run = appWithCloud();

@@ -1,6 +1,6 @@
-import { endTrack } from '../tests/peers/fakeSpeakers';
-import { ok } from '../tests/peers/peer';
-import { sampleDevice } from '../tests/peers/sampleHome';
+import { endTrack } from '@tests/peers/fakeSpeakers';
+import { ok } from '@tests/peers/peer';
+import { sampleDevice } from '@tests/peers/sampleHome';
 import { appWithCloud, button, PHONE, TABLET } from './app';
 
 const run = appWithCloud();

@@ -1,7 +1,7 @@
+import { addSampleCamera, sampleCamera } from '@tests/peers/sampleCamera';
+import { until } from '@tests/peers/until';
 import type { Page } from 'playwright-core';
 import { dashboardStrings } from '@/strings';
-import { addSampleCamera, sampleCamera } from '../tests/peers/sampleCamera';
-import { until } from '../tests/peers/until';
 import { appWithCloud, button, PHONE, TABLET } from './app';
 
 const run = appWithCloud();

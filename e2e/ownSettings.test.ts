@@ -1,8 +1,8 @@
+import { VERIFY_CODE } from '@tests/peers/fakeCloud';
+import { ok } from '@tests/peers/peer';
+import { until } from '@tests/peers/until';
 import type { Page } from 'playwright-core';
 import { authStrings, commonStrings } from '@/strings';
-import { VERIFY_CODE } from '../tests/peers/fakeCloud';
-import { ok } from '../tests/peers/peer';
-import { until } from '../tests/peers/until';
 import { appWithCloud, button } from './app';
 
 const run = appWithCloud();

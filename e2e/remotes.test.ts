@@ -1,7 +1,7 @@
+import { HUB_MAC, sampleDevice } from '@tests/peers/sampleHome';
+import { pause, until } from '@tests/peers/until';
 import type { Locator, Page } from 'playwright-core';
 import { deviceStrings } from '@/strings';
-import { HUB_MAC, sampleDevice } from '../tests/peers/sampleHome';
-import { pause, until } from '../tests/peers/until';
 import { appWithCloud, button, PHONE, TABLET } from './app';
 
 const run = appWithCloud();

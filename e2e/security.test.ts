@@ -1,9 +1,9 @@
+import { type Answer, refusal, SILENCE } from '@tests/peers/peer';
+import { sampleDevice } from '@tests/peers/sampleHome';
+import { until } from '@tests/peers/until';
 import type { Page } from 'playwright-core';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import { commonStrings, deviceStrings, ruleStrings } from '@/strings';
-import { type Answer, refusal, SILENCE } from '../tests/peers/peer';
-import { sampleDevice } from '../tests/peers/sampleHome';
-import { until } from '../tests/peers/until';
 import { appWithCloud, button, tapTwice } from './app';
 
 const run = appWithCloud();

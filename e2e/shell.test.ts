@@ -1,4 +1,4 @@
-import { until } from '../tests/peers/until';
+import { until } from '@tests/peers/until';
 import { appWithCloud, button, PHONE, TABLET } from './app';
 
 const run = appWithCloud();

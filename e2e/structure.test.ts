@@ -1,7 +1,7 @@
+import { HUB_MAC } from '@tests/peers/sampleHome';
+import { until } from '@tests/peers/until';
 import type { Page } from 'playwright-core';
 import { commonStrings, deviceStrings, groupStrings, homeStrings } from '@/strings';
-import { HUB_MAC } from '../tests/peers/sampleHome';
-import { until } from '../tests/peers/until';
 import { appWithCloud, atOnce, button, PHONE, TABLET } from './app';
 
 const run = appWithCloud();

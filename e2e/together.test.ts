@@ -1,5 +1,5 @@
-import { sampleDevice } from '../tests/peers/sampleHome';
-import { until } from '../tests/peers/until';
+import { sampleDevice } from '@tests/peers/sampleHome';
+import { until } from '@tests/peers/until';
 import { appWithCloud, button } from './app';
 
 const run = appWithCloud();

@@ -1,5 +1,5 @@
+import { sampleDevice } from '@tests/peers/sampleHome';
 import type { Page } from 'playwright-core';
-import { sampleDevice } from '../tests/peers/sampleHome';
 import { appWithCloud, button, PHONE, TABLET } from './app';
 
 const run = appWithCloud();

@@ -1,4 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { holdClock, releaseClock } from '@tests/peers/clock';
+import { until } from '@tests/peers/until';
 import { legacy_createStore as createStore } from 'redux';
 import { ConnectionManager } from '@/connection/ConnectionManager';
 import { demoSettings } from '@/demo/demoSettings';
@@ -9,8 +11,6 @@ import * as homeActions from '@/store/actions/homeActions';
 import { rootReducer } from '@/store/rootState';
 import type { AppStore } from '@/store/storeHandle';
 import type { HomeRecord } from '@/store/types';
-import { holdClock, releaseClock } from '../../tests/peers/clock';
-import { until } from '../../tests/peers/until';
 
 const { roomDefault, devicesDefault } = demoData;
 

@@ -1,10 +1,10 @@
+import { bareApp } from '@tests/peers/bareApp';
+import { holdClock, releaseClock } from '@tests/peers/clock';
+import { until } from '@tests/peers/until';
 import { demoSettings } from '@/demo/demoSettings';
 import * as authActions from '@/store/actions/authActions';
 import * as homeActions from '@/store/actions/homeActions';
 import type { HomeRecord } from '@/store/types';
-import { bareApp } from '../../tests/peers/bareApp';
-import { holdClock, releaseClock } from '../../tests/peers/clock';
-import { until } from '../../tests/peers/until';
 
 afterEach(releaseClock);
 

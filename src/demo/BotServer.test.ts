@@ -1,8 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { until } from '@tests/peers/until';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import type { ApiResult, HcObject, HomeEnvelope, Id } from '@/store/types';
 import { setStringsLanguage } from '@/strings';
-import { until } from '../../tests/peers/until';
 import { BotServer } from './BotServer';
 import { demoSettings } from './demoSettings';
 import { DEVICES_SUPPORT } from './devicesSupport';

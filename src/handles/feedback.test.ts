@@ -1,7 +1,7 @@
+import { holdClock, releaseClock } from '@tests/peers/clock';
+import { phoneWithCloud } from '@tests/peers/runningApp';
 import type { ApiResult } from '@/store/types';
 import { commonStrings } from '@/strings';
-import { holdClock, releaseClock } from '../../tests/peers/clock';
-import { phoneWithCloud } from '../../tests/peers/runningApp';
 import { askUnderVeil, loading, NO_ANSWER, runUnderVeil } from './feedback';
 
 const phone = phoneWithCloud();

@@ -1,11 +1,11 @@
 import { act, render } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
 import { AppState } from 'react-native';
 import { legacy_createStore as createStore } from 'redux';
 import { fetchRemoteConfig } from '@/platform/network/remoteConfig';
 import { setTheme, setTypeDisplay } from '@/store/actions/configActions';
 import type { AppAction } from '@/store/appAction';
 import { type RootState, rootReducer } from '@/store/rootState';
-import { withStore } from '../../tests/withStore';
 import { AppLifecycleView } from './AppLifecycleView';
 
 jest.mock('./MainContainer', () => ({ MainContainer: () => null }));

@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
 import { connection } from '@/connection';
 import { overlays } from '@/handles/overlays';
 import { loginSuccess, logOut } from '@/store/actions/authActions';
 import { configureStore } from '@/store/configureStore';
-import { withStore } from '../../tests/withStore';
 import { RebootToaster } from './RebootToaster';
 
 jest.mock('@/connection', () => ({ connection: { configSystemHC: jest.fn(), _curentHomeId: 7 } }));

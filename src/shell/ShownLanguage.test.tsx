@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
 import { memo, useEffect } from 'react';
 import { FlatList, Text, TextInput } from 'react-native';
 import { setLanguage } from '@/store/actions/configActions';
 import { configureStore } from '@/store/configureStore';
 import { commonStrings } from '@/strings';
-import { withStore } from '../../tests/withStore';
 import { AppLifecycleView } from './AppLifecycleView';
 import { phoneRoutes } from './router/routes/phoneRoutes';
 import { Tabbar } from './router/Tabbar';

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { updates } from '@/platform/updates';
 import { AppRoot } from './AppRoot';
 
-jest.mock('@/platform/phone/push', () => require('../../tests/mocks/push'));
+jest.mock('@/platform/phone/push', () => require('@tests/mocks/push'));
 jest.mock('@/platform/network/upload', () => ({ uploadFiles: async () => '' }));
 jest.mock('@/platform/network/network', () => ({ onNetworkChange: () => () => {} }));
 jest.mock(

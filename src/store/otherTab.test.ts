@@ -1,8 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { FakeCloud } from '@tests/peers/fakeCloud';
+import { until } from '@tests/peers/until';
 import { updates } from '@/platform/updates';
 import { commonStrings, setStringsLanguage } from '@/strings';
-import { FakeCloud } from '../../tests/peers/fakeCloud';
-import { until } from '../../tests/peers/until';
 import * as authActions from './actions/authActions';
 import { rememberAccount, setVibrate } from './actions/configActions';
 import { getListHomeSuccess, selectHome } from './actions/homeActions';

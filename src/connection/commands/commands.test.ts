@@ -1,10 +1,10 @@
+import { holdClock, releaseClock } from '@tests/peers/clock';
+import { FakeCloud } from '@tests/peers/fakeCloud';
+import { type LinkedApp, linkApp } from '@tests/peers/linkedApp';
+import { refusal } from '@tests/peers/peer';
+import { sampleDevice } from '@tests/peers/sampleHome';
+import { pause, until } from '@tests/peers/until';
 import { API_TYPES } from '@/store/protocol/endpoints';
-import { holdClock, releaseClock } from '../../../tests/peers/clock';
-import { FakeCloud } from '../../../tests/peers/fakeCloud';
-import { type LinkedApp, linkApp } from '../../../tests/peers/linkedApp';
-import { refusal } from '../../../tests/peers/peer';
-import { sampleDevice } from '../../../tests/peers/sampleHome';
-import { pause, until } from '../../../tests/peers/until';
 import { connection } from '..';
 import type { ConnectionManager } from '../ConnectionManager';
 import { irApi } from './irApi';

@@ -1,10 +1,10 @@
+import { FakeCloud } from '@tests/peers/fakeCloud';
+import { type LinkedApp, linkApp } from '@tests/peers/linkedApp';
+import { refusal } from '@tests/peers/peer';
+import { until } from '@tests/peers/until';
 import * as homeActions from '@/store/actions/homeActions';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import { FIRMWARE_TYPE_HC } from '@/store/protocol/hcMessageKeys';
-import { FakeCloud } from '../../../tests/peers/fakeCloud';
-import { type LinkedApp, linkApp } from '../../../tests/peers/linkedApp';
-import { refusal } from '../../../tests/peers/peer';
-import { until } from '../../../tests/peers/until';
 import { LocalData } from './LocalData';
 
 const READ_CONFIG = API_TYPES.GET_CONFIG_BY_HOME;

@@ -1,10 +1,10 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { FakeCloud } from '@tests/peers/fakeCloud';
+import { FakeHome } from '@tests/peers/fakeHome';
+import { type LinkedApp, linkApp } from '@tests/peers/linkedApp';
+import { pause, until } from '@tests/peers/until';
 import * as homeActions from '@/store/actions/homeActions';
 import { API_TYPES } from '@/store/protocol/endpoints';
-import { FakeCloud } from '../../../tests/peers/fakeCloud';
-import { FakeHome } from '../../../tests/peers/fakeHome';
-import { type LinkedApp, linkApp } from '../../../tests/peers/linkedApp';
-import { pause, until } from '../../../tests/peers/until';
 import { LocalData } from './LocalData';
 
 const READ_CONFIG = API_TYPES.GET_CONFIG_BY_HOME;

@@ -1,12 +1,12 @@
+import { holdClock, releaseClock } from '@tests/peers/clock';
+import { FakeCloud } from '@tests/peers/fakeCloud';
+import { type LinkedApp, linkApp } from '@tests/peers/linkedApp';
+import { SILENCE } from '@tests/peers/peer';
+import { sampleDevice } from '@tests/peers/sampleHome';
+import { until } from '@tests/peers/until';
 import { appStateChange } from '@/store/actions/appActions';
 import { actionTypes } from '@/store/actionTypes';
 import { API_TYPES } from '@/store/protocol/endpoints';
-import { holdClock, releaseClock } from '../../../tests/peers/clock';
-import { FakeCloud } from '../../../tests/peers/fakeCloud';
-import { type LinkedApp, linkApp } from '../../../tests/peers/linkedApp';
-import { SILENCE } from '../../../tests/peers/peer';
-import { sampleDevice } from '../../../tests/peers/sampleHome';
-import { until } from '../../../tests/peers/until';
 
 let cloud: FakeCloud;
 let app: LinkedApp;

@@ -1,4 +1,12 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { type BareApp, bareApp } from '@tests/peers/bareApp';
+import { holdClock, releaseClock } from '@tests/peers/clock';
+import { FakeCloud } from '@tests/peers/fakeCloud';
+import { FakeHub } from '@tests/peers/fakeHub';
+import { type LinkedApp, linkApp } from '@tests/peers/linkedApp';
+import { refusal } from '@tests/peers/peer';
+import { HUB_MAC, sampleDevice } from '@tests/peers/sampleHome';
+import { until } from '@tests/peers/until';
 import { global } from '@/handles/global';
 import { appStateChange } from '@/store/actions/appActions';
 import { changeTypeConnection } from '@/store/actions/configActions';
@@ -6,14 +14,6 @@ import { getListHomeSuccess } from '@/store/actions/homeActions';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import { USER_TYPE } from '@/store/roles';
 import type { HcRecord, HomeUser } from '@/store/types';
-import { type BareApp, bareApp } from '../../../tests/peers/bareApp';
-import { holdClock, releaseClock } from '../../../tests/peers/clock';
-import { FakeCloud } from '../../../tests/peers/fakeCloud';
-import { FakeHub } from '../../../tests/peers/fakeHub';
-import { type LinkedApp, linkApp } from '../../../tests/peers/linkedApp';
-import { refusal } from '../../../tests/peers/peer';
-import { HUB_MAC, sampleDevice } from '../../../tests/peers/sampleHome';
-import { until } from '../../../tests/peers/until';
 
 /** An MQTT client as far as the manager sees it. */
 function mqttClient() {

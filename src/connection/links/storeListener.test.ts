@@ -1,12 +1,12 @@
+import { type BareApp, bareApp } from '@tests/peers/bareApp';
+import { FakeCloud } from '@tests/peers/fakeCloud';
+import { FakeHub } from '@tests/peers/fakeHub';
+import { linkApp } from '@tests/peers/linkedApp';
+import { until } from '@tests/peers/until';
 import * as authActions from '@/store/actions/authActions';
 import { changeTypeConnection } from '@/store/actions/configActions';
 import * as homeActions from '@/store/actions/homeActions';
 import { API_TYPES } from '@/store/protocol/endpoints';
-import { type BareApp, bareApp } from '../../../tests/peers/bareApp';
-import { FakeCloud } from '../../../tests/peers/fakeCloud';
-import { FakeHub } from '../../../tests/peers/fakeHub';
-import { linkApp } from '../../../tests/peers/linkedApp';
-import { until } from '../../../tests/peers/until';
 
 let app: BareApp;
 beforeEach(() => {

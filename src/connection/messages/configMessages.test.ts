@@ -1,7 +1,7 @@
+import { type BareApp, bareApp } from '@tests/peers/bareApp';
 import { loginSuccess } from '@/store/actions/authActions';
 import { selectHome } from '@/store/actions/homeActions';
 import { statusDevicesAct } from '@/store/actions/statusActions';
-import { type BareApp, bareApp } from '../../../tests/peers/bareApp';
 
 let app: BareApp;
 beforeEach(async () => {

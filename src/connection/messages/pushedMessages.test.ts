@@ -1,6 +1,6 @@
+import { type BareApp, bareApp } from '@tests/peers/bareApp';
 import { APP_EVENT, type AppEvent, eventBus } from '@/store/appEvents';
 import type { TessoStatusMessage } from '@/store/slices/tesso';
-import { type BareApp, bareApp } from '../../../tests/peers/bareApp';
 import { CLOUD_EVENTS, receive } from './pushedMessages';
 
 let app: BareApp;

@@ -1,5 +1,5 @@
+import { type BareApp, bareApp } from '@tests/peers/bareApp';
 import type { States } from '@/store/types';
-import { type BareApp, bareApp } from '../../../tests/peers/bareApp';
 
 let app: BareApp;
 beforeEach(() => {

@@ -1,14 +1,14 @@
+import { holdClock, releaseClock } from '@tests/peers/clock';
+import { FakeCloud } from '@tests/peers/fakeCloud';
+import { FakeG1Hub } from '@tests/peers/fakeG1Hub';
+import { type LinkedApp, linkApp } from '@tests/peers/linkedApp';
+import { refusal } from '@tests/peers/peer';
+import { sampleDevice } from '@tests/peers/sampleHome';
+import { pause, until } from '@tests/peers/until';
 import { ConnectionManager } from '@/connection/ConnectionManager';
 import { settings } from '@/platform/environment/settings';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import type { States } from '@/store/types';
-import { holdClock, releaseClock } from '../../../tests/peers/clock';
-import { FakeCloud } from '../../../tests/peers/fakeCloud';
-import { FakeG1Hub } from '../../../tests/peers/fakeG1Hub';
-import { type LinkedApp, linkApp } from '../../../tests/peers/linkedApp';
-import { refusal } from '../../../tests/peers/peer';
-import { sampleDevice } from '../../../tests/peers/sampleHome';
-import { pause, until } from '../../../tests/peers/until';
 import { makeMqttLinks } from '../links/mqttLinks';
 
 let cloud: FakeCloud;

@@ -1,15 +1,15 @@
+import { holdClock, releaseClock } from '@tests/peers/clock';
+import { FakeCloud } from '@tests/peers/fakeCloud';
+import { FakeHcV1Hub } from '@tests/peers/fakeHcV1Hub';
+import { type LinkedApp, linkApp } from '@tests/peers/linkedApp';
+import { ok } from '@tests/peers/peer';
+import { until } from '@tests/peers/until';
 import { ConnectionManager } from '@/connection/ConnectionManager';
 import { settings } from '@/platform/environment/settings';
 import { API_STATUS, API_TYPES } from '@/store/protocol/endpoints';
 import { createMessage } from '@/store/protocol/hcMessage';
 import type { IrCommand, RuleRecord } from '@/store/types';
 import { commonStrings } from '@/strings';
-import { holdClock, releaseClock } from '../../../tests/peers/clock';
-import { FakeCloud } from '../../../tests/peers/fakeCloud';
-import { FakeHcV1Hub } from '../../../tests/peers/fakeHcV1Hub';
-import { type LinkedApp, linkApp } from '../../../tests/peers/linkedApp';
-import { ok } from '../../../tests/peers/peer';
-import { until } from '../../../tests/peers/until';
 import { makeMqttLinks } from '../links/mqttLinks';
 
 const LAMP = '02:aa:00:00:00:01_zwave-6-0';

@@ -1,18 +1,18 @@
 import { readdirSync } from 'node:fs';
+import { holdClock, releaseClock } from '@tests/peers/clock';
+import { FakeCloud } from '@tests/peers/fakeCloud';
+import { FakeHub } from '@tests/peers/fakeHub';
+import { FakeSetup } from '@tests/peers/fakeSetup';
+import { type LinkedApp, linkApp } from '@tests/peers/linkedApp';
+import { refusal } from '@tests/peers/peer';
+import { HUB_MAC, sampleDevice } from '@tests/peers/sampleHome';
+import { until } from '@tests/peers/until';
 import { settings } from '@/platform/environment/settings';
 import { plainAutomation } from '@/store/automations/ruleForm';
 import { latestRecord } from '@/store/edits/sentChanges';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import type { RuleRecord } from '@/store/types';
 import { commonStrings } from '@/strings';
-import { holdClock, releaseClock } from '../../../tests/peers/clock';
-import { FakeCloud } from '../../../tests/peers/fakeCloud';
-import { FakeHub } from '../../../tests/peers/fakeHub';
-import { FakeSetup } from '../../../tests/peers/fakeSetup';
-import { type LinkedApp, linkApp } from '../../../tests/peers/linkedApp';
-import { refusal } from '../../../tests/peers/peer';
-import { HUB_MAC, sampleDevice } from '../../../tests/peers/sampleHome';
-import { until } from '../../../tests/peers/until';
 import type { ConnectionManager } from '../ConnectionManager';
 
 const { lamp, socket, dimmer } = sampleDevice;

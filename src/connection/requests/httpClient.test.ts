@@ -1,10 +1,10 @@
+import { holdClock, releaseClock } from '@tests/peers/clock';
+import { FakeCloud } from '@tests/peers/fakeCloud';
+import { FakeHub } from '@tests/peers/fakeHub';
+import { HANG_UP } from '@tests/peers/peer';
+import { until } from '@tests/peers/until';
 import { demoSettings } from '@/demo/demoSettings';
 import { type AppStore, publishStore } from '@/store/storeHandle';
-import { holdClock, releaseClock } from '../../../tests/peers/clock';
-import { FakeCloud } from '../../../tests/peers/fakeCloud';
-import { FakeHub } from '../../../tests/peers/fakeHub';
-import { HANG_UP } from '../../../tests/peers/peer';
-import { until } from '../../../tests/peers/until';
 import { httpClient } from './httpClient';
 
 let cloud: FakeCloud;

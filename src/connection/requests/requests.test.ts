@@ -1,3 +1,10 @@
+import { holdClock, releaseClock } from '@tests/peers/clock';
+import { FakeCloud } from '@tests/peers/fakeCloud';
+import { FakeHub } from '@tests/peers/fakeHub';
+import { type LinkedApp, linkApp } from '@tests/peers/linkedApp';
+import { ok, refusal, SILENCE } from '@tests/peers/peer';
+import { HUB_MAC, sampleDevice } from '@tests/peers/sampleHome';
+import { until } from '@tests/peers/until';
 import { runUnderVeil } from '@/handles/feedback';
 import { overlays } from '@/handles/overlays';
 import { configProject } from '@/platform/environment/brand';
@@ -5,13 +12,6 @@ import { logOut } from '@/store/actions/authActions';
 import type { NotifyEntry } from '@/store/actions/statusActions';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import { commonStrings, groupStrings } from '@/strings';
-import { holdClock, releaseClock } from '../../../tests/peers/clock';
-import { FakeCloud } from '../../../tests/peers/fakeCloud';
-import { FakeHub } from '../../../tests/peers/fakeHub';
-import { type LinkedApp, linkApp } from '../../../tests/peers/linkedApp';
-import { ok, refusal, SILENCE } from '../../../tests/peers/peer';
-import { HUB_MAC, sampleDevice } from '../../../tests/peers/sampleHome';
-import { until } from '../../../tests/peers/until';
 
 const { PUSH_CONFIG, PUSH_CONFTROL, GET_LIST_HOME, EDIT_HOME } = API_TYPES;
 

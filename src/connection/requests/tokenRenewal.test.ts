@@ -1,12 +1,12 @@
+import { holdClock, releaseClock } from '@tests/peers/clock';
+import { FakeCloud } from '@tests/peers/fakeCloud';
+import { FakeHub } from '@tests/peers/fakeHub';
+import { type LinkedApp, linkApp } from '@tests/peers/linkedApp';
+import { HANG_UP, refusal } from '@tests/peers/peer';
+import { until } from '@tests/peers/until';
 import * as authActions from '@/store/actions/authActions';
 import { changeTypeConnection, rememberAccount } from '@/store/actions/configActions';
 import { API_TYPES } from '@/store/protocol/endpoints';
-import { holdClock, releaseClock } from '../../../tests/peers/clock';
-import { FakeCloud } from '../../../tests/peers/fakeCloud';
-import { FakeHub } from '../../../tests/peers/fakeHub';
-import { type LinkedApp, linkApp } from '../../../tests/peers/linkedApp';
-import { HANG_UP, refusal } from '../../../tests/peers/peer';
-import { until } from '../../../tests/peers/until';
 
 let cloud: FakeCloud;
 let app: LinkedApp;

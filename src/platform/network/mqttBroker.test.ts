@@ -1,7 +1,7 @@
 import { once } from 'node:events';
 import { createServer, type TLSSocket } from 'node:tls';
+import { hubCertificate } from '@tests/peers/hubCertificate';
 import TcpSockets from 'react-native-tcp-socket';
-import { hubCertificate } from '../../../tests/peers/hubCertificate';
 import { openBroker } from './mqttBroker';
 
 test('a link that is given up early is closed once it is open, and not before', async () => {

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
 import { connection } from '@/connection';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { changeTypeLogin, loginSuccess } from '@/store/actions/authActions';
@@ -7,7 +8,6 @@ import { actionTypes } from '@/store/actionTypes';
 import type { ActionOf, AppAction } from '@/store/appAction';
 import { configureStore } from '@/store/configureStore';
 import { launch } from '@/store/launch';
-import { withStore } from '../../../tests/withStore';
 import { Login } from './Login';
 
 let dialogs: AlertOptions[];

@@ -1,4 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { devicesOfAllKinds, storedOutputs } from '@tests/storedOutputs';
+import { withStore } from '@tests/withStore';
 import type { ReactElement } from 'react';
 import { take } from 'redux-saga/effects';
 import { connection } from '@/connection';
@@ -12,8 +14,6 @@ import { openOutputs, sortOutputs } from '@/store/automations/outputActions';
 import { configureStore } from '@/store/configureStore';
 import type { DeviceRecord, OutputDevice, RuleInput, RuleRecord } from '@/store/types';
 import { deviceStrings, sceneStrings } from '@/strings';
-import { devicesOfAllKinds, storedOutputs } from '../../../tests/storedOutputs';
-import { withStore } from '../../../tests/withStore';
 import { DeviceOutputList } from './outputs/DeviceOutputList';
 import { RuleEditor } from './rules/RuleEditor';
 import { RuleInputStateEditor } from './rules/RuleInputStateEditor';

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
 import { connection } from '@/connection';
 import { global } from '@/handles/global';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
@@ -10,7 +11,6 @@ import { Analitics } from '@/store/services/logs/Analitics';
 import { SORT_TYPE } from '@/store/slices/analytics';
 import type { AppStore } from '@/store/storeHandle';
 import type { HcRecord } from '@/store/types';
-import { withStore } from '../../../tests/withStore';
 import { Dashboard } from './Dashboard';
 
 const opened: string[] = [];

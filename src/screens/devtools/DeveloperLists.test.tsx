@@ -1,9 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
 import { connection } from '@/connection';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { selectHome } from '@/store/actions/homeActions';
 import { configureStore } from '@/store/configureStore';
-import { withStore } from '../../../tests/withStore';
 import { DeveloperLists } from './DeveloperLists';
 
 const remove = jest.spyOn(connection, 'deleteFloors').mockResolvedValue({ success: true, statusCode: 200 });

@@ -1,8 +1,8 @@
+import { phoneWithCloud } from '@tests/peers/runningApp';
+import { HUB_MAC } from '@tests/peers/sampleHome';
 import { connection } from '@/connection';
 import type { DeviceRecord, RuleRecord } from '@/store/types';
 import { TEMPLATES } from '@/templates';
-import { phoneWithCloud } from '../../../tests/peers/runningApp';
-import { HUB_MAC } from '../../../tests/peers/sampleHome';
 import { type HomeData, sections } from './checker/checkHomeData';
 import { applyTemplate } from './template/applyTemplate';
 import { deleteHomeConfig } from './template/deleteHomeConfig';

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
 import type { ReactElement } from 'react';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
 import { type AlertOptions, overlays } from '@/handles/overlays';
@@ -9,7 +10,6 @@ import type { AppAction } from '@/store/appAction';
 import { configureStore } from '@/store/configureStore';
 import type { HcRecord, HomeRecord } from '@/store/types';
 import { homeStrings } from '@/strings';
-import { withStore } from '../../../tests/withStore';
 import { ListHome } from './ListHome';
 
 const hub: HcRecord = { mac: '02:00:00:00:00:01', is_master: 1 };

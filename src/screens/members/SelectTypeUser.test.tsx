@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { withStore } from '../../../tests/withStore';
+import { withStore } from '@tests/withStore';
 import { SelectTypeUser } from './SelectTypeUser';
 
 const NOW = new Date(2026, 4, 20, 9, 30);

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
 import type { ReactElement } from 'react';
 import { connection } from '@/connection';
 import { navigation } from '@/handles/navigation';
@@ -11,7 +12,6 @@ import { fieldsWithEdits } from '@/store/edits/withEdits';
 import { USER_TYPE } from '@/store/roles';
 import type { HomeUser } from '@/store/types';
 import { commonStrings, userStrings } from '@/strings';
-import { withStore } from '../../../tests/withStore';
 import { MemberRights } from './MemberRights';
 import { RuleRights, SceneRights } from './RightsLists';
 import { UserConfigTabs } from './UserConfigTabs';

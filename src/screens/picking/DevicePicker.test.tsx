@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
 import type { ComponentProps } from 'react';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { configureStore } from '@/store/configureStore';
 import { groupStrings } from '@/strings';
-import { withStore } from '../../../tests/withStore';
 import { DevicePicker } from './DevicePicker';
 
 const lamp = (devid: string, fields: object) => ({

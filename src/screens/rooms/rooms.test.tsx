@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
 import { View } from 'react-native';
 import { connection } from '@/connection';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
@@ -14,7 +15,6 @@ import { configureStore } from '@/store/configureStore';
 import { ROLE } from '@/store/roles';
 import type { AppStore } from '@/store/storeHandle';
 import { deviceInfoStrings } from '@/strings';
-import { withStore } from '../../../tests/withStore';
 import { RoomDetailView, type RoomDetailViewProps } from './detail/RoomDetailView';
 import { RoomStack } from './RoomStack';
 

@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
 import { connection } from '@/connection';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { configureStore } from '@/store/configureStore';
 import { securityStrings } from '@/strings';
-import { withStore } from '../../../tests/withStore';
 import { ListDeviceSecurity } from './ListDeviceSecurity';
 import { ListProtectedDevices } from './ListProtectedDevices';
 

@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
 import { connection } from '@/connection';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { selectHome } from '@/store/actions/homeActions';
 import { configureStore } from '@/store/configureStore';
 import { commonStrings, securityStrings } from '@/strings';
-import { withStore } from '../../../tests/withStore';
 import { ListProtectedDevices } from './ListProtectedDevices';
 
 const protect = jest.spyOn(connection, 'updateInfoDevices').mockResolvedValue({ success: true });

@@ -1,12 +1,12 @@
+import { holdClock, passTimeUntil, releaseClock } from '@tests/peers/clock';
+import { FakeHome } from '@tests/peers/fakeHome';
+import { ok, refusal } from '@tests/peers/peer';
+import { phoneWithCloud, type RunningApp } from '@tests/peers/runningApp';
+import { sampleDevice } from '@tests/peers/sampleHome';
+import { until } from '@tests/peers/until';
 import { connection } from '@/connection';
 import { selectHome } from '@/store/actions/homeActions';
 import { API_TYPES } from '@/store/protocol/endpoints';
-import { holdClock, passTimeUntil, releaseClock } from '../../../tests/peers/clock';
-import { FakeHome } from '../../../tests/peers/fakeHome';
-import { ok, refusal } from '../../../tests/peers/peer';
-import { phoneWithCloud, type RunningApp } from '../../../tests/peers/runningApp';
-import { sampleDevice } from '../../../tests/peers/sampleHome';
-import { until } from '../../../tests/peers/until';
 import { arm, disarm } from './arming';
 
 const phone = phoneWithCloud();

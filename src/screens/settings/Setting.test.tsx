@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
 import { connection } from '@/connection';
 import { overlays } from '@/handles/overlays';
 import { getLastFwHcSuccess, getUserInfoSuccess } from '@/store/actions/authActions';
@@ -8,7 +9,6 @@ import { configureStore } from '@/store/configureStore';
 import type { UserInfo } from '@/store/slices/config';
 import type { ApiResult } from '@/store/types';
 import { commonStrings } from '@/strings';
-import { withStore } from '../../../tests/withStore';
 import { Setting } from './Setting';
 
 const home = { id: 7, name: 'Cabin', hc_auto_ota: '0' };

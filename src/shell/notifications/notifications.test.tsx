@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
 import type { ReactElement } from 'react';
 import { connection } from '@/connection';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
@@ -8,7 +9,6 @@ import type { AppStore } from '@/store/storeHandle';
 import { publishStore } from '@/store/storeHandle';
 import type { RuleRecord } from '@/store/types';
 import { dashboardStrings } from '@/strings';
-import { withStore } from '../../../tests/withStore';
 import { notificationFollower } from './followNotification';
 import { SecurityAlarmNotify } from './SecurityAlarmNotify';
 

@@ -11,7 +11,7 @@ import { ScreenBoundary } from './ScreenBoundary';
 let mockIsFocused = true;
 jest.mock('@react-navigation/native', () => ({ useIsFocused: () => mockIsFocused }));
 jest.mock('@react-native-async-storage/async-storage', () => {
-  const { default: storage } = jest.requireActual('../../../tests/mocks/asyncStorage');
+  const { default: storage } = jest.requireActual('@tests/mocks/asyncStorage');
   return storage;
 });
 

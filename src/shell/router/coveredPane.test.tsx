@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
 import { useContext } from 'react';
 import { View } from 'react-native';
 import { navigation } from '@/handles/navigation';
 import { SeenContext } from '@/platform/views/SeenContext';
-import { withStore } from '../../../tests/withStore';
 import { AppRouter } from './AppRouter';
 import { PaneStack } from './PaneStack';
 import { tabletRoutes } from './routes/tabletRoutes';

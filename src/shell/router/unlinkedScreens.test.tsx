@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
 import { connection } from '@/connection';
 import { navigation } from '@/handles/navigation';
 import { tessoStrings } from '@/strings';
-import { withStore } from '../../../tests/withStore';
 import { AppRouter } from './AppRouter';
 import { phoneRoutes } from './routes/phoneRoutes';
 

@@ -1,4 +1,4 @@
-import { holdClock, releaseClock } from '../../../tests/peers/clock';
+import { holdClock, releaseClock } from '@tests/peers/clock';
 import { homeConfigDefault } from '../slices/homeConfig';
 import type { RuleRecord } from '../types';
 import {

@@ -1,9 +1,9 @@
 import { render, screen } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
 import { LinearGradient } from 'expo-linear-gradient';
 import type { Store } from 'redux';
 import { CachedImage } from '@/platform/views/CachedImage';
 import { BACKGROUND_PICTURES } from '@/store/packagedPictures';
-import { withStore } from '../../../tests/withStore';
 import { Body, type BodyProps } from './Body';
 
 type CustomTheme = { imageBackground?: string | number; brightness?: number | null };

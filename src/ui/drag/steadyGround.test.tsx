@@ -1,8 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
 import { ScrollView } from 'react-native';
 import type { Store } from 'redux';
 import { device } from '@/platform/device';
-import { withStore } from '../../../tests/withStore';
 import { EditorScreen } from '../bodies/EditorScreen';
 import { Swiper } from '../sliders/Swiper';
 import { ValueSlider } from '../sliders/ValueSlider';

@@ -1,10 +1,10 @@
+import { phoneWithCloud } from '@tests/peers/runningApp';
+import { HUB_MAC } from '@tests/peers/sampleHome';
+import { until } from '@tests/peers/until';
 import type { PageDone } from '@/store/actions/creators';
 import * as notificationActions from '@/store/actions/notificationActions';
 import type { AppAction } from '@/store/appAction';
 import { commonStrings } from '@/strings';
-import { phoneWithCloud } from '../../../tests/peers/runningApp';
-import { HUB_MAC } from '../../../tests/peers/sampleHome';
-import { until } from '../../../tests/peers/until';
 
 const phone = phoneWithCloud();
 

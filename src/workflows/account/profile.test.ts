@@ -1,11 +1,11 @@
+import { ok, refusal } from '@tests/peers/peer';
+import { phoneWithCloud } from '@tests/peers/runningApp';
+import { until } from '@tests/peers/until';
 import { settings } from '@/platform/environment/settings';
 import * as authActions from '@/store/actions/authActions';
 import { selectHome } from '@/store/actions/homeActions';
 import { getListShortcutDevice } from '@/store/selectors/shortcutSelectors';
 import { commonStrings } from '@/strings';
-import { ok, refusal } from '../../../tests/peers/peer';
-import { phoneWithCloud } from '../../../tests/peers/runningApp';
-import { until } from '../../../tests/peers/until';
 
 const phone = phoneWithCloud();
 

@@ -1,4 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import type { Account } from '@tests/peers/fakeCloud';
+import { type Answer, ok, refusal } from '@tests/peers/peer';
+import { phoneWithCloud, type RunningApp } from '@tests/peers/runningApp';
+import { sampleDevice } from '@tests/peers/sampleHome';
+import { until } from '@tests/peers/until';
 import { connection } from '@/connection';
 import { demoSettings } from '@/demo/demoSettings';
 import { push } from '@/platform/phone/push';
@@ -11,11 +16,6 @@ import { actionTypes } from '@/store/actionTypes';
 import type { AppAction } from '@/store/appAction';
 import { launch } from '@/store/launch';
 import { commonStrings, setStringsLanguage } from '@/strings';
-import type { Account } from '../../../tests/peers/fakeCloud';
-import { type Answer, ok, refusal } from '../../../tests/peers/peer';
-import { phoneWithCloud, type RunningApp } from '../../../tests/peers/runningApp';
-import { sampleDevice } from '../../../tests/peers/sampleHome';
-import { until } from '../../../tests/peers/until';
 
 const phone = phoneWithCloud();
 const anna = { email: 'anna@example.com', password: 'anna-secret' };

@@ -1,14 +1,14 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { holdClock, releaseClock } from '@tests/peers/clock';
+import { refusal } from '@tests/peers/peer';
+import { phoneWithCloud } from '@tests/peers/runningApp';
+import { until } from '@tests/peers/until';
 import { push } from '@/platform/phone/push';
 import { credentials } from '@/platform/storage/credentials';
 import { updates } from '@/platform/updates';
 import { logOut } from '@/store/actions/authActions';
 import * as configActions from '@/store/actions/configActions';
 import { addUserIdDevice, removeUserIdDevice } from '@/store/actions/pushActions';
-import { holdClock, releaseClock } from '../../../tests/peers/clock';
-import { refusal } from '../../../tests/peers/peer';
-import { phoneWithCloud } from '../../../tests/peers/runningApp';
-import { until } from '../../../tests/peers/until';
 
 const phone = phoneWithCloud();
 afterEach(releaseClock);

@@ -1,3 +1,8 @@
+import { holdClock, releaseClock } from '@tests/peers/clock';
+import { FakeHome } from '@tests/peers/fakeHome';
+import { ok } from '@tests/peers/peer';
+import { phoneWithCloud, type RunningApp } from '@tests/peers/runningApp';
+import { until } from '@tests/peers/until';
 import { connection } from '@/connection';
 import * as links from '@/platform/phone/links';
 import { notifyWhenHadNewFwHC } from '@/store/actions/authActions';
@@ -6,11 +11,6 @@ import { API_TYPES } from '@/store/protocol/endpoints';
 import type { RootState } from '@/store/rootState';
 import type { HomeRecord } from '@/store/types';
 import { homeStrings } from '@/strings';
-import { holdClock, releaseClock } from '../../../tests/peers/clock';
-import { FakeHome } from '../../../tests/peers/fakeHome';
-import { ok } from '../../../tests/peers/peer';
-import { phoneWithCloud, type RunningApp } from '../../../tests/peers/runningApp';
-import { until } from '../../../tests/peers/until';
 
 /** The home's configuration is stored a second after its last change. */
 const SAVED_MS = 1200;

@@ -1,12 +1,12 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { FakeHome } from '@tests/peers/fakeHome';
+import { type Answer, HANG_UP, ok, refusal } from '@tests/peers/peer';
+import { phoneWithCloud } from '@tests/peers/runningApp';
+import { until } from '@tests/peers/until';
 import { settings } from '@/platform/environment/settings';
 import { addHome, editHome, refreshListHome } from '@/store/actions/homeActions';
 import { commonStrings, homeStrings } from '@/strings';
-import { FakeHome } from '../../../tests/peers/fakeHome';
-import { type Answer, HANG_UP, ok, refusal } from '../../../tests/peers/peer';
-import { phoneWithCloud } from '../../../tests/peers/runningApp';
-import { until } from '../../../tests/peers/until';
 
 const phone = phoneWithCloud();
 /** Where the cloud keeps pictures. */

@@ -1,7 +1,7 @@
+import { phoneWithCloud } from '@tests/peers/runningApp';
+import { until } from '@tests/peers/until';
 import { selectHome } from '@/store/actions/homeActions';
 import { getWeather } from '@/store/actions/weatherActions';
-import { phoneWithCloud } from '../../../tests/peers/runningApp';
-import { until } from '../../../tests/peers/until';
 
 const WEATHER = '/data/2.5/weather';
 

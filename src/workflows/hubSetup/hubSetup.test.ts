@@ -1,13 +1,13 @@
+import { holdClock, passTimeUntil, releaseClock } from '@tests/peers/clock';
+import { FakeSetup } from '@tests/peers/fakeSetup';
+import { type Answerer, ok, refusal } from '@tests/peers/peer';
+import { phoneWithCloud } from '@tests/peers/runningApp';
+import { HUB_MAC } from '@tests/peers/sampleHome';
+import { until } from '@tests/peers/until';
 import { logOut } from '@/store/actions/authActions';
 import * as hcConfigActions from '@/store/actions/hcConfigActions';
 import type { AppAction } from '@/store/appAction';
 import { hcStrings } from '@/strings';
-import { holdClock, passTimeUntil, releaseClock } from '../../../tests/peers/clock';
-import { FakeSetup } from '../../../tests/peers/fakeSetup';
-import { type Answerer, ok, refusal } from '../../../tests/peers/peer';
-import { phoneWithCloud } from '../../../tests/peers/runningApp';
-import { HUB_MAC } from '../../../tests/peers/sampleHome';
-import { until } from '../../../tests/peers/until';
 
 const ADD = '/mac/add-hc-to-home';
 const CHECK = '/mac/check-hc-network';

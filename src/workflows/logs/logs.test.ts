@@ -1,9 +1,9 @@
+import { ok } from '@tests/peers/peer';
+import { phoneWithCloud, type RunningApp } from '@tests/peers/runningApp';
+import { until } from '@tests/peers/until';
 import * as eventLogActions from '@/store/actions/eventLogActions';
 import { selectHome } from '@/store/actions/homeActions';
 import type { AppAction } from '@/store/appAction';
-import { ok } from '../../../tests/peers/peer';
-import { phoneWithCloud, type RunningApp } from '../../../tests/peers/runningApp';
-import { until } from '../../../tests/peers/until';
 
 const phone = phoneWithCloud();
 const load = (app: RunningApp, create: (onDone: () => void) => AppAction) =>

@@ -1,3 +1,7 @@
+import { ok } from '@tests/peers/peer';
+import { phoneWithCloud } from '@tests/peers/runningApp';
+import { sampleDevice } from '@tests/peers/sampleHome';
+import { until } from '@tests/peers/until';
 import { selectHome } from '@/store/actions/homeActions';
 import {
   getDetailMusicInfoPlaying,
@@ -6,10 +10,6 @@ import {
   selectSpeaker,
 } from '@/store/actions/speakerActions';
 import type { DeviceRecord } from '@/store/types';
-import { ok } from '../../../tests/peers/peer';
-import { phoneWithCloud } from '../../../tests/peers/runningApp';
-import { sampleDevice } from '../../../tests/peers/sampleHome';
-import { until } from '../../../tests/peers/until';
 
 const CONTROL = '/home-control/push-control-to-thing';
 const DETAILS = '/hc-music/get-detail-music-file';

@@ -1,3 +1,7 @@
+import { holdClock, releaseClock } from '@tests/peers/clock';
+import { refusal } from '@tests/peers/peer';
+import { phoneWithCloud } from '@tests/peers/runningApp';
+import { until } from '@tests/peers/until';
 import { global } from '@/handles/global';
 import { updates } from '@/platform/updates';
 import {
@@ -5,10 +9,6 @@ import {
   type NotifyEntry,
   receivedNotificationAct,
 } from '@/store/actions/statusActions';
-import { holdClock, releaseClock } from '../../../tests/peers/clock';
-import { refusal } from '../../../tests/peers/peer';
-import { phoneWithCloud } from '../../../tests/peers/runningApp';
-import { until } from '../../../tests/peers/until';
 
 const phone = phoneWithCloud();
 afterEach(releaseClock);

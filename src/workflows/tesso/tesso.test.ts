@@ -1,13 +1,13 @@
+import { passTimeUntil, releaseClock } from '@tests/peers/clock';
+import { FakeSetup } from '@tests/peers/fakeSetup';
+import { HANG_UP, ok, refusal } from '@tests/peers/peer';
+import { phoneWithCloud } from '@tests/peers/runningApp';
+import { until } from '@tests/peers/until';
 import { brandConfig } from '@/platform/environment/brand';
 import { selectHome } from '@/store/actions/homeActions';
 import * as tessoActions from '@/store/actions/tessoActions';
 import type { AppAction } from '@/store/appAction';
 import { eventBus } from '@/store/appEvents';
-import { passTimeUntil, releaseClock } from '../../../tests/peers/clock';
-import { FakeSetup } from '../../../tests/peers/fakeSetup';
-import { HANG_UP, ok, refusal } from '../../../tests/peers/peer';
-import { phoneWithCloud } from '../../../tests/peers/runningApp';
-import { until } from '../../../tests/peers/until';
 
 const RESET = '/tesso/check-tesso-reset';
 const LINK = '/tesso/link-tesso-with-home';

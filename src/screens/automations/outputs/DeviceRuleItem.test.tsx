@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
 import { TileIcon } from '@/cards/tile/TileIcon';
-import { withStore } from '../../../../tests/withStore';
 import { DeviceRuleItem } from './DeviceRuleItem';
 import { RuleDeviceTile } from './RuleDeviceTile';
 

@@ -1,7 +1,7 @@
+import { devicesOfAllKinds } from '@tests/storedOutputs';
 import { getActiveStatusDevice } from '@/devices';
 import { openOutputs } from '@/store/automations/outputActions';
 import type { DeviceRecord, Execution } from '@/store/types';
-import { devicesOfAllKinds } from '../../../../tests/storedOutputs';
 import { outputText } from './outputText';
 
 const trait = (name: string) => ({ traits: [{ name, is_main: true }] });

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
 import { configureStore } from '@/store/configureStore';
 import { globalApp } from '@/store/services/logs/remoteLog';
-import { withStore } from '../../../../tests/withStore';
 import { ConnectionStatusPopup } from './ConnectionStatusPopup';
 import { linkPictureNumber } from './linkPicture';
 

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { settings } from '@/platform/environment/settings';
@@ -6,7 +7,6 @@ import type { Coordinates, HomeMapProps } from '@/platform/map/HomeMap.types';
 import { permissions } from '@/platform/phone/permissions';
 import type { PermissionState } from '@/platform/phone/permissions.types';
 import { homeStrings } from '@/strings';
-import { withStore } from '../../../../tests/withStore';
 import { AddressHome } from './AddressHome';
 
 // A map that is at once where it is sent, or as near as a map comes.

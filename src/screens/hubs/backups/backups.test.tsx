@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
 import { connection } from '@/connection';
 import { overlays } from '@/handles/overlays';
 import { eventBus } from '@/store/appEvents';
 import type { ApiResult } from '@/store/types';
-import { withStore } from '../../../../tests/withStore';
 import { BackupData } from './BackupData';
 
 const done = { type: 'complete', success: 1 };

@@ -1,8 +1,8 @@
 import { render, screen } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
 import { getStatusHcsSuccess } from '@/store/actions/hcConfigActions';
 import { configureStore } from '@/store/configureStore';
 import type { HcRecord } from '@/store/types';
-import { withStore } from '../../../../tests/withStore';
 import { HcInfo } from './HcInfo';
 
 const mac = '02:00:00:00:df:d6';

@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { hubBrowser } from '@/platform/network/hubBrowser';
 import type { HubBrowserListeners } from '@/platform/network/hubBrowser.types';
 import { configureStore } from '@/store/configureStore';
 import { hcStrings } from '@/strings';
-import { withStore } from '../../../../tests/withStore';
 import { AddHubByMac } from './AddHubByMac';
 
 const MAC = '02:00:00:00:00:AB';

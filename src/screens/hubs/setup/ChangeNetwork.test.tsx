@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
 import { connection } from '@/connection';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
 import { hcStrings, setStringsLanguage } from '@/strings';
-import { withStore } from '../../../../tests/withStore';
 import { ChangeNetwork } from './ChangeNetwork';
 
 const mac = '02:00:00:00:00:01';

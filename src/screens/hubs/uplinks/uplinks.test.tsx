@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
 import type { ReactElement } from 'react';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import * as hcConfigActions from '@/store/actions/hcConfigActions';
@@ -6,7 +7,6 @@ import type { AppAction } from '@/store/appAction';
 import { configureStore } from '@/store/configureStore';
 import type { WifiNetwork } from '@/store/slices/hcConfig';
 import { hcStrings } from '@/strings';
-import { withStore } from '../../../../tests/withStore';
 import { Setup3G } from './Setup3G';
 import { SetupLan } from './SetupLan';
 import { TimezoneTable } from './TimezoneTable';

@@ -1,8 +1,8 @@
 import { act, render, screen } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
 import { getLogHc, getLogHcSuccess } from '@/store/actions/eventLogActions';
 import { configureStore } from '@/store/configureStore';
 import type { HubLogEntry } from '@/store/slices/pagedLog';
-import { withStore } from '../../../../tests/withStore';
 import { HcLogList } from './HcLogList';
 
 test('asks for the log of the hubs, and tells which one connected and which one lost its connection', () => {

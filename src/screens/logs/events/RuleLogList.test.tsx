@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
 import { navigation } from '@/handles/navigation';
 import { getLogRuleFailed, getLogRuleSuccess } from '@/store/actions/eventLogActions';
 import { configureStore } from '@/store/configureStore';
 import type { RuleLogEntry } from '@/store/slices/pagedLog';
 import type { RuleRecord } from '@/store/types';
-import { withStore } from '../../../../tests/withStore';
 import { RuleLogList } from './RuleLogList';
 
 const noon = (day: number) => new Date(2021, 2, day, 12).getTime() / 1000;

@@ -1,4 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { pressVolumeKey } from '@tests/mocks/volumeKeys';
+import { withStore } from '@tests/withStore';
 import { legacy_createStore as createStore } from 'redux';
 import { connection } from '@/connection';
 import { overlays } from '@/handles/overlays';
@@ -6,8 +8,6 @@ import { getDetailMusicInfoPlayingSuccess, selectSpeaker } from '@/store/actions
 import { statusDevicesAct } from '@/store/actions/statusActions';
 import { rootReducer } from '@/store/rootState';
 import type { DeviceRecord, States } from '@/store/types';
-import { pressVolumeKey } from '../../../../tests/mocks/volumeKeys';
-import { withStore } from '../../../../tests/withStore';
 import * as nowPlaying from '../useNowPlaying';
 import { SpeakerPanel } from './SpeakerPanel';
 

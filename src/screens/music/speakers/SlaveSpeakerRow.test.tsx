@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
 import { connection } from '@/connection';
 import type { SpeakerDeviceRecord } from '@/store/selectors/speakerSelectors';
-import { withStore } from '../../../../tests/withStore';
 import { SlaveSpeakerRow } from './SlaveSpeakerRow';
 
 const master = { devid: 'A', name: 'Kitchen', type: 'SPEAKER' } as SpeakerDeviceRecord;

@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
 import { connection } from '@/connection';
 import { overlays } from '@/handles/overlays';
 import { statusDevicesAct } from '@/store/actions/statusActions';
 import { configureStore } from '@/store/configureStore';
 import { deviceStrings } from '@/strings';
-import { withStore } from '../../../../tests/withStore';
 import { LockUser } from './LockUser';
 
 const SENT_MS = 2000;

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
 import { connection } from '@/connection';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { commonStrings } from '@/strings';
-import { withStore } from '../../../../tests/withStore';
 import { ChangePinCode } from './ChangePinCode';
 import { CreatePinCode } from './CreatePinCode';
 

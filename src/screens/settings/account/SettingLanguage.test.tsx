@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
 import { configureStore } from '@/store/configureStore';
 import { setStringsLanguage } from '@/strings';
-import { withStore } from '../../../../tests/withStore';
 import { SettingLanguage } from './SettingLanguage';
 
 afterEach(() => setStringsLanguage('en'));

@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
 import { overlays } from '@/handles/overlays';
 import { getUserInfoSuccess, type userUpdateProfile } from '@/store/actions/authActions';
 import { configureStore } from '@/store/configureStore';
-import { withStore } from '../../../../tests/withStore';
 import { useProfile } from './useProfile';
 
 test('a picture that did not get through can be sent again, and no success is told', async () => {
