@@ -1,6 +1,6 @@
 const alias = { '^@/(.*)$': '<rootDir>/src/$1', '^@tests/(.*)$': '<rootDir>/tests/$1' };
 
-// What a plain Node process can't load, replaced by small working versions of the same contract.
+// Modules that Node can't load, mapped to small working replacements with the same interface.
 const nodePlatform = {
   '^@react-native-async-storage/async-storage$': '<rootDir>/tests/mocks/asyncStorage.ts',
   '^expo-secure-store$': '<rootDir>/tests/mocks/secureStore.ts',
@@ -12,14 +12,14 @@ const nodePlatform = {
 
 const { transformIgnorePatterns } = require('jest-expo/android/jest-preset');
 
-/** These ship their React Native build as modules, which Jest has to translate like the app's own code. */
+/** Packages whose React Native build is written as ES modules, which Jest has to transform like the app's own code. */
 const translated = ['react-redux', 'redux', 'reselect', '@noble', 'jwt-decode'];
 
 const translatedInNode = ['node_modules/(?!(expo|@expo|expo-.*|@noble|jwt-decode|aedes)/)'];
 
-/** Logic runs in plain Node with real sockets; components (`.test.tsx`) run in the React Native preset. */
+/** Logic tests run in plain Node with real sockets, component tests (`.test.tsx`) with the React Native preset. */
 module.exports = {
-  // The machine may be busy with the other checks.
+  // Generous, because the other checks of `npm test` may keep the machine busy.
   testTimeout: 30_000,
   projects: [
     {

@@ -4,14 +4,14 @@ import { appWithCloud, button } from './app';
 
 const run = appWithCloud();
 
-test('a new user registers, signs in, forgets the password, and gets in with another one', async () => {
+test('a new user registers, resets the password and signs in', async () => {
   const page = await run.app.open();
   const fill = (field: string, text: string) =>
     page.getByPlaceholder(field, { exact: true }).last().fill(text);
   const email = 'carl@example.com';
   await page.getByText('Login with email?').click();
   await button(page, 'Register').click();
-  // The sign-in form has a field of the same name.
+  // Waits for the next form, because the sign-in form has fields of the same names.
   await page.getByPlaceholder(authStrings.confirmPassword).waitFor();
   await fill('Email', email);
   await fill('Password', 'first-secret');
@@ -22,7 +22,7 @@ test('a new user registers, signs in, forgets the password, and gets in with ano
   await fill(authStrings.confirmPassword, 'first-secret');
   await button(page, 'Register').click();
   await page.getByText(`The code was sent to ${email}`).waitFor();
-  // To the form, which still is as it was.
+  // Back to the form, which still has what was entered.
   await page.goBack();
   await button(page, 'Register').click();
   await fill('Verify code', VERIFY_CODE);
@@ -40,7 +40,7 @@ test('a new user registers, signs in, forgets the password, and gets in with ano
   await button(page, 'Set password').click();
   await page.getByText(authStrings.successRestPassword).waitFor();
 
-  // The form is filled in.
+  // The sign-in form is already filled in.
   await button(page, 'Login').click();
   await button(page, run.cloud.home.name).click();
   await page.getByRole('tab').last().click();
@@ -50,7 +50,7 @@ test('a new user registers, signs in, forgets the password, and gets in with ano
   await button(page, 'Forgot password').waitFor();
 });
 
-test('a series of quick taps on the logo shows a developer what the app does', async () => {
+test('a series of quick taps on the logo opens the system log', async () => {
   const page = await run.app.open();
   await button(page, 'Forgot password').click();
   await button(page, 'Send verify code').waitFor();

@@ -16,7 +16,7 @@ const TYPES: Record<string, string> = {
   '.ttf': 'font/ttf',
 };
 
-/** Another version of such a file has another name, so browsers may keep it. */
+/** Files with a hash in their name. Browsers may cache them for good, because a new version has a new name. */
 const HAS_HASH = /[.-][0-9a-f]{32}\.\w+$/;
 
 export const PHONE = { width: 390, height: 844 };
@@ -24,29 +24,29 @@ export const TABLET = { width: 1280, height: 800 };
 
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
-/** From the sign-in screen. */
+/** Opens the demo home from the sign-in screen. */
 export async function openDemoHome(page: Page) {
   await page.getByText('Demo mode').click();
   await button(page, /^Demo Home/).click();
   await button(page, 'DEMO HOME, Online').waitFor();
 }
 
-/** Each screen slides in, and the machine may be busy. */
+/** Long, because each screen slides in and the machine may be busy. */
 export const LONGEST_TEST_MS = 120_000;
 
 /**
- * What a quick user does in a row. The page's clock stands still meanwhile: on a busy machine the next step would come
- * so late that the app has long gone on.
+ * Runs steps that a user does in quick succession. The page's clock stands still meanwhile, because on a busy machine
+ * the next step would come too late.
  */
 export async function atOnce(page: Page, steps: () => Promise<unknown>) {
   await page.clock.install();
-  // The new clock counts from 0, and has to be ahead of what the app has read from the old one.
+  // The new clock starts at 0, but must be ahead of all times that the app has read before.
   await page.clock.pauseAt(Date.now() + LONGEST_TEST_MS);
   await steps();
   await page.clock.resume();
 }
 
-/** On one spot, as a hasty finger does. */
+/** Clicks twice on the same spot in quick succession. */
 export const tapTwice = (page: Page, x: number, y: number, pauseMs = 150) =>
   atOnce(page, async () => {
     await page.mouse.click(x, y);
@@ -54,19 +54,21 @@ export const tapTwice = (page: Page, x: number, y: number, pauseMs = 150) =>
     await page.mouse.click(x, y);
   });
 
-/** For what shows for a moment only: it looks at each frame, from before the step that brings the text. */
+/**
+ * Resolves when the text has been visible, even for a single frame. To be called before the step that shows the text.
+ */
 export const glimpse = (page: Page, text: string, where = 'body') =>
   page.waitForFunction(
     `[...document.querySelectorAll('${where}')].some((element) => element.innerText.includes('${text}'))`,
   );
 
-/** While it lets no press through, or a screen's code is still on its way. */
+/** Elements that are visible while the app ignores presses or is still loading a screen's code. */
 const CHANGING = '#pressShield, #comingScreen';
 
-/** Several, since two looks may fall into one frame. */
+/** Number of checks without movement. Several, because two checks may fall into one frame. */
 const STILL_LOOKS = 5;
 
-/** Whether the next screen is there and has stood still for some frames. */
+/** Script that returns whether the next screen is there and has stopped moving. */
 const hasChanged = `(() => {
   if ([...document.querySelectorAll('${CHANGING}')].some((element) => element.checkVisibility())) {
     window.lastLook = undefined;
@@ -80,21 +82,21 @@ const hasChanged = `(() => {
 })()`;
 
 /**
- * Before each step the page looks, as a user would, whether the next screen has come. Else a step would find the field
- * or the button of the same name on the screen that is about to be covered, or scroll towards what is still moving.
+ * Makes each step wait until the next screen has slid in. Otherwise a step may use a field or button of the same name
+ * on the previous screen, or scroll towards an element that is still moving.
  */
 const waitWhileScreensChange = (page: Page) =>
   page.addLocatorHandler(page.locator(CHANGING).filter({ visible: true }).first(), async () => {
-    // It looks at each frame; a locator would look twice a second.
+    // This checks every frame. A locator would check only twice a second.
     await page.waitForFunction(hasChanged);
   });
 
-/** An option may lead from an address to another one: "MAP 10.0.0.2:80 127.0.0.1:4711". */
+/** Whether a browser option is a rule that redirects an address, such as "MAP 10.0.0.2:80 127.0.0.1:4711". */
 const isRule = (option: string) => option.startsWith('MAP ');
 
 /**
- * Gives the tests of a file the app in a browser, and each of them a new cloud of the kind that it was built for: what
- * one test leaves behind must not bring down the next, nor its own second try.
+ * Gives the tests of a file the app in a browser. Each test, and each retry of one, gets a new cloud, so that earlier
+ * tests can't affect it.
  */
 export function appWithCloud(browserOptions?: () => Promise<string[]>) {
   jest.setTimeout(LONGEST_TEST_MS);
@@ -115,7 +117,7 @@ export function appWithCloud(browserOptions?: () => Promise<string[]>) {
   return run;
 }
 
-/** The built app behind a real address, and a real browser to open it in. */
+/** Serves a build of the app on a local port and opens it in a real browser. */
 export class App {
   private constructor(
     private readonly browser: Browser,
@@ -139,7 +141,7 @@ export class App {
     await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
     const address = server.address();
     if (address === null || typeof address === 'string') throw new Error('no port');
-    // The first leads from the address that the build knows to the cloud of these tests.
+    // The first rule redirects the cloud's address in the build to the fake cloud of these tests.
     const rules = [`MAP 127.0.0.1:${CLOUD_PORT} 127.0.0.1:${cloudPort}`, ...browserOptions.filter(isRule)];
     const browser = await chromium.launch({
       executablePath: findChromium(),
@@ -149,12 +151,12 @@ export class App {
   }
 
   /**
-   * A page of a first-time user. `storage` is what the phone's key-value store holds; `script` runs before the app,
-   * also after a reload.
+   * Opens the app as on a new device. `storage` is the initial content of the key-value store. `script` runs before the
+   * app, also after a reload.
    */
   async open(viewport = PHONE, storage: Record<string, string> = {}, script = ''): Promise<Page> {
     const context = await this.browser.newContext({ viewport, locale: 'en-US' });
-    // As text: a compiled function would call helpers that the page doesn't have.
+    // A string, because a compiled function would call helpers that the page lacks.
     const items = JSON.stringify(storage);
     await context.addInitScript({
       content: `if (!localStorage.length) Object.assign(localStorage, ${items}); ${script}`,
@@ -165,7 +167,7 @@ export class App {
     return page;
   }
 
-  /** A page on which somebody has just signed in. */
+  /** Signs in, on a new page unless one is given. */
   async signIn({ email, password }: Account, opened?: Page): Promise<Page> {
     const page = opened ?? (await this.open());
     await page.getByText('Login with email?').click();
@@ -175,7 +177,7 @@ export class App {
     return page;
   }
 
-  /** An open page goes on working, and slows down the next one. */
+  /** Closes all pages, because open ones keep running and slow down the next test. */
   async closePages(): Promise<void> {
     await Promise.all(this.browser.contexts().map((context) => context.close()));
   }

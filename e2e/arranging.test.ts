@@ -4,7 +4,7 @@ import { appWithCloud, button, openDemoHome } from './app';
 
 const run = appWithCloud();
 
-/** Drags with the mouse; the screen that slides in has to stand still first. */
+/** Drags an element with the mouse, after the screen has slid in. */
 async function drag(page: Page, from: string, to: string) {
   const entry = page.getByRole('button', { name: from, exact: true });
   await entry.click({ trial: true });
@@ -19,7 +19,7 @@ async function drag(page: Page, from: string, to: string) {
   await page.mouse.up();
 }
 
-test('favourites stay where they were dragged to, also with the arrow keys', async () => {
+test('favourites keep their new order after a reload, whether they were dragged or moved with arrow keys', async () => {
   const page = await run.app.open();
   const openSorting = async () => {
     await openDemoHome(page);
@@ -44,7 +44,7 @@ test('favourites stay where they were dragged to, also with the arrow keys', asy
   expect(await firstTiles()).toEqual(order);
 });
 
-test("a room's devices get an order and its sensor a place, for everybody in the home", async () => {
+test("the order of a room's devices and its sensor are saved for everybody in the home", async () => {
   const { app, cloud } = run;
   const page = await app.signIn(cloud.anna);
   await button(page, cloud.home.name).click();
@@ -53,7 +53,7 @@ test("a room's devices get an order and its sensor a place, for everybody in the
 
   await button(page, 'More').click();
   await button(page, 'Sort devices').click();
-  // The room has tiles of the same names.
+  // The room's screen has tiles of the same names, so it has to be covered first.
   await button(page, 'More').waitFor({ state: 'hidden' });
   await drag(page, 'TV', 'Ceiling light');
   cloud.home.remove('devices', [sampleDevice.lamp]);
@@ -80,7 +80,7 @@ test("a room's devices get an order and its sensor a place, for everybody in the
   await page.getByText('24.5˚C').last().waitFor();
 });
 
-test('a device and a scene become favourites of the user alone', async () => {
+test('favourite devices and scenes change only for the signed-in user', async () => {
   const { app, cloud } = run;
   const page = await app.signIn(cloud.anna);
   await button(page, cloud.home.name).click();
@@ -97,7 +97,7 @@ test('a device and a scene become favourites of the user alone', async () => {
   await button(page, 'Good night').waitFor({ state: 'detached' });
 });
 
-test('among 200 favourites a finger scrolls the list, and after a long press carries a tile beyond its edge', async () => {
+test('in a list of 200 favourites, a swipe scrolls, and a long press drags a tile beyond the edge', async () => {
   const { app, cloud } = run;
   const lamp = cloud.home.config.devices.find(({ devid }) => devid === sampleDevice.lamp);
   if (!lamp) throw new Error('no lamp');

@@ -11,7 +11,7 @@ async function openHome(viewport = PHONE): Promise<Page> {
   await button(page, 'Lamp, Living room, Off').waitFor();
   return page;
 }
-/** Screens below the one in front stay in the page. */
+/** Returns the last match, because earlier screens stay in the page below the current one. */
 const last = (page: Page, name: string | RegExp) => button(page, name).last();
 const choose = async (page: Page, device: string) => {
   await page.getByRole('checkbox', { name: device }).click();
@@ -19,7 +19,7 @@ const choose = async (page: Page, device: string) => {
 };
 const rule = (name: string) => run.cloud.home.config.rules.find((record) => record.name === name);
 
-test('a scene is made, and runs', async () => {
+test('a new scene is added and runs', async () => {
   const page = await openHome();
   await page.getByRole('tab', { name: 'Scenes' }).click();
   await button(page, 'Add scene').click();
@@ -39,7 +39,7 @@ test('a scene is made, and runs', async () => {
   expect(run.cloud.home.states.get(sampleDevice.lamp)).toEqual({ OnOff: { on: true } });
 });
 
-test('a tablet asks before it drops what a scene shall tell a device, and only if that was changed', async () => {
+test("a tablet asks before it discards a scene's device action, but only if the action was changed", async () => {
   const page = await openHome(TABLET);
   await page.getByRole('tab', { name: 'Scenes' }).click();
   const openScene = async () => {
@@ -64,7 +64,7 @@ test('a tablet asks before it drops what a scene shall tell a device, and only i
   await last(page, /^Lamp, .*0s, Off/).waitFor();
 });
 
-test('a rule is made, changed, switched off and deleted', async () => {
+test('a rule is added, changed, disabled and deleted', async () => {
   const page = await openHome();
   await page.getByRole('tab', { name: 'Settings' }).click();
   await button(page, /^Rule/).click();
@@ -88,7 +88,7 @@ test('a rule is made, changed, switched off and deleted', async () => {
   await last(page, 'Done').click();
   await page.getByText('Rule Edited').waitFor();
 
-  // The button behind a row shows itself to the keyboard.
+  // The button behind a row appears when it gets the keyboard focus.
   const row = button(page, /^Late night/);
   await row.focus();
   await page.keyboard.press('Tab');
@@ -103,7 +103,7 @@ test('a rule is made, changed, switched off and deleted', async () => {
   expect(rule('Late night')).toBeUndefined();
 });
 
-test("a schedule is made from a device's menu", async () => {
+test("a schedule is added from a device's menu", async () => {
   const page = await openHome();
   await button(page, 'Lamp, Living room, Off').click({ delay: 1200 });
   await button(page, 'Schedule').click();

@@ -7,7 +7,7 @@ import { prepareZXingModule, writeBarcode } from 'zxing-wasm/writer';
 
 const FRAME = { width: 640, height: 480 };
 
-/** Options for a browser whose camera looks at a QR code. */
+/** Returns options for a browser whose fake camera shows a QR code with the text. */
 export async function cameraBefore(text: string): Promise<string[]> {
   const wasmBinary = readFileSync(require.resolve('zxing-wasm/writer/zxing_writer.wasm'));
   await prepareZXingModule({

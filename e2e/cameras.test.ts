@@ -15,7 +15,7 @@ async function openHome(viewport?: typeof TABLET): Promise<Page> {
 }
 
 async function drag(page: Page, what: Locator, dx: number, dy: number): Promise<void> {
-  // The screen that slides in has to stand still first.
+  // Waits until the screen has slid in.
   await what.click({ trial: true });
   const box = await what.boundingBox();
   if (!box) throw new Error('nothing to drag');
@@ -26,7 +26,7 @@ async function drag(page: Page, what: Locator, dx: number, dy: number): Promise<
   await page.mouse.up();
 }
 
-/** At the same place, as fast as a hand does. */
+/** Presses twice on the same spot in quick succession. */
 async function pressTwice(page: Page, what: Locator): Promise<void> {
   await what.click({ trial: true });
   const box = await what.boundingBox();
@@ -34,7 +34,7 @@ async function pressTwice(page: Page, what: Locator): Promise<void> {
   await tapTwice(page, box.x + box.width / 2, box.y + box.height / 2, 200);
 }
 
-test('a camera is added with all that it takes to reach it, played live and from a chosen time, and deleted', async () => {
+test('a camera is added, played live and from a chosen time, and deleted', async () => {
   const page = await openHome();
   await page.getByRole('tab').last().click();
   await button(page, 'Camera').click();
@@ -73,14 +73,14 @@ test('a camera is added with all that it takes to reach it, played live and from
   run.cloud.home.edit('cameras', [{ camid: 'next', name: 'Back door' }]);
   await button(page, 'Back door').waitFor();
   await drag(page, button(page, 'Front door'), -150, 0);
-  // The second press would find the next camera in this one's place.
+  // The second press must not delete the next camera, which moves up to the same place.
   await pressTwice(page, button(page, 'Delete').first());
   await page.getByText('Camera successfully Deleted').waitFor();
   await button(page, 'Front door').waitFor({ state: 'detached' });
   await button(page, 'Back door').click({ trial: true });
 });
 
-test("a camera's window floats over the rooms, and is smaller in a corner", async () => {
+test("a camera's video floats over the rooms, and shrinks when it is dragged into a corner", async () => {
   addSampleCamera(run.cloud.home);
   const page = await openHome();
   await page.getByRole('tab', { name: 'Rooms' }).click();
@@ -90,7 +90,7 @@ test("a camera's window floats over the rooms, and is smaller in a corner", asyn
   await button(page, 'Full screen').click();
   await page.goBack();
   await button(page, 'Full screen').waitFor();
-  // They hide by themselves after a while.
+  // The controls hide after a while, which changes the button's name.
   const picture = button(page, /^(Hide|Show) controls$/);
   const large = await picture.boundingBox();
   await drag(page, picture, 180, 500);
@@ -99,7 +99,7 @@ test("a camera's window floats over the rooms, and is smaller in a corner", asyn
   await until(async () => (await width()) < (large?.width ?? 0) * 0.6);
 });
 
-test('tablets set up a camera beside the security rules', async () => {
+test('on a tablet, a camera is configured beside the security rules', async () => {
   const { home } = run.cloud;
   addSampleCamera(home);
   const page = await openHome(TABLET);
@@ -151,7 +151,7 @@ test('tablets set up a camera beside the security rules', async () => {
   await save();
   expect(points()).toHaveLength(2);
   expect(points()?.[0].positionX).toBeLessThan(points()?.[1].positionX ?? 0);
-  // A mere touch draws nothing that could be watched.
+  // A drag that is too short for a new line only removes the old one.
   await drag(page, picture, 2, 0);
   await save();
   expect(points()).toEqual([]);

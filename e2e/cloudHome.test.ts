@@ -3,7 +3,7 @@ import { appWithCloud, button } from './app';
 
 const run = appWithCloud();
 
-test('a wrong password shows what the cloud says, the right one leads to the homes and out again', async () => {
+test("a wrong password shows the cloud's message, and the right one opens the list of homes", async () => {
   const { app, cloud } = run;
   const page = await app.signIn({ ...cloud.anna, password: 'wrong' });
   await page.getByText('Incorrect password').waitFor();
@@ -17,7 +17,7 @@ test('a wrong password shows what the cloud says, the right one leads to the hom
   await page.getByText('Demo mode').waitFor();
 });
 
-test('a home does what its tiles say, tells what others did, and catches up after the cloud was gone', async () => {
+test('tiles switch devices, show changes by others, and are up to date again after a connection loss', async () => {
   const { app, cloud } = run;
   const page = await app.signIn(cloud.anna);
   await button(page, cloud.home.name).click();
@@ -37,7 +37,7 @@ test('a home does what its tiles say, tells what others did, and catches up afte
   expect(cloud.home.states.get(sampleDevice.lamp)).toEqual({ OnOff: { on: false } });
 });
 
-test('a panel shows why a lamp refuses, and its old level again', async () => {
+test('if a lamp refuses a command, its panel shows the reason and the old level', async () => {
   const { app, cloud } = run;
   const page = await app.signIn(cloud.anna);
   await button(page, cloud.home.name).click();
@@ -49,7 +49,7 @@ test('a panel shows why a lamp refuses, and its old level again', async () => {
   const level = page.getByRole('slider', { name: 'Level' });
   const old = await level.getAttribute('aria-valuenow');
   await level.press('PageUp');
-  // Nothing of the panel lies over it.
+  // The panel must not cover the message.
   await page.getByRole('alert').getByText('Low battery').click({ trial: true });
   await page.getByRole('status').getByText('60%').waitFor();
   expect(await level.getAttribute('aria-valuenow')).toBe(old);

@@ -3,7 +3,7 @@ import { appWithCloud, button, openDemoHome, PHONE, TABLET } from './app';
 const run = appWithCloud();
 beforeEach(() => run.cloud.goOffline());
 
-test('without any cloud scenes run, devices switch, and what is used most comes first the next time', async () => {
+test('without a cloud, scenes run, devices switch, and the most used device comes first after a restart', async () => {
   const page = await run.app.open();
   await openDemoHome(page);
   await button(page, 'Good Morning').click();
@@ -13,7 +13,7 @@ test('without any cloud scenes run, devices switch, and what is used most comes 
 
   await button(page, 'Sort: Favorite devices').click();
   await page.getByText('Usually').click();
-  // The choice counts once the sheet has left.
+  // The choice is stored after the sheet has closed.
   await page.waitForFunction(`Object.keys(localStorage).some((key) => key.startsWith('Event_analytics'))`);
   await button(page, 'DEMO HOME, Online').click();
   await page.getByText('Select Home').last().waitFor();
@@ -23,7 +23,7 @@ test('without any cloud scenes run, devices switch, and what is used most comes 
   await first.and(button(page, /^Coffee Machine/)).waitFor();
 });
 
-test('a new theme brings the visitor back into the demo home, a new start to the sign-in', async () => {
+test('the demo home opens again after a change of the theme, but not after a reload', async () => {
   const page = await run.app.open();
   await openDemoHome(page);
   await page.getByRole('tab', { name: 'Settings' }).click();
@@ -37,7 +37,7 @@ test('a new theme brings the visitor back into the demo home, a new start to the
   await openDemoHome(page);
 });
 
-test('a room switches its lamps, and its picture makes room for them', async () => {
+test("a room's lamps can be switched, and its picture scrolls away", async () => {
   const page = await run.app.open();
   await openDemoHome(page);
   await page.getByRole('tab', { name: 'Rooms' }).click();
@@ -47,7 +47,7 @@ test('a room switches its lamps, and its picture makes room for them', async () 
   await button(page, 'Wall Light, On').waitFor();
 
   await page.setViewportSize({ width: 390, height: 420 });
-  // The picture lies over the list, and lets itself be scrolled away.
+  // The picture lies over the list, but scrolls with it.
   await page.mouse.move(200, 20);
   await page.mouse.wheel(0, 300);
   await page.waitForFunction(

@@ -6,7 +6,7 @@ import { groupStrings } from '@/strings';
 import { appWithCloud, button, PHONE, TABLET } from './app';
 
 const run = appWithCloud();
-/** Where the rows of an installers' page begin, which is 720 wide at most. */
+/** Left edge of the rows on the installers' pages, which are centred and at most 720 wide. */
 const ROW_START = (TABLET.width - 720) / 2 + 12;
 
 async function openMenu(viewport = PHONE): Promise<Page> {
@@ -22,7 +22,7 @@ const back = (page: Page) => button(page, 'Back').last().click();
 const exactly = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const recordOf = (devid: string) => run.cloud.home.config.devices.find((device) => device.devid === devid);
 
-test('an installer makes a floor, lets devices join, and names, tries out and moves some', async () => {
+test('an installer adds a floor, lets devices join, and renames, tests and moves devices', async () => {
   const { home } = run.cloud;
   const page = await openMenu();
 
@@ -95,7 +95,7 @@ test('an installer makes a floor, lets devices join, and names, tries out and mo
   expect(home.config.floors).toHaveLength(3);
 });
 
-test('on a tablet, a whole floor is deleted only after a question that tells how much that is', async () => {
+test('on a tablet, deleting all devices of a floor asks first and says how many they are', async () => {
   const { home } = run.cloud;
   const page = await openMenu(TABLET);
   await button(page, 'Config Devices').click();
@@ -103,7 +103,7 @@ test('on a tablet, a whole floor is deleted only after a question that tells how
   await page.getByRole('tab', { name: 'Upstairs' }).click();
   await button(page, 'Choose').click();
   const fan = page.getByRole('checkbox', { name: 'Fan' });
-  // The script would stop the page that slides in.
+  // Waits until the page has slid in, because a click would stop it on its way.
   await until(async () => (await fan.boundingBox())?.x === ROW_START);
   await fan.click();
   await button(page, 'Select all').click();

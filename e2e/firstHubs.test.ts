@@ -3,7 +3,7 @@ import { settings } from '@/platform/environment/settings';
 import { HUB_PASSWORD } from '../scripts/build.mjs';
 import { appWithCloud, button, PHONE } from './app';
 
-/** A tile takes no second tap that soon. */
+/** Time in which a tile ignores another tap. */
 const DOUBLE_TAP_MS = 500;
 
 let hub: FakeHcV1Hub;
@@ -33,7 +33,7 @@ test('a home with a first-generation hub works without the internet', async () =
   hub.change('6', { state: 'off' });
   await button(page, 'Lamp, Living room, Off').waitFor();
 
-  // Started anew, the app knows no states, and nobody could tell them.
+  // After a reload, the app knows no states: the cloud is offline, and the hub reports them only when they change.
   await page.waitForFunction(`Object.keys(localStorage).some((key) => key.endsWith('rooms'))`);
   await page.reload();
   await button(page, /^Lamp, Living room/).click();
@@ -41,7 +41,7 @@ test('a home with a first-generation hub works without the internet', async () =
   await cloud.goOnline();
 });
 
-test('a lamp that was at 0 is switched on and off again, and a curtain is stopped whenever it moves', async () => {
+test('a dimmer at level 0 is switched on and off, and a curtain can be stopped whenever it moves', async () => {
   const { app, cloud } = run;
   cloud.home.states.set('02:aa:00:00:00:01_zigbee-2b3c-1', {
     OpenClose: { open: true },

@@ -2,10 +2,13 @@ import type { Page } from 'playwright-core';
 import { CLOUD_PORT } from '../scripts/build.mjs';
 import { App, button, LONGEST_TEST_MS } from './app';
 
-// The development pages, for what no screen of the app shows.
+// Tests on the development pages, for components that no screen of the app uses.
 jest.setTimeout(LONGEST_TEST_MS);
 
-/** Gives the tests around it a way to open a section of the page. Nothing may throw there. */
+/**
+ * Serves a development page to the tests around it. Returns a function that opens a section. Uncaught errors fail a
+ * test.
+ */
 function gallery(name: string) {
   let app: App;
   const errors: Error[] = [];
@@ -30,7 +33,7 @@ const text = (page: Page, shown: string) => page.getByText(shown, { exact: true 
 describe('the kit', () => {
   const open = gallery('kit');
 
-  test('a search opens its field, and closes with the result that is chosen', async () => {
+  test('the search field opens on a press and closes when a result is chosen', async () => {
     const page = await open('Panels');
     await button(page, 'Search').click();
     await page.getByPlaceholder('Search').fill('Ki');
@@ -39,14 +42,14 @@ describe('the kit', () => {
     await page.getByPlaceholder('Search').waitFor({ state: 'hidden' });
   });
 
-  test('a single banner shows, and leaves by itself', async () => {
+  test('a single banner appears and disappears by itself', async () => {
     const page = await open('Panels');
     const banner = text(page, 'In place of the last');
     await Promise.all([banner.waitFor(), button(page, 'Single banner').click()]);
     await banner.waitFor({ state: 'hidden' });
   });
 
-  test('buttons, fields, rows and sheets do what their options say', async () => {
+  test('buttons, fields, rows and sheets follow their props', async () => {
     const page = await open('Options');
     const tells = (...told: string[]) =>
       page.getByRole('status').getByText(told.join(', '), { exact: true }).waitFor();
@@ -66,7 +69,7 @@ describe('the kit', () => {
     await tells('pressed', 'asked', 'hidden', 'chose one');
   });
 
-  test('an overlay takes no touch beside it, and tells how it comes and goes', async () => {
+  test('an overlay stays open on a press beside it, and calls its callbacks when it opens and closes', async () => {
     const page = await open('Options');
     await button(page, 'Overlay').click();
     await text(page, 'Above').waitFor();
@@ -90,13 +93,13 @@ describe('the kit', () => {
 describe('the cards', () => {
   const open = gallery('cards');
 
-  test('a switch obeys', async () => {
+  test('a switch can be turned on', async () => {
     const page = await open();
     await button(page, 'Switch, Living room, Off').first().click();
     await button(page, 'Switch, Living room, On').first().waitFor();
   });
 
-  test('panels and tiles take the looks that they are given', async () => {
+  test('panels and tiles apply the styles that they are given', async () => {
     const page = await open('looks');
     const looks = await page.getByRole('radiogroup').evaluateAll((columns) =>
       columns.map((column) => {
@@ -114,7 +117,7 @@ describe('the cards', () => {
 describe('the metering demo', () => {
   const open = gallery('metering');
 
-  test('its start lists the meters with their figures', async () => {
+  test('the start page lists the meters with their values', async () => {
     const page = await open();
     for (const meter of [/^Energy Meter.*730 kwh/, /^Water Meter.*11 gal/, /^Gas Meter.*11 kg/, /3 persons/])
       await button(page, meter).waitFor();
@@ -136,7 +139,7 @@ describe('the metering demo', () => {
     }
   });
 
-  test('the locator has each person on the map and in the list', async () => {
+  test('the locator shows each person on the map and in the list', async () => {
     const page = await open('PersonLocator');
     await text(page, 'Play Ground').waitFor();
     for (const name of ['Ravi (You)', 'Arjun (Brother)', 'Kiran (Son)'])

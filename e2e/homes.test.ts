@@ -4,7 +4,7 @@ import { appWithCloud, button } from './app';
 
 const run = appWithCloud();
 
-test('a home gets a place on the map, another name, and goes again', async () => {
+test('a home is added with a place on the map, renamed and deleted', async () => {
   const { app, cloud } = run;
   const page = await app.signIn(cloud.anna);
   await page.context().grantPermissions(['geolocation']);
@@ -17,7 +17,7 @@ test('a home gets a place on the map, another name, and goes again', async () =>
   await button(page, 'OK').click();
 
   await button(page, /^Address/).click();
-  // The map begins where the phone is.
+  // The map opens at the phone's location.
   await button(page, 'House at 10.0').waitFor();
   await page.getByPlaceholder('Address').fill('Lake road');
   await button(page, 'Lake road, Hanoi').click();
@@ -56,7 +56,7 @@ test('a home gets a place on the map, another name, and goes again', async () =>
   expect(cloud.homes).toHaveLength(1);
 });
 
-test('whoever deletes the home that is open chooses another one', async () => {
+test('deleting the open home leads back to the list of homes', async () => {
   const { app, cloud } = run;
   const page = await app.signIn(cloud.anna);
   const { name } = cloud.home;

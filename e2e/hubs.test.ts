@@ -5,7 +5,7 @@ import { appWithCloud, button, glimpse } from './app';
 
 const run = appWithCloud();
 
-test('a new hub: from its own Wi-Fi over the network of the home into the home', async () => {
+test("a new hub is connected to the home's network and added to the home", async () => {
   const cabin = { id: '2', name: 'Cabin', domain: 'cabin', is_admin: 1, hcs: [] };
   const page = await run.app.open(undefined, { DB_DEMO: JSON.stringify({ homes: [cabin] }) });
   await page.getByText('Demo mode').click();
@@ -31,14 +31,14 @@ test('a new hub: from its own Wi-Fi over the network of the home into the home',
   await button(page, 'Continue').click();
   await isWaiting;
   await page.getByRole('button', { name: 'OK', exact: true }).click();
-  // Back in the list of homes, which no longer asks for a hub.
+  // Back in the list, the home opens and no longer asks for a hub.
   await button(page, /^Cabin/).click();
   await page.getByRole('tab', { name: 'Settings', exact: true }).click();
   await button(page, 'Info HC').click();
   await page.getByText('00:99:99:KK:DS:WE', { exact: true }).waitFor();
 });
 
-test('a backup is made, followed hub by hub, and restored with the PIN', async () => {
+test('a backup is created and restored with the PIN, with the progress of each hub', async () => {
   const { app, cloud } = run;
   const page = await app.signIn(cloud.anna);
   await button(page, /^Sample home/).click();
@@ -71,7 +71,7 @@ test('a backup is made, followed hub by hub, and restored with the PIN', async (
   await button(page, /^Spring/).waitFor();
 });
 
-test('hubs get new firmware by hand, and leave the home with a code', async () => {
+test('hubs are updated manually, and one is removed with a code', async () => {
   const { app, cloud } = run;
   cloud.careOf(cloud.home).firmware = { id: 12, name: 'HC 2.0', description: 'Faster scenes' };
   const page = await app.signIn(cloud.anna);
@@ -99,7 +99,7 @@ test('hubs get new firmware by hand, and leave the home with a code', async () =
   await page.getByText('HC deleted').waitFor();
 });
 
-test('a broken hub gives its place to another one of the home', async () => {
+test('a broken hub is replaced with another hub of the home', async () => {
   const { app, cloud } = run;
   const home = cloud.addHome(new FakeHome(96, 'Villa'));
   const [{ mac: master }] = home.config.hcs;
@@ -123,7 +123,7 @@ test('a broken hub gives its place to another one of the home', async () => {
   await page.getByText('Wrong Password').waitFor();
   await page.getByRole('button', { name: 'OK', exact: true }).click();
   await replace(cloud.anna.password);
-  // Its page has lost its hub by then.
+  // The page shows the replaced hub, which no longer belongs to the home.
   await page.getByText('HC replaced successfully').waitFor();
   await button(page, 'Setup').waitFor({ state: 'detached' });
   await button(page, 'Done').click();

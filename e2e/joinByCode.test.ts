@@ -4,7 +4,7 @@ import { cameraBefore } from './camera';
 
 const run = appWithCloud(() => cameraBefore('G$M:00124B0012345678$S:83FED3407A93%M:Tavin$D:S2'));
 
-test('the camera reads the code on a device, and the hub lets that one join', async () => {
+test('scanning the QR code of a device lets only this device join', async () => {
   const { app, cloud } = run;
   const page = await app.signIn(cloud.anna);
   await button(page, cloud.home.name).click();

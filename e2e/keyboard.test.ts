@@ -5,11 +5,11 @@ const run = appWithCloud();
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });
 const focused = (page: Page) => page.locator(':focus');
 
-test('whoever uses the keyboard is led into a window, stays in it, and comes back to where it was opened', async () => {
+test('the keyboard focus moves into a dialog, stays there, and returns to the button that opened it', async () => {
   const page = await run.app.open();
   const login = button(page, 'Login');
   await login.focus();
-  // The second press must not reach the button again that opened the dialog.
+  // The second press must not reach the button that opened the dialog.
   await page.keyboard.press('Enter');
   await page.keyboard.press('Enter');
   await dialog(page, 'Notification').waitFor({ state: 'detached' });
@@ -19,7 +19,7 @@ test('whoever uses the keyboard is led into a window, stays in it, and comes bac
   await country.focus();
   await page.keyboard.press('Enter');
   const list = dialog(page, 'Country code');
-  // It opens at the chosen country.
+  // The list opens at the selected country.
   await list.getByRole('button', { name: /United States/ }).waitFor();
   await list.getByPlaceholder('Search').fill('viet');
   await page.keyboard.press('Escape');
@@ -27,7 +27,7 @@ test('whoever uses the keyboard is led into a window, stays in it, and comes bac
   await country.and(focused(page)).waitFor();
 });
 
-/** Whether no frame cuts off the ring that a browser draws around what has the focus. */
+/** Script that returns whether the browser's ring around the focused element is fully visible. */
 const isRingWhole = `(() => {
   const focused = document.activeElement;
   const reach = 2 + parseFloat(getComputedStyle(focused).outlineOffset);
@@ -40,7 +40,7 @@ const isRingWhole = `(() => {
   return true;
 })()`;
 
-test('whoever moves through tabs sees all of the ring around the one that has the focus', async () => {
+test('the ring around a focused tab is fully visible', async () => {
   const page = await run.app.open();
   await openDemoHome(page);
   await page.getByRole('tab', { name: 'Settings' }).click();
@@ -50,7 +50,7 @@ test('whoever moves through tabs sees all of the ring around the one that has th
   }
 });
 
-test('a window that lies among the screens keeps the focus as well', async () => {
+test('a dialog that is part of a screen keeps the keyboard focus, too', async () => {
   const { home, anna } = run.cloud;
   home.edit('devices', [{ ...home.config.devices[0], type: 'TESSO', name: 'Voice' }]);
   const page = await run.app.signIn(anna);
@@ -66,8 +66,8 @@ test('a window that lies among the screens keeps the focus as well', async () =>
   await tile.and(focused(page)).waitFor();
 });
 
-test('whoever comes back to a screen goes on from where they left it', async () => {
-  // Firefox and Safari don't tell that the focus is lost with what had it.
+test('going back to a screen restores its keyboard focus', async () => {
+  // Firefox and Safari send no `focusout` event when the focused element is removed.
   const silence = `addEventListener('focusout', (event) => event.relatedTarget ?? event.stopPropagation(), true)`;
   const page = await run.app.signIn(run.cloud.anna, await run.app.open(PHONE, {}, silence));
   await button(page, /^Sample home/).click();
@@ -75,13 +75,13 @@ test('whoever comes back to a screen goes on from where they left it', async () 
   await opener.focus();
   await page.keyboard.press('Enter');
   await button(page, /^Back$/).focus();
-  // Presses wait while the screen comes.
+  // Waits until the screen has slid in, because the app ignores presses before that.
   await button(page, /The front door is open/).click({ trial: true });
   await page.keyboard.press('Enter');
   await opener.and(focused(page)).waitFor();
 });
 
-test('the cells of the PIN keep the focus of a hasty or clumsy hand, and a browser says once what went wrong', async () => {
+test('the PIN field keeps the focus after a double tap or a misplaced click, and announces an error once', async () => {
   const { home, anna } = run.cloud;
   home.edit('devices', [{ ...home.config.devices[0], protected: 1 }]);
   const page = await run.app.signIn(anna);

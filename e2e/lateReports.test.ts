@@ -7,7 +7,7 @@ import { appWithCloud, button } from './app';
 
 const run = appWithCloud();
 const { doorContact, motionSensor, smokeSensor, lamp, dimmer, socket, fan } = sampleDevice;
-/** Longer than it takes to make the next change. */
+/** Delay of the hub's reports. Long enough for the next change to come first. */
 const LATE_MS = 4000;
 
 async function openSettings(): Promise<Page> {
@@ -41,7 +41,7 @@ test('two devices that are disarmed one after the other stay disarmed', async ()
   expect(run.cloud.sentTo(API_TYPES.PUSH_CONFIG)).toHaveLength(2);
 });
 
-test('devices that a member gets one after the other are all his, also those that are taken back', async () => {
+test("changes to a member's devices are all kept when they are made one after the other", async () => {
   const { home } = run.cloud;
   const page = await openSettings();
   await page.getByRole('tab', { name: 'My account' }).click();
@@ -63,7 +63,7 @@ test('devices that a member gets one after the other are all his, also those tha
   await toggle(socket, [dimmer, fan]);
 });
 
-test('rooms keep each place that they were given, also when their list is left and opened again', async () => {
+test('moved rooms keep their places, also when their list is closed and opened in between', async () => {
   const { home } = run.cloud;
   const page = await openSettings();
   const room = (name: string) => page.getByRole('button', { name, exact: true });
@@ -83,12 +83,12 @@ test('rooms keep each place that they were given, also when their list is left a
   await button(page, 'Back').last().click();
   await button(page, 'Ground floor').click();
   await moveUp('Hall', 'Hall,Kitchen,Living room');
-  // The first report has come, and not the last one.
+  // By now the first report has arrived, but not the last one.
   await page.waitForTimeout(LATE_MS);
   await moveUp('Living room', 'Hall,Living room,Kitchen');
 });
 
-test('a group takes no device of another kind than the one that it has just got', async () => {
+test('a group offers only devices of the same kind as the one that was just added', async () => {
   const { home } = run.cloud;
   const page = await openSettings();
   await button(page, 'Group devices').click();

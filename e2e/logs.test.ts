@@ -8,7 +8,7 @@ const run = appWithCloud();
 const at = (text: string) => new Date(text).getTime() / 1000;
 const page = (data: object[], totalPage = 1) => ok({ data, totalPage });
 
-test('a tablet shows the devices beside what rules did, and opens a scene in its half', async () => {
+test('a tablet shows the device log beside the rule log and beside a scene that is opened from it', async () => {
   const { app, cloud } = run;
   const { devices, rules } = cloud.home.config;
   const scene = { ruleid: '90', type: 1, name: 'Good Morning', out: { devices: [] } };
@@ -67,7 +67,7 @@ test('a tablet shows the devices beside what rules did, and opens a scene in its
   await tablet.getByRole('heading', { name: 'Good Morning', exact: true }).waitFor();
 });
 
-test('a notification opens in full, and its dot goes once the cloud knows that it was read', async () => {
+test('a notification opens in full, and its unread mark goes when the cloud has responded', async () => {
   const { app, cloud } = run;
   const phone = await app.signIn(cloud.anna);
   await button(phone, cloud.home.name).click();

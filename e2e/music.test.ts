@@ -6,7 +6,7 @@ import { appWithCloud, button, PHONE, TABLET } from './app';
 const run = appWithCloud();
 const HUB_SONG = { title: 'Song of the hub', artist: 'Choir', url: 'http://127.0.0.1:8080/music/1.mp3' };
 
-test('a chosen speaker plays from its stick and from a hub, and the player follows what it reports', async () => {
+test('a speaker plays from its USB stick and from a hub, and the player shows what the speaker reports', async () => {
   const { app, cloud } = run;
   const { home } = cloud;
   cloud.answer('/hc-music/get-list-music-info', ok([HUB_SONG]));
@@ -19,7 +19,7 @@ test('a chosen speaker plays from its stick and from a hub, and the player follo
 
   await button(page, /Second song/).click();
   const player = (title: string) => button(page, `Open the player, ${title}`);
-  // It stays above the tabs of a window that gets lower.
+  // The player stays above the tab bar when the window gets lower.
   await page.setViewportSize({ ...PHONE, height: 600 });
   await player('Second song').click({ trial: true });
   await page.setViewportSize(PHONE);
@@ -36,11 +36,11 @@ test('a chosen speaker plays from its stick and from a hub, and the player follo
   await button(page, 'Volume').click();
   await page.getByText('12%').waitFor();
   await button(page, 'Unmute').waitFor();
-  // Beside the level.
+  // A click beside the volume slider closes it.
   await page.mouse.click(20, 400);
   await button(page, 'Close the player').click();
 
-  // The list that the track was from is still there, and makes room for the hub's.
+  // The track's list is still shown. The hub's list replaces it.
   await button(page, /First song/).waitFor();
   await button(page, 'Menu').click();
   await page.getByText(/^HC_/).click();
@@ -50,7 +50,7 @@ test('a chosen speaker plays from its stick and from a hub, and the player follo
   await player('Song of the hub, Choir').waitFor();
 });
 
-test('on a tablet speakers play together, each as loud as wanted, and part again', async () => {
+test('on a tablet, speakers are grouped, get volumes of their own, and are separated again', async () => {
   const { app, cloud } = run;
   const page = await app.signIn(cloud.anna, await app.open(TABLET));
   await button(page, cloud.home.name).click();

@@ -4,31 +4,31 @@ import { appWithCloud, button, TABLET, tapTwice } from './app';
 const run = appWithCloud();
 beforeEach(() => run.cloud.goOffline());
 
-/** And the time in which the second tap would show what it did. */
+/** Taps twice, and waits until a wrong effect of the second tap would be visible. */
 async function doubleTap(page: Page, x: number, y: number, pauseMs?: number) {
   await tapTwice(page, x, y, pauseMs);
   await page.waitForTimeout(1000);
 }
 
-test('the second tap of a double tap never acts on the screen that the first one brought', async () => {
+test('the second tap of a double tap never acts on the screen that the first one opened', async () => {
   const page = await run.app.open();
   await page.getByText('Demo mode').click();
   await button(page, /^Demo Home/).click({ trial: true });
-  // Where the home's card is, the dashboard has the scene "Good Morning".
+  // At the position of the home's card, the dashboard has the scene "Good Morning".
   await doubleTap(page, 100, 280);
   await button(page, 'Good Morning').waitFor();
   expect(await page.getByText('Scene successfully activated').count()).toBe(0);
 
   await button(page, 'DEMO HOME, Online').click();
   await button(page, /^Demo Home/).click({ trial: true });
-  // Below the back arrow lies "Security".
+  // At the position of the back arrow, the dashboard has "Security".
   await doubleTap(page, 29, 29);
   await button(page, 'Good Morning').click({ trial: true });
 
   await page.getByRole('tab', { name: 'Rooms' }).click();
   await page.getByRole('tab', { name: '1st Floor' }).click();
   await button(page, /^Foyer$/).click({ trial: true });
-  // Where the room's card is, the room has a lamp.
+  // At the position of the room's card, the room's screen has a lamp.
   await doubleTap(page, 60, 320);
   await button(page, 'Decorative Light, On').waitFor();
 });
@@ -40,7 +40,7 @@ test('the second tap on a sheet never reaches what lies below it', async () => {
   await button(page, 'Sort: Favorite devices').click();
   const option = page.getByText('Cancel', { exact: true });
   await option.click({ trial: true });
-  // Below it lies the projector's tile.
+  // At its position, the dashboard has the projector's tile.
   const box = await option.boundingBox();
   if (!box) throw new Error('no option');
   await doubleTap(page, box.x + box.width / 2, box.y + box.height / 2, 280);
@@ -48,7 +48,7 @@ test('the second tap on a sheet never reaches what lies below it', async () => {
   await button(page, 'Projector, Movie Room, Off').waitFor();
 });
 
-test('on a tablet a room opens beside the list, and another one takes its place', async () => {
+test('on a tablet, a room opens beside the list, and the next room replaces it', async () => {
   const page = await run.app.open(TABLET);
   await page.getByText('Demo mode').click();
   await button(page, /^Demo Home/).click();
@@ -60,7 +60,7 @@ test('on a tablet a room opens beside the list, and another one takes its place'
   expect((await detail.boundingBox())?.x).toBeGreaterThan(TABLET.width / 2);
   await button(page, /^Kitchen$/).click();
   await page.getByRole('heading', { name: 'Kitchen' }).waitFor();
-  // The list marks the one beside it.
+  // The list marks the open room.
   const marked = page.locator('[aria-current=true]');
   expect(await marked.getAttribute('aria-label')).toBe('Kitchen');
   await button(page, 'Back').click();
@@ -69,7 +69,7 @@ test('on a tablet a room opens beside the list, and another one takes its place'
   await button(page, /^Foyer$/).waitFor();
 });
 
-test("in engineer mode a home opens in the installers' menu, from which another one can be chosen", async () => {
+test("in engineer mode, a home opens the installers' menu, where another home can be selected", async () => {
   const page = await run.app.open(TABLET, { configReducer: JSON.stringify({ engineerMode: true }) });
   await page.getByText('Demo mode').click();
   await button(page, /^Demo Home/).click();
@@ -79,6 +79,6 @@ test("in engineer mode a home opens in the installers' menu, from which another 
   await button(page, 'Config Devices').click();
   await button(page, 'Back').click();
   await button(page, 'Change User Mode').click();
-  // The app starts anew, in the same home.
+  // The app restarts and opens the same home.
   await page.getByRole('tab', { name: 'Rooms' }).waitFor();
 });

@@ -6,7 +6,7 @@ import { appWithCloud, button, PHONE, TABLET } from './app';
 
 const run = appWithCloud();
 
-/** The system's own notifications lie outside the page: the newest one is kept to be tapped. */
+/** Keeps the newest notification, so that the test can tap it. The system shows notifications outside the page. */
 const keepNotifications = `
   const System = Notification;
   window.Notification = class extends System {
@@ -18,7 +18,7 @@ const tapNotification = async (page: Page) => {
   await page.evaluate('lastNotification.onclick()');
 };
 
-/** Anna's home on a phone or tablet that the cloud can notify. */
+/** Opens Anna's home on a phone or tablet that is registered for notifications. */
 async function openHome(viewport = PHONE): Promise<Page> {
   const { app, cloud } = run;
   const page = await app.open(viewport);
@@ -31,7 +31,7 @@ async function openHome(viewport = PHONE): Promise<Page> {
   return page;
 }
 
-test('a tapped notification opens the list, and an alarm covers everything until it is held down', async () => {
+test('a tap on a notification opens the list, and an alarm covers the app until its button is held down', async () => {
   const { cloud } = run;
   cloud.home.config.rules.push({
     ruleid: '77',
@@ -56,7 +56,7 @@ test('a tapped notification opens the list, and an alarm covers everything until
 test.each([
   ['phone', PHONE],
   ['tablet', TABLET],
-])("a camera's notification leads to its picture on a %s", async (_, viewport) => {
+])("a camera's notification opens the camera's video on a %s", async (_, viewport) => {
   const { cloud } = run;
   addSampleCamera(cloud.home);
   const page = await openHome(viewport);

@@ -22,7 +22,7 @@ async function openAnnasAccount() {
 
 const back = (page: Page) => page.getByRole('button', { name: 'Back', exact: true }).last().click();
 
-test('a new e-mail address counts once its code is typed, a new password keeps the user signed in', async () => {
+test('a new e-mail address has to be confirmed with a code, and a new password keeps the user signed in', async () => {
   const { cloud } = run;
   cloud.answer('/customer/update-profile', ok());
   cloud.answer('/customer/update-profile-confirm', ok());
@@ -67,7 +67,7 @@ test('a new e-mail address counts once its code is typed, a new password keeps t
   await button(page, 'Logout').waitFor();
 });
 
-test('the own change of a password leaves another tab signed in, somebody elseâ€™s ends its session', async () => {
+test("another tab stays signed in after the user's own password change, but not after somebody else's", async () => {
   const { cloud } = run;
   const page = await openAnnasAccount();
   const other = await page.context().newPage();
@@ -91,7 +91,7 @@ test('the own change of a password leaves another tab signed in, somebody elseâ€
   await other.getByText(commonStrings.userHadChangePassword).waitFor();
 });
 
-test('a photo stays behind all screens, and sizes and theme change with a restart', async () => {
+test('a background photo is kept when the app restarts with another theme or font size', async () => {
   const page = await openAnnasAccount();
   await button(page, /^Themes/).click();
   await button(page, 'Custom').click();

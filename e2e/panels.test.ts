@@ -17,7 +17,7 @@ test('every kind of device is controlled from its tile', async () => {
   const page = await run.app.open();
   await openDemoHome(page);
 
-  // The lamp's level follows the mouse, and the lamp gets it when the button is up.
+  // The shown level follows the mouse. The lamp gets it when the mouse button is released.
   await button(page, /^Ceiling Light, .*60%/).click();
   const level = await middleOf(page, 'Level');
   await page.mouse.move(level.x, level.y);
@@ -36,7 +36,7 @@ test('every kind of device is controlled from its tile', async () => {
   await closePanel(page);
   await button(page, /^Ceiling Fan, .*Level 3/).waitFor();
 
-  // A double tap opens the panel, whatever lies under the finger then.
+  // The second tap of a double tap must not press anything in the panel that the first one opens.
   const tile = (await button(page, /^Curtains, /).boundingBox()) ?? { x: 0, y: 0 };
   await tapTwice(page, tile.x + 60, tile.y + 60, 100);
   await page.getByRole('status').getByText('20').waitFor();
@@ -52,14 +52,14 @@ test('every kind of device is controlled from its tile', async () => {
   await page.getByText('20˚C').last().waitFor();
 });
 
-test('a light takes the colour under the finger, and white from the middle of the wheel', async () => {
+test('a light gets the colour at the pressed point of the wheel, and white in the middle', async () => {
   const page = await run.app.open();
   await openDemoHome(page);
   await button(page, /^Mood Light, /).click();
   const wheel = page.getByRole('slider', { name: 'Select color' });
   const shows = (hue: string) => wheel.and(page.locator(`[aria-valuetext="${hue}"]`)).waitFor();
   const { x, y, width } = await middleOf(page, 'Select color');
-  // Far beyond the rim the thumb stays on it.
+  // When the pointer leaves the wheel, the thumb stays on the rim.
   await page.mouse.move(x + 20, y);
   await page.mouse.down();
   await page.mouse.move(x - width, y, { steps: 5 });
@@ -73,7 +73,7 @@ test('a light takes the colour under the finger, and white from the middle of th
   await shows('White, 0°, 0%');
 });
 
-test.each(['anna', 'ben'] as const)('late and lost reports leave %s with the right state', async (person) => {
+test.each(['anna', 'ben'] as const)('%s sees the right state after late or lost reports', async (person) => {
   const { app, cloud } = run;
   await cloud.goOnline();
   const page = await app.signIn(cloud[person]);

@@ -13,7 +13,7 @@ async function openHome(viewport: typeof PHONE): Promise<Page> {
   return page;
 }
 
-/** A click scrolls to its target, which would stop a page of tabs that is still on its way. */
+/** Clicks an element once it has stopped moving. An earlier click would scroll to it and stop the tabs on their way. */
 async function clickAtRest(target: Locator) {
   const place = async () => (await target.boundingBox())?.x;
   await until(async () => {
@@ -24,14 +24,14 @@ async function clickAtRest(target: Locator) {
   await target.click();
 }
 
-/** What the blasters were told to send so far. */
+/** Returns the codes that the blasters were told to send so far. */
 const sentCodes = () =>
   run.cloud.requests
     .flatMap(({ body }) => body?.payload?.objects ?? [])
     .map(({ execution }) => execution?.params?.irActive ?? execution?.params?.irActiveV2)
     .filter(Boolean);
 
-test('beside the dashboard, the user teaches a key of an air conditioner, uses it and removes it', async () => {
+test("on a tablet, a button of an air conditioner's remote is learned, used and removed", async () => {
   const { home } = run.cloud;
   home.edit('remotes', [
     {
@@ -74,7 +74,7 @@ test('beside the dashboard, the user teaches a key of an air conditioner, uses i
   expect(air()?.irCommands).toEqual([]);
 });
 
-test('a remote out of the library of codes: found by trying, named, and used', async () => {
+test('a remote from the library of codes is found by trying codes, named and used', async () => {
   const { home } = run.cloud;
   const devid = `${HUB_MAC}_IR_2`;
   home.states.set(devid, {});
@@ -108,7 +108,7 @@ test('a remote out of the library of codes: found by trying, named, and used', a
   await button(page, 'Channel 5').waitFor();
 
   await button(page, 'Main keys').click();
-  // At 1000 and 1900 ms; the release adds nothing.
+  // A long press repeats the code after 1000 and 1900 ms. The release sends nothing.
   await button(page, 'Volume Up').click({ delay: 2200 });
   await button(page, 'Volume Up').click();
   await until(() => sent().length > 3);

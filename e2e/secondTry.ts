@@ -1,3 +1,3 @@
-// For a browser on a machine at its limit. The failure of the first try is printed all the same. Measurements don't
-// get it: one that misses its limit has missed it.
+// Browser tests get a second try, because they may fail on an overloaded machine. The first failure is printed, too.
+// Benchmarks get none, except in trial runs without limits, because a figure above its limit is a failure.
 jest.retryTimes(1, { logErrorsBeforeRetry: true });

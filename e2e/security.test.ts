@@ -12,11 +12,11 @@ const PIN = '4711';
 const REQUEST_MS = 31_000;
 const GLANCE_MS = 500;
 
-/** Screens below the one in front stay in the page. */
+/** Returns the last match, because earlier screens stay in the page below the current one. */
 const last = (page: Page, name: string | RegExp) => button(page, name).last();
 const press = (page: Page, name: string | RegExp) => last(page, name).click();
 const pressSwitch = (page: Page, name: string | RegExp) => page.getByRole('switch', { name }).last().click();
-/** The button behind a row shows itself to the keyboard. */
+/** Presses the button behind a row, which appears when it gets the keyboard focus. */
 const pressBehindRow = (page: Page, name: string) => last(page, name).press('Enter');
 const typePin = (page: Page) => page.getByLabel('Enter PIN code').last().fill(PIN);
 
@@ -32,7 +32,7 @@ async function openSettings(...rows: (string | RegExp)[]): Promise<Page> {
   return page;
 }
 
-/** Notes each banner when it comes: it may be gone before a busy machine looks. */
+/** Records each banner when it appears, because it may be gone before a busy machine checks. */
 const noteBanners = `
   window.banners = new Set();
   new MutationObserver(() => {
@@ -42,7 +42,7 @@ const noteBanners = `
   }).observe(document, { subtree: true, childList: true, characterData: true });
 `;
 
-/** What the app has told at the top of the screen since the last look, once it has no more to tell. */
+/** Returns the texts of all banners since the last call, after the last one has disappeared. */
 async function readBanners(page: Page): Promise<string> {
   await page.waitForFunction('window.banners.size > 0');
   const banner = page.getByRole('alert').filter({ hasText: /./ });
@@ -55,8 +55,8 @@ async function readBanners(page: Page): Promise<string> {
 const held = () => JSON.stringify([run.cloud.home.config, [...run.cloud.home.doorCodes]]);
 
 /**
- * Tries a change with a cloud that refuses it, with one that doesn't answer and with one that takes it. `breakCloud`
- * is called right before the last step.
+ * Tries a change with a cloud that refuses it, one that doesn't respond, and one that accepts it. `attempt` has to call
+ * `breakCloud` right before its last step.
  */
 async function insist(
   page: Page,
@@ -86,7 +86,7 @@ async function insist(
   expect(held()).not.toBe(before);
 }
 
-test('devices are protected, and told to be only when they are', async () => {
+test('changes to the protection of devices are confirmed only if the cloud has accepted them', async () => {
   const { config } = run.cloud.home;
   const alarm = (devid: string) => ({ devid, cond: 0, states: { OnOff: { on: true } } });
   run.cloud.home.edit('rules', [
@@ -145,7 +145,7 @@ test('the home is armed by one switch, and disarmed room by room with the PIN', 
   expect(armed()).not.toContain(sampleDevice.motionSensor);
 });
 
-test('members come, change and go, and are told to only when they do', async () => {
+test('changes to members are confirmed only if the cloud has accepted them', async () => {
   const { config } = run.cloud.home;
   const member = (id: number) => config.users.find(({ userid }) => userid === id);
   const page = await openSettings();
@@ -219,7 +219,7 @@ test('members come, change and go, and are told to only when they do', async () 
   expect(sent).toEqual({ userid: 8, admin: 1 });
 }, 180_000);
 
-test('security rules are switched and door codes set, and told to be only when they are', async () => {
+test('changes to security rules and door codes are confirmed only if the cloud has accepted them', async () => {
   const { home } = run.cloud;
   home.edit('rules', [{ name: 'Night watch', type: 2, enable: 1, active: 0, in: {}, out: {} }]);
   const page = await openSettings(/^Security$/);
@@ -256,7 +256,7 @@ test('security rules are switched and door codes set, and told to be only when t
   });
 }, 180_000);
 
-test('the PIN changes, and is told to only when it does', async () => {
+test('a change of the PIN is confirmed only if the cloud has accepted it', async () => {
   const page = await openSettings(commonStrings.securityDevices, 'Change PIN');
   await insist(page, commonStrings.changePinCodeSuccess, PIN_CODE_UPDATE, async (breakCloud) => {
     await page.getByLabel('Old PIN').last().fill(PIN);
@@ -272,7 +272,7 @@ test('after a double tap on a protected device its PIN can be typed at once', as
   cloud.home.edit('devices', [{ devid: sampleDevice.lamp, protected: 1 }]);
   const page = await app.signIn(cloud.anna);
   await button(page, cloud.home.name).click();
-  // The dashboard is still sliding in.
+  // Waits until the dashboard has slid in.
   await button(page, /^Lamp, /).click({ trial: true });
   const lamp = await button(page, /^Lamp, /).boundingBox();
   await tapTwice(page, (lamp?.x ?? 0) + 30, (lamp?.y ?? 0) + 30);

@@ -3,7 +3,7 @@ import { appWithCloud, button, PHONE, TABLET } from './app';
 
 const run = appWithCloud();
 
-test('texts are in the font that comes with the app', async () => {
+test('texts use the font that is bundled with the app', async () => {
   const page = await run.app.open();
   const font = await page
     .getByText('ZELK', { exact: true })
@@ -14,19 +14,19 @@ test('texts are in the font that comes with the app', async () => {
   );
 });
 
-test('a browser that is too old for the app says so', async () => {
+test('a browser that is too old for the app shows a message', async () => {
   const page = await run.app.open(PHONE, {}, 'delete Array.prototype.findLast');
   await page.getByText('This browser is too old for this app.').waitFor();
 });
 
-test('stored settings hold from the start, and on a test server there is no ribbon', async () => {
+test('stored settings apply from the start, and a test server shows no ribbon', async () => {
   const page = await run.app.open(undefined, { APP_MODE: 'staging', configReducer: '{"language":"vi"}' });
   await page.getByText('Đăng nhập').first().waitFor();
   expect(await page.locator('html').getAttribute('lang')).toBe('vi');
   expect(await page.getByText('ZELK', { exact: true }).count()).toBe(0);
 });
 
-test("the browser's back button goes one screen back, and out of the app from the first", async () => {
+test("the browser's back button closes a screen, and leaves the app from the first one", async () => {
   const page = await run.app.open();
   const demo = page.getByText('Demo mode');
   await page.getByText('Register').click();
@@ -37,11 +37,11 @@ test("the browser's back button goes one screen back, and out of the app from th
   await page.waitForURL('about:blank');
 });
 
-test('a keyboard signs in, and reaches nothing that waits outside the window', async () => {
+test('signing in works by keyboard, and the focus reaches nothing outside the window', async () => {
   const { app, cloud } = run;
   const page = await app.open();
   const withEmail = page.getByRole('checkbox', { name: 'Login with email?' });
-  // Not before the veil of the start has gone.
+  // Waits until the loading overlay of the start has gone.
   await withEmail.click({ trial: true });
   await withEmail.press('Space');
   await page.getByPlaceholder('Email').focus();
@@ -56,7 +56,7 @@ test('a keyboard signs in, and reaches nothing that waits outside the window', a
   expect(await page.evaluate('document.activeElement.tagName')).toBe('BODY');
 });
 
-test('a banner tells when the network goes and comes', async () => {
+test('a banner appears when the network is lost and when it is back', async () => {
   const page = await run.app.open();
   await page.getByText('Demo mode').waitFor();
   await page.context().setOffline(true);
@@ -65,7 +65,7 @@ test('a banner tells when the network goes and comes', async () => {
   await page.getByText('Internet connected').waitFor();
 });
 
-test('a press counts though a banner comes in between', async () => {
+test('a press still counts if a banner appears during it', async () => {
   const page = await run.app.signIn(run.cloud.anna);
   await button(page, run.cloud.home.name).waitFor();
   await button(page, 'Back').hover();
@@ -77,7 +77,7 @@ test('a press counts though a banner comes in between', async () => {
   await page.getByRole('dialog').waitFor();
 });
 
-test('a window that gets much wider keeps the app whole, and a restart fits it into the window', async () => {
+test('the app keeps its layout in a much wider window, and a restart adapts it to the window', async () => {
   const page = await run.app.signIn(run.cloud.anna);
   await button(page, run.cloud.home.name).click();
   const tab = page.getByRole('tab', { name: 'Dashboard' });
@@ -85,7 +85,7 @@ test('a window that gets much wider keeps the app whole, and a restart fits it i
   await page.setViewportSize(TABLET);
   const restart = button(page, 'Restart to fit');
   await restart.waitFor();
-  // Still a phone's column, in the middle.
+  // The phone layout stays, in the middle of the window.
   expect((await tab.boundingBox())?.x).toBeGreaterThanOrEqual((TABLET.width - PHONE.width) / 2);
   await restart.click();
   await restart.waitFor({ state: 'detached' });

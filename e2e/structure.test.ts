@@ -16,7 +16,7 @@ async function openSettings(viewport = PHONE): Promise<Page> {
 
 const back = (page: Page) => button(page, 'Back').last().click();
 
-test('a device joins, gets a name and a place in a new room, and leaves again', async () => {
+test('a device joins, is renamed, added to a new room and deleted', async () => {
   const { home } = run.cloud;
   const page = await openSettings();
 
@@ -73,13 +73,13 @@ test('a device joins, gets a name and a place in a new room, and leaves again', 
   expect(home.config.devices.some((device) => device.devid === devid)).toBe(false);
 });
 
-test('floors stay where they were dragged unless the hub refuses, and none goes that has rooms', async () => {
+test("floors keep a new order unless the hub refuses it, and a floor with rooms can't be deleted", async () => {
   const { cloud } = run;
   const page = await openSettings();
   await button(page, 'Config Room & Floor').click();
   const floor = (name: string) => page.getByRole('button', { name, exact: true });
   const heightOf = async (name: string) => (await floor(name).boundingBox())?.y ?? Number.NaN;
-  /** Once both have reached their places. */
+  /** Whether "Upstairs" is shown above "Ground floor", after both have moved. */
   const isUpstairsFirst = async () => (await heightOf('Upstairs')) < (await heightOf('Ground floor'));
   await floor('Upstairs').press('ArrowUp');
   await page.getByText('Floors order updated').waitFor();
@@ -89,7 +89,7 @@ test('floors stay where they were dragged unless the hub refuses, and none goes 
   ]);
   await until(isUpstairsFirst);
 
-  // It may still be on its way to its new place.
+  // Waits until the floor has reached its new place.
   await floor('Upstairs').click({ trial: true });
   const { x, y } = (await floor('Upstairs').boundingBox()) ?? { x: 0, y: 0 };
   await page.mouse.move(x + 200, y + 20);
@@ -107,7 +107,7 @@ test('floors stay where they were dragged unless the hub refuses, and none goes 
   await until(isUpstairsFirst);
 });
 
-test('who goes back right after "Done", or while a room is saved, leaves one screen and no more', async () => {
+test('going back right after "Done", or while a room is being saved, closes only one screen', async () => {
   const page = await openSettings();
   await button(page, 'Config Room & Floor').click();
   await button(page, 'Ground floor').click();
@@ -135,7 +135,7 @@ test('who goes back right after "Done", or while a room is saved, leaves one scr
   expect(run.cloud.home.config.rooms.at(-1)?.name).toBe('Cellar');
 });
 
-test('on a tablet, all that is on a floor leaves its rooms at once', async () => {
+test('on a tablet, all devices of a floor are removed from their rooms at once', async () => {
   const { devices, remotes, rooms } = run.cloud.home.config;
   const page = await openSettings(TABLET);
   await button(page, 'Setup devices').click();
@@ -154,7 +154,7 @@ test('on a tablet, all that is on a floor leaves its rooms at once', async () =>
   expect(placed.every(({ roomid }) => upstairs.includes(roomid ?? ''))).toBe(true);
 });
 
-test('a group takes devices of one kind, and lets them go', async () => {
+test('a group accepts only devices of one kind, and they can be removed from it', async () => {
   const { home } = run.cloud;
   const groupOf = (name: string) => home.config.devices.find((device) => device.name === name)?.groupid;
   const page = await openSettings();
@@ -208,7 +208,7 @@ test.each<[string, typeof PHONE, string, RegExp[], (page: Page) => Promise<void>
     'tab',
     /^Settings/,
   ],
-])('a press beside %s asks before it drops the change', async (_, size, tab, way, change, role, beside) => {
+])('leaving %s unsaved asks before the change is lost', async (_, size, tab, way, change, role, beside) => {
   const page = await openSettings(size);
   await page.getByRole('tab', { name: tab }).click();
   for (const name of way) await button(page, name).first().click();

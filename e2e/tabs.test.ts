@@ -2,13 +2,13 @@ import { appWithCloud, button, PHONE } from './app';
 
 const run = appWithCloud();
 
-test('a sign-out in one tab signs out the others, and a sign-in opens the home in all', async () => {
+test('signing in or out in one browser tab does the same in the others', async () => {
   const first = await run.app.open();
   const second = await first.context().newPage();
-  // Both make the keys of their storage at once.
+  // Both tabs create the keys of their storage at the same time.
   await Promise.all([first.reload(), second.goto(run.app.url)]);
   await button(second, 'Forgot password').waitFor();
-  // A page behind another one answers slowly.
+  // Browsers slow down pages in the background.
   await first.bringToFront();
   await run.app.signIn(run.cloud.anna, first);
   for (const page of [first, second]) await button(page, run.cloud.home.name).click();
@@ -22,7 +22,7 @@ test('a sign-out in one tab signs out the others, and a sign-in opens the home i
   await button(third, 'Forgot password').waitFor();
 });
 
-test('settings of the wrong kind leave the app as it was at first', async () => {
+test('stored settings of the wrong type are ignored', async () => {
   const settings = {
     homes: null,
     customTheme: null,
@@ -35,7 +35,7 @@ test('settings of the wrong kind leave the app as it was at first', async () => 
   await run.app.signIn(run.cloud.anna, page);
   await button(page, run.cloud.home.name).click();
   await button(page, `${run.cloud.home.name.toUpperCase()}, Online`).waitFor();
-  // Lists that are none.
+  // Replaces stored lists with objects, which the app must ignore, too.
   await page.waitForFunction(`Object.keys(localStorage).some((key) => /^home-.*devices$/.test(key))`);
   await page.evaluate(`for (const key of Object.keys(localStorage))
     if (/^(home-.*(devices|rooms|rules|floors|users)|Event_analytics.*)$/.test(key)) localStorage[key] = '{"counts":5}'`);

@@ -4,7 +4,7 @@ import { appWithCloud, button } from './app';
 
 const run = appWithCloud();
 
-test('what is typed or open for a device stays when somebody else deletes the one before it', async () => {
+test('an open panel and typed text stay when somebody else deletes the device before it in the list', async () => {
   const { app, cloud } = run;
   const { home } = cloud;
   home.edit('users', [{ userid: 7, pin: '1234' }]);

@@ -14,7 +14,7 @@ async function openHome(viewport = PHONE): Promise<Page> {
 test.each([
   ['phone', PHONE],
   ['tablet', TABLET],
-])('on a %s, a scene that somebody else changes meanwhile keeps what both of them did', async (_, size) => {
+])('on a %s, changes to a scene by two users at the same time are both kept', async (_, size) => {
   const { home } = run.cloud;
   const page = await openHome(size);
   await page.getByRole('tab', { name: 'Scenes' }).click();
@@ -32,7 +32,7 @@ test.each([
   expect(home.config.rules[0]).toMatchObject({ name: 'Sleep tight', rooms: ['1', '3'], enable: 0 });
 });
 
-test('a room that somebody else deletes meanwhile is not made again', async () => {
+test("saving a room that somebody else has deleted doesn't create it again", async () => {
   const { home } = run.cloud;
   const page = await openHome();
   await page.getByRole('tab', { name: 'Settings' }).click();
@@ -47,7 +47,7 @@ test('a room that somebody else deletes meanwhile is not made again', async () =
   expect(home.config.rooms.map(({ roomid }) => roomid)).toEqual(['1', '2', '4']);
 });
 
-test('the page of a device shows the name that others gave it last, also once it is gone, and has nothing to save after a save', async () => {
+test("a device's page shows renames by others, keeps a deleted device's name, and can't save twice", async () => {
   const { home } = run.cloud;
   const devid = sampleDevice.lamp;
   const page = await openHome();
@@ -68,13 +68,13 @@ test('the page of a device shows the name that others gave it last, also once it
   home.edit('devices', [{ devid, name: 'Desk lamp' }]);
   await isNamed('Desk lamp');
   home.remove('devices', [devid]);
-  // The page shows this one, and comes to it after the one before.
+  // When the page shows this later change, it has also received the deletion.
   home.edit('rooms', [{ roomid: '1', name: 'Lounge' }]);
   await page.getByText('Lounge').last().waitFor();
   expect(await name.inputValue()).toBe('Desk lamp');
 });
 
-test('what a member has become meanwhile stays when nothing else was chosen', async () => {
+test("a member's type that somebody else has changed isn't overwritten unless it was edited, too", async () => {
   const { home } = run.cloud;
   const page = await openHome();
   await page.getByRole('tab', { name: 'Settings' }).click();
@@ -89,7 +89,7 @@ test('what a member has become meanwhile stays when nothing else was chosen', as
   expect(home.config.users[1]).toMatchObject({ userid: 8, user_type: 2 });
 });
 
-test('the order of a room that others have emptied is told of once, and closes', async () => {
+test('sorting the devices of a room that others have emptied shows one message and closes', async () => {
   const { home } = run.cloud;
   const page = await openHome();
   await page.getByRole('tab', { name: 'Rooms' }).click();

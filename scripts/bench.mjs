@@ -1,4 +1,4 @@
-/** Measures what has to be fast, in Node and in a browser, and prints each figure beside its limit. */
+/** Runs the benchmarks, in Node and in a browser, and prints each figure with its limit. */
 import { exportApp, runBenchmarks } from './build.mjs';
 import { needChromium } from './chromium.mjs';
 

@@ -4,14 +4,14 @@ import { run } from './run.mjs';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
-/** The browser on this machine: `CHROMIUM_PATH`, else the first one on the PATH. */
+/** Returns the path of the installed browser: `CHROMIUM_PATH` if set, otherwise the first one on the PATH. */
 export function findChromium() {
   if (process.env.CHROMIUM_PATH) return process.env.CHROMIUM_PATH;
   const folders = (process.env.PATH ?? '').split(delimiter);
   return NAMES.flatMap((name) => folders.map((folder) => join(folder, name))).find(isExecutable);
 }
 
-/** The same, installing one first where there is none. Throws with what to install when that fails. */
+/** Like `findChromium`, but installs Chromium if there is none. Throws if that fails. */
 export async function needChromium() {
   const found = findChromium();
   if (found) return found;

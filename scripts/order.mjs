@@ -1,8 +1,8 @@
-/** Tells every import that goes against the order of the folders in `src`. */
+/** Reports imports that violate the dependency order of the folders in `src`. */
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 
-/** A folder imports from those before it. */
+/** Each folder may import only from the folders before it. */
 const ORDER = [
   'platform',
   'strings',
@@ -20,10 +20,10 @@ const ORDER = [
   'start',
 ];
 
-/** What stands lower and is still not their business. */
+/** Folders that come earlier in the order but still must not be imported. */
 const STRANGERS = { ui: ['demo', 'connection', 'workflows'], cards: ['workflows'] };
 
-/** These describe what comes to them from above, so they may take types from there. */
+/** Folders that may import types from later folders, because those pass values to them. */
 const TAKE_TYPES = ['handles', 'devices'];
 
 const IMPORTS =

@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process';
 
-/** Runs a command to its end; resolves with its exit code, its output and how long it took. */
+/** Runs a command. Resolves to its exit code, its output and its duration in seconds. */
 export function run(command, args, env = {}, cwd = '.') {
   const started = Date.now();
   return new Promise((resolve) => {

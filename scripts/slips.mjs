@@ -1,6 +1,6 @@
 /**
- * Tells slips that compile: a promise that nobody waits for, an icon that the font lacks, a workflow that no action starts,
- * and a browser's file that lacks what its twin has.
+ * Reports mistakes that the compiler accepts: promises that nothing awaits, icons missing from the font, workflows that
+ * no action starts, and `.web` files that lack an export of their native counterpart.
  */
 import { readFileSync } from 'node:fs';
 import { relative } from 'node:path';
@@ -41,7 +41,7 @@ const glyphs = new Set([
   ...Object.keys(readJson('src/ui/icons/materialGlyphs.json')),
 ]);
 
-/** The texts that an expression may yield, where they stand in it. */
+/** Returns the string literals that an expression may evaluate to. */
 function textsIn(node) {
   if (!node) return [];
   if (ts.isJsxExpression(node)) return textsIn(node.expression);
@@ -62,7 +62,7 @@ function findIcon(node) {
       tell(text, `the icon font has no "${text.text}": see docs/adding.md.`);
 }
 
-/** What the workflows offer and nobody has used yet. */
+/** Exports of the workflows that no other code has been found to use yet. */
 const unused = new Set(
   sources
     .filter(({ fileName }) => fileName.includes('/src/workflows/'))
@@ -86,7 +86,7 @@ function findSlips(node) {
   ts.forEachChild(node, findSlips);
 }
 
-/** Types aside: those the compiler has compared. */
+/** Returns the names of the exported values. Types are left out because they don't exist at runtime. */
 const exportsOf = (file) =>
   checker
     .getExportsOfModule(checker.getSymbolAtLocation(file))

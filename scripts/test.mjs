@@ -1,4 +1,4 @@
-/** All checks of the project, side by side where they can be. Prints the output of those that fail. */
+/** Runs all checks of the project, in parallel where possible, and prints the output of those that fail. */
 import {
   compileForPhone,
   exportApp,
@@ -35,7 +35,7 @@ async function browserTests() {
       return { code: 1, output: error.message, seconds: 0 };
     }
   });
-  // Without limits, since the machine is busy: they only have to find what they measure.
+  // Only checks that the benchmarks run. Limits don't apply, because other checks keep the machine busy.
   await check('benchmarks can measure', () => runBenchmarks({ BENCH_TRIAL: '1' }));
 }
 

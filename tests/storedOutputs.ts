@@ -5,8 +5,8 @@ const step = (command: string, params: Record<string, unknown>) => ({ command, p
 const onOff = (on: boolean) => step('OnOff', { on });
 
 /**
- * Each kind of device that can be an output, with all that hubs, templates and older editors have stored for it. Any of
- * them may also stand there without a command.
+ * Every kind of device that can be an output, with the executions that hubs, templates and older editors have stored
+ * for it. An execution may also be missing.
  */
 const kinds: [Partial<DeviceRecord> & { type: string }, (Execution | '')[]][] = [
   [{ type: 'SWITCH', traits: [trait('OnOff')] }, [onOff(true), onOff(false), [onOff(true)]]],

@@ -8,7 +8,7 @@ import type { DeviceRecord, HomeRecord } from '@/store/types';
 import type { Handler } from '@/workflows/effects';
 import { selectHome } from '@/workflows/homes/homeSelection';
 
-// Nothing runs this file: the type check fails when one of these slips starts to compile.
+// This file never runs. The type check fails if one of these mistakes compiles.
 
 export const actionSlips = (store: AppStore) => {
   // @ts-expect-error

@@ -1,6 +1,6 @@
 /**
- * Makes the icon font and the tables of its glyphs: `node assets/fonts/build.mjs`, then
- * `npx biome check --write src`. Add a glyph at the end of its list in `glyphs.mjs`.
+ * Generates the icon font and the tables of its glyphs. Run `node assets/fonts/build.mjs`, then `npx biome check
+ * --write src`. Add a new glyph at the end of its list in `glyphs.mjs`, so that the others keep their code points.
  */
 import { writeFileSync } from 'node:fs';
 import svg2ttf from 'svg2ttf';
@@ -14,7 +14,9 @@ const DESCENT = 64;
 const FIRST_CODE = 0xe900;
 const FIRST_MATERIAL_CODE = 0xf000;
 
-/** As the font's tool numbers and shows them: the kinds of one scene switch are a set of their own. */
+/**
+ * Ids and display settings of the two icon sets in the font editor. The icons of one scene switch are a separate set.
+ */
 const mainSet = { setIdx: 0, setId: 6, grid: 20, prevSize: 24 };
 const switchSet = { setIdx: 1, setId: 5, grid: 0, prevSize: 64, colorPermutations: { '0001': [{}] } };
 
@@ -39,7 +41,7 @@ function glyph(name, code, recipe) {
   const { shape, width = EM } = typeof recipe === 'string' ? { shape: symbol(recipe) } : recipe;
   const scale = EM / 960;
   const centred = place(shape, scale, (width - EM) / 2, 0);
-  // In whole units, as the font keeps them.
+  // Rounded, because the font stores whole units.
   const drawn = turnContours(centred.copy().simplify().toSVGString()).replace(/\d+\.\d+/g, Math.round);
   icons.push(toolEntry(name, code, width, drawn));
   const outline = centred
@@ -85,7 +87,7 @@ const selection = {
   preferences: { fontPref: { prefix: 'icon-', metadata: { fontFamily: FAMILY } } },
 };
 
-/** With the outlines: the font's tool opens it, and makes the same font of it. */
+/** Project file for the font editor, which generates the same font from it. It includes the outlines. */
 const toolSelection = {
   IcoMoonType: 'selection',
   icons,

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 
-/** Shapes are drawn on a square of 960 units, y downwards, as the symbols are. */
+/** Shapes are drawn on a square of 960 units with y pointing down, like the symbols. */
 const require = createRequire(import.meta.url);
 const pathKit = await require('pathkit-wasm')({
   wasmBinary: readFileSync(require.resolve('pathkit-wasm/bin/pathkit.wasm')),
@@ -9,14 +9,14 @@ const pathKit = await require('pathkit-wasm')({
 
 const LINE_WIDTH = 45;
 
-/** A symbol of the set by its name. */
+/** Returns the shape of a Material symbol. */
 export function symbol(name) {
   const svg = readFileSync(require.resolve(`@material-symbols/svg-300/rounded/${name}.svg`), 'utf8');
   const outline = svg.match(/<path d="([^"]+)"/)[1];
   return move(area(outline), 0, 960);
 }
 
-/** The same line that the symbols are drawn with, along an SVG path. A scaled line keeps its width. */
+/** Draws a line along an SVG path, as wide as the lines of the symbols. Scaling doesn't change its width. */
 export function line(path, { scale = 1, x = 0, y = 0 } = {}) {
   return place(pathKit.FromSVGString(path), scale, x, y).stroke({
     width: LINE_WIDTH,

@@ -5,7 +5,7 @@ import * as gestures from './drawings/gestures.mjs';
 import * as remote from './drawings/remote.mjs';
 import * as scenes from './drawings/scenes.mjs';
 
-/** Code points that were given out before this list. */
+/** Code points that were assigned before this list existed. */
 export const fixedCodes = {
   iot: 59891,
   'power-meter': 59890,
@@ -20,7 +20,7 @@ export const fixedCodes = {
   'device-vadro-2-touch-2': 59845,
 };
 
-/** The app's own names: a symbol of the set, or a drawing where no symbol fits. */
+/** Icons by the app's own names. Each is a Material symbol, or a drawing where no symbol fits. */
 export const appGlyphs = {
   'access-time': 'schedule',
   'account-circle': 'account_circle',
@@ -271,7 +271,7 @@ export const appGlyphs = {
   bolt: 'bolt',
 };
 
-/** What the app uses of the standard material set under names that aren't among its own. */
+/** Icons that the app uses by their standard Material names. */
 export const materialGlyphs = {
   'arrow-drop-down': 'arrow_drop_down',
   'arrow-drop-up': 'arrow_drop_up',

@@ -1,7 +1,7 @@
 /**
- * A font fills by direction: what runs one way is ink, what runs the other way inside it is a hole. The shapes
- * come with contours that don't cross but run any way, so each is turned by how deep it lies in the others.
- * Takes and gives a list of SVG commands (M, L, Q, C with absolute points).
+ * Gives each contour the direction that fonts need: outlines run one way, holes inside them the other way. The contours
+ * must not cross each other. How many others enclose a contour decides whether it is a hole. Takes and returns SVG
+ * commands (M, L, Q, C with absolute points).
  */
 export function turnContours(path) {
   const contours = [...path.matchAll(/M[^M]+/g)].map(([text]) => parse(text)).filter((c) => c.length > 1);
@@ -17,7 +17,10 @@ export function turnContours(path) {
     .join('');
 }
 
-/** A contour as segments: the points of each after the one where it starts. The first segment is the start. */
+/**
+ * Splits a contour into segments. The first one is the starting point. Each other one has its points except the first,
+ * which is the end of the segment before.
+ */
 const parse = (text) =>
   [...text.matchAll(/([MLQC])([^MLQCZ]+)/g)].map(([, , numbers]) => {
     const values = numbers.match(/-?[\d.]+(e-?\d+)?/g).map(Number);

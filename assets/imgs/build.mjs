@@ -1,4 +1,4 @@
-/** Makes the app's pictures: `node assets/imgs/build.mjs`, or only those whose path holds a given text. */
+/** Generates the app's pictures: `node assets/imgs/build.mjs`. An argument limits it to the paths that contain it. */
 import { mkdirSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { fileURLToPath } from 'node:url';

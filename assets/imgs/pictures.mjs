@@ -68,7 +68,7 @@ const perTheme = [light, dark].flatMap((colours) =>
   Object.entries(inBothThemes).map(([path, draw]) => [`${colours.name}/${path}`, () => draw(colours)]),
 );
 
-/** What to draw by the path of its file. */
+/** Drawing functions by the path of the file that each one generates. */
 export const pictures = {
   'icon.png': emblems.appIcon,
   'notification.png': emblems.notification,

@@ -5,7 +5,7 @@ import { median, report, runs } from './measure';
 
 const DEVICES = 1000;
 const RUNS = runs(5);
-/** A finger stays that long. */
+/** Time between touching and releasing a tile. */
 const PRESS_MS = 80;
 const CONTROL = '/home-control/push-control-to-thing';
 
@@ -14,9 +14,9 @@ const devidOf = (index: number) => `02:00:00:00:00:01_zwave-${100 + index}-6-0`;
 const tile = (page: Page, index: number, state = '') =>
   button(page, new RegExp(`^Switch ${index}, .*${state}$`));
 
-// Scripts for the page are texts: a compiled function would call helpers that the page doesn't have.
+// Scripts for the page are strings, because compiled functions would call helpers that the page lacks.
 
-/** Notes which buttons the components stand in that React draws again, from the hook that its own tools use. */
+/** Records the labels of the buttons that React renders again, through the hook of React's developer tools. */
 const watchRedraws = `
   window.redrawn = new Set();
   const hostOf = (fiber) => !fiber || fiber.tag === 5 ? fiber?.stateNode : hostOf(fiber.child);
@@ -38,7 +38,7 @@ const watchRedraws = `
   };
 `;
 
-/** Anna's home with 1,000 switches, all of them favourites. */
+/** Opens Anna's home with 1,000 switches, all of them favourites. */
 async function openLargeHome(): Promise<Page> {
   const { app, cloud } = run;
   const { config, states } = cloud.home;
@@ -59,7 +59,7 @@ async function openLargeHome(): Promise<Page> {
   return page;
 }
 
-/** The list goes on adding rows below those in sight. */
+/** Waits until the list has rendered the rows below the visible ones. */
 async function untilDrawn(page: Page): Promise<void> {
   do {
     await page.evaluate('redrawn.clear()');
@@ -67,7 +67,7 @@ async function untilDrawn(page: Page): Promise<void> {
   } while ((await page.evaluate('redrawn.size')) !== 0);
 }
 
-/** From the finger's release to the cloud's receipt. */
+/** Returns the time from releasing a tile until the cloud receives the request. */
 async function tapDelay(page: Page, index: number): Promise<number> {
   const { cloud } = run;
   let receivedAt = 0;
@@ -83,7 +83,7 @@ async function tapDelay(page: Page, index: number): Promise<number> {
   return receivedAt - ((await page.evaluate('releasedAt')) as number);
 }
 
-/** What is drawn again when another phone switches a device. */
+/** Returns the labels of the buttons that render again when another phone switches a device. */
 async function redrawnFor(page: Page, index: number): Promise<string[]> {
   await page.evaluate('redrawn.clear()');
   run.cloud.home.change(devidOf(index), { OnOff: { on: true } });
@@ -91,7 +91,7 @@ async function redrawnFor(page: Page, index: number): Promise<string[]> {
   return (await page.evaluate('[...redrawn]')) as string[];
 }
 
-/** Some twelve screens up or down. */
+/** Scrolls up or down by about twelve screens. */
 async function scroll(page: Page, direction: number): Promise<void> {
   for (let turn = 0; turn < 80; turn++) {
     await page.mouse.wheel(0, direction * 120);
@@ -114,7 +114,7 @@ test('the dashboard of a home with 1,000 devices', async () => {
   const frames: number[] = [];
   for (let turn = 0; turn < RUNS; turn++)
     frames.push(await longestFrame(page, () => scroll(page, turn % 2 ? -1 : 1)));
-  // The last turn has led down to here.
+  // The last scroll has ended here.
   await tile(page, 240).waitFor();
   report(`Longest frame while scrolling, median of ${RUNS}`, median(frames), 50, 'ms');
 });

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-// As text: a compiled function would call helpers that the page doesn't have.
+// A string, because a compiled function would call helpers that the page lacks.
 const watchFrames = `
   window.frames = [];
   window.watching ??= requestAnimationFrame(function next(now) {
@@ -9,7 +9,7 @@ const watchFrames = `
   });
 `;
 
-/** The longest time between two pictures of the page while something goes on. */
+/** Returns the longest time between two frames of the page while `act` runs. */
 export async function longestFrame(page: Page, act: () => Promise<void>): Promise<number> {
   await page.evaluate(watchFrames);
   await act();

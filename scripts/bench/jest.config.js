@@ -1,6 +1,6 @@
 const [logic] = require('../../jest.config').projects;
 
-/** The measurements load the app's code just as the logic tests do. */
+/** Benchmarks load the app's code in the same way as the logic tests. */
 module.exports = {
   ...logic,
   rootDir: '../..',

@@ -1,11 +1,11 @@
 const WARM_UP_RUNS = 20;
 
-/** Only tries whether everything can still be measured: `npm test` does that. */
+/** Whether this run only checks that the benchmarks work, as in `npm test`. */
 const isTrial = !!process.env.BENCH_TRIAL;
 
 export const runs = (count: number): number => (isTrial ? 1 : count);
 
-/** Prints a figure beside what it may be at most; fails when it is more. */
+/** Prints a figure with its limit, and fails if the figure is higher. */
 export function report(name: string, value: number, limit: number, unit: string): void {
   process.stdout.write(
     `${name}: ${value.toFixed(unit === 'ms' || unit === 'times' ? 2 : 0)} ${unit} (limit ${limit} ${unit})\n`,

@@ -3,7 +3,7 @@ import { App, appWithCloud, button } from '../../e2e/app';
 import { median, report, runs } from './measure';
 
 const RUNS = runs(15);
-/** How many times as long as an app that does nothing. */
+/** Limits as multiples of the start-up time of an empty app. */
 const FORM_LIMIT = 4;
 const LAMP_LIMIT = 5;
 const FIRST_LOAD_MS = 1500;
@@ -11,8 +11,8 @@ const FIRST_LOAD_MS = 1500;
 const run = appWithCloud();
 
 /**
- * Notes the time since the navigation at which what the selector finds can first be used: uncovered, and no longer on
- * the move. As text: a compiled function would call helpers that the page doesn't have.
+ * Records when the element becomes usable, in milliseconds since the navigation: not covered and no longer moving. A
+ * string, because a compiled function would call helpers that the page lacks.
  */
 const watch = (selector: string) => `
   const look = (lastX) => {
@@ -25,7 +25,7 @@ const watch = (selector: string) => `
   look();
 `;
 
-/** By then each page has long been usable. Whoever asks it earlier slows it down. */
+/** Time after which every page is usable. Querying a page earlier would slow down its start. */
 const UNTIL_ASKED_MS = 1000;
 
 async function usableAt(page: Page): Promise<number> {
@@ -40,13 +40,13 @@ const scriptBytes = `
 `;
 
 const reload = async (page: Page): Promise<number> => {
-  // A page behind another one draws less often.
+  // Browsers render pages in the background less often.
   await page.bringToFront();
   await page.reload({ waitUntil: 'commit' });
   return usableAt(page);
 };
 
-test('the start, beside that of an app that does nothing', async () => {
+test('the start-up time, compared with that of an empty app', async () => {
   const { app, cloud } = run;
   const firstLoads: number[] = [];
   let bytes = 0;
@@ -69,7 +69,7 @@ test('the start, beside that of an app that does nothing', async () => {
   // The home's configuration is stored a second after its last change.
   await homePage.waitForTimeout(2000);
   const times = { empty: [] as number[], form: [] as number[], home: [] as number[] };
-  // In turns, so that whatever else the machine does slows down all of them.
+  // The pages take turns, so that other load on the machine slows down all of them equally.
   for (let load = 0; load < RUNS; load++) {
     times.empty.push(await reload(emptyPage));
     times.form.push(await reload(formPage));

@@ -3,7 +3,7 @@ import { measure } from './measure';
 
 const DEVICES = 1000;
 
-/** A home of 1,000 devices; each run reports some of them with other states than before. */
+/** Creates a home with 1,000 devices. Returns a function that prepares a report with new states for some of them. */
 function reporter() {
   const { connection, message, state } = bareApp();
   const devids = Array.from({ length: DEVICES }, (_, index) => `02:00:00:00:00:01_zwave-${index}-1-0`);

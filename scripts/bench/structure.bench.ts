@@ -9,7 +9,7 @@ const RUNS = runs(5);
 
 const run = appWithCloud();
 
-/** Anna's home with 60 rooms on its first floor and 1,000 switches in them. */
+/** Opens the settings of Anna's home, which has 1,000 switches in the 60 rooms of its first floor. */
 async function openLargeHome(): Promise<Page> {
   const { app, cloud } = run;
   const { config } = cloud.home;
@@ -34,7 +34,7 @@ async function openLargeHome(): Promise<Page> {
   return page;
 }
 
-/** Notes how long each key of a text field takes until the next picture is painted. */
+/** Records the time from each input in a text field until the next frame is painted. */
 const watchKeys = `
   window.keyTimes = [];
   addEventListener('input', () => {
@@ -82,7 +82,7 @@ test('the settings of a home with 1,000 devices in 60 rooms', async () => {
           await page.mouse.move(x + 40, y + 20 + step * 10);
           await page.waitForTimeout(16);
         }
-        // Back to where it was, so that there is nothing to save.
+        // Back to the start, so that there is no new order to save.
         await page.mouse.move(x + 40, y + 20, { steps: 10 });
       }),
     );

@@ -2,11 +2,11 @@ import type { DeviceLike } from '@/devices';
 import type { Execution } from '@/store/types';
 import type { BaseControlProps } from './control/BaseControl';
 
-/** What a list gives the card of a device. */
+/** Props that all device cards take. */
 export interface DeviceCardProps extends Omit<BaseControlProps, 'onControl' | 'buttons'> {
   device?: DeviceLike & { is_connect?: unknown };
   loadingTitle?: string;
-  /** Sends the command; without one it opens the device's own screen. */
+  /** Called with the command to send, or without one to open the device's own screen. */
   onControl?: (command?: Execution) => void;
   onSelectSchedule?: () => void;
   onSelectHistory?: () => void;

@@ -2,12 +2,12 @@ import type { DeviceLike, StatusChoice } from '@/devices';
 import type { OutputAction } from '@/store/automations/outputActions';
 import type { Execution, States } from '@/store/types';
 
-/** What a scene, a rule or a schedule gives the editor of a device's target or trigger state. */
+/** Props of the editors for a device's target or trigger state in a scene, a rule or a schedule. */
 export interface StateEditorProps {
   device?: DeviceLike;
-  /** What the editor starts with. It keeps its own copy and doesn't follow later ones. */
+  /** Initial states. Most editors copy them and ignore later changes of this prop. */
   states?: States;
-  /** How the chosen states read, and the picture that goes with them. */
+  /** Text for the chosen states. `iconName` is the icon that goes with it. */
   statusTitle?: string;
   iconName?: string;
   /** The states to choose from. */
@@ -18,18 +18,20 @@ export interface StateEditorProps {
   inputTitle?: string;
   maxLengthInput?: number;
   numberOffSpeed?: number;
-  /** Gets all states after each change. */
+  /** Called with all states after each change. */
   onChange?: (states: States) => void;
-  /** True while a finger drags inside the editor, so that its host doesn't scroll. */
+  /**
+   * Called with true when a drag starts inside the editor and with false when it ends, so that the host doesn't scroll.
+   */
   onPan?: (active: boolean) => void;
 }
 
-/** What the editor of a device gets that is told steps, not states. */
+/** Props of the editors that build a list of commands instead of a state, for example for speakers. */
 export interface StepEditorProps {
-  /** With the execution as it is now. Without one nothing has been chosen yet, and nothing looks chosen. */
+  /** The device with its current execution. Without an execution, the editor shows nothing as chosen. */
   device: OutputAction;
-  /** A schedule has a heading of its own over the editor. */
+  /** Whether the editor is part of a schedule, which already has a heading above it. */
   isSchedule?: boolean;
-  /** Gets the whole execution after each choice. */
+  /** Called with the whole execution after each choice. */
   onChange: (execution: Execution) => void;
 }

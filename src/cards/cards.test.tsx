@@ -108,41 +108,47 @@ test.each<[string, States, offline: unknown[], withoutStates: unknown[], withSta
   ['IR', {}, ['control', 'vibrate', 'wakeup'], ['control', 'vibrate'], ['control', 'vibrate']],
   ['TESSO', {}, ['control'], ['control'], ['control']],
   ['QXYALELOCK', {}, ['wakeup'], [], []],
-])('a tap on %s', (type, states, offline, withoutStates, withStates) => {
-  const tapWith = (given: Partial<DeviceCardProps>) => {
-    calls = [];
-    draw(type, given);
-    tap();
-    screen.unmount();
-    return calls;
-  };
-  expect(tapWith({ states, isOffline: true })).toEqual(offline);
-  expect(tapWith({ states: undefined })).toEqual(withoutStates);
-  expect(tapWith({ states })).toEqual(withStates);
-});
+])(
+  'a tap on a card of type %s has the right effect offline, without states and with states',
+  (type, states, offline, withoutStates, withStates) => {
+    const tapWith = (given: Partial<DeviceCardProps>) => {
+      calls = [];
+      draw(type, given);
+      tap();
+      screen.unmount();
+      return calls;
+    };
+    expect(tapWith({ states, isOffline: true })).toEqual(offline);
+    expect(tapWith({ states: undefined })).toEqual(withoutStates);
+    expect(tapWith({ states })).toEqual(withStates);
+  },
+);
 
 test.each<[string, unknown[]]>([
   ['SWITCH', ['vibrate', command('OnOff', { on: true })]],
   ['DOORLOCK', ['vibrate', command('LockUnlock', { lock: true })]],
   ['SENSOR', []],
   ['SPEAKER', ['vibrate', 'control']],
-])('a tap on %s while nobody can tell its state', (type, expected) => {
+])("a tap on a card of type %s has the right effect when its state can't be requested", (type, expected) => {
   calls = [];
   draw(type, { states: undefined, canRefreshState: () => false });
   tap();
   expect(calls).toEqual(expected);
 });
 
-test.each(['SPEAKER', 'IR'])('%s opens again at the next tap, without a wait in between', (type) => {
-  draw(type, { states: {}, renderLoading: true });
-  tap();
-  expect(tile()).toHaveAccessibleName('Device, Hall, Fine');
-  pass(600);
-  tap();
-  expect(calls.filter((call) => call !== 'vibrate')).toHaveLength(2);
-});
+test.each(['SPEAKER', 'IR'])(
+  'a tap on a card of type %s shows no spinner, so the next tap opens the device again',
+  (type) => {
+    draw(type, { states: {}, renderLoading: true });
+    tap();
+    expect(tile()).toHaveAccessibleName('Device, Hall, Fine');
+    pass(600);
+    tap();
+    expect(calls.filter((call) => call !== 'vibrate')).toHaveLength(2);
+  },
+);
 
-test('states without what the card reads are no states', () => {
+test('a door lock that has reported only its battery shows as unknown, and a tap requests its state', () => {
   const show = draw('DOORLOCK', { states: { Battery: { battery: 5 } }, renderLoading: true });
   expect(tile()).toHaveAccessibleName('Device, Hall, Unknown');
   tap();
@@ -153,7 +159,7 @@ test('states without what the card reads are no states', () => {
   screen.getByText('⚡12%');
 });
 
-test('taps that come too fast or while the card waits are dropped', () => {
+test('quick repeated taps, and taps while the card waits, are ignored', () => {
   const show = draw('SWITCH', { states: { OnOff: { on: false } } });
   const sent = () => calls.filter((call) => call !== 'vibrate').length;
   tap();
@@ -170,10 +176,10 @@ test('taps that come too fast or while the card waits are dropped', () => {
 });
 
 test.each<[string, Partial<DeviceCardProps>, ms: number]>([
-  ['other states', { states: { LockUnlock: { lock: false } } }, 0],
-  ['a new version', { verisonStates: 0 }, 0],
-  ['the time-out', {}, 15000],
-])('the card waits until %s', (_name, news, ms) => {
+  ['the device reports other states', { states: { LockUnlock: { lock: false } } }, 0],
+  ['`verisonStates` changes', { verisonStates: 0 }, 0],
+  ['the timeout has passed', {}, 15000],
+])('the card shows its spinner until %s', (_name, news, ms) => {
   const show = draw('DOORLOCK', { states: { LockUnlock: { lock: true } }, renderLoading: true });
   tap();
   expect(tile()).toHaveAccessibleName('Device, Hall, Loading');
@@ -185,7 +191,7 @@ test.each<[string, Partial<DeviceCardProps>, ms: number]>([
   expect(tile()).toHaveAccessibleName('Device, Hall, Fine');
 });
 
-test('a door that does not report is asked for its state, once', () => {
+test('a door lock that does not report after a command is asked for its state, once', () => {
   const show = draw('DOORLOCK', { states: { LockUnlock: { lock: true } }, renderLoading: true });
   tap();
   pass(60_000);
@@ -198,9 +204,9 @@ test('a door that does not report is asked for its state, once', () => {
 });
 
 test.each<[string, isGone: boolean, asked: string[]]>([
-  ['is still asked for its state', false, ['refresh']],
-  ['is left alone once the home is left, too', true, []],
-])('a door whose tile goes before its report %s', (_, isGone, asked) => {
+  ['is asked for its state', false, ['refresh']],
+  ['is not asked for its state if the user has left the home', true, []],
+])('a door lock whose tile unmounts before its report %s', (_, isGone, asked) => {
   draw('DOORLOCK', { states: { LockUnlock: { lock: true } }, isGone: () => isGone });
   tap();
   screen.unmount();
@@ -211,7 +217,7 @@ test.each<[string, isGone: boolean, asked: string[]]>([
   expect(calls).toEqual(asked);
 });
 
-test('a command that fails at once ends the wait', () => {
+test('a command that throws ends the wait', () => {
   draw('DOORLOCK', {
     states: { LockUnlock: {} },
     renderLoading: true,
@@ -223,7 +229,7 @@ test('a command that fails at once ends the wait', () => {
   expect(tile()).toHaveAccessibleName('Device, Hall, Fine');
 });
 
-test('a protected device obeys after the right PIN only, and does what was asked for', () => {
+test('a protected device is controlled only after the right PIN, with the command as of the tap', () => {
   const card = { isProtectedDevice: true, currentPinCode: '4821' };
   const show = draw('DOORLOCK', { ...card, states: { LockUnlock: { lock: false } } });
   tap();
@@ -246,7 +252,7 @@ test('a protected device obeys after the right PIN only, and does what was asked
   expect(screen.queryByText('Enter PIN code')).toBeNull();
 });
 
-test('a protected device asks for the PIN also while nobody knows yet whether there is one', () => {
+test("a protected device asks for the PIN even while the app doesn't know yet whether the home has one", () => {
   draw('DOORLOCK', { isProtectedDevice: true, states: { LockUnlock: { lock: false } } });
   tap();
   expect(calls).toEqual(['vibrate']);
@@ -268,7 +274,7 @@ function Lamp() {
   );
 }
 
-test('an open panel follows its card', () => {
+test('an open panel re-renders with its card', () => {
   render(host(<Lamp />));
   tap();
   screen.getByText('Level 1');
@@ -276,7 +282,7 @@ test('an open panel follows its card', () => {
   screen.getByText('Level 2');
 });
 
-test('a long press opens the menu of what the host offers', () => {
+test("a long press opens the menu of the card's actions", () => {
   jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((report) => report(10, 300, 108, 108));
   draw('SENSOR');
   fireEvent(tile(), 'longPress');
@@ -285,14 +291,14 @@ test('a long press opens the menu of what the host offers', () => {
   expect(calls).toEqual(['history']);
 });
 
-test('a tile that did not have to draw again calls the newest callback', () => {
+test('a tile that skipped a re-render still calls the newest callback', () => {
   const { rerender } = render(<DeviceCamera onPress={log('old')} />);
   rerender(<DeviceCamera onPress={log('new')} />);
   fireEvent.press(screen.getByRole('button', { name: 'Camera' }));
   expect(calls).toEqual(['new']);
 });
 
-test('a tile to choose takes no other press until the choice is saved', () => {
+test('a selectable tile ignores presses until the last choice is saved', () => {
   const saves: [boolean, () => void][] = [];
   render(<DeviceSelect deviceName="Lamp" selectLoading onChangeSelect={(...choice) => saves.push(choice)} />);
   const lamp = () => screen.getByRole('checkbox', { name: /^Lamp/ });

@@ -37,7 +37,7 @@ const cards: { [Name in DeviceCardName]: ComponentType<DeviceCardProps> } = {
 
 const NoCard = () => null;
 
-/** The card that draws a device. */
+/** Returns the card component for a device. */
 export function getComponentDevice(device?: DeviceLike | null): ComponentType<DeviceCardProps> {
   const name = chooseDeviceCard(device);
   return name ? cards[name] : NoCard;

@@ -23,7 +23,7 @@ const editors: { [Name in StateEditorName]: ComponentType<StateEditorProps> } = 
   StatusSwitch: StatusOptions,
 };
 
-/** The editor of the state that a scene, a rule or a schedule names. */
+/** Returns the editor for a device's state in a scene, a rule or a schedule. */
 export function getComponentStatusDevice(device?: DeviceLike | null): ComponentType<StateEditorProps> {
   const name = chooseStateEditor(device);
   return name ? editors[name] : NoEditor;

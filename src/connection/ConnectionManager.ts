@@ -34,12 +34,12 @@ const methods = (manager: Manager) => ({
   ...operations(manager),
 });
 
-/** Tells the compiler of the methods that the constructor puts in. */
+/** Declares the type of the methods that the constructor assigns. */
 const WithMethods = class {} as new () => ReturnType<typeof methods>;
 
 /**
- * The app's one road to the cloud, to the hubs of the current home and to the demo simulator. It holds what the
- * parts in this folder share; `init` starts it.
+ * The app's only connection to the cloud, to the hubs of the current home and to the demo simulator. Holds the state
+ * that the modules in this folder share. `init` starts it.
  */
 export class ConnectionManager extends WithMethods implements Manager {
   _store!: AppStore;
@@ -94,7 +94,7 @@ export class ConnectionManager extends WithMethods implements Manager {
     Object.assign(this, methods(this));
   }
 
-  /** Follows the store from now on. No link opens before its next action. */
+  /** Subscribes to the store. Nothing connects until the next action is dispatched. */
   init(store: AppStore): void {
     const server = configProject.sever[launch.typeServer];
     this._store = store;
@@ -108,7 +108,7 @@ export class ConnectionManager extends WithMethods implements Manager {
     return this._store !== undefined;
   }
 
-  /** Loaded when demo mode first needs it: most users never do. */
+  /** The demo simulator. Its code is loaded on first use because most users never need it. */
   get _currentBot(): BotServer {
     this.botServer ??= new (require('@/demo/BotServer') as typeof import('@/demo/BotServer')).BotServer();
     return this.botServer;

@@ -26,7 +26,7 @@ beforeAll(async () => {
   connection.init(store);
 });
 afterAll(async () => {
-  // What the app still waits for comes to its end before the clock is a real one again.
+  // Lets the app's timers run out before the real clock is back.
   await jest.advanceTimersByTimeAsync(10_000);
   releaseClock();
 });
@@ -41,7 +41,7 @@ async function openLastHome(): Promise<HomeRecord> {
   return home;
 }
 
-test('the app lives in the demo home and in one of its own without any network', async () => {
+test('demo mode needs no network, neither in the demo home nor in a home that the user adds', async () => {
   const { phonenumber, password } = demoSettings;
   connection.setDemoMode(true);
   const { data } = await connection.login({ phonenumber, password });

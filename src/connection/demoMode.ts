@@ -1,6 +1,9 @@
 import type { Manager } from './manager.types';
 
-/** In demo mode a simulator answers every request and plays the home's hub. The user's next start of the app ends it. */
+/**
+ * In demo mode a simulator answers every request and acts as the home's hub. Demo mode ends when the user signs out or
+ * starts the app again, but not when the app reloads itself.
+ */
 export const demoMode = (manager: Manager) => ({
   isBotMode: (): boolean => manager._isBotSever,
 
@@ -9,12 +12,12 @@ export const demoMode = (manager: Manager) => ({
     manager.disconnectSoket();
     manager.disconnectSoketLocal();
     if (on) return;
-    // The simulator's links counted as up without the store's knowledge.
+    // Resets the flags that `followDemoServer` has set without updating the store.
     manager._isConnectedSocketSever = false;
     manager.markHubDown();
   },
 
-  /** Opens the simulator's "link": both sides count as up, and no change is reported. */
+  /** Connects to the simulator. The cloud and the hub count as connected, but the store isn't updated. */
   followDemoServer(): void {
     const server = manager._currentBot;
     server.on('errorSys', (message) => manager.onErrorSys(message));

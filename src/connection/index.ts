@@ -3,7 +3,7 @@ import { makeMqttLinks } from './links/mqttLinks';
 import type { ManagerState } from './manager.types';
 import type { Operations } from './operations';
 
-/** What others may read of the manager's state. They change it through the manager's methods alone. */
+/** The manager's state that other folders may read. Only the manager's methods change it. */
 type Told =
   | '_curentHomeId'
   | '_currentUserid'
@@ -17,7 +17,7 @@ export type Connection = Operations &
   Omit<ConnectionManager, keyof ManagerState> &
   Readonly<Pick<ManagerState, Told>>;
 
-/** The one manager of the run. Its methods may be called once the app has given it the store. */
+/** The app's only instance. Its methods need the store, so `init` has to run first. */
 const manager = new ConnectionManager();
 makeMqttLinks(manager);
 export const connection: Connection = manager;

@@ -8,25 +8,25 @@ import type { Versions } from './home/versions';
 import type { StatusOrder } from './messages/statusOrder';
 
 export interface RequestOptions {
-  /** Unless given, the running platform's key of the product server. */
+  /** Defaults to the production server's API key for the current platform. */
   apiKey?: string;
-  /** The path is a whole address. */
+  /** Whether the path is a complete URL. */
   isFullUrl?: boolean;
 }
 
 export interface PostOptions extends RequestOptions {
   timeoutMs?: number;
-  /** Control requests only: complete on the request's own answer, not on the hub's status message. */
+  /** Control requests only: resolve with the HTTP response instead of the hub's status message. */
   resolveOnHttp?: boolean;
-  /** Raise no error banner. */
+  /** Whether to show no error banner when the request fails. */
   silent?: boolean;
-  /** What the error banner says when the peer refuses without a reason. */
+  /** Text of the error banner when the response gives no reason. */
   failed?: string;
   /** Send to the cloud even when a local hub could serve the path. */
   viaCloud?: boolean;
 }
 
-/** A step of the IR blaster that waits for the blaster's own report. */
+/** A "learn" or "delete" command to an IR blaster that waits for the blaster's report. */
 export interface IrHandshake {
   devid: Id;
   buttonId: Id;
@@ -43,64 +43,67 @@ export interface HomeAccess {
   token: string | undefined;
 }
 
-/** `passed`: the message came over the link that counts at the moment. True unless given. */
+/**
+ * `passed`: whether the message came over the active connection (the hub's while it is up, otherwise the cloud's).
+ * Defaults to true.
+ */
 // biome-ignore lint/suspicious/noExplicitAny: each event brings a message of its own shape
 type PushHandler = (message: any, passed?: boolean) => void;
 
-/** What the manager remembers. */
+/** The state that the manager's modules share. */
 export interface ManagerState {
   _store: AppStore;
 
-  /** Where local-capable requests go: the cloud, or the home's hub while its link is up. */
+  /** Base URL for requests that a hub can serve: the home's hub while it is connected, otherwise the cloud. */
   _baseUrlApi: string;
   _baseUrlSocket: string;
   _portSocket: string;
-  /** False while local-capable requests go to the home's hub. */
+  /** False while requests that a hub can serve go to the home's hub. */
   _isCallAPISever: boolean;
 
   _socket: Socket | undefined;
   _countConnectSocketServer: number;
-  /** The cloud side counts as up. */
+  /** Whether the cloud counts as connected. */
   _isConnectedSocketSever: boolean;
   _groupJoinCurrent: Id[];
 
   _socketLocal: Socket | HubMqttLink | undefined;
   _isConnectedSocketLocal: boolean;
-  /** Generation of the current home's master hub; neither is set for a V2 hub. */
+  /** Generation of the current home's master hub. Both are false for a V2 hub. */
   _isHCv1: boolean;
   _isHCG1: boolean;
 
   _currentTokenServer: string | undefined;
-  /** Seconds since 1970. */
+  /** When the cloud token expires, in seconds since 1970. */
   _currentTimeExpired: number | null;
-  /** The current home's own token, for its hub. */
+  /** The current home's token, which its hub accepts. */
   _currentTokenLocal: string | undefined;
   _currentUserid: Id | null;
   _waitForRefreshToken: boolean;
-  /** The user changed the password in this app a moment ago. */
+  /** True while the user changes the password in this app and shortly after, to ignore the notice of that change. */
   _userChangePassword: boolean;
 
   _curentHomeId: Id | undefined;
   _homes: HomeAccess[];
   _localData: LocalData;
-  /** The signed-in member's rights have changed: the app is about to restart. */
+  /** True once the signed-in member's rights have changed and the app is about to restart. */
   _reloading: boolean;
 
-  /** What the store held when the listener last looked. */
+  /** Values from the last run of the store listener, which it compares with the store to find changes. */
   _listHomeCurrent: HomeRecord[] | undefined;
   _isHomeOffline: boolean | undefined;
   _language: string;
   _typeConnection: string;
   isLogin: boolean;
-  /** How often a user has signed out in this run. */
+  /** Number of sign-outs since the app started. */
   _signOuts: number;
-  /** The user may change the current home's configuration. */
+  /** Whether the user may change the current home's configuration. */
   _canEdit: boolean;
 
   _countReq: number;
-  /** Requests that wait for a hub's answer, by request id. */
+  /** Callbacks of the requests that wait for a hub's message, by request id. */
   _callbackRequest: Map<string, (result: ApiResult) => void>;
-  /** Under "<devid>-learn" or "<devid>-delete" the step, under its reqid that key. */
+  /** Holds each waiting step under "<devid>-learn" or "<devid>-delete", and that key under the step's `reqid`. */
   _handlerLearnIR: Record<string, IrHandshake | string | undefined>;
   _zwaveGetCSAKey: { type: 'learn_mode'; brigde_key: 'zwave'; resolve(result: ApiResult): void } | undefined;
   _queueStatus: HcMessage[];
@@ -109,7 +112,7 @@ export interface ManagerState {
   _isBotSever: boolean;
 }
 
-/** The manager as its parts and operations see it. */
+/** The manager's interface for the modules in this folder. */
 export interface Manager extends ManagerState {
   /** The demo simulator, loaded when first needed. */
   readonly _currentBot: BotServer;
@@ -117,7 +120,7 @@ export interface Manager extends ManagerState {
   /** The cloud API's address. */
   getUrlSever(): string;
   isBotMode(): boolean;
-  /** Whether the in-app debug log wants lines. */
+  /** Whether the in-app debug log is on. */
   getModeChangeLog(): boolean;
 
   /** Never rejects. */
@@ -132,19 +135,25 @@ export interface Manager extends ManagerState {
   /** Rejects when the peer can't be reached. */
   PUT(path: string, body: unknown, token?: string, options?: RequestOptions): Promise<ApiResult>;
   generateReqid(prefix?: string): string;
-  /** A hub has answered: completes the request that waits under this id, if one does. */
+  /** Resolves the request that waits under this id, if there is one. */
   completeRequest(reqid: string | undefined, result: ApiResult): void;
-  /** Whether the home's hub mustn't be asked, though it would answer. */
+  /** Whether requests to the path must go to the cloud although the home's hub could serve them. */
   isForCloudOnly(path: string): boolean;
-  /** The token to send to a path: the home's own while its hub serves the path, else the cloud's. */
+  /** Returns the token for a path: the home's own while its hub serves the path, otherwise the cloud's. */
   _getToken(path: string, viaCloud?: boolean): string | undefined;
   getFullUrl(path: string, viaCloud?: boolean): string;
   /** Whether a request to the path would travel over a first-generation hub's MQTT link. */
   checkHcv1Local(path: string): boolean;
-  /** The address of a G1 hub's login service: at the home's master hub or at a hub's own access point. */
+  /**
+   * URL of a G1 hub's login service. `atHub`: the current home's hub, otherwise the hub whose access point the phone
+   * has joined.
+   */
   getFullUrlConfigLocal(tail: string, atHub?: boolean): string;
 
-  /** Yields the token, or a new one in place of the session's when that has ended. `isRefused`: the cloud says so. */
+  /**
+   * Resolves to the given token, or to a renewed one if it is the session's and has expired. `isRefused`: whether the
+   * cloud has rejected it.
+   */
   processTokenExpired(token: string | undefined, isRefused?: boolean): Promise<string | undefined>;
 
   connectSocket(token: string): void;
@@ -153,21 +162,23 @@ export interface Manager extends ManagerState {
   leaveRoom(homeid: Id): void;
   connectSocketLocal(hubIp: string | undefined, homeToken: string | undefined): void;
   disconnectSoketLocal(): void;
-  /** From now on the cloud serves what the hub served. */
+  /** Marks the hub as disconnected, so that its requests go to the cloud. */
   markHubDown(): void;
-  /** Takes the demo simulator for the cloud and the home's hub. */
+  /** Connects to the demo simulator instead of the cloud and the home's hub. */
   followDemoServer(): void;
   checkVersion(): Promise<boolean>;
   readHomeAnew(): Promise<ApiResult>;
-  /** The cloud or the hub has taken a change of the home, whose report carries this id. */
+  /**
+   * Called when a change of the home was accepted. If the report with this id doesn't arrive, the change is fetched.
+   */
   expectReport(reqid: string): void;
   catchUp(hasBroken?: boolean): void;
-  /** Fetches what has changed when a peer has told of changes that never arrived. */
+  /** Fetches what has changed if a peer has announced changes that never arrived. */
   fillGaps(): void;
-  /** No home is open any more. */
+  /** Stops the requests and the waiting for reports that belong to the current home. */
   leaveHome(): void;
 
-  /** With `writeCache` false the message comes from the phone's own storage. */
+  /** `writeCache` is false for a message that comes from the phone's own storage. */
   onConfig(message: HomeEnvelope, passed?: boolean, writeCache?: boolean): void;
   onStatus(message: HomeEnvelope, passed?: boolean, isReport?: boolean): void;
   onSystem: PushHandler;
@@ -184,6 +195,6 @@ export interface Manager extends ManagerState {
   getStatusDevices(devids?: Id[], viaCloud?: boolean): Promise<ApiResult>;
   loginLocalHCG1(atHub?: boolean): Promise<ApiResult>;
   authenLocalHCG1(token: string): Promise<ApiResult>;
-  /** Brings whole lists into the store, which are at least as new as these versions. Raises no banner. */
+  /** Fetches whole lists into the store. They are at least as new as `versions`. Shows no error banner. */
   readLists(types: string[], versions: Versions, viaCloud?: boolean): Promise<ApiResult>;
 }

@@ -9,12 +9,12 @@ import { demoStrings } from './demoStrings';
 type Event = 'errorSys' | 'system' | 'config' | 'status';
 type Callback = (message: HomeEnvelope) => void;
 
-/** As long as a request to a cloud may take. */
+/** The simulated duration of a request to the cloud. */
 const ANSWER_DELAY_MS = 500;
 
 /**
- * The cloud and the hubs of demo mode. It answers every request from a database that the phone keeps, and pushes
- * configuration and status messages as a hub does.
+ * Simulates the cloud and the hubs in demo mode. Answers requests from a database on the phone, and pushes
+ * configuration and status messages like a hub.
  */
 export class BotServer {
   db: DemoDatabase = createDatabase();
@@ -24,12 +24,12 @@ export class BotServer {
   private saving = Promise.resolve();
   private lastKey = 0;
 
-  // The path alone decides on the answer.
+  // The response depends only on the path, not on the method.
   POST = (path: string, body?: unknown) => this.take('POST', path, body);
   GET = (path: string, query?: unknown) => this.take('GET', path, query);
   PUT = (path: string, body?: unknown) => this.take('PUT', path, body);
 
-  /** Only the last callback of each event counts. */
+  /** Sets the callback for an event, replacing the previous one. */
   on(event: Event, callback: Callback): void {
     this._callbackSocket.set(event, callback);
   }
@@ -38,12 +38,15 @@ export class BotServer {
     this._callbackSocket.get(event)?.({ homeid, payload });
   }
 
-  /** Keeps the whole database on the phone. Nobody waits for it; a failure is made good by the next save. */
+  /**
+   * Stores the whole database on the phone, without delaying any response. If that fails, the next save stores
+   * everything.
+   */
   save(): void {
     this.saving = this.saving.then(() => writeDatabase(this.db)).catch(logError);
   }
 
-  /** False when the stored database can't be read. Requests that come together share one attempt. */
+  /** Loads the stored database. Resolves to false if that can't be read. Simultaneous requests share one attempt. */
   restore(): Promise<boolean> {
     this.restoring ??= readDatabase(this.db)
       .then((database) => {
@@ -61,7 +64,7 @@ export class BotServer {
     return this.restoring;
   }
 
-  /** A new record's id: the time in milliseconds, but never the same twice. */
+  /** Returns the id for a new record: the time in milliseconds, but always higher than the last id. */
   nextKey(): number {
     this.lastKey = Math.max(Date.now(), this.lastKey + 1);
     return this.lastKey;

@@ -26,7 +26,7 @@ export const refusal = (message: string, data?: unknown): ApiResult => ({
 
 export const notSupported: Handler = (_, answer) => answer(refusal(demoStrings.notSupported));
 
-/** Whether a request's field names this record; a field that isn't given names none. */
+/** Whether a field of the request is given and equals the record's field. */
 const names = (given: unknown, held: unknown) => Boolean(given) && given === held;
 
 const findAccount = ({ users }: BotServer['db'], { phonenumber, email }: DemoAccount) =>
@@ -75,7 +75,7 @@ const editHome: Handler = (body, answer, backend) => {
   answer(success(copyObject(home)));
 };
 
-/** The home stays until the deletion is confirmed. */
+/** Prepares the deletion of a home. The home is deleted only when the user confirms, by `confirmDeleteHome`. */
 const deleteHome: Handler = ({ home_id }, answer, backend) => {
   const home = backend.db.homes.find(({ id }) => id === home_id);
   if (!home) return answer(refusal(demoStrings.noHome));
@@ -123,7 +123,7 @@ const pushControl: Handler = (body: HomeEnvelope, answer, backend) => {
   botDevices(body.payload, backend, body.homeid);
 };
 
-/** Nothing has happened in a demo home, and nobody has sent its user anything. */
+/** Logs and notifications are always empty in demo mode. */
 const emptyPage: Handler = (_, answer) =>
   answer(success({ data: [], totalPage: 1, content: [], totalPages: 1 }));
 
@@ -188,7 +188,7 @@ const HUB_LOGIN = {
   ip: '192.168.11.3',
 };
 
-/** The answer of a hub that is being set up has no status code. */
+/** Responses of a hub in set-up mode have no status code. */
 const setUp =
   (data: unknown, message?: string): Handler =>
   (_, answer) =>
@@ -196,7 +196,7 @@ const setUp =
 
 const acceptNetwork = setUp({ authorized_code: demoSettings.authorizedCode });
 
-/** By path. Any other one isn't supported. */
+/** Handlers by path. All other paths aren't supported. */
 export const answers = new Map<string, Handler>([
   [API_TYPES.LOGIN, login],
   [API_TYPES.UPDATE_PROFILE, updateProfile],

@@ -5,7 +5,7 @@ import type { BotServer } from './BotServer';
 import { copyObject } from './copyObject';
 import { getDemoKind } from './demoKinds';
 
-/** Controls the simulated devices, or reads them, and reports their states as the home's hub. */
+/** Controls or reads the simulated devices, and pushes their states like a hub. */
 export function botDevices(message: HcMessage, backend: BotServer, homeid: Id | undefined): void {
   const home = String(homeid);
   const statuses: Record<Id, DeviceStatus> = backend.db.home_status[home]?.devices ?? {};
@@ -13,7 +13,7 @@ export function botDevices(message: HcMessage, backend: BotServer, homeid: Id | 
 
   function set(devids: Id[], execution: HcObject['execution']): Id[] {
     return devids.filter((devid) => {
-      // A joined device's id is a number, and its status stands under that number's text.
+      // Compares strings, because the id of a joined device is a number, but the key of its status is a string.
       const device = devices.find((record) => String(record.devid) === String(devid));
       const kind = device && getDemoKind(device);
       if (!kind || !statuses[devid]) return false;

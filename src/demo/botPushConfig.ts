@@ -10,10 +10,10 @@ import { DEVICES_SUPPORT } from './devicesSupport';
 import { demoData } from './seed/demoData';
 
 const { hcs, serverversions, ...editable } = ID_FIELDS;
-/** The id fields of the lists that a hub lets the app change. */
+/** The id fields of the lists that the app can change on a hub. */
 const idFields: Record<string, string> = editable;
 
-/** Applies a configuration message to a home and answers it as the home's hub. */
+/** Applies a configuration message to a home, and pushes the result like a hub. */
 export function botPushConfig(message: HcMessage, backend: BotServer, homeid: Id | undefined): void {
   const { cmd, objects, reqid } = message;
   const lists = backend.db.home_config[String(homeid)] as unknown as Record<string, DataRecord[]>;
@@ -34,7 +34,7 @@ export function botPushConfig(message: HcMessage, backend: BotServer, homeid: Id
     reply(CMD_KEY_FROM_HC.sync, type, lists[type]);
   }
 
-  /** Changes known devices. New ones come by joining only. */
+  /** Changes known devices. Unknown ones are dropped, because devices can only be added by joining. */
   function postDevices(entries: DataRecord[]): void {
     const held = lists.devices;
     lists.devices = merge('devices', entries).slice(0, held.length);
@@ -48,7 +48,7 @@ export function botPushConfig(message: HcMessage, backend: BotServer, homeid: Id
     ...(type === 'rules' && { owner_create: demoData.Util.userid }),
   });
 
-  /** All hubs, or those with the given addresses. */
+  /** Pushes all hubs, or those with the given MAC addresses. */
   function tellHubs(macs: Id[]): void {
     const hubs = lists.hcs ?? [];
     if (macs.length === 0) reply(CMD_KEY_FROM_HC.sync, 'hcs', hubs);
@@ -69,7 +69,7 @@ export function botPushConfig(message: HcMessage, backend: BotServer, homeid: Id
     }
   }
 
-  /** One device of every kind joins the hub at once. */
+  /** Adds one device of every kind to the hub. */
   function join(machc: string): void {
     const joined = DEVICES_SUPPORT.map(({ type, traits }): DeviceRecord & DataRecord => {
       const devid = backend.nextKey();
@@ -88,7 +88,7 @@ export function botPushConfig(message: HcMessage, backend: BotServer, homeid: Id
     lists.devices = [...lists.devices, ...copyObject(joined)];
     Object.assign(backend.db.home_status[String(homeid)].devices, initStatusDevice(joined));
     reply(CMD_KEY_FROM_HC.sync, 'devices', lists.devices);
-    // A hub tells of them by itself.
+    // A hub reports the states of new devices without a request.
     const read = { type: 'devices', data: joined.map(({ devid }) => devid) };
     botDevices(createMessage(CMD_KEY_FROM_HC.get, read), backend, homeid);
   }

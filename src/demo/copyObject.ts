@@ -1,2 +1,4 @@
-/** A deep copy by way of JSON, as a request or an answer would be. Of nothing it makes an empty list. */
+/**
+ * Makes a deep copy through JSON, as sending a request or a response does. Returns an empty array for a missing value.
+ */
 export const copyObject = <T>(value: T): T => JSON.parse(JSON.stringify(value || []));

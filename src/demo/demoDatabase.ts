@@ -14,17 +14,17 @@ interface DemoHomeStatus {
   rules: unknown[];
 }
 
-/** All that the simulated cloud and its hubs know. */
+/** The data of the simulated cloud and its hubs. */
 export interface DemoDatabase {
   homes: HomeRecord[];
   users: DemoAccount[];
-  /** By home id, like the statuses. */
+  /** `home_config` and `home_status` use the home's id as the key. */
   home_config: Record<string, HomeConfigState>;
   home_status: Record<string, DemoHomeStatus>;
   myplaylistNCT: UserPlaylist[];
 }
 
-/** A user may enter a real camera with its password, so the cameras are stored encrypted. */
+/** The cameras are stored encrypted, because the user may add a real camera with its password. */
 type StoredConfig = Omit<HomeConfigState, 'cameras'> & { cameras: CameraRecord[] | string };
 
 export const createDatabase = (): DemoDatabase =>
@@ -37,8 +37,8 @@ export const createDatabase = (): DemoDatabase =>
   });
 
 /**
- * The stored database laid over the given one, with every device back in its first state. Rejects when it can't
- * be read: taken for an empty one, it would be lost at the next save.
+ * Returns the stored database, with its missing parts taken from `current` and all devices in their initial state.
+ * Rejects if the stored database can't be read, because the next save would otherwise overwrite it.
  */
 export async function readDatabase(current: DemoDatabase): Promise<DemoDatabase> {
   const text = await AsyncStorage.getItem(KEY);
@@ -74,7 +74,10 @@ async function mapCameras<Cameras>(
 
 const seal = (cameras: StoredConfig['cameras']) => encryptText(JSON.stringify(cameras));
 
-/** Cameras that were stored by another phone or before a new installation can't be read: the demo's own return. */
+/**
+ * Decrypts the cameras of a home. Returns the default cameras if that fails, which happens when they were stored on
+ * another phone or before the app was reinstalled.
+ */
 async function unseal(cameras: StoredConfig['cameras']): Promise<CameraRecord[]> {
   if (typeof cameras !== 'string') return cameras;
   const text = await decryptText(cameras);

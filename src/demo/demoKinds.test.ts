@@ -74,11 +74,11 @@ test.each<[string, string[], DeviceCommand[], States]>([
   ['DOORLOCK', [], [command('LockUnlock', { lock: false })], { LockUnlock: { lock: false } }],
   ['SENSOR', ['Temperature', 'Battery'], [off], { Battery: { battery: 100 } }],
   ['SENSOR', ['Luminance', 'PirAlarm'], [off], { PirAlarm: { pirAlarm: true } }],
-])('%s %j after %j', (type, traits, commands, states) => {
+])('a %s with the traits %j has the right states after the commands %j', (type, traits, commands, states) => {
   expect(run(type, traits, commands)).toEqual(states);
 });
 
-test('without a command every kind stays within its range, and changes now and then', () => {
+test('without a command, every kind of device stays within its range and changes at random', () => {
   const isPlausible = (value: unknown) =>
     typeof value !== 'number' || (value >= 0 && value <= 100 && Number(value.toFixed(1)) === value);
 
@@ -91,7 +91,7 @@ test('without a command every kind stays within its range, and changes now and t
   }
 });
 
-test('a first status for every device, an empty one for those that are not simulated', () => {
+test('every device gets an initial status, which is empty for devices that are not simulated', () => {
   const devices = [device('SENSOR', 'Voltage'), device('SPEAKER'), device('FAN')];
   expect(initStatusDevice(devices)).toEqual({
     SENSOR: { status: 1, states: {} },

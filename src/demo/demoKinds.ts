@@ -3,18 +3,18 @@ import type { DeviceCommand, DeviceRecord, DeviceStatus, Execution, States } fro
 import { copyObject } from './copyObject';
 import { SENSOR_FIELDS } from './demoTraits';
 
-/** How one kind of simulated device starts and behaves. It remembers nothing itself. */
+/** The initial status and the behaviour of one kind of simulated device. Has no state of its own. */
 interface DemoKind {
   STATE_DEVICE: DeviceStatus;
-  /** The next status: after a command or, without one, after whatever happens to the device by chance. */
+  /** Returns the next status, after a command or, without one, after a random change. */
   control(execution: Execution | undefined, status: DeviceStatus): DeviceStatus;
 }
 
-/** A whole number from 0 to n - 1. */
+/** Returns a random integer from 0 to n - 1. */
 const wholeBelow = (n: number) => Math.floor(Math.random() * n);
 const percent = () => Math.random() * 100;
 const coin = () => wholeBelow(100) < 50;
-/** 0.0 to 100.0 */
+/** Returns a random number from 0.0 to 100.0. */
 const reading = () => Math.round(Math.random() * 1000) / 10;
 
 /** In percent. */
@@ -23,7 +23,10 @@ const CHANCE_OF_CHANGE = 90;
 // biome-ignore lint/suspicious/noExplicitAny: each command has parameters of its own
 type Commands = Record<string, (params: any, states: States) => States>;
 
-/** The states after a change by chance, or nothing when the device stays as it is. `dice` is 0 to 100. */
+/**
+ * Returns the states after a random change, or undefined if the device doesn't change. `dice` is a random number from 0
+ * to 100.
+ */
 type Drift = (states: States, dice: number) => States | undefined;
 
 function actuator(initial: States, commands: Commands, drift: Drift): DemoKind {
@@ -144,7 +147,7 @@ const demoDoorLock = actuator(
   mostly(() => ({ LockUnlock: { lock: coin() } })),
 );
 
-/** Any command puts it back to its first reading. */
+/** Makes a simulated sensor. Any command resets it to its initial reading. */
 function sensor(trait: string, field: string, initial: unknown, random: () => unknown): DemoKind {
   const status = (value: unknown): DeviceStatus => ({ status: 1, states: { [trait]: { [field]: value } } });
   return {
@@ -155,7 +158,7 @@ function sensor(trait: string, field: string, initial: unknown, random: () => un
 
 const battery = () => wholeBelow(100);
 
-/** A sensor with several traits is of the first kind that fits. */
+/** The simulated sensors by trait. For a sensor with several traits, the first match counts. */
 const SENSORS = (
   [
     [DEVICE_TRAIT.GasAlarm, true, coin],
@@ -179,7 +182,7 @@ const KINDS: Record<string, DemoKind> = {
   [DEVICE_TYPE.SWITCH]: demoOnOff,
   [DEVICE_TYPE.FAN]: demoFan,
   [DEVICE_TYPE.CURTAIN]: demoCurtain,
-  // No demo home has an air conditioner of its own; one that was added can be switched.
+  // The demo home has no air conditioner, but one that the user has added can be switched on and off.
   [DEVICE_TYPE.DAIKIN]: demoOnOff,
   [DEVICE_TYPE.DOORLOCK]: demoDoorLock,
   [DEVICE_TYPE.COOKER]: demoCooker,
@@ -193,7 +196,7 @@ export function getDemoKind({ type, traits = [] }: DeviceRecord): DemoKind | und
   return KINDS[type];
 }
 
-/** Device id to first status. */
+/** Returns the initial status of each device by its id. */
 export const initStatusDevice = (devices: DeviceRecord[]): Record<string, DeviceStatus> =>
   Object.fromEntries(
     devices.map((device) => [
@@ -202,5 +205,5 @@ export const initStatusDevice = (devices: DeviceRecord[]): Record<string, Device
     ]),
   );
 
-/** The same for devices that start in a way of their own. No demo home has one. */
+/** Always returns an empty object, because the demo home has no devices that need a special initial status. */
 export const initStatusLC = (_devices: DeviceRecord[]): Record<string, DeviceStatus> => ({});

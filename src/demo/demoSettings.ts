@@ -1,13 +1,13 @@
 /**
- * Logins, codes and keys of demo mode. They open nothing but the simulated cloud and home. This module is small
- * and loads nothing, for those who need a value while demo mode is off.
+ * Logins, codes and keys of demo mode. They only work in the simulated cloud and home. This module imports nothing, so
+ * that it can be used without loading the rest of demo mode.
  */
 export const demoSettings = {
   /** The account that the sign-in screen's demo entry uses. */
   phonenumber: '1',
   password: '1',
   adminPassword: 'quelp',
-  /** The token of every demo sign-in. It is signed with a key that nobody has, and lapses in 2100. */
+  /** The token of every demo sign-in. It expires in 2100. The key that signed it no longer exists. */
   token: [
     'eyJhbGciOiJIUzI1NiIsInR5cCI6IkpXVCIsImtpZCI6ImRlbW8ifQ',
     'eyJpc3MiOiJkZW1vIiwiaWF0IjoxNTQwNjIzOTI2LCJleHAiOjQxMDI0NDQ4MDAsInVzZXJfaW5mbyI6eyJpZCI6Im' +
@@ -15,7 +15,7 @@ export const demoSettings = {
       'aGUgc2ltdWxhdGVkIGhvbWUgb2YgdGhlIGRlbW8gbW9kZSBidXQgbm8gcmVhbCBob21lIG9yIGFjY291bnQuIn0',
     'KifgkGCNkEgvi9nDj08LVxn2iQPrFmsk7sAJ8613N2E',
   ].join('.'),
-  /** Confirms that a home is to be deleted. */
+  /** The code that confirms the deletion of a home. */
   verifyCode: '6170',
   pinCode: '8093',
   cameraPassword: 'qet70839',
@@ -23,7 +23,7 @@ export const demoSettings = {
   /** The PIN of a hub on a mobile network. */
   mobilePin: '60928',
   mobilePassword: 'quelp',
-  /** What a hub that is being set up answers with. */
+  /** Values from the responses of a hub in set-up mode. */
   setupToken: '4820915637',
   authorizedCode: '7351902846',
 };

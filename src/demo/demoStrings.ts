@@ -1,6 +1,6 @@
 import { stringTable } from '@/strings/stringTable';
 
-/** What the simulated cloud answers when it refuses something. */
+/** Error messages of the simulated cloud. */
 export const demoStrings = stringTable({
   notSupported: [
     'This is DEMO mode, this function is not supported',

@@ -6,11 +6,11 @@ const trait =
   (name: string, min?: number, max?: number): Trait =>
     min === undefined ? { name, is_main } : { name, is_main, min, max };
 
-/** The trait that a device is for. */
+/** Makes the main trait of a device. */
 export const main = trait(true);
 export const also = trait(false);
 
-/** The sensors of demo mode: what each measures and the field of its reading. */
+/** Traits of the sensors in demo mode, with the field that contains the reading. */
 export const SENSOR_FIELDS: Readonly<Record<string, string>> = {
   [DEVICE_TRAIT.Humidity]: 'humidity',
   [DEVICE_TRAIT.Luminance]: 'lux',

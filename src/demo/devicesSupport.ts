@@ -5,7 +5,7 @@ import { also, main, SENSOR_FIELDS } from './demoTraits';
 const { OnOff, Brightness, ColorSpectrum, Speed, OpenClose, StartStop, Level } = DEVICE_TRAIT;
 const { TemperatureControl, Temperature, LockUnlock } = DEVICE_TRAIT;
 
-/** What joins a demo hub. */
+/** The devices that join a hub in demo mode. */
 export const DEVICES_SUPPORT: { type: string; traits: Trait[] }[] = [
   { type: DEVICE_TYPE.SWITCH, traits: [main(OnOff)] },
   { type: DEVICE_TYPE.LIGHT, traits: [also(OnOff), main(Brightness, 0, 100)] },

@@ -2,7 +2,7 @@ import type { Trait } from '@/store/types';
 import { DEVICE_TRAIT } from './vocabulary';
 
 /**
- * A device, a remote or an editor's copy of one. The records come from peers and from what users saved years
+ * A device, a remote, or an editor's copy of one. The records come from hubs, from the cloud and from data saved years
  * ago, so each field is checked where it is read.
  */
 export interface DeviceLike {
@@ -26,7 +26,7 @@ export interface DeviceLike {
 
 export type Fields = Record<string, unknown>;
 
-/** A `states` map, or an editor's copy that carries flags beside the traits. */
+/** A `states` map, or an editor's copy of one, which may have flags next to the traits. */
 export type StatesLike = Readonly<Record<string, unknown>> | null;
 
 export const hasTraits = (device: DeviceLike): boolean => Array.isArray(device.traits);
@@ -41,30 +41,30 @@ export const mainTrait = (device: DeviceLike): Trait | undefined =>
 
 export const hasColour = (device: DeviceLike): boolean => !!findTrait(device, DEVICE_TRAIT.ColorSpectrum);
 
-/** The fields that the states hold for a trait. */
+/** Returns the fields of a trait from the states. */
 export const fieldsOf = (states: StatesLike | undefined, trait: string): Fields | undefined =>
   (states?.[trait] as Fields | null | undefined) ?? undefined;
 
-/** For devices whose states may lack on and off. */
+/** Whether the states contain an `OnOff` that is off. False if they lack `OnOff`. */
 export function isSwitchedOff(states: StatesLike | undefined): boolean {
   const state = fieldsOf(states, DEVICE_TRAIT.OnOff);
   return !!state && !state.on;
 }
 
-/** Peers send numbers as texts and flags as numbers; what is missing is no number. */
+/** Converts a number that may arrive as a text, or a flag that may arrive as a number. Missing values give NaN. */
 export const toNumber = (value: unknown): number => (isMissing(value) ? Number.NaN : Number(value));
 
-/** No peer means a record where a number, a text or a flag belongs. */
+/** Whether a field lacks a number, text or flag. An object counts as missing, because no valid value is one. */
 export const isMissing = (value: unknown): value is undefined | null =>
   value === undefined || value === null || typeof value === 'object';
 
-/** "-1" is how the hub says that no picture was chosen. */
+/** Returns the icon chosen for a device. Hubs send "-1" if none was chosen. */
 export function iconKeyOf(device: DeviceLike): string | undefined {
   const iconkey = String(device.iconkey || '-1');
   return iconkey === '-1' ? undefined : iconkey;
 }
 
-/** Whether an execution is the one step that switches off. */
+/** Whether an execution is a single step that switches the device off. */
 export function isSwitchingOff(execution: unknown): boolean {
   const step = execution as { command?: unknown; params?: Fields } | null | undefined;
   return step?.command === DEVICE_TRAIT.OnOff && !step.params?.on;

@@ -3,6 +3,6 @@ export function keyTable<Key extends string>(...keys: Key[]) {
   return Object.fromEntries(keys.map((key) => [key, key])) as { readonly [K in Key]: K };
 }
 
-/** What a table has for a word from outside. "constructor" is no word of a table that doesn't name it. */
+/** Returns a table's entry for a key from outside. Inherited names such as "constructor" give undefined. */
 export const ownRow = <Row>(table: Readonly<Record<string, Row>>, word: unknown): Row | undefined =>
   Object.hasOwn(table, String(word)) ? table[String(word)] : undefined;

@@ -1,10 +1,10 @@
 import { arrayLevel } from './vocabulary';
 
-/** The whole number that a text begins with. */
+/** Parses the whole number at the beginning of a text. */
 export const stringToNumber = (text: unknown): number => Number.parseInt(String(text), 10);
 export const numberToString = (value: number): string => String(value);
 
-/** The first curtain step at or above a level, as its place in `arrayLevel`. */
+/** Returns the index in `arrayLevel` of the first curtain step at or above a level. */
 export function getLevelFromValue(level: unknown): number {
   const whole = stringToNumber(level);
   const step = arrayLevel.findIndex((stepLevel) => whole <= stepLevel);

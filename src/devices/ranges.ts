@@ -25,7 +25,7 @@ function rangeOf(device: DeviceLike | null | undefined, traitName: string, fallb
 const getMaxMinFanSpeedIrDaikin = (device?: DeviceLike | null): Range =>
   rangeOf(device, DEVICE_TRAIT.Speed, { min: SPEED_DAIKIN[0].speed, max: SPEED_DAIKIN[4].speed });
 
-/** The fan speeds that an air conditioner offers. */
+/** Returns the fan speeds that an air conditioner offers. */
 export function getSpeedsIrDaikin(device?: DeviceLike | null) {
   const { min, max } = getMaxMinFanSpeedIrDaikin(device);
   return SPEED_DAIKIN.filter(({ speed }) => speed >= toNumber(min) && speed <= toNumber(max));
@@ -37,17 +37,17 @@ export const getMaxMinModeIrDaikin = (device?: DeviceLike | null): Range =>
 export const getMaxMinTempIrDaikin = (device?: DeviceLike | null): Range =>
   rangeOf(device, DEVICE_TRAIT.TemperatureControl, TEMP_DAIKIN);
 
-/** A curtain's levels from open to closed. */
+/** Range of a curtain's level, from open to closed. */
 export const getCurtainRange = (device?: DeviceLike | null): Range =>
   rangeOf(device, DEVICE_TRAIT.Level, { min: 0, max: 100 });
 
-/** A cooker's heat. */
+/** Range of a cooker's heat level. */
 export function getCookerRange(device?: DeviceLike | null) {
   const { min = 1, max = 9 } = rangeOf(device, DEVICE_TRAIT.TemperatureControl, {});
   return { min: Number(min), max: Number(max) };
 }
 
-/** What a lamp's brightness may be. Without bounds of its own it goes from 0 to 100. */
+/** Range of a lamp's brightness: 0 to 100 unless its main trait has other limits. */
 export function getBrightnessRange(device?: DeviceLike | null): { minLevel: number; maxLevel: number } {
   const trait = device ? mainTrait(device) : undefined;
   const { min = 0, max = 100 } = trait?.name === DEVICE_TRAIT.Brightness ? trait : {};

@@ -1,7 +1,7 @@
 import { bytesToHex, utf8ToBytes } from '@noble/ciphers/utils.js';
 import type { DeviceAttributes, DeviceCommand, Id, SlaveSpeaker, States } from '@/store/types';
 
-/** What the player of a speaker can be told. */
+/** Commands for a speaker's player. */
 export const PLAY_CONTROL = {
   resume: 'resume',
   pause: 'pause',
@@ -11,20 +11,20 @@ export const PLAY_CONTROL = {
   update: 'update',
 } as const;
 
-/** The channels follow one another in this order. */
+/** The channel button switches through these in order. */
 export const CHANNEL = { stereo: 0, left: 1, right: 2 } as const;
 
-/** A speaker as the home lists it, with what it last reported. */
+/** A speaker in the home's list, with the attributes and states it last reported. */
 interface SpeakerLike {
   attr?: DeviceAttributes;
   states?: States;
 }
 
-/** The track that a speaker has in hand. */
+/** The track that a speaker is playing or has paused. */
 export interface PlayingTrack {
-  /** The address of a song that comes over the network. */
+  /** URL of a song that is streamed over the network. */
   uri?: string;
-  /** Both in milliseconds. */
+  /** Position and length of the track, in milliseconds. */
   curpos?: Id;
   totlen?: Id;
   Title?: string;
@@ -32,7 +32,7 @@ export interface PlayingTrack {
 }
 
 interface Playback {
-  /** "play", "pause" or a word of the speaker's own. */
+  /** "play", "pause" or a value of the speaker's own. */
   status?: string;
   musicInfo?: PlayingTrack | null;
 }
@@ -40,30 +40,30 @@ interface Playback {
 const playbackOf = (speaker?: SpeakerLike) =>
   speaker?.states?.PlayController?.value as Playback | null | undefined;
 
-/** A speaker that hasn't told counts as playing. */
+/** Returns the status of the playback, or "play" if the speaker hasn't reported any. */
 export const getPlaying = (speaker?: SpeakerLike): string | undefined =>
   (playbackOf(speaker) ?? { status: 'play' }).status;
 export const getMusicPlaying = (speaker?: SpeakerLike): PlayingTrack | null =>
   playbackOf(speaker)?.musicInfo ?? null;
 
 export const getVolume = (speaker?: SpeakerLike): Id => (speaker?.states?.Speaker?.volume as Id) || 0;
-/** "1" while it is muted. */
+/** Returns "1" if the speaker is muted. */
 export const getMute = (speaker?: SpeakerLike): string => String(speaker?.states?.Speaker?.mute || '0');
-/** 0 and -1 play the list through, 1 repeats the track, 2 shuffles. */
+/** Returns the loop mode: 0 and -1 play the whole list, 1 repeats the track, 2 shuffles. */
 export function getLoopMode(speaker?: SpeakerLike): Id {
   const mode = speaker?.states?.LoopMode?.loopMode as Id | null | undefined;
   return mode === undefined || mode === null || mode === '' ? '1' : mode;
 }
 
-/** One of `CHANNEL`, as text. */
+/** Returns one of the values of `CHANNEL`, as text. */
 export const getChannel = (speaker?: SpeakerLike): string =>
   String(speaker?.states?.ChangeChannel?.changeChannel || CHANNEL.stereo);
 
-/** What the speaker calls itself. */
+/** Returns the name stored in the speaker itself, not the one given in the app. */
 export const getSpeakerName = (speaker?: SpeakerLike): string =>
   speaker?.attr?.speakerInformation?.DeviceName ?? '';
 
-/** The speakers that play what this one plays. */
+/** Returns the speakers that play along with this one. */
 export function getListSlave(speaker?: SpeakerLike): SlaveSpeaker[] {
   const slaves = speaker?.attr?.slaveList?.slave_list;
   return Array.isArray(slaves) ? slaves : [];
@@ -75,40 +75,40 @@ export function getMasterSlave(speaker?: SpeakerLike) {
   return { isMaster, isSlave, inGroup: isMaster || isSlave };
 }
 
-/** The one of a hub's songs that a speaker plays, whose address it tells in hexadecimal digits. False for no track. */
+/** Returns the hub's song that a speaker is playing, whose URL it reports in hexadecimal. False without a track. */
 export const checkDetailPlayMusicInHC = <Song extends { url?: string }>(
   track?: PlayingTrack | null,
   songs: Song[] = [],
 ) => !!track?.uri && songs.find(({ url = '' }) => bytesToHex(utf8ToBytes(url)) === track.uri?.toLowerCase());
 
-/** A volume for a slider, whatever the speaker wrote. */
+/** Parses a reported volume and limits it to the slider's range. */
 export function toLevel(volume: unknown): number {
   const level = Number.parseInt(String(volume), 10) || 0;
   return Math.min(Math.max(level, 0), 100);
 }
 
-/** A track on the memory card or stick of a speaker. */
+/** A track on the speaker's memory card or USB stick. */
 interface UsbTrack {
   Title?: string;
   Artist?: string;
   filename?: string;
 }
 
-/** Known only while the speaker's last answer was its list of tracks. */
+/** Returns an empty list unless the speaker's last response was its list of tracks. */
 export function getListMusicUSB(speaker?: SpeakerLike): (UsbTrack | null)[] {
   const { configCmd, value } = speaker?.states?.ConfigSpeaker ?? {};
   const tracks = (value as { infolist?: unknown } | undefined)?.infolist;
   return configCmd === 'getPlaylistUSB' && Array.isArray(tracks) ? tracks : [];
 }
 
-/** A single blank where the speaker tells nothing of the track. */
+/** Returns a single blank if the speaker reports neither a title nor a file name. */
 export const getTrackTitle = (track?: UsbTrack | null): string =>
   track?.Title || track?.filename?.split('/').pop() || ' ';
 
 const { resume, pause, next, previous } = PLAY_CONTROL;
 const PLAY_TYPES: string[] = [resume, pause, next, previous];
 
-/** 1 plays, 2 pauses, 3 goes on to the next track and 4 back to the one before. */
+/** Returns 1 for play, 2 for pause, 3 for the next track and 4 for the previous one. */
 export function getTypePlayFromExecution(steps: readonly DeviceCommand[] = []): number {
   const types = steps.map(({ command, params }) =>
     command === 'PlayController' ? PLAY_TYPES.indexOf(String(params?.controller)) + 1 : 0,
@@ -116,7 +116,7 @@ export function getTypePlayFromExecution(steps: readonly DeviceCommand[] = []): 
   return types.findLast(Boolean) ?? 1;
 }
 
-/** What a speaker plays besides: a track's number from 1, or a hub's song. */
+/** Music for a speaker's action: the number of a track, counted from 1, or a hub's song. */
 export type ChosenMusic = number | { url: string };
 
 export interface PlayOptions {
@@ -128,7 +128,7 @@ export interface PlayOptions {
   musicValue: ChosenMusic;
 }
 
-/** How a speaker's action plays. An action that does something else has the options of a new one. */
+/** Returns the options of a speaker's play action. Other actions get the options of a new one. */
 export function getOptionPlayFromExcution(steps: readonly DeviceCommand[] = []): PlayOptions {
   const options: PlayOptions = {
     music: false,

@@ -23,11 +23,11 @@ export const DEVICE_TYPE = keyTable(
   'QXYALELOCK',
 );
 
-/** Whether it is a remote, or the blaster that sends the codes of remotes. */
+/** Whether a device is a remote, or the blaster that sends the codes of remotes. */
 export const isIr = ({ type }: { type?: unknown }): boolean =>
   type === DEVICE_TYPE.IR || type === DEVICE_TYPE.IRV2;
 
-/** Names that key a `states` map, appear in `traits` and are the `command` of a step. */
+/** Names of traits: the keys of a `states` map, the names in `traits` and the `command` of a step. */
 export const DEVICE_TRAIT = {
   ...keyTable(
     'OnOff',
@@ -87,7 +87,7 @@ export const DEVICE_TRAIT = {
   ),
 } as const;
 
-/** What a device is shown as, reported to the hub as `real_type` when its picture changes. */
+/** What a device's icon represents. Reported to the hub as `real_type` when the icon changes. */
 export const REAL_TYPE_DEVICE = {
   Switch: 'SWITCH',
   Light: 'LIGHT',
@@ -132,7 +132,7 @@ export const CONDITION_DEVICE = {
   GREATER_OR_EQUAL: 5,
 } as const;
 
-/** Air-conditioner tables: rows are addressed by position as well as by code. */
+/** Tables for air conditioners. Rows are accessed by index as well as by code. */
 export const SPEED_DAIKIN = [
   { speed: 0, name: 'Off' },
   { speed: 1, name: 'Low' },
@@ -159,7 +159,7 @@ export const MODE_DAIKIN: readonly { mode: number; name: string; icon?: string }
   { mode: 4, name: 'Dry', icon: 'ic-zw-humidity' },
 ];
 
-/** Degrees Celsius. */
+/** Range of the temperature, in degrees Celsius. */
 export const TEMP_DAIKIN = { min: 18, max: 31 } as const;
 
 /** The level of a closed curtain; 0 is open. */

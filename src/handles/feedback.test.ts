@@ -8,9 +8,9 @@ const phone = phoneWithCloud();
 afterEach(releaseClock);
 
 test.each([
-  [true, 'the button was pressed'],
-  [false, 'the dialog was closed without it'],
-])('the loading veil between two steps stays: %s, when %s', async (isPressed) => {
+  ['stays after the button was pressed', true],
+  ['hides after the dialog was closed without the button', false],
+])('the loading overlay between two steps %s', async (_, isPressed) => {
   const app = await phone.start();
   holdClock();
   const onOk = jest.fn();
@@ -23,7 +23,7 @@ test.each([
   expect(app.screen.isLoading).toBe(isPressed);
 });
 
-test('the veil stays for the last of several requests, whatever becomes of them', async () => {
+test('the loading overlay stays until the last of several requests has ended, even if one fails', async () => {
   const app = await phone.start();
   const ends: ((success: boolean) => void)[] = [];
   const request = () =>
@@ -48,7 +48,7 @@ test.each([
   [{ message: 'Busy' }, 'Busy'],
   [{}, 'Not saved'],
   [{ isTold: true }, undefined],
-])('a refusal with %j is told as %s', async (fields, title) => {
+])('a failed request with %j shows the banner %s', async (fields, title) => {
   const app = await phone.start();
   const answer = { success: false, statusCode: 500, ...fields };
   await runUnderVeil(async () => answer, { failed: 'Not saved' });

@@ -4,32 +4,32 @@ import { commonStrings } from '@/strings/commonStrings';
 import { homeStrings } from '@/strings/homeStrings';
 import { type AlertOptions, type NotifyOptions, overlays, type WayOut } from './overlays';
 
-/** The status of a request that nobody answered. */
+/** Status code of a request that got no response. */
 export const NO_ANSWER = 597;
-/** The text that says so. */
+/** Key of the error text for `NO_ANSWER` in `commonStrings.statusCodes`. */
 const NO_LINK = 998;
 
-/** Some callers take this for a success, most the stricter test below. */
+/** Whether a request succeeded. `isOk` is stricter: it also requires the status code 200. */
 export const hasSucceeded = ({ success }: ApiResult): boolean => success;
 export const isOk = ({ success, statusCode }: ApiResult): boolean => success && statusCode === 200;
 
-/** The veil over the whole screen while a request is on its way. A long wait needs a `text` that says what it is for. */
+/** Loading overlay that covers the whole screen during a request. Pass a `text` that explains a long wait. */
 export const loading = {
   show: (text?: string, wayOut?: WayOut) => overlays.customLoading?.show(text, wayOut),
   hide: () => overlays.customLoading?.hide(),
 };
 
-/** Hides by itself. Without a text there is no banner. */
+/** Shows a banner that hides by itself. An empty title shows no banner. */
 export const showBanner = (title = '', options?: Omit<NotifyOptions, 'title'>): void =>
   overlays.notify?.pushNotify({ title, autoHide: true, ...options });
 
 interface Message extends Omit<AlertOptions, 'message' | 'leftButton' | 'middleButton' | 'rightButton'> {
-  /** The text of the one button, unless it reads "OK". */
+  /** Text of the button. Default: "OK". */
   okText?: string;
   onOk?: () => void;
 }
 
-/** A dialog that tells something. One that is open already gives way. */
+/** Shows a message in a dialog with one button. It replaces a dialog that is already open. */
 export const showMessage = (message = '', { okText, onOk, ...options }: Message = {}): void =>
   overlays.customAlert?.alert({
     title: commonStrings.notification,
@@ -38,15 +38,15 @@ export const showMessage = (message = '', { okText, onOk, ...options }: Message 
     leftButton: { text: okText ?? commonStrings.ok, onPress: onOk },
   });
 
-/** Longer than a dialog takes from its closing to its button's action. */
+/** Longer than the time between the closing of a dialog and the call of its button's `onPress`. */
 const AFTER_BUTTON_MS = 300;
 
 /**
- * A message between two steps that share one loading veil. Closed without its button, for example with the phone's
- * back button, the next step never starts, and the veil has to go.
+ * Shows a message between two steps that share one loading overlay. If the user closes it without its button, for
+ * example with the phone's back button, the next step never starts. The overlay is then hidden.
  */
 export function askUnderVeil(message: string, { onOk, onClose, ...options }: Message): void {
-  // What it said of the last step is over, and now the dialog speaks.
+  // Clears the overlay's text about the finished step.
   loading.show('');
   let isAnswered = false;
   showMessage(message, {
@@ -63,14 +63,14 @@ export function askUnderVeil(message: string, { onOk, onClose, ...options }: Mes
 }
 
 interface Question extends Omit<AlertOptions, 'leftButton' | 'rightButton'> {
-  /** The texts of the two buttons, unless they read "Cancel" and "Confirm". */
+  /** Texts of the two buttons. Defaults: "Cancel" and "Confirm". */
   cancelText?: string;
   confirmText?: string;
   onConfirm: () => void;
   onCancel?: () => void;
 }
 
-/** A dialog that asks before something is done: the way out at the left, the way on at the right. */
+/** Asks for confirmation in a dialog. The left button cancels, the right one confirms. */
 export function confirm({
   cancelText = commonStrings.cancel,
   confirmText = homeStrings.confirm,
@@ -86,53 +86,59 @@ export function confirm({
   });
 }
 
-/** Closes the dialog of a message or a question without any of its buttons; `then` runs once it is gone. */
+/** Closes an open message or question without calling any of its buttons. `then` runs after it has closed. */
 export const closeDialog = (then?: () => void): void => overlays.customAlert?.close(then);
 
-/** Why a request has failed: in the peer's own words, else in the app's. */
+/** Returns why a request failed: the message in the response, otherwise `failed` or a general text. */
 export const reasonOf = ({ statusCode, message }: ApiResult, failed?: string): string =>
   (typeof message === 'string' && message) ||
   failed ||
   (statusCode === NO_ANSWER && commonStrings.statusCodes[NO_LINK]) ||
   commonStrings.requestFailed;
 
-/** Tells of a failure, unless the connection has. `failed` says what hasn't worked when the peer says nothing. */
+/**
+ * Shows an error banner for a failed request, unless the user has already been told. `failed` is the text for a
+ * response without a message.
+ */
 export function tellFailure(answer: ApiResult, failed?: string): void {
   if (!answer.isTold) showBanner(reasonOf(answer, failed), { type: 'error' });
 }
 
 interface Banners {
-  /** The banner after a success. */
+  /** Text of the banner after a success. */
   done?: string;
-  /** The banner after a failure for which the peer gives no reason. An empty text shows none after any. */
+  /** Text of the banner after a failure whose response has no message. An empty string disables failure banners. */
   failed?: string;
   isDone?: (answer: ApiResult) => boolean;
 }
 
 export type Outcome = ApiResult & {
   isDone: boolean;
-  /** The editor has nothing left to do: it is done, or the home no longer has what was edited. */
+  /** Whether the editor can close: the change is saved, or the home no longer has the edited record. */
   isOver: boolean;
 };
 
 const lost: ApiResult = { success: false, statusCode: NO_ANSWER };
 
-/** The requests under the veil. It stays for the last of them. */
+/** Number of requests under the loading overlay, which hides after the last of them. */
 let running = 0;
 
-/** Until the answer nobody may leave: a screen closes itself once it is saved, and would close the next one instead. */
+/**
+ * Whether a request is running under the loading overlay. The user can't go back meanwhile: screens close themselves
+ * after saving, and would otherwise close the screen that is in front by then.
+ */
 export const isWaitingForAnswer = (): boolean => running > 0;
 
 /**
- * Sends a change to the cloud or a hub: the veil lies over the screen until the answer, then a banner says how it
- * went. Resolves with the answer and whether it counts as a success; never rejects.
+ * Sends a change to the cloud or a hub. The loading overlay covers the screen until the response, then a banner shows
+ * the result. Resolves to the response and whether it counts as a success; never rejects.
  */
 export async function runUnderVeil(
   request: () => Promise<ApiResult>,
   { done, failed, isDone = isOk }: Banners = {},
 ): Promise<Outcome> {
   running += 1;
-  // A quick answer would let the second tap of a double tap through.
+  // Otherwise a fast response lets the second tap of a double tap through.
   holdPresses();
   loading.show();
   const answer = await request().catch(() => lost);
@@ -144,7 +150,9 @@ export async function runUnderVeil(
   return { ...answer, isDone: hasWorked, isOver: hasWorked || !!answer.isGone };
 }
 
-/** For a small change, during which the user goes on: only a failure is told. Resolves with whether it worked. */
+/**
+ * Sends a small change without blocking the screen. Shows a banner only if it fails. Resolves to whether it succeeded.
+ */
 export async function runAside(request: () => Promise<ApiResult>): Promise<boolean> {
   const answer = await request().catch(() => lost);
   if (!answer.success) tellFailure(answer);

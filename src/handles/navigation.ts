@@ -1,7 +1,7 @@
 export type RouteParams = Record<string, unknown>;
 
-/** The app's routes, as the routers declare them: all keys, all panes, and the screens built so far by their keys. */
-// biome-ignore lint/suspicious/noEmptyInterface: filled in `shell/router/screens.tsx`, which stands above
+/** Types of the app's routes: all keys, all panes, and the screens by key. */
+// biome-ignore lint/suspicious/noEmptyInterface: `shell/router/screens.tsx`, a higher layer, adds the members
 export interface Routes {}
 
 type Declared<Name extends string> = Name extends keyof Routes ? Routes[Name] : never;
@@ -9,8 +9,9 @@ type Screens = Declared<'screens'>;
 // biome-ignore lint/suspicious/noExplicitAny: a stricter result would make screens and routes need each other's types
 type PropertiesOf<Source> = Source extends () => (...args: infer Args) => any ? Args[0] : never;
 
-/** What a route takes besides its screen's properties: how it comes, and whether it shows beside the tab bar. */
+/** Options that every route takes besides its screen's props. */
 interface RouteOptions {
+  /** Transition of the screen: "fade" or "dissolve". Most screens slide in by default. */
   direction?: string;
   hideTabBar?: boolean;
 }
@@ -18,7 +19,7 @@ interface RouteOptions {
 export type RouteKey = Declared<'key'>;
 export type PaneName = Declared<'pane'>;
 
-/** The properties of the route's screen; anything for a key that holds other screens. */
+/** Props of a route's screen; any record for a key that only groups other screens. */
 export type ParamsOf<Key> = Key extends keyof Screens
   ? (PropertiesOf<Screens[Key]> extends undefined ? unknown : PropertiesOf<Screens[Key]>) & RouteOptions
   : RouteParams;
@@ -26,7 +27,7 @@ export type ParamsOf<Key> = Key extends keyof Screens
 type Params<Key> =
   Record<never, never> extends ParamsOf<Key> ? [params?: ParamsOf<Key>] : [params: ParamsOf<Key>];
 
-/** A router, or a pane with a stack of its own. */
+/** Common methods of the window's router and of panes, which have a stack of their own. */
 interface Router {
   open(key: string, params?: RouteParams): void;
   back(): void;
@@ -46,25 +47,25 @@ export interface Pane extends Router {
   /** Whether the screen that holds the pane is in front. */
   isShown(): boolean;
   canGoBack(): boolean;
-  /** Whether it has something to lose. */
+  /** Whether the pane has unsaved changes. */
   hasUnsaved(): boolean;
-  /** Opens a screen for someone outside the pane, in place of all that it shows. */
+  /** Opens a screen for a caller outside the pane, after closing the pane's screens down to the first. */
   startWith(key: string, params?: RouteParams): void;
-  /** Gives the pane the whole window, or its half again. */
+  /** Expands the pane to the whole window, or shrinks it back to its half. */
   fill?(isFull: boolean): void;
 }
 
 let router: WindowRouter | undefined;
 const panes = new Set<Pane>();
 let lastUsed: Pane | undefined;
-/** To be shown in a pane whose screen is still coming. */
+/** Screen to open in a pane that isn't mounted yet. */
 let awaited: { name: PaneName; key: string; params?: RouteParams } | undefined;
 
 export const setRouter = (mounted: WindowRouter | undefined): void => {
   router = mounted;
 };
 
-/** Makes a pane known while it is mounted. Returns what undoes this. */
+/** Registers a mounted pane. Returns a function that unregisters it. */
 export const addPane = (pane: Pane): (() => void) => {
   panes.add(pane);
   if (awaited?.name === pane.name) showIn(awaited.name, awaited.key, awaited.params);
@@ -74,12 +75,15 @@ export const addPane = (pane: Pane): (() => void) => {
   };
 };
 
-/** Whoever touches a pane means it with what follows; outside of all panes, the window. */
+/** Sets the pane that the user touched last, where the next screens open. Undefined stands for the window. */
 export const turnTo = (pane: Pane | undefined): void => {
   lastUsed = pane;
 };
 
-/** For the window, when a screen of it holds the pane that a key belongs to. */
+/**
+ * Opens a screen in a pane, now or as soon as the pane is mounted. The window's router calls this for keys that belong
+ * to a pane.
+ */
 export function showIn(name: PaneName, key: string, params?: RouteParams): void {
   const pane = [...panes].find((one) => one.name === name);
   awaited = pane ? undefined : { name, key, params };
@@ -90,7 +94,7 @@ export function showIn(name: PaneName, key: string, params?: RouteParams): void 
 
 const paneInUse = () => (lastUsed?.isShown() ? lastUsed : undefined);
 
-/** Whether something would be lost with the screen in front, which takes its panes along. */
+/** Whether a pane of the screen in front has unsaved changes, which are lost when that screen closes. */
 export const hasUnsavedPane = (): boolean => [...panes].some((pane) => pane.isShown() && pane.hasUnsaved());
 
 const otherPaneFor = (key: string) => [...panes].find((pane) => pane.takes(key) && pane.isShown());
@@ -109,37 +113,37 @@ function open(key: string, params?: RouteParams): void {
 }
 
 /**
- * How screens and workflows move through the app, by route key. None has to know where it stands: the pane in use
- * takes the keys that it lists, then any other pane in sight, else the window.
+ * Opens and closes screens by route key. The caller needn't know where a key belongs: it opens in the pane in use if
+ * that pane lists it, otherwise in another visible pane that does, otherwise in the window.
  */
 export const navigation = {
-  /** Opens a screen on top; the record arrives as its properties. */
+  /** Opens a screen on top of the current one. `params` become its props. */
   open: open as <Key extends RouteKey>(key: Key, ...params: Params<Key>) => void,
-  /** Closes the showing screen. */
+  /** Closes the current screen. */
   back(): void {
     const pane = paneInUse();
     if (pane?.canGoBack()) pane.back();
     else router?.back();
   },
-  /** Drops every open screen and shows this one alone. */
+  /** Closes all screens and opens this one. */
   reset: ((key: string, params?: RouteParams) => router?.reset(key, params)) as <Key extends RouteKey>(
     key: Key,
     ...params: Params<Key>
   ) => void,
-  /** Shows the screen; when it is open already, those above it close. */
+  /** Opens a screen. If it is already open, closes the screens above it instead. */
   jump(key: RouteKey, params?: RouteParams): void {
     const pane = paneInUse();
     (pane?.takes(key) ? pane : router)?.jump(key, params);
   },
-  /** Merges a record into the showing route's parameters. */
+  /** Merges `params` into those of the current route. */
   refresh: (params: RouteParams): void => (paneInUse() ?? router)?.refresh(params),
-  /** Gives the showing screen the whole window, or takes it back. */
+  /** Expands the current screen to the whole window, or shrinks it back. */
   fillWindow(isFull: boolean): void {
     paneInUse()?.fill?.(isFull);
     router?.refresh({ hideTabBar: isFull });
   },
-  /** The key of the showing route, or undefined before a router is mounted. */
+  /** Key of the current route, or undefined before a router is mounted. */
   currentKey: () => (paneInUse() ?? router)?.currentKey() as RouteKey | undefined,
-  /** Whether the tabs are on top of everything else. */
+  /** Whether the tabs are in front, without a screen over them. */
   isInTabs: () => router?.isInTabs() ?? false,
 };

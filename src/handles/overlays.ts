@@ -4,9 +4,9 @@ import type { Id } from '@/store/types';
 export interface AlertButton {
   text?: string;
   onPress?: () => void;
-  /** A press leaves the dialog open. */
+  /** Whether the dialog stays open after a press. */
   unHide?: boolean;
-  /** Right button only: a press acts at once and leaves the dialog open. */
+  /** Right button only: calls `onPress` without a delay and keeps the dialog open. */
   dontClose?: boolean;
 }
 
@@ -34,13 +34,13 @@ export interface NotifyOptions {
   title: string;
   message?: string;
   type?: 'info' | 'error' | 'warning' | 'success';
-  /** True unless given. */
+  /** Default: true. */
   autoHide?: boolean;
   timeDissmiss?: number;
   timeDismiss?: number;
 }
 
-/** A button on the veil, for a wait that may take minutes. */
+/** Button on the loading overlay with which the user can leave a long wait. */
 export interface WayOut {
   title: string;
   onPress: () => void;
@@ -54,44 +54,44 @@ export interface Rect {
 }
 
 /**
- * The app-wide overlays. The main container mounts each once and puts it here; whoever needs one calls it
- * through this record, so nothing is passed down through properties. A slot is empty until then.
+ * App-wide overlays. The main container mounts each of them once and stores its handle here, so that no props have to
+ * be passed down. A slot is undefined until then.
  */
 export interface Overlays {
-  /** Questions and messages; `feedback` has the usual ones. */
+  /** Dialog for questions and messages. `feedback` has functions for the usual ones. */
   customAlert?: AlertHandle;
-  /** The general dialog for content of one's own, from PIN prompts to alarms. Learning a remote was its first use. */
+  /** Dialog for custom content, for example to learn an IR remote, to enter the PIN or to show an alarm. */
   LearnIr?: AlertHandle;
-  /** Like `LearnIr`, but within the app's own window: voice speakers and scanners. */
+  /** Like `LearnIr`, but without a modal window of its own. Used for voice speakers and QR code scanners. */
   TessoAlert?: AlertHandle;
-  /** The dialogs of a device that joins. */
+  /** Dialog for questions about a joining device. */
   AddNewDevice?: AlertHandle;
-  /** The veil over the whole screen while something must finish. */
+  /** Loading overlay over the whole screen. */
   customLoading?: { show(text?: string, wayOut?: WayOut): void; hide(): void };
   /** The banner at the top. */
   notify?: {
     pushNotify(options: NotifyOptions): void;
     show(options: NotifyOptions): void;
-    /** What shows goes now, and what waits comes. */
+    /** Hides the current banner and shows the next one in the queue. */
     hide(): void;
   };
-  /** A short text in the middle of the screen that goes by itself. */
+  /** Short text in the middle of the screen that hides by itself. */
   toast?: { show(text: string): void };
   /** A device's own panel in the middle of the screen. */
   overlay?: {
     show(options: { renderContent: () => ReactNode; origin?: Rect; [option: string]: unknown }): void;
-    /** With the number of an opening only that one. */
+    /** With an `idbase`, closes the panel only if it was opened with the same one. */
     hide(idbase?: number): void;
     forceUpdate(): void;
   };
-  /** Buttons beside the place on screen that was pressed. */
+  /** Menu of buttons beside the pressed element. */
   moreMenu?: {
     show(options: {
       origin: Rect;
       buttons: { iconName: string; title?: string; onPress?: () => void }[];
     }): void;
   };
-  /** The bar at the bottom with what can be done to the selected entries. */
+  /** Bar at the bottom with actions for the selected entries. */
   moreAction?: {
     show(options: Record<string, unknown>): void;
     update(options: Record<string, unknown>): void;
@@ -99,11 +99,11 @@ export interface Overlays {
     snapShow(): void;
     snapHide(): void;
   };
-  /** A card with a title that can be dragged away. */
+  /** Card with a title that the user can drag away. */
   panel?: { show(options: Record<string, unknown>): void };
-  /** Sends the command `act` to a hub after a countdown; the current home's hub unless `homeid` says otherwise. */
+  /** Sends the command `act` to a hub after a countdown. `homeid` is only needed for a hub of another home. */
   rebootConfirm?: { show(hc: { mac: string }, act: string, homeid?: Id): void };
-  /** The panel with the music that plays now. */
+  /** Panel with the music that is playing. */
   speakerPannel?: { show(): void; hide(): void };
 }
 

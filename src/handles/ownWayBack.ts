@@ -1,4 +1,4 @@
-/** How a screen closes that doesn't just go: it asks whether to save, or hands on what was entered. */
+/** Custom back action of a screen that doesn't simply close: it asks whether to save, or returns what was entered. */
 export interface OwnWayBack {
   isInFront(): boolean;
   leave(): void;
@@ -6,13 +6,13 @@ export interface OwnWayBack {
 
 const ways = new Set<OwnWayBack>();
 
-/** Returns what undoes this. */
+/** Registers a custom back action. Returns a function that unregisters it. */
 export function addOwnWayBack(way: OwnWayBack): () => void {
   ways.add(way);
   return () => void ways.delete(way);
 }
 
-/** Whether the screen in front has a way of its own, which is then taken. */
+/** Runs the custom back action of the screen in front. Returns false if it has none. */
 export function takeOwnWayBack(): boolean {
   const way = [...ways].findLast(({ isInFront }) => isInFront());
   way?.leave();

@@ -2,7 +2,9 @@ import { permissions } from '@/platform/phone/permissions';
 import { commonStrings } from '@/strings/commonStrings';
 import { confirm, showMessage } from './feedback';
 
-/** The user has refused what the app needs now. Where it can, it leads to the settings in which that is changed. */
+/**
+ * Explains that the app needs a permission the user has denied, and offers to open the settings where that is possible.
+ */
 export function tellRefused(message: string): void {
   const { openSettings } = permissions;
   if (!openSettings) {

@@ -18,7 +18,7 @@ export const device: DeviceFacts = {
   os: isIos ? 'ios' : 'android',
   platform: isIos ? 'ios' : 'android',
   isTablet,
-  // One that is set to show everything larger is lower, and still has the bar at its foot.
+  // An iPhone with display zoom reports a smaller height, but still has a bottom inset for the home indicator.
   isNotched: isIos && !isTablet && (Math.max(width, height) >= NOTCHED_MIN_HEIGHT || !!insets?.bottom),
   phoneName: Device.deviceName ?? Device.modelName ?? 'phone',
   appVersion: Constants.expoConfig?.version ?? '',

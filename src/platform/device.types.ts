@@ -1,11 +1,11 @@
-/** What the app may know of the machine it runs on, read once at start. */
+/** Facts about the phone or browser that the app runs on, read once at start. */
 export interface DeviceFacts {
-  /** Which look to follow. A browser presents itself as Android. */
+  /** The platform whose look the app follows. Browsers count as Android. */
   os: 'android' | 'ios';
-  /** Which of the cloud's API keys and request ids to use. */
+  /** The actual platform. The API key and the request ids for the cloud also depend on it. */
   platform: 'android' | 'ios' | 'web';
   isTablet: boolean;
-  /** A phone with a notch and a home bar instead of a button. */
+  /** Whether this is an iPhone with a notch, which has a home indicator instead of a home button. */
   isNotched: boolean;
   phoneName: string;
   appVersion: string;

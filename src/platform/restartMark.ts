@@ -1,18 +1,18 @@
 import { keyValueStore } from './storage/keyValueStore';
 
-/** A start that comes later isn't the restart: that has failed, and somebody else may have opened the app. */
+/** Older marks are ignored, because the restart has failed and another user may have opened the app since then. */
 const COUNTS_FOR_MS = 60_000;
 
-/** What the app leaves behind for its next start when it restarts itself. */
+/** Adds the current time to a text that the app stores for its next start when it restarts itself. */
 export const restartMark = (text: string): string => `${Date.now()} ${text}`;
 
-/** What was left behind, as long as the mark counts. */
+/** Returns the text of a mark, or null if the mark is too old. */
 export function readMark(mark: string | null): string | null {
   const [, time, text] = mark?.match(/^(\d+) (.+)$/) ?? [];
   return Math.abs(Date.now() - Number(time)) < COUNTS_FOR_MS ? text : null;
 }
 
-/** The same of a mark in the phone's store, where it counts only once. */
+/** Reads a mark from the key-value store and removes it, so that only the first start uses it. */
 export async function takeMark(key: string): Promise<string | null> {
   const mark = await keyValueStore.get(key);
   if (mark) await keyValueStore.removeMany([key]);

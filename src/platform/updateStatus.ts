@@ -1,10 +1,10 @@
-/** What the service for updates of the app's own code is doing, as the store keeps it. */
+/** Progress of an over-the-air update, as kept in the Redux store. */
 export const UPDATE_STATUS = {
   checking: 0,
   downloading: 1,
   installing: 2,
   upToDate: 3,
-  /** Used from the next restart on. */
+  /** Downloaded. The new version runs after the next restart. */
   installed: 4,
   failed: 5,
 } as const;

@@ -13,7 +13,7 @@ jest.mock('expo-updates', () => ({
   addUpdatesStateChangeListener: () => ({ remove() {} }),
 }));
 
-test('tells the next start once who was signed in, unless the restart has failed', async () => {
+test('only the first `takeUser` after a restart returns the user, and none after a failed restart', async () => {
   expect(await updates.takeUser()).toBeNull();
   updates.user = '7';
   await updates.restart();
@@ -42,7 +42,7 @@ describe.each([
   test.each([
     [59, '7'],
     [60, null],
-  ])('a start %i seconds after the restart is that of %s', async (seconds, user) => {
+  ])('%i seconds after a restart, `takeUser` returns %s', async (seconds, user) => {
     jest.useFakeTimers();
     service.user = '7';
     await service.restart();
@@ -77,15 +77,18 @@ describe('with an update service', () => {
 
   test.each([
     ['nothing new', NOTHING, false, upToDate, 'same version'],
-    ['an update', NEW, true, installed, 'next version'],
-    ['an update that was taken back', TAKEN_BACK, false, installed, 'next version'],
-    ['one that was taken back and never ran', TAKEN_BACK, true, upToDate, 'same version'],
-  ])('%s', async (_, found, isEmbedded, status, next) => {
-    answer(found, isEmbedded);
-    expect([await sync(), await restart()]).toEqual([status, next]);
-  });
+    ['a new update', NEW, true, installed, 'next version'],
+    ['that the running update was withdrawn', TAKEN_BACK, false, installed, 'next version'],
+    ['that an update which never ran was withdrawn', TAKEN_BACK, true, upToDate, 'same version'],
+  ])(
+    'an update check that finds %s returns the right status and restarts into the right version',
+    async (_, found, isEmbedded, status, next) => {
+      answer(found, isEmbedded);
+      expect([await sync(), await restart()]).toEqual([status, next]);
+    },
+  );
 
-  test('a restart waits for no download', async () => {
+  test('a restart does not wait for a running download', async () => {
     answer(NEW);
     await sync();
     let end = () => {};

@@ -8,7 +8,7 @@ import type { Updates } from './updates.types';
 const USER = 'RESTARTED_BY';
 
 let isSyncing = false;
-/** A version that was fetched runs from the next restart on. */
+/** Whether a new version has been downloaded that will run after the next restart. */
 let isNextReady = false;
 
 export const updates: Updates = {
@@ -20,14 +20,15 @@ export const updates: Updates = {
       const found = await ExpoUpdates.checkForUpdateAsync();
       if (!found.isAvailable && !found.isRollBackToEmbedded) return onStatus(UPDATE_STATUS.upToDate);
       onStatus(UPDATE_STATUS.downloading);
-      // The service tells a fraction, not bytes.
+      // The update service reports a fraction, not bytes.
       const listener = ExpoUpdates.addUpdatesStateChangeListener(({ context }) => {
         if (context.downloadProgress !== undefined) {
           onProgress({ receivedBytes: context.downloadProgress * 100, totalBytes: 100 });
         }
       });
       const fetched = await ExpoUpdates.fetchUpdateAsync().finally(() => listener.remove());
-      // Once its updates are taken back, the app goes on as it was installed. Maybe it never ran otherwise.
+      // After a rollback, the next restart runs the version that was installed with the app. That changes nothing if it
+      // is running already.
       isNextReady = fetched.isNew || (fetched.isRollBackToEmbedded && !ExpoUpdates.isEmbeddedLaunch);
       onStatus(isNextReady ? UPDATE_STATUS.installed : UPDATE_STATUS.upToDate);
     } catch {
@@ -40,7 +41,7 @@ export const updates: Updates = {
   async restart() {
     if (updates.user) await keyValueStore.set(USER, restartMark(updates.user));
     try {
-      // The service would first end what it is doing, be it a long download.
+      // `reloadAsync` would first wait for a running download, which may take long.
       await (isNextReady && !isSyncing ? ExpoUpdates.reloadAsync() : reloadAppAsync());
     } catch (error) {
       await updates.takeUser();

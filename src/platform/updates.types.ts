@@ -7,18 +7,18 @@ export interface UpdateProgress {
 
 /** Over-the-air updates of the app's own code. */
 export interface Updates {
-  /** Looks for an update and fetches it. Packages are signed; one that isn't genuine is never used. */
+  /** Checks for an update and downloads it. Updates are signed, and those without a valid signature are never used. */
   sync(
     onStatus: (status: UpdateStatus) => void,
     onProgress: (progress: UpdateProgress) => void,
   ): Promise<void>;
-  /** Who is signed in. */
+  /** Id of the signed-in user. `restart` stores it for the next start. */
   user?: string;
-  /** Starts the app anew. Rejects when that isn't possible. */
+  /** Restarts the app. Rejects when that isn't possible. */
   restart(): Promise<void>;
   /**
-   * Who was signed in when the app restarted itself, within the last minute; nobody when the user has started it. Only
-   * the first call tells.
+   * Resolves to the id of the user who was signed in when the app restarted itself, or to null if that wasn't within
+   * the last minute. Only the first call returns the id.
    */
   takeUser(): Promise<string | null>;
 }

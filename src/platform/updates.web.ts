@@ -3,12 +3,12 @@ import type { Updates } from './updates.types';
 
 const USER = 'restartedBy';
 
-/** A browser fetches the newest app each time the page loads. */
+/** Browsers need no updates, because they load the newest version with the page. */
 export const updates: Updates = {
   sync: async () => {},
 
   async restart() {
-    // A browser may refuse all storage.
+    // Throws if the browser blocks all storage.
     try {
       if (updates.user) sessionStorage.setItem(USER, restartMark(updates.user));
     } catch {}

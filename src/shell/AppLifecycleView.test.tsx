@@ -26,7 +26,7 @@ async function start() {
   return { store, actions, needLoading, change };
 }
 
-test('tells the store where the app is, once for each change', async () => {
+test('reports each change of the app state to the store once', async () => {
   remoteConfig.mockRejectedValue(new Error('offline'));
   const { actions, change } = await start();
   for (const state of ['active', 'active', 'unknown', 'active', 'inactive', 'background']) change(state);
@@ -42,7 +42,7 @@ test.each([
   [{ log_config: '{"number_press":4}' }, 4],
   [{ log_config: '{"number_pr' }, 6],
   [{}, 6],
-])('remote settings %j make %d taps open the log', async (answer, taps) => {
+])('with the remote settings %j, %d taps open the log', async (answer, taps) => {
   remoteConfig.mockResolvedValue(answer);
   const { store } = await start();
   expect(store.getState().config.logConfig).toEqual({ enable: true, number_press: taps, url_server: '' });

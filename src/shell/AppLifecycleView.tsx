@@ -9,7 +9,7 @@ import { ShownLanguage } from '@/strings/stringTable';
 import { MainContainer } from './MainContainer';
 
 interface AppLifecycleViewProps {
-  /** Covers the app and restarts it. */
+  /** Covers the app with a loading screen and restarts it. */
   needLoading(): void;
 }
 
@@ -59,7 +59,7 @@ function useRemoteLogConfig() {
   }, [dispatch]);
 }
 
-/** Style sheets take colours and sizes while their modules load. */
+/** Restarts the app for a new theme or size, because style sheets read them when their modules load. */
 function useRestartOnNewLook(needLoading: () => void) {
   const theme = useAppSelector((state) => state.config.theme);
   const displayType = useAppSelector((state) => state.config.displayType);

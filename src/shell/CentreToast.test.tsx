@@ -3,7 +3,7 @@ import { createRef } from 'react';
 import type { Overlays } from '@/handles/overlays';
 import { CentreToast } from './CentreToast';
 
-test('shows a text for two seconds after it was last asked for', () => {
+test('a text disappears two seconds after it was last shown', () => {
   jest.useFakeTimers();
   const toast = createRef<Overlays['toast']>();
   render(<CentreToast ref={toast} />);

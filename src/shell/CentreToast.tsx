@@ -5,7 +5,7 @@ import { announce } from '@/platform/views/announce';
 
 const SHOW_MS = 2000;
 
-/** Shows a text above whatever is on screen, for two seconds and without getting in its way. */
+/** Shows a text over any screen for two seconds, without blocking touches. */
 export function CentreToast({ ref }: { ref?: Ref<Overlays['toast']> }) {
   const [toast, setToast] = useState<{ text: string }>();
   useImperativeHandle(ref, () => ({ show: (text: string) => setToast({ text }) }), []);

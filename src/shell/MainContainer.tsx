@@ -25,7 +25,7 @@ import { tabletRoutes } from './router/routes/tabletRoutes';
 import { useNetworkWatcher } from './useNetworkWatcher';
 import { useWeatherAtStart } from './useWeatherAtStart';
 
-/** Makes a mounted component known to the whole app, under its name in the record. */
+/** Registers the handle of a mounted component in a record that the whole app can access. */
 const publish =
   <Handles extends object, Name extends keyof Handles>(record: Handles, name: Name) =>
   (handle: Handles[Name] | null) => {
@@ -33,7 +33,7 @@ const publish =
     else delete record[name];
   };
 
-/** A panel covers the app's banner, so that it brings one of its own for what is told while it is open. */
+/** An open overlay covers the app's banner. Its own banner shows the messages instead, until it closes. */
 function publishBanner(handle: Overlays['notify'] | null) {
   const below = overlays.notify;
   overlays.notify = handle ?? undefined;
@@ -44,7 +44,7 @@ function publishBanner(handle: Overlays['notify'] | null) {
 
 const FIRST_SCREEN_MS = 300;
 
-/** Whether the start is over: what only a touch can open is made then, not before the first screen. */
+/** Whether the app has started. Components that only a touch can open wait for it, to speed up the start. */
 function useIsStarted(): boolean {
   const [isStarted, setIsStarted] = useState(false);
   useEffect(() => {
@@ -54,7 +54,7 @@ function useIsStarted(): boolean {
   return isStarted;
 }
 
-/** The screens and, above them, everything that shows over any screen. */
+/** The screens, and everything that can appear over any screen. */
 export const MainContainer = memo(function MainContainer() {
   const dispatch = useAppDispatch();
   const isEngineer = useAppStore().getState().config.engineerMode;

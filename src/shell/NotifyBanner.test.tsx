@@ -3,7 +3,7 @@ import { AccessibilityInfo, StatusBar } from 'react-native';
 import { overlays } from '@/handles/overlays';
 import { NotifyBanner } from './NotifyBanner';
 
-// The tests' stand-in for the phone's own driver ends every slide at once.
+// The mocked native driver would finish every animation at once.
 jest.mock('@/ui/motion/animation', () => ({ nativeDriver: false }));
 
 const SLIDE_MS = 300;
@@ -20,7 +20,7 @@ beforeEach(() => {
   render(<NotifyBanner ref={publish} />);
 });
 
-test('a new message shows after a second at most, and the last one stays for its time', async () => {
+test('a new message appears within a second, and the last one stays for its full time', async () => {
   push('one');
   await wait(100);
   push('two', { timeDismiss: 4000 });
@@ -40,7 +40,7 @@ test('a new message shows after a second at most, and the last one stays for its
   expect(title()).toBeUndefined();
 });
 
-test('a text that can’t be drawn leaves the next ones alone', async () => {
+test("a message that can't be rendered doesn't affect the next one", async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   push({ text: 'no text' } as never);
   push('two');
@@ -48,7 +48,7 @@ test('a text that can’t be drawn leaves the next ones alone', async () => {
   expect(title()).toBe('two');
 });
 
-test('a tap drops what waits, but not what comes after it', async () => {
+test('a tap discards the waiting messages, but not those that arrive later', async () => {
   for (const each of ['one', 'two', 'three']) push(each);
   await wait(SLIDE_MS);
   fireEvent.press(screen.getByRole('alert'));
@@ -60,7 +60,7 @@ test('a tap drops what waits, but not what comes after it', async () => {
   expect(title()).toBeUndefined();
 });
 
-test('stays without autoHide, and ignores a message without a title', async () => {
+test('a message without autoHide stays, and one without a title is ignored', async () => {
   push('', { message: 'lost' });
   expect(title()).toBeUndefined();
   push('stay', { autoHide: false });
@@ -68,7 +68,7 @@ test('stays without autoHide, and ignores a message without a title', async () =
   expect(title()).toBe('stay');
 });
 
-test('a screen reader says each message once, when it comes', async () => {
+test('screen readers announce each message once, when it appears', async () => {
   const say = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockReset();
   push('Failed', { message: 'The hub is offline' });
   push('Saved');
@@ -86,7 +86,7 @@ test('a screen reader says each message once, when it comes', async () => {
   expect(said()).toEqual(['Failed. The hub is offline', 'Saved']);
 });
 
-test('its settings hold for messages that say nothing else, and whoever told something can take it away', async () => {
+test('props are the defaults for all messages, and a message can be hidden by the code that sent it', async () => {
   const setBarStyle = jest.spyOn(StatusBar, 'setBarStyle');
   screen.rerender(
     <NotifyBanner

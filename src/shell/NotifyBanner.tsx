@@ -27,18 +27,18 @@ import { common } from '@/ui/theme';
 import { letterScale } from '@/ui/theme/letterScale';
 
 const SLIDE_MS = 300;
-/** How long a message shows when another one waits. */
+/** Time that a message is shown while another one is waiting. */
 const TURN_MS = 1000;
 const SWIPED_AWAY = 30;
-/** Stays above the edge of the screen, so that no gap shows while the banner is dragged or springs. */
+/** Extra height above the screen's edge, so that no gap shows while the banner is dragged or springs back. */
 const RESERVE = 44;
 const DISTANCE = screenSize.height;
-/** The larger the letters, the fewer of them a line holds. */
+/** Larger letters need more lines for the same text. */
 const MOST_LINES = 3 * Math.ceil(letterScale);
 
 interface NotifyBannerProps {
   ref: Ref<Overlays['notify']>;
-  /** For messages that don't say themselves how long they show, in ms, and whether they leave by themselves. */
+  /** Defaults for messages that don't set them: time shown in ms, and whether the message hides by itself. */
   timeDissmiss?: number;
   autoHide?: boolean;
   infoColor?: ColorValue;
@@ -49,16 +49,19 @@ interface NotifyBannerProps {
   messageNumOfLines?: number;
   titleStyle?: StyleProp<TextStyle>;
   messageStyle?: StyleProp<TextStyle>;
-  /** False leaves the phone's status bar alone. */
+  /** If false, the banner leaves the phone's status bar unchanged. */
   updateStatusBar?: boolean;
-  /** The status bar has `activeStatusBarStyle` while a message shows. */
+  /** Whether the status bar gets `activeStatusBarStyle` while a message is shown. */
   showStatusBar?: boolean;
   activeStatusBarStyle?: StatusBarStyle;
-  /** After each message. */
+  /** Style of the status bar after each message. */
   inactiveStatusBarStyle?: StatusBarStyle;
 }
 
-/** A coloured strip that comes down over the top of the screen, one message at a time. None keeps the next one waiting. */
+/**
+ * A coloured banner that slides in over the top of the screen. It shows one message at a time, and moves on after a
+ * second if another one is waiting.
+ */
 export const NotifyBanner = memo(function NotifyBanner({
   ref,
   timeDissmiss = 2000,
@@ -135,7 +138,7 @@ export const NotifyBanner = memo(function NotifyBanner({
 
 interface Shown {
   message?: NotifyOptions;
-  /** Tells one message from the next. */
+  /** Changes with each message, so that the error boundary starts afresh. */
   count: number;
 }
 
@@ -154,7 +157,7 @@ function createBanner(
   const slide = new Animated.Value(0);
   const drag = new Animated.Value(0);
 
-  /** The end isn't reached when another slide takes over. */
+  /** `onEnd` isn't called if another slide interrupts this one. */
   const slideTo = (toValue: number, onEnd: () => void) =>
     Animated.timing(slide, {
       toValue,
@@ -229,7 +232,7 @@ function createBanner(
     hide,
     show(message: NotifyOptions) {
       if (!message?.title) return;
-      // Several presses in a row may fail for the same reason.
+      // Several presses in a row may fail with the same message, which then stays longer instead of appearing again.
       const isRepeated = isSame(queue.at(-1), message);
       if (isRepeated) queue.pop();
       queue.push(message);
@@ -252,7 +255,7 @@ const styles = StyleSheet.create({
     right: 0,
     paddingTop: RESERVE,
   },
-  /** Until it stands, a press means what lies below. */
+  /** Presses go to the views below until the banner has stopped sliding. */
   coming: { pointerEvents: 'none' },
   row: {
     flexDirection: 'row',

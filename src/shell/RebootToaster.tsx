@@ -19,16 +19,16 @@ interface RebootRow {
   homeid?: Id;
   /** Seconds until the command is sent. */
   countDown: number;
-  /** From the hub's answer on: an estimate, from 100 down. */
+  /** Estimated percentage still to go, counted down from 100 once the hub has accepted the command. */
   progress?: number;
 }
 
 const COUNTDOWN_S = 15;
 const PROGRESS_PER_S = 1.5;
-/** "completed" stays for a moment. */
+/** Below 0, so that the "completed" message stays for a moment. */
 const PROGRESS_END = -5;
 
-/** Restarts hubs after a countdown that can be stopped, while the user goes on with something else. */
+/** Restarts hubs after a countdown that the user can cancel, without blocking the rest of the app. */
 export const RebootToaster = memo(function RebootToaster({ ref }: { ref: Ref<Overlays['rebootConfirm']> }) {
   const latest = useRef<RebootRow[]>([]);
   const [rows, draw] = useState(latest.current);
@@ -41,7 +41,7 @@ export const RebootToaster = memo(function RebootToaster({ ref }: { ref: Ref<Ove
     const remove = (mac: string) => update(latest.current.filter((row) => row.mac !== mac));
     const send = async ({ mac, act, homeid }: RebootRow) => {
       const { success } = await connection.configSystemHC(mac, act, homeid);
-      // The connection has shown why.
+      // The connection has already shown the error.
       if (!success) return remove(mac);
       update(latest.current.map((row) => (row.mac === mac ? { ...row, progress: 100 } : row)));
     };
@@ -65,7 +65,7 @@ export const RebootToaster = memo(function RebootToaster({ ref }: { ref: Ref<Ove
   useImperativeHandle(
     ref,
     () => ({
-      // The user may have gone to another home by the time the command is sent.
+      // The user may have switched homes by the time the command is sent.
       show: ({ mac }, act, homeid = connection._curentHomeId) =>
         actions.add({ mac, act, homeid, countDown: COUNTDOWN_S }),
     }),

@@ -35,7 +35,7 @@ const MockScreen = memo(() => {
   );
 });
 
-test('a new language reaches every text in sight and leaves the rest as it is', async () => {
+test('a new language re-renders all visible texts and nothing else', async () => {
   const store = configureStore(function* () {});
   render(<AppLifecycleView needLoading={() => {}} />, withStore(store));
   await act(async () => {});

@@ -7,7 +7,7 @@ import { commonStrings } from '@/strings';
 
 const BANNER_MS = 4000;
 
-/** Tells the user and the connection when the phone loses its network and finds it again. */
+/** Informs the user and the connection when the phone loses its network or regains it. */
 export function useNetworkWatcher() {
   useEffect(
     () =>

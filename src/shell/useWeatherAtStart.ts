@@ -5,12 +5,13 @@ import { changeLocation } from '@/store/actions/authActions';
 import { getWeather } from '@/store/actions/weatherActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 
-/** Longer than the first answer takes. */
+/** Longer than the first request takes. */
 const ASK_AGAIN_MS = 5000;
 
 /**
- * Asks for the weather where the phone is, if the user has ever let the app know that; else where the home is. After a
- * start without a network it asks again once there is one.
+ * Requests the weather when the app starts. If the user has granted access to the phone's position, that is looked up
+ * first, because it is needed for a home without an address. After a start without a network, the request is repeated
+ * once there is one.
  */
 export function useWeatherAtStart() {
   const dispatch = useAppDispatch();

@@ -10,23 +10,23 @@ import { useRestart } from './useRestart';
 let hasStarted = false;
 
 /**
- * Settles the server before it loads the rest of the app, whose modules take their addresses while they load.
- * Nothing that reads `launch` may therefore be imported here.
+ * Chooses the server before it loads the rest of the app, because other modules read the server's address while they
+ * load. Don't import anything here that reads `launch`.
  */
 export function AppRoot() {
   const [AppShell, setAppShell] = useState<ComponentType>();
   const { needLoading } = useRestart();
 
   useEffect(() => {
-    // Android makes the window anew when the phone's display settings change, but keeps the script. A restart needs the
-    // window in front: until then Android's timers stand still, and this one with them.
+    // Android recreates the window when the phone's display settings change, but keeps the JavaScript context. A
+    // restart only works in the foreground. `needLoading` waits for that, because Android pauses its timer until then.
     if (hasStarted) {
       needLoading();
       return;
     }
     hasStarted = true;
     void prepareLaunch().then(() => {
-      // Every start needs it, so it comes with the first script.
+      // Every start needs this module, so `require` keeps it in the main bundle.
       const { AppShell } = require('./AppShell') as typeof import('./AppShell');
       setAppShell(() => AppShell);
     });

@@ -11,7 +11,7 @@ import { useRestart } from './useRestart';
 
 setFont('Quicksand');
 
-/** Starts the app behind the splash picture and covers it while it restarts. */
+/** Starts the app behind the splash screen, and covers it with a spinner while it restarts. */
 export function AppShell() {
   const [app, setApp] = useState<Awaited<ReturnType<typeof startApp>>>();
   const { isRestarting, needLoading } = useRestart();

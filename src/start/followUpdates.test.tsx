@@ -6,7 +6,7 @@ import { followUpdates } from './followUpdates';
 
 jest.mock('@/platform/updates', () => ({ updates: { sync: jest.fn(async () => {}) } }));
 
-test('looks for updates when the user comes back, and tells the store status and percent together', () => {
+test('checks for updates when the app returns to the foreground, and stores status and percentage together', () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const dispatch = jest.fn();
   followUpdates({ dispatch } as unknown as AppStore);

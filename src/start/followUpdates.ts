@@ -6,7 +6,10 @@ import { ChangeState } from '@/store/actions/appActions';
 import type { CodepushState } from '@/store/slices/codepush';
 import type { AppStore } from '@/store/storeHandle';
 
-/** Looks for a new version of the app at start and each time the user comes back to it, and tells the store. */
+/**
+ * Checks for an over-the-air update at start and whenever the app returns to the foreground, and reports the progress
+ * to the store.
+ */
 export function followUpdates(store: AppStore): void {
   let state: CodepushState = { status: UPDATE_STATUS.checking, progress: 0 };
   const change = (fields: Partial<CodepushState>) => {

@@ -8,7 +8,7 @@ test.each([
   ['staging', '{"fontSizeType":"Large","iconSizeType":"Normal"}', 'staging', 20],
   ['nonsense', '{"fontSizeType":"Huge"}', 'product', 16],
   ['develop', '{"fontSi', 'develop', 16],
-])('stored %s and %s', async (mode, display, typeServer, fontSize) => {
+])('applies the stored server %s and display size %s', async (mode, display, typeServer, fontSize) => {
   setTypeDisplay(undefined);
   await AsyncStorage.clear();
   if (mode) await AsyncStorage.setItem('APP_MODE', mode);

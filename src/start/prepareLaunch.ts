@@ -6,7 +6,7 @@ import { setTypeDisplay } from '@/ui/theme/fontSizeBase';
 
 const SERVER_TYPES: (string | null)[] = ['develop', 'staging', 'product'];
 
-/** Settles what other modules read while they load, such as the server and the font size. */
+/** Sets the values that other modules read while they load, such as the server and the font size. */
 export async function prepareLaunch(): Promise<void> {
   const user = updates.takeUser().catch(() => null);
   const [serverType, display] = await keyValueStore

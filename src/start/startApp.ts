@@ -7,7 +7,7 @@ import type { AppStore } from '@/store/storeHandle';
 import { rootWorkflow } from '@/workflows/rootWorkflow';
 import { followUpdates } from './followUpdates';
 
-/** Makes the store and, once the settings are restored, loads the views: their styles depend on the theme. */
+/** Creates the store, and loads the views after the settings are restored, because the styles depend on the theme. */
 export async function startApp() {
   StatusBar.setHidden(true);
   const store = await new Promise<AppStore>((resolve) => {

@@ -3,7 +3,10 @@ import { updates } from '@/platform/updates';
 
 const RESTART_DELAY_MS = 450;
 
-/** Restarts the app shortly after the last of several calls; meanwhile `isRestarting` is true. */
+/**
+ * `needLoading` restarts the app after a short delay. Further calls start the delay again. `isRestarting` is true from
+ * the first call on, and becomes false only if the restart fails.
+ */
 export function useRestart() {
   const [isRestarting, setIsRestarting] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

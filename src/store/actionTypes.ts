@@ -1,4 +1,7 @@
-/** The text of every action that screens, workflows and the connection dispatch. Spelled as logs and peers know them. */
+/**
+ * Types of the actions that screens, workflows and the connection dispatch. Logs contain these spellings, so leave them
+ * as they are.
+ */
 export const actionTypes = {
   // Settings
   SET_LANGUAGE: 'SET_LANGUAGE',

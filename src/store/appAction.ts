@@ -12,7 +12,7 @@ type MadeBy<Module> = Module extends unknown
 type Use = { id: Id; time: number };
 type Dispatch = (action: AppAction) => unknown;
 
-/** Payloads of the types that have no creator: whoever dispatches them writes them out. */
+/** Payloads of the action types without an action creator. Callers dispatch these as object literals. */
 interface WrittenOut {
   TOKEN_EXPIRED: Dispatch;
   ON_SYSTEM_USER_CHANGE_PASSWORD: Dispatch;
@@ -34,18 +34,18 @@ interface WrittenOut {
 }
 
 interface WithoutPayload {
-  /** The empty type changes nothing. */
+  /** An action with an empty type changes nothing. */
   type: 'CLEAR_DATA_JOIN_DEVICES' | 'APP_STATE_FOREGROUND' | '';
   payload?: undefined;
 }
 
-/** What the user may do in the open home isn't what it was. */
+/** The user's permissions in the open home have changed. `hasEnded` means that the user has lost all access. */
 interface PermissionAction {
   type: 'user-change-permission';
   payload?: { hasEnded: true };
 }
 
-/** Without a payload on the first start. */
+/** Restores the stored settings. Has no payload when none are stored. */
 interface RestoreAction {
   type: 'persist/REHYDRATE';
   payload?: Partial<ConfigState>;
@@ -57,13 +57,13 @@ interface OtherTabAction {
   payload: Partial<ConfigState>;
 }
 
-/** One object type of the open home's configuration. */
+/** Records of one object type from the open home's configuration. For rooms, the action's type is "config-rooms". */
 interface ConfigMessageAction {
   type: `config-${string}`;
   payload: unknown;
 }
 
-/** What a few actions carry beside their payload. */
+/** Optional fields that some actions have next to their payload. */
 interface Beside {
   cmd?: string;
   currentUserid?: Id;
@@ -73,7 +73,7 @@ interface Beside {
   onDone?: () => void;
 }
 
-/** Every action of the app. Reducers and workflows know the payload by the type. */
+/** Every action of the app. The type of `payload` follows from `type`. */
 export type AppAction = (
   | MadeBy<(typeof creators)[keyof typeof creators]>
   | { [Type in keyof WrittenOut]: { type: Type; payload: WrittenOut[Type] } }[keyof WrittenOut]

@@ -22,9 +22,9 @@ interface AppEventHandle {
 
 let handles: AppEventHandle[] = [];
 
-/** Announcements for whoever has a dialog or screen open. Nothing is kept for those who come later. */
+/** Events for dialogs and screens that are open. Events aren't stored for listeners that are added later. */
 export const eventBus = {
-  /** Calls the event's listeners at once, in the order in which they were added. */
+  /** Calls the event's listeners synchronously, in the order in which they were added. */
   emit(name: AppEvent, data?: unknown): void {
     for (const handle of handles) if (handle.name === name) handle.listener(data);
   },

@@ -6,7 +6,7 @@ import { configureStore } from './configureStore';
 
 const DOCUMENT = 'configReducer';
 
-/** One run of the app: its store, and what its workflows saw until the settings were there. */
+/** Starts the app once. Returns its store and the actions that workflows received before the settings were restored. */
 async function start(beforeRestore: AppAction[] = []) {
   const seen: AppAction[] = [];
   const record = (action: AppAction) => void seen.push(action);
@@ -34,7 +34,7 @@ test.each([undefined, '{"language":', '5'])(
   },
 );
 
-test('settings and homes of the wrong kind cost no more than themselves', async () => {
+test('replaces only those stored settings and homes that have the wrong type', async () => {
   const stored = {
     language: 'vi',
     vibrate: 'yes',
@@ -63,7 +63,7 @@ test('settings and homes of the wrong kind cost no more than themselves', async 
   expect((await start()).config()).toMatchObject({ language: 'vi', homes: [] });
 });
 
-test('brings the settings and the account back, and stores no secret in the clear', async () => {
+test('restores the settings and the account, and stores secrets only in encrypted form', async () => {
   const { store } = await start();
   const data = { email: 'a@b.vn', phonenumber: '', password: 'SECRET-1' };
   store.dispatch({ type: actionTypes.LOGIN_SUCCESS, payload: { data, token: 'SECRET-2' } });
@@ -90,7 +90,7 @@ test('brings the settings and the account back, and stores no secret in the clea
   });
 });
 
-describe('settings that the phone does not hand out', () => {
+describe('when the storage cannot be read', () => {
   const token = () => AsyncStorage.getItem(DOCUMENT).then((text) => JSON.parse(text ?? '{}').token);
   const signIn = (email: string) => ({
     type: actionTypes.LOGIN_SUCCESS,
@@ -110,13 +110,13 @@ describe('settings that the phone does not hand out', () => {
   });
   afterEach(() => jest.restoreAllMocks());
 
-  test('are there after a moment', async () => {
+  test('restores the settings after a short retry', async () => {
     let failures = 2;
     breakStorage(() => failures-- > 0);
     expect((await start()).config().token).toBe('token of a@b.vn');
   });
 
-  test('stay, and come back with the next change', async () => {
+  test('keeps the stored settings and restores them with the next change', async () => {
     const stored = await token();
     const locked = breakStorage(() => true);
     const { store, config } = await start();

@@ -6,8 +6,8 @@ import { customLoger } from './services/logs/remoteLog';
 import { type AppStore, publishStore } from './storeHandle';
 
 /**
- * Makes the app's store and starts the workflows, then puts the stored settings into it. `onRehydrated` is called
- * once, when they are there or when there are none.
+ * Creates the app's store, starts the workflows and then restores the stored settings. `onRehydrated` is called once,
+ * after the restore, even if nothing was stored.
  */
 export function configureStore(rootWorkflow: Saga, onRehydrated?: () => void): AppStore {
   const workflowRunner = createSagaMiddleware();

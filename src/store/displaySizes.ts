@@ -2,7 +2,7 @@ import { device } from '@/platform/device';
 
 export type DisplaySizeKey = 'Medium' | 'Normal' | 'Large';
 
-/** The user's choice of sizes. */
+/** The text size and icon size that the user has chosen. */
 export interface DisplayType {
   fontSizeType: DisplaySizeKey;
   iconSizeType: DisplaySizeKey;
@@ -29,7 +29,7 @@ const preset = (id: number, key: DisplaySizeKey, fontFactor: number, iconFactor:
   iconSceneSizeBase: iconFactor * (24 * scale),
 });
 
-/** In the order in which the settings offer them, smallest first. */
+/** The available sizes, smallest first. The settings show them in this order. */
 export const DISPLAY_SETTING: readonly DisplaySize[] = [
   preset(0, 'Medium', 0.85, 0.9),
   preset(1, 'Normal', 1, 1),

@@ -1,10 +1,10 @@
-// biome-ignore lint/style/noRestrictedImports: here they get their types
+// biome-ignore lint/style/noRestrictedImports: the typed hooks below replace these
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { canEditSelector } from '@/store/selectors/memberSelectors';
 import type { RootState } from './rootState';
 import type { AppStore } from './storeHandle';
 
-/** A list from the store is everybody's, so nobody may sort or fill it in place. */
+/** Makes lists from the store read-only. Sorting or changing them in place would change the store. */
 type Shared<Value> = Value extends readonly (infer Item)[] ? readonly Item[] : Value;
 
 export const useAppSelector = useSelector as <Value>(
@@ -14,5 +14,5 @@ export const useAppSelector = useSelector as <Value>(
 export const useAppDispatch = useDispatch.withTypes<AppStore['dispatch']>();
 export const useAppStore = useStore.withTypes<AppStore>();
 
-/** Whether the signed-in user may change the open home: without the right, screens leave out what edits. */
+/** Whether the signed-in user may edit the open home. If not, screens hide their editing controls. */
 export const useCanEdit = (): boolean => useAppSelector(canEditSelector);

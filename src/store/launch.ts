@@ -1,10 +1,10 @@
 export type ServerType = 'develop' | 'staging' | 'product';
 
-/** What is settled before anything else of the app loads; a change takes effect through a restart. */
+/** Values that are set before the rest of the app loads. Changing one requires a restart. */
 export const launch = {
   typeServer: 'product' as ServerType,
-  /** The sign-in screen offers its hidden server switch. */
+  /** Whether the sign-in screen offers its hidden server switch. */
   isAllowChangeSever: false,
-  /** Who was signed in when the app restarted itself, and stays so. */
+  /** Id of the user who was signed in when the app restarted itself. This user stays signed in. */
   user: null as string | null,
 };

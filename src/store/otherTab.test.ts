@@ -33,7 +33,10 @@ const signIn = (account = cloud.anna) =>
 
 const demoToken = `e30.${Buffer.from('{"iss":"demo"}').toString('base64url')}.x`;
 
-/** Each is a store of its own on the same storage. A tab hears of what the others write only when it is told. */
+/**
+ * Opens a tab, which is a separate store on the shared storage. It notices what other tabs write only when the test
+ * calls `hear`.
+ */
 async function openTab(...before: AppAction[]) {
   const store = await new Promise<ReturnType<typeof configureStore>>((resolve) => {
     const made = configureStore(
@@ -57,15 +60,15 @@ beforeEach(async () => {
 });
 afterAll(() => setStringsLanguage('en'));
 
-test.each(['hears of it', 'only comes to write something itself'])(
-  'after a sign-out in one tab the other one writes no token back and starts anew, when it %s',
+test.each(['is notified of the sign-out', 'writes a setting before it is notified'])(
+  'after a sign-out in one tab, the other restarts and does not store its token again when it %s',
   async (when) => {
     const first = await openTab(signIn());
     const second = await openTab();
     expect(second.config().token).toBe(first.config().token);
     first.dispatch(authActions.logOut());
     await written();
-    if (when === 'hears of it') second.hear();
+    if (when === 'is notified of the sign-out') second.hear();
     else second.dispatch(setVibrate(false));
     await until(() => restart.mock.calls.length);
     second.dispatch(setVibrate(true));
@@ -87,7 +90,7 @@ test('a sign-out that could not be written is written with the next change', asy
   expect((await stored()).token).toBeUndefined();
 });
 
-test('what was changed in either tab is there in both, also the renewed token', async () => {
+test('both tabs receive the changes of either one, including a renewed token', async () => {
   const first = await openTab(signIn());
   const second = await openTab();
   const token = cloud.signIn(cloud.anna);
@@ -112,9 +115,12 @@ test('what was changed in either tab is there in both, also the renewed token', 
 });
 
 test.each([
-  ['the demo', [authActions.loginSuccess({ token: demoToken, data: { phonenumber: '1', password: '1' } })]],
-  ['somebody who is not to be remembered', [rememberAccount(false), signIn(cloud.ben)]],
-])('%s in one tab goes on beside the sign-in and the sign-out of another', async (_who, enter) => {
+  [
+    'the demo user',
+    [authActions.loginSuccess({ token: demoToken, data: { phonenumber: '1', password: '1' } })],
+  ],
+  ['a user without "Remember me"', [rememberAccount(false), signIn(cloud.ben)]],
+])('%s in one tab stays signed in while another tab signs in and out', async (_who, enter) => {
   const other = await openTab();
   const own = await openTab(...enter);
   const { token } = own.config();
@@ -132,9 +138,12 @@ test.each([
 });
 
 test.each([
-  ['the demo', [authActions.loginSuccess({ token: demoToken, data: { phonenumber: '1', password: '1' } })]],
-  ['somebody who is not to be remembered', [rememberAccount(false), signIn(cloud.ben)]],
-])('whatever %s does in one tab, the next start goes on with who is remembered', async (_who, enter) => {
+  [
+    'the demo user',
+    [authActions.loginSuccess({ token: demoToken, data: { phonenumber: '1', password: '1' } })],
+  ],
+  ['a user without "Remember me"', [rememberAccount(false), signIn(cloud.ben)]],
+])('whatever %s does in one tab, the next start restores the remembered user', async (_who, enter) => {
   const passing = await openTab(...enter);
   const remembered = await openTab(rememberAccount(true), signIn());
   const change = async (action: AppAction) => {
@@ -157,7 +166,7 @@ test.each([
   expect((await openTab()).config()).toMatchObject({ language: 'vi', autoLogin: true, token, user });
 });
 
-test('a tab that is loaded anew is in its own home again', async () => {
+test('a reloaded tab opens its own home again', async () => {
   const homes = [95, 96].map((id) => ({ id, name: `Home ${id}` }));
   const first = await openTab(signIn(), getListHomeSuccess(homes), selectHome(homes[0]));
   const ofFirst = mockOwn.text;

@@ -1,11 +1,14 @@
 import { readToken } from './services/token';
 import type { ConfigState } from './slices/config';
 
-/** Each tab has its own. */
+/** Settings that each browser tab keeps for itself. */
 const OF_TAB = ['orientation', 'current_home_id'] as const;
 const OF_SESSION = ['autoLogin', 'user', 'userInfo', 'token', 'homes', 'notificationDevice'] as const;
 
-/** Whose session the next start goes on with. Nobody's in the demo, or when the user isn't to be remembered. */
+/**
+ * Identifies the user whose session continues at the next start. Undefined in demo mode, and for a user who isn't to be
+ * remembered.
+ */
 const keptSession = (config?: ConfigState): unknown => {
   if (!config?.autoLogin || !config.token) return undefined;
   const { userid, isDemo } = readToken(config.token);
@@ -14,8 +17,9 @@ const keptSession = (config?: ConfigState): unknown => {
 const isPassing = (config: ConfigState): boolean => !!config.token && keptSession(config) === undefined;
 
 /**
- * What another tab has changed in the stored settings since they were last read or written here. Undefined when somebody
- * has signed in or out there: then this tab has to start anew. A session that isn't kept is no business of other tabs.
+ * Returns what another tab has changed in the stored settings since this tab last read or wrote them. Returns undefined
+ * if a user has signed in or out there, because this tab must then restart. Sessions that don't continue at the next
+ * start don't affect other tabs.
  */
 export function changesOfOtherTab(
   own: ConfigState,
@@ -32,8 +36,8 @@ export function changesOfOtherTab(
 }
 
 /**
- * What this tab stores: its settings, and the session that the next start goes on with. That one is replaced only by
- * another that is to be kept, and ended only by a tab that had it.
+ * Returns what this tab should store: its settings, and the session for the next start. The stored session is replaced
+ * only by another one that continues at the next start, and removed only by a tab that was signed in with it.
  */
 export function settingsToStore(own: ConfigState, last?: ConfigState, stored?: ConfigState): ConfigState {
   const isOwn = keptSession(own) !== undefined || keptSession(last) !== undefined;

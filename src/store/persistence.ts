@@ -18,7 +18,7 @@ const PASSWORD = 'account-password';
 const REHYDRATE = 'persist/REHYDRATE';
 const OTHER_TAB = 'persist/OTHER_TAB';
 
-/** Adds to a reducer what the stored settings change. */
+/** Wraps a reducer so that it also applies restored settings and changes from other browser tabs. */
 export const withRestore =
   (reducer: Reducer<RootState, AppAction>): Reducer<RootState, AppAction> =>
   (state, action) => {
@@ -28,7 +28,7 @@ export const withRestore =
     return { ...next, config: restore(next.config, action.payload) };
   };
 
-/** What was changed since the start counts more than what was stored. */
+/** Settings that have changed since the app started take precedence over stored ones. */
 function restore(current: ConfigState, stored: Partial<ConfigState>): ConfigState {
   const untouched = Object.entries(stored).filter(
     ([field]) => current[field as keyof ConfigState] === configInitial[field as keyof ConfigState],
@@ -37,11 +37,12 @@ function restore(current: ConfigState, stored: Partial<ConfigState>): ConfigStat
 }
 
 /**
- * Puts the stored settings into the store and from then on keeps what is stored equal to them, also when another tab
- * writes. The account's password lies in the credential store alone; the other secrets are encrypted inside the document.
+ * Loads the stored settings into the store. From then on, stores every change and applies changes from other browser
+ * tabs. The account's password is kept only in the credential store; other secrets are encrypted inside the stored
+ * document.
  */
 export async function persistConfig(store: AppStore, onRehydrated?: () => void): Promise<void> {
-  /** What is stored, as far as it is known here. */
+  /** The stored settings as last read or written here. Undefined if the storage couldn't be read. */
   let stored: { text: string | null; config?: ConfigState } | undefined;
   const fetchSettings = async (): Promise<void> => {
     const text = await readDocument();
@@ -53,7 +54,7 @@ export async function persistConfig(store: AppStore, onRehydrated?: () => void):
   await fetchSettings();
   if (!stored) store.dispatch({ type: REHYDRATE, payload: undefined });
 
-  /** The settings of this tab as they were last written. */
+  /** This tab's settings as last written. */
   let last = stored?.config;
   const write = async (own: ConfigState): Promise<void> => {
     const config = settingsToStore(own, last, stored?.config);
@@ -66,7 +67,7 @@ export async function persistConfig(store: AppStore, onRehydrated?: () => void):
     last = own;
   };
 
-  // Settings that couldn't be read are still there: nothing is written over them but a new sign-in.
+  // Settings that couldn't be read still exist, so only a new sign-in may overwrite them.
   let saved = stored ? undefined : store.getState().config;
   let isSaving = false;
   let isLeaving = false;
@@ -96,11 +97,11 @@ export async function persistConfig(store: AppStore, onRehydrated?: () => void):
     while (!isLeaving && saved !== store.getState().config) {
       if (!stored) await fetchSettings();
       else if (otherTabs.shareStorage) await followOtherTab();
-      // What came from another tab is stored already.
+      // Changes from another tab are already stored.
       if (isLeaving || saved === store.getState().config) break;
       saved = store.getState().config;
       otherTabs.keepOwn(String(saved.current_home_id));
-      // What fails here is written with the next change.
+      // If this fails, the next change writes everything again.
       if (stored || saved.token) await write(saved).catch(() => {});
     }
     isSaving = false;
@@ -111,19 +112,19 @@ export async function persistConfig(store: AppStore, onRehydrated?: () => void):
   onRehydrated?.();
 }
 
-/** A tab that is loaded anew stays in its home, whatever was opened in another one since. */
+/** Keeps a reloaded tab in its own home, even if another tab has opened a different one since. */
 function withOwnHome(config: ConfigState): ConfigState {
   const own = otherTabs.own();
   const home = config.homes.find(({ id }) => String(id) === own);
   return home ? { ...config, current_home_id: home.id } : config;
 }
 
-/** There may be settings, but the phone doesn't hand them out. */
+/** Returned when the storage can't be read. It may still contain settings. */
 const UNREADABLE = Symbol('unreadable');
 
 const readDocument = () => keyValueStore.get(DOCUMENT).catch((): typeof UNREADABLE => UNREADABLE);
 
-/** Nothing where there are none or where they make no sense. */
+/** Returns undefined when no valid settings are stored. */
 async function readSettings(text: string | null): Promise<ConfigState | undefined | typeof UNREADABLE> {
   const document = parse(text);
   if (!document) return undefined;
@@ -136,7 +137,7 @@ async function readSettings(text: string | null): Promise<ConfigState | undefine
   }
 }
 
-/** One setting of the wrong kind would stop every start. */
+/** Replaces settings of the wrong type with their defaults. Otherwise one of them could crash every start. */
 const checked = (document: Partial<ConfigState>): ConfigState => ({
   ...sameKind(document, { ...configInitial, user: { ...configInitial.user, email: undefined } }),
   userInfo: readProfile(document.userInfo) ?? {},
@@ -157,7 +158,7 @@ async function writeDocument(config: ConfigState): Promise<string> {
   return JSON.stringify({ ...(await convertSecrets(config, seal)), user });
 }
 
-// The cloud may send any of them as a number: JSON keeps it one.
+// Secrets are stored as JSON to keep their type, because the cloud may send any of them as a number.
 const seal = (secret: unknown) => encryptText(JSON.stringify(secret));
 const unseal = async (sealed: string) => JSON.parse((await decryptText(sealed)) ?? 'null') ?? undefined;
 

@@ -3,13 +3,18 @@ import type { HomeUser } from './types';
 /** A user's role in a home, as in `homeStatus.role`. */
 export const ROLE = { ADMIN: 1, USER: 0 } as const;
 
-/** What kind of member a plain user is. */
+/** A member's `user_type`. Only relevant for members with the role `USER`. */
 export const USER_TYPE = { USER: 0, GUEST: 1, SUPPORTER: 2 } as const;
 
-/** In 2001. What old records have as a last day before that, such as -1 or a year, is none. */
+/**
+ * September 2001, in seconds since 1970. Old records contain earlier values such as -1 or a year, which mean no end.
+ */
 const FIRST_LAST_DAY_S = 1_000_000_000;
 
-/** When a member's access ends, in seconds. Who isn't a guest any more may still have the last day of that time. */
+/**
+ * The end of a member's access, in seconds since 1970. Undefined for members with permanent access, whose records may
+ * still contain the date from an earlier time as a guest.
+ */
 export function lastDayOf({ user_type, expire_time }: HomeUser): number | undefined {
   const isTimed = [USER_TYPE.GUEST, USER_TYPE.SUPPORTER].some((type) => type === Number(user_type));
   const last = Number(expire_time);

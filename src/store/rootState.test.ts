@@ -6,12 +6,12 @@ import { type RootState, rootReducer } from './rootState';
 
 const initial = rootReducer(undefined, { type: '' });
 
-test('an action that no slice knows leaves the very same state', () => {
+test('an action that no slice handles returns the same state object', () => {
   for (const type of [actionTypes.SHOW_WEATHER, 'CHANGE_STATE'])
     expect(rootReducer(initial, { type, payload: { status: 1, progress: 5 } } as never)).toBe(initial);
 });
 
-describe('the home-bound slices start over', () => {
+describe('the slices that belong to the open home are reset', () => {
   const marked = Object.fromEntries(
     Object.entries(initial).map(([key, slice]) => [
       key,
@@ -26,11 +26,11 @@ describe('the home-bound slices start over', () => {
   };
   const homeBound = ['homeConfig', 'homeStatus', 'settings', 'events', 'speakers', 'notifi', 'irv2'];
 
-  test('with another home', () => {
+  test('when another home is selected', () => {
     expect(resetBy(homeActions.selectHome({ id: 5 })).sort()).toEqual([...homeBound].sort());
   });
 
-  test('on sign-out, with the home list, the hub set-up and the update state', () => {
+  test('on sign-out, together with the list of homes, the hub set-up and the update state', () => {
     expect(resetBy(authActions.logOut()).sort()).toEqual(
       [...homeBound, 'listHome', 'hcConfig', 'codepush', 'tesso'].sort(),
     );

@@ -21,7 +21,7 @@ import { type SpeakersState, speakersReducer } from './slices/speakers';
 import { type TessoState, tessoReducer } from './slices/tesso';
 import { type WeatherState, weatherReducer } from './slices/weather';
 
-/** The whole state, a slice a key. Only `config` survives a restart. */
+/** The whole state, with one key per slice. Only `config` is kept across restarts. */
 export interface RootState {
   config: ConfigState;
   appState: AppStateState;

@@ -6,7 +6,7 @@ export type AppStore = Store<RootState, AppAction>;
 
 let current: AppStore | undefined;
 
-/** The one store of the run, for code outside the view tree. Undefined until the app has made it. */
+/** Returns the app's store, for code outside of components. Undefined until the store has been created. */
 export const getStore = (): AppStore | undefined => current;
 
 export const publishStore = (store: AppStore): void => {

@@ -1,8 +1,8 @@
 import type { CameraConfig } from './protocol/cameraConfig';
 
 /**
- * Records as the cloud and the hubs deliver them. They may carry more fields than those named here, and peers
- * mix numbers with texts of digits, so ids and flags stay as they came.
+ * Records as the cloud and the hubs deliver them. They may have more fields than listed here. Ids and flags arrive as
+ * numbers or as strings of digits, and are stored without conversion.
  */
 
 export type Id = string | number;
@@ -16,7 +16,7 @@ export interface Trait {
   max?: number;
 }
 
-/** Trait name to that trait's fields, for example `{ OnOff: { on: true } }`. */
+/** Reported values by trait, for example `{ OnOff: { on: true } }`. */
 export type States = Record<string, Record<string, unknown>>;
 
 export interface DeviceCommand {
@@ -24,13 +24,13 @@ export interface DeviceCommand {
   params: Record<string, unknown>;
 }
 
-/** One control step or an ordered list of them. */
+/** One command, or several that run in this order. */
 export type Execution = DeviceCommand | DeviceCommand[];
 
 export interface DeviceRecord {
-  /** Text from hubs; a number for devices that the demo hub joined. */
+  /** A string from real hubs; a number for devices that were added in demo mode. */
   devid: Id;
-  /** The device's id inside its hub; speakers name each other by it. */
+  /** The device's id inside its hub. Groups of speakers and Z-Wave associations refer to it. */
   hash?: string;
   machc?: string;
   hc_id?: Id;
@@ -43,10 +43,10 @@ export interface DeviceRecord {
   name?: string;
   iconkey?: string;
   real_type?: string;
-  /** "-1" or absent: in no room. The same holds for the group. */
+  /** "-1" or undefined when the device is in no room. `groupid` works the same way. */
   roomid?: Id;
   groupid?: Id;
-  /** 1 protected and armed, 0 protected and disarmed, else not protected. */
+  /** 1: protected and armed; 0: protected and disarmed; any other value: not protected. */
   protected?: number;
   deviceInfo?: DeviceInfo;
   attr?: DeviceAttributes;
@@ -55,26 +55,27 @@ export interface DeviceRecord {
   shortcut?: Flag;
   shortcut_by_user?: Record<string, Flag>;
   orderWithRoom?: number;
-  /** For a camera or an IR remote that a list shows among the devices. */
+  /** Only set for cameras. */
   camid?: Id;
+  /** Only IR remotes have this field and the next four. */
   remoteid?: Id;
   irtype?: Id;
   irCommands?: IrCommand[];
   stateAcIr?: StateAcIr;
   irData?: IrData;
-  /** "CAMERA" for a camera's own record in a list of devices. */
+  /** "CAMERA" when a list of devices contains a `CameraRecord`. */
   typeDevice?: string;
-  /** Where the device is and what it reports, as some selectors add it. */
+  /** The device's place and reported states, which some selectors add. */
   roomName?: string;
   floorid?: Id;
   floorName?: string;
   states?: States;
   isOffline?: boolean;
-  /** For a voice speaker in a list of devices. */
+  /** Only set for voice speakers in a list of devices. */
   is_connect?: Flag;
 }
 
-/** What the hub knows of the product. */
+/** Product information that the hub has about the device. */
 export interface DeviceInfo {
   Manufacturer?: string;
   ModelName?: string;
@@ -86,27 +87,27 @@ export interface DeviceInfo {
   supportConf?: unknown[] | string;
 }
 
-/** What depends on the device's bridge. */
+/** Attributes that depend on the device's bridge, see `brigde_key`. */
 export interface DeviceAttributes {
-  /** Z-Wave. */
+  /** Only for Z-Wave devices. */
   securityLevel?: string;
-  /** Parameter number to value. */
+  /** Values of the Z-Wave parameters by parameter number. */
   paramsConfig?: Record<string, unknown>;
   paramAssociation?: { AssociationGroup?: AssociationGroup[] };
   speakerInformation?: SpeakerInformation;
-  /** The speakers that follow this one. */
+  /** The speakers that play the same music as this one, as its slaves. */
   slaveList?: { slave_list?: SlaveSpeaker[] };
   isSlave?: boolean;
-  /** IR blaster: where it is on the home's network. */
+  /** The address of an IR blaster in the home's network. */
   ip?: string;
   port?: number;
   mac?: string;
 }
 
-/** What a speaker tells of itself. */
+/** Information that a speaker reports about itself. */
 interface SpeakerInformation {
   DeviceName?: string;
-  /** Its addresses by Wi-Fi and by cable. */
+  /** IP addresses on Wi-Fi and on Ethernet. */
   apcli0?: string;
   eth2?: string;
   mac?: string;
@@ -114,12 +115,12 @@ interface SpeakerInformation {
   uuid?: string;
 }
 
-/** Devices that a Z-Wave device tells directly what it does. */
+/** A Z-Wave association group: devices that a Z-Wave device sends its commands to directly, without the hub. */
 export interface AssociationGroup {
   id: Id;
-  /** How many it can hold. */
+  /** The maximum number of members. */
   maxNode?: Id;
-  /** The members by their `hash`. Not all have to be devices of the home. */
+  /** The `hash` of each member. Some members may not be devices of the home. */
   hashMember?: string[];
 }
 
@@ -143,14 +144,14 @@ export interface DeviceStatus {
   status?: number | string;
   states?: States;
   isOffline?: boolean;
-  /** Grows when a device was refreshed without new states. */
+  /** Increases when the device is refreshed but reports no new states. */
   version?: number;
 }
 
 export interface FloorRecord {
   floorid: Id;
   name: string;
-  /** From 1; a floor that was never moved has none. */
+  /** The floor's position, starting at 1. Undefined for a floor that was never moved. */
   order?: number;
 }
 
@@ -160,7 +161,7 @@ export interface RoomRecord {
   name: string;
   image?: string;
   order?: number;
-  /** The device whose reading the room shows, by kind of reading. */
+  /** Ids of the devices whose readings the room shows. */
   sensors?: { temp?: Id; humidity?: Id; luminance?: Id };
 }
 
@@ -168,7 +169,7 @@ export interface GroupRecord {
   groupid: Id;
   name: string;
   enable?: Flag;
-  /** The members' type, their capabilities and their ids, where a hub reports them. */
+  /** Type, traits and ids of the members. Only some hubs report them. */
   deviceType?: string;
   traits?: Trait[];
   devices?: Id[];
@@ -187,10 +188,10 @@ export interface RuleRecord {
   iconkey?: string;
   rooms?: Id[];
   roomid?: Id | null;
-  /** Members, whom the hub notes down. */
+  /** Ids of the members who created and last changed the rule. The hub sets them. */
   owner_create?: Id;
   owner_update?: Id;
-  /** What sets the rule off. Some homes carry an empty list here. */
+  /** The conditions that trigger the rule. Some homes have an empty array here. */
   in?: RuleTrigger;
   out?: RuleOutput;
 }
@@ -209,7 +210,10 @@ export interface RuleInput {
   states?: States;
 }
 
-/** Times of day read "07:05". Scenes and schedules run at the first one, rules hold between the two. */
+/**
+ * Times of day such as "07:05". Scenes and schedules run at `starttime`, and have the same `endtime`. Rules only apply
+ * between the two.
+ */
 export interface TimerWindow {
   starttime?: string;
   endtime?: string;
@@ -217,7 +221,7 @@ export interface TimerWindow {
 }
 
 export interface RepeatSpec {
-  /** 0: on days of the week; 1: every day from a first day on, for a number of days. */
+  /** 0: on certain days of the week; 1: daily for a number of days, starting on a given date. */
   type?: Id;
   /** Seven characters from Monday to Sunday, "1" for a chosen day. */
   date?: string;
@@ -225,7 +229,7 @@ export interface RepeatSpec {
 }
 
 export interface RuleNotify {
-  /** Members by their e-mail, or by their phone number. */
+  /** Members, identified by e-mail address or phone number. */
   push?: string[];
   email?: string[];
   sms?: string[];
@@ -233,9 +237,9 @@ export interface RuleNotify {
   callDuvo?: string[];
   content?: string;
   notifyTimes?: number | null;
-  /** Seconds. */
+  /** Seconds between the notifications if `notifyTimes` is more than 1. */
   notifyCycle?: number | null;
-  /** Minutes. */
+  /** How many minutes before a scene or schedule runs the notification is sent. */
   before?: Id | null;
   notify_disabled?: Flag;
 }
@@ -256,26 +260,29 @@ export interface OutputDevice {
   devid: Id;
   remoteid?: Id;
   delay?: number;
-  /** Empty for a remote whose codes have no such key. */
+  /** An empty string for a new action of a library remote that has no code for switching on. */
   execution?: Execution | '';
 }
 
 export interface RemoteRecord extends Omit<DeviceRecord, 'type'> {
   remoteid: Id;
-  /** The blaster that sends this remote's codes. Its other fields are copied from there. */
+  /**
+   * The IR blaster that sends this remote's codes. A new remote starts as a copy of the blaster's record, with its own
+   * `name` and `irtype`.
+   */
   devid: Id;
-  /** "IR": the user teaches each key; "IRV2": a code set of the library. */
+  /** "IR": the user has taught each key; "IRV2": the codes come from the code library. */
   type?: string;
   owner_create?: Id;
   owner_update?: Id;
 }
 
-/** A key that the user has taught. */
+/** A key of a remote that the user has taught to the IR blaster. */
 export interface IrCommand {
   buttonId: string;
-  /** What the hub calls the learned code. */
+  /** The hub's id for the learned code. */
   commandId: Id;
-  /** What a preset key of an air conditioner sets. */
+  /** The settings that a preset key of an air conditioner applies. */
   arrIr?: IrPreset;
 }
 
@@ -286,19 +293,22 @@ export interface IrPreset {
   swing: string;
 }
 
-/** What an air conditioner was last told: "on", "off" or a preset; the five numbers of a frame for a code set. */
+/**
+ * The last command sent to an air conditioner: "on", "off" or a preset for learned keys; the five numbers of a frame
+ * for a remote from the code library.
+ */
 export type StateAcIr = 'on' | 'off' | IrPreset | Record<'temp' | 'mode' | 'fan' | 'swing' | 'power', number>;
 
-/** A code set of the library. */
+/** A set of codes from the IR code library. */
 export interface IrData {
   device_type?: string;
   manufacture?: string;
   model?: string;
   rule_id?: Id;
   length?: Id;
-  /** Key id to code. */
+  /** IR codes by key id. */
   ir_code?: Record<string, string>;
-  /** The frame of an air conditioner, with places for its settings. */
+  /** Template for an air conditioner's frame, with placeholders for its settings. */
   cmd_rule?: string;
 }
 
@@ -317,7 +327,7 @@ export interface CameraRecord {
   main?: Id;
   string?: string;
   roomid?: Id;
-  /** Its device on the hub. */
+  /** The camera's device on the hub. */
   device?: { devid: Id };
   orderWithRoom?: number;
   avatar?: string;
@@ -329,7 +339,7 @@ export interface HcRecord {
   machc?: string;
   home_id?: Id;
   hc_id?: Id;
-  /** 1 for the one master hub; the demo cloud says true. */
+  /** 1 for the home's only master hub; `true` in demo mode. */
   is_master?: Flag;
   is_connect?: Flag;
   is_active?: Flag;
@@ -339,7 +349,7 @@ export interface HcRecord {
   timezone?: string;
   last_update?: string;
   system_info?: { software?: { application_version_number?: Id } };
-  /** "3G", "WIFI"; anything else is a cable. */
+  /** "3G" or "WIFI"; any other value means Ethernet. */
   network_interface?: string;
   lan_interface?: Uplink & MobileData;
   wifi_interface?: Uplink & { wifi_name?: string };
@@ -347,7 +357,7 @@ export interface HcRecord {
 
 interface Uplink {
   ip?: string;
-  /** 0: the network gives the address. */
+  /** 0: the address comes from DHCP; otherwise it's static. */
   network_mode?: Id;
   gateway?: string;
   netmask?: string;
@@ -376,11 +386,11 @@ export interface HomeUser {
   devices?: Id[];
   remotes?: Id[];
   rules?: Id[];
-  /** The home's PIN, on the administrator's record. */
+  /** The home's PIN. Only the administrator's record contains it. */
   pin?: string;
 }
 
-/** A home of the account's list; at least one of its three ids is set. */
+/** A home from the account's list of homes. At least one of `id`, `homeid` and `home_id` is set. */
 export interface HomeRecord {
   id?: Id;
   homeid?: Id;
@@ -396,11 +406,11 @@ export interface HomeRecord {
   /** Kind of house. */
   type?: Id;
   timezone?: string;
-  /** For the home's hubs on the local network. */
+  /** Token for signing in to the home's hubs on the local network. */
   token_key?: string;
 }
 
-/** A place as the map service knows it. */
+/** A place as the map service returns it. */
 export interface AddressInfo {
   geometry?: { location?: { lat: number; lng: number } };
   id?: string;
@@ -447,13 +457,13 @@ export interface HcMessage {
   reqid?: string;
 }
 
-/** What hub-bound requests carry and what a hub or the cloud pushes. */
+/** The body of requests for a hub, and of messages that a hub or the cloud pushes. */
 export interface HomeEnvelope {
   homeid?: Id;
   payload: HcMessage;
 }
 
-/** What every request to the cloud or a hub resolves with. */
+/** The result of every request to the cloud or a hub. */
 // biome-ignore lint/suspicious/noExplicitAny: each operation answers with data of its own shape
 export interface ApiResult<Data = any> {
   success: boolean;
@@ -461,8 +471,8 @@ export interface ApiResult<Data = any> {
   message?: string;
   data?: Data;
   info?: { type: string; cmd: string };
-  /** The user knows of the failure already, or has no more to do with it. */
+  /** Whether no error message is needed, because the user has already seen one or has moved on. */
   isTold?: boolean;
-  /** The home no longer has what was to be changed: an editor of it has nothing left to do. */
+  /** Whether the record that should be changed no longer exists. Its editor can then close. */
   isGone?: boolean;
 }

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useNewest } from '@/platform/views/useNewest';
 import { type AppEvent, eventBus } from '@/store/appEvents';
 
-/** Hears an event as long as the component is there. */
+/** Listens to an app event while the component is mounted. */
 export function useAppEvent<Data>(name: AppEvent, listener: (data: Data) => void): void {
   const newest = useNewest(listener);
   useEffect(() => {

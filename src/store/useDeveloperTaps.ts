@@ -6,8 +6,9 @@ const PAUSE_MS = 500;
 const DEFAULT_TAPS = 6;
 
 /**
- * A developer's hidden way to a log: exactly so many taps as the remote settings say, each shorter than `longestMs`,
- * and then a pause. The handlers are for what is tapped.
+ * A hidden gesture that opens a log for developers. Calls `onSeries` after a series of taps that are each shorter than
+ * `longestMs`, if their number is exactly the one in the remote settings. Returns the press handlers for the element to
+ * tap.
  */
 export function useDeveloperTaps(longestMs: number, onSeries: () => void) {
   const newest = useNewest(onSeries);

@@ -1,4 +1,4 @@
-/** The days as scenes, rules and schedules name them. All but `DAY_OF_WEEK2` start on Monday. */
+/** The names of the days for scenes, rules and schedules. All lists except `DAY_OF_WEEK2` start on Monday. */
 export const dayNames = {
   DAY_OF_WEEK: [
     ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'],

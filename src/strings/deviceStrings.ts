@@ -29,7 +29,7 @@ export const deviceStrings = stringTable({
   deviceDaikin: ['Daikin', 'Daikin'],
   moduleInput: ['Module Input', 'Module đầu vào'],
 
-  // The scene icons, in the order of their numbers from -1.
+  // Names of the scene icons, ordered by their numbers from -1.
   namecanh1: ['Default', 'Mặc định'],
   namecanh2: ['Afternoon', 'Buổi chiều'],
   namecanh3: ['Clock', 'Đồng hồ'],
@@ -165,7 +165,7 @@ export const deviceStrings = stringTable({
     ['Trái', 'Phải', 'Trái-Phải'],
   ],
 
-  // The pictures that a device can be given, by their names.
+  // Names of the icons that the user can choose for a device.
   'ic-zw-switch': ['On/Off Power Switch', 'Công tắc bật/tắt nguồn'],
   'ic-zw-siren': ['Siren', 'Còi báo động'],
   'ic-zw-valve': ['Valve – open/close', 'Van – mở/đóng'],
@@ -453,7 +453,7 @@ export const deviceStrings = stringTable({
   fieldDetection: ['Field detection', 'Phát hiện xâm nhập'],
   sceneChangeDetection: ['Scene change detection', 'Phát hiện thay đổi cảnh'],
 
-  // What an armed device tells the members of its home.
+  // Alarm messages that armed devices send to the members of the home.
   hadTurnOn: ['switched on', 'đã được bật'],
   hadUnlock: ['unlocked', 'đã mở khoá'],
   hadOpen: ['opened', 'đã mở'],

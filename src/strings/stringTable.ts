@@ -3,10 +3,10 @@ import { setPageLanguage } from '@/platform/views/pageLanguage';
 
 export type Language = 'en' | 'vi';
 
-/** Texts by a code, such as a status code. Not every code has one. */
+/** Texts by code, such as a status code. Some codes have no text. */
 type TextsByCode = Readonly<Record<string, string | undefined>>;
 
-/** A sentence with places for names or numbers. */
+/** A sentence with placeholders for names or numbers. */
 type Sentence = (...parts: (string | number)[]) => string;
 
 type Entry =
@@ -23,12 +23,12 @@ type Read<E> = E extends readonly [string, ...unknown[]]
       ? readonly string[]
       : E extends readonly [TextsByCode, TextsByCode]
         ? TextsByCode
-        : // Only where another text of the table is wrong: that one is told, and not every use of a sentence.
+        : // Only used if another entry is invalid: TypeScript then reports that entry, not every sentence.
           Sentence;
 
 let column = 0;
 
-/** Sets the language of every table. `ShownLanguage` brings it on screen. */
+/** Sets the language of all tables. `ShownLanguage` updates the texts on screen. */
 export function setStringsLanguage(language: Language) {
   column = language === 'vi' ? 1 : 0;
   setPageLanguage(language);
@@ -38,26 +38,26 @@ const SpokenLanguage = createContext<Language>('en');
 let isShown = false;
 
 /**
- * Draws its content again when the language changes: every component that reads a text, wherever it stands and
- * whatever `memo` says, and no other. A text that a `useMemo` keeps stays as it was, as React then warns.
+ * When the language changes, re-renders exactly those components that read a text, at any depth and even inside `memo`.
+ * A text inside a `useMemo` isn't updated, but React warns about it.
  */
 export function ShownLanguage({ language, children }: { language: Language; children: ReactNode }) {
   isShown = true;
   return createElement(SpokenLanguage, { value: language }, children);
 }
 
-/** Reading the context is what subscribes the component that is being drawn. */
+/** Subscribes the component that is rendering to the language, by reading the context. */
 function followLanguage() {
   try {
     use(SpokenLanguage);
   } catch {
-    // Nothing is being drawn: the text is for a handler or a workflow.
+    // No component is rendering, so the text is for an event handler or a workflow.
   }
 }
 
 /**
- * Takes each text in English and Vietnamese; reading a key gives it in the language of that moment. Each entry is
- * checked by itself, so that a missing language is told there and nowhere else.
+ * Makes a table of texts from pairs of English and Vietnamese. Reading a key returns the text in the current language.
+ * Each entry is type-checked on its own, so that a missing language is reported only there.
  */
 export function stringTable<T>(entries: { readonly [K in keyof T]: T[K] & Entry }) {
   const table = {};

@@ -7,7 +7,7 @@ afterEach(() => {
   delete process.env.EXPO_PUBLIC_BRAND;
 });
 
-test('a switch turns every text that is read afterwards, in all tables', () => {
+test('changing the language changes every text that is read afterwards, in all tables', () => {
   const readers = [
     () => commonStrings.contentAlertRestart,
     () => homeStrings.confirm,
@@ -24,7 +24,7 @@ test('a switch turns every text that is read afterwards, in all tables', () => {
   expect(read()).toEqual(english);
 });
 
-test('lists and codes mean the same at each place in both languages', () => {
+test('lists and texts by code have the same keys in both languages', () => {
   const places = () =>
     stringTables.flatMap((table) =>
       Object.entries<unknown>(table)
@@ -37,7 +37,7 @@ test('lists and codes mean the same at each place in both languages', () => {
   expect(english).not.toHaveLength(0);
 });
 
-test('every table stands in the list', () => {
+test('the list of tables contains every table', () => {
   const { setStringsLanguage: _, stringTables: list, ...tables } = strings;
   expect(new Set(list)).toEqual(new Set(Object.values(tables)));
 });
@@ -45,7 +45,7 @@ test('every table stands in the list', () => {
 test.each([
   ['tavin', 'ROVOREV', 'Tavin'],
   ['vesk', 'ZIZOZE', 'Vesk'],
-])('the hub set-up of %s names its own network and support', (brand, network, support) => {
+])('the hub set-up texts of %s contain its own network and support', (brand, network, support) => {
   process.env.EXPO_PUBLIC_BRAND = brand;
   jest.isolateModules(() => {
     const { hcStrings } = require('./hcStrings') as typeof import('./hcStrings');

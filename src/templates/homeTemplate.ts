@@ -1,8 +1,8 @@
 import type { RuleRecord } from '@/store/types';
 
 /**
- * A whole configuration for a home. Its parts name each other by keys of their own: "floor_1", "room_1", "group_1",
- * and devices by their place among the home's devices, from 1.
+ * A complete configuration for a home. Its records refer to each other by keys that exist only in the template:
+ * "floor_1", "room_1" and "group_1". The key of a device is its position among the home's devices, starting at 1.
  */
 export interface HomeTemplate {
   template_name: string;
@@ -10,7 +10,7 @@ export interface HomeTemplate {
   list_rooms: { key: string; floorid: string; name: string }[];
   group_devices: { key: string; name: string }[];
   list_devices: TemplateDevice[];
-  /** Rules, security rules and scenes. A notification gets its recipients from the home. */
+  /** Rules, security rules and scenes. Applying the template adds the home's members as recipients of notifications. */
   list_rules: Omit<RuleRecord, 'ruleid'>[];
 }
 

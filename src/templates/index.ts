@@ -3,7 +3,7 @@ import type { HomeTemplate, TemplateDevice } from './homeTemplate';
 import { FIRST, MASTER, type Plan, plans, SECOND } from './plans';
 import { type TemplateName, templateNames } from './templateNames';
 
-/** By the name of a device, without its number. */
+/** Icons by the name of the device, without its number. */
 const ICONS: Record<string, string> = {
   Downlight: 'ic-zw-down-light',
   'Đèn Downlight': 'ic-zw-down-light',
@@ -19,7 +19,7 @@ const ICONS: Record<string, string> = {
   'Bình Nóng Lạnh': 'ic-zw-water-heater',
 };
 
-/** The parts of the sensor at the door. The first one tells whether the door is open. */
+/** The endpoints of the door sensor. The first one reports whether the door is open. */
 const DOOR_SENSOR = ['Cảm Biến Cửa', 'Ánh Sáng', 'Nhiệt Độ', 'Độ ẩm', 'Pin'];
 
 const LIGHT_STAYS_S = 180;
@@ -28,7 +28,10 @@ const SECOND_BATCH_S = 2;
 const keyed = (kind: string, names: string[]) =>
   names.map((name, index) => ({ key: `${kind}_${index + 1}`, name }));
 
-/** A second switch for a bedroom's ceiling light: it has no room, and is in a group with that light. */
+/**
+ * Second switches for the ceiling lights of bedrooms, with the group that contains the switch and its light. These
+ * switches have no room.
+ */
 const SECOND_SWITCHES: Record<string, string> = { 'DC Pmaster': MASTER, 'DC PN1': FIRST, 'DC PN2': SECOND };
 
 function toTemplate(template_name: TemplateName): HomeTemplate {
@@ -116,5 +119,5 @@ function rulesOf(
   ];
 }
 
-/** The homes that the app can set up by itself. Nobody changes them. */
+/** The homes that the app can set up by itself. Don't change these objects. */
 export const TEMPLATES: readonly HomeTemplate[] = templateNames.map(toTemplate);

@@ -4,18 +4,21 @@ export const MASTER = 'Đảo chiều phòng ngủ master';
 export const FIRST = 'Đảo chiều phòng ngủ 1';
 export const SECOND = 'Đảo chiều phòng ngủ 2';
 
-/** What one flat of one floor differs in from the others. */
+/** The differences between the templates, which are all flats on one floor. */
 export interface Plan {
-  /** Each with its devices, but for the door sensor. In this order an installer lets them join. */
+  /** The rooms with their devices, except for the door sensor. Installers add the devices in this order. */
   rooms: [name: string, devices: string][];
   groups: string[];
-  /** By its place among all devices, from 1: goes on when the door opens. */
+  /** The light that turns on when the door opens, as its position among all devices, starting at 1. */
   light: number;
-  /** Whether it also goes off again. */
+  /** Whether the light turns off again after the door has closed. */
   goesOff?: boolean;
-  /** The hours in which an open door is a matter of security. */
+  /** The period in which opening the door triggers the security rule. */
   guard: [string, string];
-  /** Leaving home switches off the first devices at once, and those up to the second number a little later. */
+  /**
+   * The devices that the scene for leaving home turns off: up to the first number at once, then up to the second number
+   * a little later.
+   */
   leaving: [number, number];
 }
 

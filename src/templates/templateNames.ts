@@ -1,4 +1,7 @@
-/** The homes that the app can set up, as installers know them. Apart from the templates, so that a list needs no more. */
+/**
+ * The names of the home templates, as installers know them. They have their own file so that a list of names doesn't
+ * load the templates.
+ */
 export const templateNames = [
   'Template A1',
   'Template A2',

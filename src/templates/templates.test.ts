@@ -2,7 +2,7 @@ import { TEMPLATES } from '.';
 
 const count = <Item>(items: Item[], test: (item: Item) => boolean) => items.filter(test).length;
 
-// Rooms, groups, devices, devices without a room, and the rules of type 0, 1 and 2.
+// Number of rooms, groups, devices, devices without a room, and rules of the types 0, 1 and 2.
 test.each([
   ['Template A1', 6, 3, 25, 3, 2, 1, 1],
   ['Template A2', 6, 3, 25, 3, 2, 1, 1],
@@ -20,7 +20,7 @@ test.each([
   ['Template A15-A16', 6, 3, 23, 3, 2, 1, 1],
   ['Template A17', 5, 2, 24, 2, 2, 1, 1],
   ['Template A18', 6, 3, 23, 3, 2, 1, 1],
-])('%s has all its parts, and they fit together', (name, ...numbers) => {
+])('%s is complete, and all its references are valid', (name, ...numbers) => {
   const template = TEMPLATES.find(({ template_name }) => template_name === name);
   if (!template) throw new Error('not there');
   const { list_rooms, group_devices, list_devices, list_rules } = template;
@@ -47,7 +47,7 @@ test.each([
     if (name === 'Template A5' && group.key === 'group_3') expect(members).toEqual([]);
     else {
       expect(members).toHaveLength(2);
-      // A bedroom's light stands in the room that the group is called after.
+      // The bedroom's light is in the room that the group is named after.
       const place = group.name.split(' ').at(-1)?.toLowerCase();
       expect(rooms.get(members[0].roomid ?? '')?.toLowerCase()).toBe(`phòng ngủ ${place}`);
       expect(members[1].roomid).toBeUndefined();

@@ -1,12 +1,12 @@
 import { Component, type ReactNode } from 'react';
 
 interface BoundaryProps {
-  /** In the place of what can't be drawn; nothing unless given. */
+  /** Rendered in place of the failed subtree. Default: nothing. */
   fallback?: ReactNode;
   children: ReactNode;
 }
 
-/** What can't be drawn costs its own place, and nothing else. Another `key` tries anew. */
+/** Error boundary: if a child throws, only this subtree is replaced. A new `key` renders it again. */
 export class Boundary extends Component<BoundaryProps, { hasFailed: boolean }> {
   state = { hasFailed: false };
 

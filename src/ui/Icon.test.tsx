@@ -10,13 +10,13 @@ const glyph = async (element: React.ReactElement) => {
   return text.props.children.codePointAt(0);
 };
 
-test('a name draws its own code point', async () => {
+test('each name renders its own glyph', async () => {
   expect(await glyph(<Icon name="water-meter" />)).toBe(0xe9c1);
   expect(await glyph(<Icon name="iot" />)).toBe(0xe9f3);
   expect(await glyph(<Icon name="bluetooth" />)).toBe(0xf003);
 });
 
-test('an unknown name draws nothing', () => {
+test('an unknown name renders nothing', () => {
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   render(<Icon name="no-such-glyph" />);
   expect(screen.getByText(/^.*$/, { includeHiddenElements: true })).toHaveTextContent('');

@@ -17,7 +17,7 @@ interface IconProps {
   ref?: Ref<Text>;
 }
 
-/** One glyph of the app's own icon font, by its name. A new one is added in `assets/fonts/glyphs.mjs`. */
+/** An icon from the app's own icon font. New icons are added in `assets/fonts/glyphs.mjs`. */
 export const Icon = memo(function Icon({ name, size = 24, color, style, ...rest }: IconProps) {
   const isReady = useSyncExternalStore(iconFont.subscribe, iconFont.isReady);
   const code = name && codes.get(name);

@@ -4,7 +4,7 @@ import { Body } from './bodies';
 import { EmptyNote } from './lists/EmptyNote';
 import { PlaceContext } from './panes/place';
 
-/** What a tablet's pane shows before anything is chosen. */
+/** Placeholder in a tablet's pane while no item is selected. Shows the pane's hint, if it has one. */
 export function IntroduceFunction() {
   const hint = useContext(PlaceContext)?.hint;
   return (

@@ -2,16 +2,19 @@ import type { TextStyle } from 'react-native';
 import { device } from '@/platform/device';
 
 /**
- * Typed text. A browser needs to be told what to show until the font has loaded, and not to frame the focused
- * field: the cursor and the field's own fill show the focus.
+ * Text style of input fields. In browsers it also sets a fallback for the time until the font has loaded, and removes
+ * the outline of the focused field, because the cursor and the field's fill already show the focus.
  */
 export const typedText =
   device.platform === 'web'
     ? ({ fontFamily: 'Quicksand, sans-serif', outlineStyle: 'none' } as object as TextStyle)
     : { fontFamily: 'Quicksand' };
 
-/** Android leaves room below a line of text, so a centred one has to be lifted. */
+/** Bottom margin that centres text on Android, where it sits too low. 0 elsewhere. */
 export const liftOnAndroid = (distance: number) => (device.platform === 'android' ? distance : 0);
 
-/** How far letters in bars grow. Bars keep their height, whatever the phone's settings say. */
+/**
+ * Largest font scale of texts in bars. A bar has a fixed height, so its texts can't follow the system's font size any
+ * further.
+ */
 export const MOST_ENLARGED = 1.3;

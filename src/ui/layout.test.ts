@@ -11,7 +11,7 @@ function layoutOn(facts: Partial<DeviceFacts>) {
 
 test.each([
   ['with a notch keeps its edges free', true, 24, 55 + 34],
-  ['without one uses them', false, 0, 55],
+  ['without a notch uses its edges', false, 0, 55],
 ])('a phone %s', (_case, isNotched, paddingX, tabbarHeightContain) => {
   const landscape = { leftInset: 44, rightInset: 44, bottomInset: 21 };
   expect(layoutOn({ isNotched })).toMatchObject({ paddingX, tabbarHeightContain, safeArea: { landscape } });
@@ -19,8 +19,8 @@ test.each([
 
 test.each([
   ['a notch', 47, { marginTopStatusBar: 32, topBarHeight: 44 }],
-  // It reaches 48 points down, and the icons of a header begin 10 points below its upper edge.
+  // The island ends 48 points below the top, and the icons of a header start 10 points below the header's top edge.
   ['an island', 59, { marginTopStatusBar: 47, topBarHeight: 59 }],
-])('iPhones: a header and a banner begin below %s', (_case, statusBarHeight, places) => {
+])('on iPhones, headers and banners start below %s', (_case, statusBarHeight, places) => {
   expect(layoutOn({ os: 'ios', isNotched: true, statusBarHeight })).toMatchObject(places);
 });

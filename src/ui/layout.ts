@@ -1,33 +1,36 @@
 import { device } from '@/platform/device';
 
 export const isTablet = device.isTablet;
-/** The phone has a notch, and a home bar instead of a button. */
+/** Whether the phone has a notch, and a home indicator instead of a home button. */
 export const isX = device.isNotched;
 
 export const SPACE_MARGIN_DEVICE = 16;
-/** What a notch and a home bar take from an upright phone. */
+/** Space that the notch and the home indicator take up in portrait orientation. */
 export const safeAreaInsetX = { top: 24, bottom: 34 };
-/** From all edges, by how the phone is held. */
+/** Safe-area insets of a phone with a notch, by orientation. */
 export const safeArea = {
   portrait: { topInset: safeAreaInsetX.top, leftInset: 0, rightInset: 0, bottomInset: safeAreaInsetX.bottom },
   landscape: { topInset: 0, leftInset: 44, rightInset: 44, bottomInset: 21 },
 };
-/** The height of the bar at the foot of phones without a button. */
+/** Height of the home indicator's area on iPhones with a notch. 0 on all other devices. */
 export const homeBarHeight = isX ? safeAreaInsetX.bottom : 0;
-/** Below what stands at the foot of a page without a tab bar. */
+/** Padding below the content of a page that has no tab bar. */
 export const paddingAtFoot = Math.max(16, homeBarHeight);
 export const paddingX = isX ? safeAreaInsetX.top : 0;
-/** The height of a phone's tab bar; the width of a tablet's. */
+/** Height of the tab bar on phones. On tablets it is the width, because the bar is at the left edge. */
 export const tabbarHeight = isTablet ? 120 : 55;
 export const tabbarHeightContain = tabbarHeight + homeBarHeight;
 export const navigationBarHeight = 44;
 export const statusBarHeight = device.os === 'ios' ? 20 : device.statusBarHeight;
-/** The smallest height of a status bar around an island; notches have lower ones. */
+/** Smallest height of the status bar on iPhones with a Dynamic Island. iPhones with a notch have a lower one. */
 const ISLAND_BAR = 59;
-/** How far down the system's bar reaches. */
+/** Height of the status bar, including the notch or the Dynamic Island. */
 export const topBarHeight =
   isX && device.statusBarHeight >= ISLAND_BAR ? device.statusBarHeight : statusBarHeight + paddingX;
-/** The icons of a header have room above them. */
+/**
+ * Top margin of a header. On iPhones with a notch the header overlaps the status bar a little, because it has space
+ * above its icons.
+ */
 export const marginTopStatusBar = device.os === 'ios' ? topBarHeight - (isX ? 12 : 0) : 0;
-/** A layer covers the whole screen, and its content starts below the status bar. */
+/** Top padding of layers that cover the whole screen, including the status bar. */
 export const layerPaddingTop = device.os === 'ios' ? marginTopStatusBar : statusBarHeight;

@@ -1,6 +1,6 @@
 import { stringTable } from '@/strings/stringTable';
 
-/** Names for what has no text of its own, and the few texts that the kit brings along. */
+/** Accessibility labels for controls without text, and the few texts that the components themselves show. */
 export const uiStrings = stringTable({
   add: ['Add', 'Thêm'],
   after: ['Next', 'Tiếp theo'],

@@ -10,7 +10,7 @@ import type { ApiResult } from '@/store/types';
 import { hcStrings } from '@/strings';
 
 const RETRY_MS = 5000;
-/** Carries out what one action asks for. */
+/** A function or workflow that handles an action. */
 export type Handler<Action extends AppAction = AppAction> = (action: Action) => unknown;
 
 export const readConfig = ({ config }: RootState) => config;
@@ -20,12 +20,12 @@ export const readTesso = ({ tesso }: RootState) => tesso;
 export const isSignedOutScreen = (): boolean =>
   ['loadingInitial', 'login', 'appIntro'].includes(navigation.currentKey() ?? '');
 
-/** For dialog buttons and timers, which run after their workflow has ended. */
+/** Dispatches from dialog buttons and timers, whose callbacks run after their workflow has ended. */
 export const dispatch = (action: AppAction): void => {
   connection.getStore().dispatch(action);
 };
 
-/** Gives no answer when the user has signed out meanwhile: it would be kept for the next one. */
+/** Sends a request. Returns undefined if the user signs out meanwhile, so that the next one never gets the response. */
 export function* askWhileSignedIn(ask: () => Promise<ApiResult>) {
   const { answer }: { answer?: ApiResult } = yield race({
     answer: call(ask),
@@ -34,7 +34,7 @@ export function* askWhileSignedIn(ask: () => Promise<ApiResult>) {
   return answer;
 }
 
-/** Asks and reports the outcome: all that many workflows do. */
+/** Sends a request and dispatches its outcome, which is all that many workflows do. */
 export function* askAndReport(
   ask: () => Promise<ApiResult>,
   succeeded: (data: ApiResult['data']) => AppAction,
@@ -49,7 +49,7 @@ export function* askAndReport(
   }
 }
 
-/** A request that can't be made counts as one without an answer. */
+/** Sends a request and returns its response. An exception counts as a missing response. */
 export function* answerTo(request: () => Promise<ApiResult>) {
   try {
     const answer: ApiResult = yield call(request);
@@ -59,7 +59,7 @@ export function* answerTo(request: () => Promise<ApiResult>) {
   }
 }
 
-/** Ends a workflow when an action of one of the types comes, so that it brings nothing too late. */
+/** Cancels a workflow when an action of one of these types is dispatched, so that it delivers no outdated results. */
 export const endedBy =
   (...types: ActionType[]) =>
   <Action extends AppAction>(workflow: Handler<Action>): Handler<Action> =>
@@ -67,14 +67,14 @@ export const endedBy =
       yield race({ done: call(workflow, action), ended: take(types) });
     };
 
-/** What it still brings would go to the next user. */
+/** Cancels a workflow at sign-out, so that the next user doesn't get its results. */
 export const whileSignedIn = endedBy(actionTypes.LOGOUT);
-/** For steps of a set-up that wait for the cloud, under the veil of `showWait`. */
+/** Cancels a set-up step at sign-out, or when the user presses the stop button on the veil of `showWait`. */
 export const untilStopped = endedBy(actionTypes.LOGOUT, actionTypes.SETUP_STOP_WAITING);
-/** What it still brings would show in the next home. */
+/** Cancels a workflow when a home is selected, so that its results don't appear in that home. */
 export const whileAtHome = endedBy(actionTypes.SELECT_HOME);
 
-/** A veil for minutes, which the user may leave. `onStop` has to say where that leaves the device. */
+/** Shows a veil for a long wait, which the user can stop. `onStop` has to explain the device's state then. */
 export const showWait = (text: string, onStop: () => void): void =>
   loading.show(text, {
     title: hcStrings.stopWaiting,
@@ -85,14 +85,14 @@ export const showWait = (text: string, onStop: () => void): void =>
   });
 
 interface Retry {
-  /** The number of tries so far, which the store counts. */
+  /** Returns the number of tries so far, which the store counts. */
   tries: (state: RootState) => number;
   limit: number;
   again: AppAction;
   giveUp: () => void;
 }
 
-/** Has to be a workflow's last step: the new action ends the workflow that it repeats. */
+/** Repeats an action after a pause, or gives up. Must be a workflow's last step, because the new action cancels it. */
 export function* retryLater({ tries, limit, again, giveUp }: Retry) {
   yield delay(RETRY_MS);
   const count: number = yield select(tries);

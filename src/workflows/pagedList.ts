@@ -15,7 +15,7 @@ interface PageRequest<Option extends { page: number }> {
   onDone?: PageDone;
 }
 
-/** Fetches the page that the list has just asked for. */
+/** Fetches the page that the list has just requested. */
 export function* loadPage<Option extends { page: number }>({
   list,
   ask,
@@ -25,7 +25,7 @@ export function* loadPage<Option extends { page: number }>({
 }: PageRequest<Option>) {
   const { option, optionRes, loading, loadMore }: PagedLog<unknown, Option> = yield select(list);
   if (loading && loadMore) {
-    // The first page comes first; its own request is on its way.
+    // The first page is still loading, with a request of its own.
     onDone?.();
     return;
   }
@@ -39,7 +39,7 @@ export function* loadPage<Option extends { page: number }>({
     const answer: ApiResult | undefined = yield* askWhileSignedIn(() => ask(option));
     if (answer && isOk(answer)) result = succeeded(answer.data);
   } catch {}
-  // A refresh doesn't stop a further page that is on its way; the list no longer wants that one.
+  // A refresh doesn't cancel the request for a further page, so an outdated response has to be discarded here.
   const { option: wanted }: PagedLog<unknown, Option> = yield select(list);
   if (wanted.page === option.page) yield put(result);
   onDone?.();

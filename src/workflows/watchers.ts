@@ -22,7 +22,7 @@ import * as music from './music';
 import * as notices from './notices';
 import * as tesso from './tesso';
 
-/** No failure leaves a workflow: it would end every other one. */
+/** Catches a workflow's errors, because an uncaught one would end all other workflows, too. */
 const guarded = <Type extends ActionType>(handler: Handler<ActionOf<Type>>) =>
   function* (action: ActionOf<Type>) {
     try {
@@ -32,22 +32,19 @@ const guarded = <Type extends ActionType>(handler: Handler<ActionOf<Type>>) =>
     }
   };
 
-/** A newer action of the type cancels what an older one still does. */
+/** A newer action of the same type cancels the workflow of the older one. */
 const latest = <Type extends ActionType>(type: Type, handler: Handler<ActionOf<Type>>) =>
   takeLatest(type, guarded<Type>(handler));
-/** While one is at work others are ignored: a second press would make the same thing twice. */
+/** Ignores further actions while one is being handled. Otherwise a second press would create the same thing twice. */
 const first = <Type extends ActionType>(type: Type, handler: Handler<ActionOf<Type>>) =>
   takeLeading(type, guarded<Type>(handler));
 const every = <Type extends ActionType>(type: Type, handler: Handler<ActionOf<Type>>) =>
   takeEvery(type, guarded<Type>(handler));
 
-/** For action types that nothing dispatches and no peer could serve. */
+/** For action types that are never dispatched, and that neither the hubs nor the cloud could serve. */
 const nothing: Handler = () => {};
 
-/**
- * Which action starts which workflow. Several may start from the same action; they do so in the order in which they
- * stand here.
- */
+/** Defines which action starts which workflow. If an action starts several, they run in the order of this table. */
 export const watchers = {
   getMetering: {
     getMetering: every(actionTypes.GET_POWER, nothing),
@@ -169,7 +166,7 @@ export const watchers = {
     watchGetListMusicUsb: latest(actionTypes.GET_LIST_MUSIC_USB, music.loadUsbPlaylist),
     watchSelectSpeaker: latest(actionTypes.SELECT_SPEAKER, music.loadUsbPlaylist),
     watchSpeakerGetListMusicFromHC: latest(actionTypes.SPEAKER_GET_LIST_MUSIC_FROM_HC, music.loadHubMusic),
-    // One for each speaker that plays.
+    // Several speakers may play at once, so a newer action must not cancel an older one.
     watchGetDetailMusicInfoPlaying: every(
       actionTypes.SPEAKER_GET_DETAIL_MUSIC_INFO_PLAYING,
       music.loadTrackDetails,

@@ -1,6 +1,6 @@
 import type { DeviceFacts } from '@/platform/device.types';
 
-/** An Android phone; a test may change any fact before it loads the module that reads it. */
+/** An Android phone. A test may change its properties before loading the module that reads them. */
 export const device: DeviceFacts = {
   os: 'android',
   platform: 'android',

@@ -3,8 +3,8 @@ import { request as httpsRequest } from 'node:https';
 import type { HttpFetch } from '@/platform/network/http.types';
 
 /**
- * What a phone does: talks to a hub whose certificate is its own. No connection is kept: the next test's hub has the
- * same address.
+ * Accepts the self-signed certificates of hubs, as phones do. Connections aren't reused, because the hub of the next
+ * test has the same address.
  */
 export const hubFetch: HttpFetch = (url, { method, headers, body }) =>
   new Promise((resolve, reject) => {

@@ -7,10 +7,13 @@ import type { AppStore } from '@/store/storeHandle';
 import type { HcObject } from '@/store/types';
 import { closeConnection } from './closeConnection';
 
-// Jest's own makes records of another realm, which never count as equal to the app's.
+// Jest's `structuredClone` creates objects of another realm, which never equal the app's own.
 global.structuredClone = (value) => JSON.parse(JSON.stringify(value));
 
-/** Store and connection manager with home 95 open and no peer at all: the test hands in what a peer would send. */
+/**
+ * Creates a store and a connection manager with home 95 open, but without a cloud or a hub. Tests pass in the messages
+ * that those would send.
+ */
 export function bareApp() {
   const actions: AppAction[] = [];
   const record: Middleware = () => (next) => (action) => {
@@ -27,11 +30,11 @@ export function bareApp() {
   return {
     connection,
     store,
-    /** Every action since the start but debug lines, oldest first. */
+    /** All actions since the start except debug log entries, oldest first. */
     actions,
     state: store.getState,
     close: () => closeConnection(connection),
-    /** A message for the open home. */
+    /** Builds a message for the open home. */
     message: (cmd: string, objects: HcObject[], reqid?: string) => ({
       homeid: 95,
       payload: { cmd, objects, reqid },

@@ -1,4 +1,4 @@
-// Node's own timer, which keeps running while a test has the clock in its hands.
+// Node's own timers, which keep running while Jest's fake timers are active.
 import { clearInterval, setInterval } from 'node:timers';
 import { isAnswering } from './peer';
 import { until } from './until';
@@ -8,14 +8,16 @@ const LEAP_MS = 500;
 
 let ticking: ReturnType<typeof setInterval> | undefined;
 
-/** None passes while an answer is on its way: on a busy machine the app would give up waiting for it. */
+/**
+ * Advances the app's time, but not while a response is pending. Otherwise requests would time out on a busy machine.
+ */
 function passTime(ms: number): void {
   if (!isAnswering()) jest.advanceTimersByTime(ms);
 }
 
 /**
- * The app's time passes `speed` times as fast as the real one, and `jest.advanceTimersByTime` jumps ahead. Sockets
- * keep working. Ends with `releaseClock`.
+ * Replaces the app's clock with one that runs `speed` times as fast. `jest.advanceTimersByTime` jumps ahead. Sockets
+ * keep working. `releaseClock` restores the real clock.
  */
 export function holdClock(speed = 1): void {
   jest.useFakeTimers({
@@ -30,7 +32,7 @@ export function releaseClock(): void {
   jest.useRealTimers();
 }
 
-/** Lets minutes of the app's time pass until the condition holds or yields something. Needs `releaseClock` too. */
+/** Fast-forwards the app's time until the condition returns a truthy value. Call `releaseClock` afterwards. */
 export function passTimeUntil<T>(condition: () => T): Promise<NonNullable<T>> {
   if (!ticking) holdClock();
   return until(() => {

@@ -22,12 +22,12 @@ export interface Notification {
 }
 
 const SESSION_S = 24 * 3600;
-/** What the cloud sends to whoever has to show that a mailbox is theirs. */
+/** Code that the cloud sends to verify an e-mail address or a phone number. */
 export const VERIFY_CODE = '123456';
 
 /**
- * The cloud service on loopback, for requests and links alike. Anna is the administrator of the sample home, Ben
- * a member who may use two of its devices, and Cleo nobody there.
+ * Local fake of the cloud, with its HTTP requests and its sockets. Anna is the administrator of the sample home and Ben
+ * a member who may use two of its devices. Cleo has an account but isn't a member.
  */
 export class FakeCloud extends Peer {
   readonly accounts: Account[] = [
@@ -41,18 +41,18 @@ export class FakeCloud extends Peer {
     { id: 2, name: 'Door', body: 'The front door is open', created_at: 1_700_003_600, is_read: 0 },
     { id: 1, name: 'Welcome', body: 'Your home is ready', created_at: 1_700_000_000, is_read: 1 },
   ];
-  /** The passwords of those who haven't confirmed their account yet. */
+  /** Passwords of accounts that aren't confirmed yet, by e-mail address or phone number. */
   readonly newcomers = new Map<string, string>();
-  /** Where notifications go: the ids that phones have registered. */
+  /** Push ids of the phones that have registered for notifications. */
   readonly phones = new Set<string>();
   private readonly cares = new Map<FakeHome, FakeHubCare>();
   private readonly pushStreams = new Map<string, ServerResponse>();
   private readonly sessions = new Map<string, Account>();
-  /** Tells two sign-ins of the same second apart. */
+  /** Makes the tokens of two sign-ins in the same second differ. */
   private signIns = 0;
   port = 0;
 
-  /** On a free port unless one is given. */
+  /** Starts a cloud at the given port, or at a free one. */
   static async start(port = 0): Promise<FakeCloud> {
     const cloud = new FakeCloud();
     cloud.port = await cloud.listen(port, { links: true });
@@ -65,7 +65,7 @@ export class FakeCloud extends Peer {
     return home;
   }
 
-  /** The backups and the firmware of a home's hubs. */
+  /** Returns the backups and the firmware of a home's hubs. */
   careOf(home: FakeHome): FakeHubCare {
     const care = this.cares.get(home) ?? new FakeHubCare(this, home);
     this.cares.set(home, care);
@@ -84,7 +84,7 @@ export class FakeCloud extends Peer {
     return this.accounts[1];
   }
 
-  /** A token as a sign-in gives it. */
+  /** Returns a new token, as a sign-in does. */
   signIn(account: Account, seconds = SESSION_S): string {
     const claims = {
       exp: Math.floor(Date.now() / 1000) + seconds,
@@ -98,7 +98,7 @@ export class FakeCloud extends Peer {
     return token;
   }
 
-  /** Every token so far is worth nothing from now on. */
+  /** Invalidates all tokens issued so far. */
   revokeTokens(): void {
     this.sessions.clear();
   }
@@ -164,7 +164,7 @@ const openPaths: Record<string, (cloud: FakeCloud, request: ReceivedRequest) => 
     return ok();
   },
 
-  // What the map and the phones' notifications ask of other services.
+  // Endpoints of other services, which the map and the phones' notifications use.
   '/maps/api/geocode/json': (_cloud, { query }) => ({
     results: [
       { formatted_address: `${query.address}, Hanoi`, geometry: { location: { lat: 21.03, lng: 105.85 } } },
@@ -286,7 +286,7 @@ const routes: Record<string, (cloud: FakeCloud, request: ReceivedRequest, accoun
   },
 };
 
-/** Two of a kind, of which the second one lacks a key. */
+/** Returns two code sets for a kind of remote. The second one lacks a key. */
 const codeSets = ({ device_type, manufacture }: Record<string, string>) =>
   ['M-1', 'M-2'].map((model, index) => ({
     device_type,

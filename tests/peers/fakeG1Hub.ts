@@ -10,7 +10,7 @@ import { type Answer, ok, Peer, type ReceivedRequest, refusal } from './peer';
 const SECRET = 'local-secret';
 const LOGIN_TOKEN = 'login-token';
 
-/** Where phones learn the secret that names their topics. */
+/** Login service that gives phones the secret for the names of their MQTT topics. */
 class LoginService extends Peer {
   constructor(private readonly homeToken: string) {
     super();
@@ -30,7 +30,7 @@ class LoginService extends Peer {
   }
 }
 
-/** A G1 hub: it speaks like the later ones, but over MQTT. */
+/** A G1 hub. It uses the same messages as later hubs, but over MQTT. */
 export class FakeG1Hub extends FakeMqttHub {
   readonly logins: LoginService;
   private forgetLogins = () => {};

@@ -16,7 +16,9 @@ const VERSIONS: Row = {
   ir: 'remotes',
 };
 
-/** An HC v1 hub with a lamp, a dimmer, a floor and a scene, in its own notation. It has no other lists unless given. */
+/**
+ * An HC v1 hub with a lamp, a dimmer, a floor and a scene, in the hub's own record format. Tests may add other lists.
+ */
 export class FakeHcV1Hub extends FakeMqttHub {
   readonly lists: Record<string, Row[]> = {
     dev: [
@@ -60,9 +62,9 @@ export class FakeHcV1Hub extends FakeMqttHub {
       },
     ],
   };
-  /** Its broker is there, and nobody who would let a phone in. */
+  /** If true, the broker accepts connections, but logins get no response yet. */
   isStarting = false;
-  /** It keeps what a preset of an air conditioner sets, and not which key that was. */
+  /** If true, the hub stores the settings of an air conditioner's preset, but not the key that they belong to. */
   forgetsPresetKeys = false;
   readonly versions: Row = { devices: 3, floors: 3, rules: 3 };
 
@@ -79,7 +81,7 @@ export class FakeHcV1Hub extends FakeMqttHub {
     return hub;
   }
 
-  /** The commands that apps have sent, oldest first: what stands before the record, and the record. */
+  /** The commands that apps have sent, oldest first: the text before the JSON record, and the record. */
   get commands(): [head: string, body: Row][] {
     return this.heard.map(({ message }) => {
       const text: string = message.str_cmd;
@@ -88,7 +90,7 @@ export class FakeHcV1Hub extends FakeMqttHub {
     });
   }
 
-  /** Someone presses the switch on the wall, or a command has done the same. */
+  /** Reports new states of a device, as after a press on the wall switch or after a command. */
   change(devid: string, val: Row, reqid?: string): void {
     const { hc, net, ord, type } = this.device(devid);
     this.say('status', 'dev=stt', { dev: [{ machc: hc, devid, net, ord, type, val }] }, reqid);
@@ -104,7 +106,7 @@ export class FakeHcV1Hub extends FakeMqttHub {
     this.tell(`mobile/${TOKEN}/0/${channel}`, { reqid, str_cmd, ...(channel === 'config' && { versions }) });
   }
 
-  /** Someone else has changed the home. */
+  /** Reports a whole list, as after a change by another user. */
   sayAll(kind: string, reqid?: string): void {
     this.versions[VERSIONS[kind]] ??= 1;
     this.say('config', `${kind}=sync`, { [kind === 'dev' ? 'dev' : 'lst']: this.lists[kind] }, reqid);
@@ -157,7 +159,7 @@ export class FakeHcV1Hub extends FakeMqttHub {
     this.sayAll('ir', reqid);
   }
 
-  /** It repeats what it has made of a remote, and not what it was told. */
+  /** Responds with the record that the hub has created for a remote, which lacks most of the fields that were sent. */
   private keepRemote({ devid, net, ord, remoteid }: Row, reqid: string): void {
     const made = remoteid ? { remoteid } : { devid, net, ord, remoteid: 'new', type: 'IRV2' };
     this.say('config', 'irremote=addres', { machc: MAC, ...made }, reqid);

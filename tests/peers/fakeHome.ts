@@ -28,7 +28,7 @@ const ID_FIELDS: Record<ConfigType, string> = {
   hcs: 'mac',
 };
 
-/** A camera's settings come one section at a time; the others stay. */
+/** Merges changed sections into a camera's settings, because the app sends only one section at a time. */
 function withSections({ config: held }: AnyRecord, { config: changed }: AnyRecord): AnyRecord {
   if (!held || !changed) return {};
   const groups = Object.entries(changed).map(([group, sections]) => [
@@ -38,23 +38,23 @@ function withSections({ config: held }: AnyRecord, { config: changed }: AnyRecor
   return { config: { ...held, ...Object.fromEntries(groups) } };
 }
 
-/** A home as its hubs know it. The cloud and a hub can share one: what either changes, both report. */
+/** The data of a home, as its hubs store it. The cloud and a hub can share one, so that both report every change. */
 export class FakeHome {
   readonly token_key: string;
   readonly config: HomeConfig;
   readonly states = sampleStates();
-  /** What its users said about it. */
+  /** Details that a user has entered, such as the address. */
   details: Partial<HomeRecord> = {};
   readonly versions: Record<string, number>;
-  /** What opens the door lock, by the number of the user. */
+  /** Codes of the door lock, by user number. */
   readonly doorCodes = new Map<number, string>();
-  /** What its devices have reported, the newest first. */
+  /** Log of the states that devices have reported, newest first. */
   readonly log: { _id: string; time: number; devid: Id; states: States; deviceInfo: unknown }[] = [];
-  /** Off: the hub takes orders but never tells what came of them. */
+  /** If false, the hub accepts commands but never reports their results. */
   reports = true;
-  /** How long it takes to tell of a change of its configuration. */
+  /** Delay before a change of the configuration is reported. */
   reportsAfterMs = 0;
-  /** What each blaster waits for, to learn it as a key. */
+  /** The button that each IR blaster is about to learn, by the blaster's id. */
   private readonly lessons = new Map<Id, Id>();
   private readonly peers = new Set<Pick<Peer, 'push'>>();
   private created = 100;
@@ -68,7 +68,7 @@ export class FakeHome {
     this.versions = Object.fromEntries(Object.keys(ID_FIELDS).map((type) => [type, 1]));
   }
 
-  /** The home's messages go out over this peer's links, to those who joined its room. */
+  /** Adds a peer that sends the home's messages to the sockets in the home's room. */
   reportThrough(peer: Pick<Peer, 'push'>): void {
     this.peers.add(peer);
   }
@@ -77,7 +77,7 @@ export class FakeHome {
     for (const peer of this.peers) peer.push(event, { homeid: this.id, payload }, this.id);
   }
 
-  /** A device changes by itself: someone presses the switch on the wall. */
+  /** Changes a device's states and reports them, as after a press on the wall switch. */
   change(devid: Id, states: States, reqid?: string): void {
     this.states.set(devid, { ...this.states.get(devid), ...states });
     this.log.unshift({
@@ -92,7 +92,7 @@ export class FakeHome {
 
   isListening = (devid: Id): boolean => this.lessons.has(devid);
 
-  /** Someone holds the old remote to a blaster and presses the key that it is to learn. */
+  /** Lets a blaster learn the button that it is waiting for, as if the user pressed that button on the old remote. */
   teach(devid: Id, irId: Id): void {
     const buttonId = this.lessons.get(devid);
     if (buttonId === undefined) throw new Error('The blaster listens to nothing');
@@ -100,7 +100,7 @@ export class FakeHome {
     this.change(devid, { IrConfig: { irConfig: 'learn', buttonId, irId } });
   }
 
-  /** Someone edits the home with another phone. Records without their id are new. */
+  /** Changes records and reports them, as after an edit on another phone. Records without an id are new. */
   edit(type: ConfigType, records: AnyRecord[], reqid?: string): void {
     const idField = ID_FIELDS[type];
     const held = this.config[type] as AnyRecord[];
@@ -125,7 +125,7 @@ export class FakeHome {
     this.reportConfig('delete', type, ids, reqid);
   }
 
-  /** Answers the requests that a hub can serve as well as the cloud; undefined for any other. */
+  /** Responds to the requests that hubs support as well as the cloud. Returns undefined for all others. */
   respond(path: string, envelope?: HomeEnvelope): Answer | undefined {
     const payload = envelope?.payload;
     if (!payload) return undefined;
@@ -172,7 +172,10 @@ export class FakeHome {
     return ok();
   }
 
-  /** A blaster tells of a key only once it has learned it. */
+  /**
+   * Handles the commands that start and stop learning a button. Returns whether it was one of these: a blaster reports
+   * nothing until it has learned the button.
+   */
   private listens(devid: Id, execution?: Execution): boolean {
     const { irConfig, buttonId } = statesAfter(execution).IrConfig ?? {};
     if (irConfig === 'learn') this.lessons.set(devid, String(buttonId));
@@ -180,7 +183,7 @@ export class FakeHome {
     return irConfig === 'learn' || irConfig === 'stop';
   }
 
-  /** A device does as it is told, and tells what came of it. */
+  /** Executes a command on a device and reports the new states. */
   obey(devid: Id, execution: Execution = [], reqid?: string): void {
     const states = [execution]
       .flat()
@@ -188,7 +191,7 @@ export class FakeHome {
     this.change(devid, Object.assign({}, ...states), reqid);
   }
 
-  /** The lock tells what came of an order for one of its codes. */
+  /** Executes a command for a code of the door lock. Returns the result that the lock reports. */
   private lockStates({ command, params }: DeviceCommand): States | undefined {
     if (command !== 'PinCode') return undefined;
     const { act, userId, pinCode } = params as Record<string, unknown>;

@@ -4,15 +4,15 @@ import type { FakeCloud } from './fakeCloud';
 import type { FakeHome } from './fakeHome';
 import { type Answer, ok, type ReceivedRequest, refusal } from './peer';
 
-/** The code that a hub asks for before it forgets its home. */
+/** Code that confirms the reset of a hub to its factory settings. */
 export const RESET_CODE = '654321';
-/** Between two messages on how far a job is. */
+/** Time between two progress messages of a job. */
 const STEP_MS = 500;
 
 const stateFields = { backup: 'backup_state', restore: 'restore_state', force_ota: 'ota_state' };
 type Job = keyof typeof stateFields;
 
-/** What the cloud keeps of a home's hubs, and has them do. */
+/** Backups and firmware of a home's hubs, and the jobs that the cloud runs on them. */
 export class FakeHubCare {
   readonly backups: BackupRecord[] = [];
   firmware?: { id: Id; name: string; description: string };
@@ -22,7 +22,7 @@ export class FakeHubCare {
     private readonly home: FakeHome,
   ) {}
 
-  /** One hub after the other reports, then the cloud closes the job. */
+  /** Runs a job: the hubs report their progress one after the other, then the cloud reports the end. */
   run(job: Job, onEnd?: () => void) {
     const field = stateFields[job];
     const macs = this.home.config.hcs.map(({ mac }) => mac);
@@ -72,7 +72,7 @@ export class FakeHubCare {
 
 type Route = (cloud: FakeCloud, request: ReceivedRequest) => Answer;
 
-/** For requests that name a home. */
+/** Wraps a route whose requests name a home. Responds with 404 if that home doesn't exist. */
 const forHome =
   (answer: (home: FakeHome, care: FakeHubCare, request: ReceivedRequest) => Answer): Route =>
   (cloud, request) => {

@@ -16,11 +16,11 @@ export interface Heard {
 
 const UUID_LENGTH = 36;
 
-/** A hub of an earlier generation: an MQTT broker on the local network, and what listens to it inside the hub. */
+/** A hub of an earlier generation: an MQTT broker on the local network. Subclasses handle the messages. */
 export abstract class FakeMqttHub {
   /** Every message that an app has sent, oldest first. */
   readonly heard: Heard[] = [];
-  /** How many connections came with a wrong password. */
+  /** Number of connections that were refused because of wrong credentials. */
   refused = 0;
   private readonly password = settings.hubBrokerPassword;
   private broker?: Aedes;
@@ -29,7 +29,7 @@ export abstract class FakeMqttHub {
   port = 0;
   private readonly server;
 
-  /** For browsers it speaks through WebSockets, for phones without. */
+  /** Browsers connect through WebSockets, phones directly. */
   constructor(isForBrowsers = false) {
     this.server = isForBrowsers ? createWebServer(hubCertificate) : createServer(hubCertificate);
     this.server.on('secureConnection', (connection: Socket) => {
@@ -43,7 +43,7 @@ export abstract class FakeMqttHub {
       );
   }
 
-  /** At `address`, "ip:port", as the app sees it. */
+  /** Starts the broker. The app reaches it at `address` ("ip:port"). */
   protected async start(address: string): Promise<void> {
     await this.goOnline();
     this.forget.push(leadTo(address, this.port));
@@ -68,7 +68,7 @@ export abstract class FakeMqttHub {
     await new Promise<void>((resolve) => this.server.listen(this.port, '127.0.0.1', resolve));
   }
 
-  /** Vanishes from the network. */
+  /** Closes the broker and all its connections, as if the hub had lost its network. */
   async goOffline(): Promise<void> {
     const closed = new Promise((resolve) => this.server.close(resolve));
     for (const connection of this.connections) connection.destroy();

@@ -7,7 +7,7 @@ export const WINDOW_MS = 60_000;
 // biome-ignore lint/suspicious/noExplicitAny: each order carries fields of its own
 type Order = any;
 
-/** What a hub's radios do when they are told to: open a window, forget their devices, set up one of them. */
+/** Commands for a hub's radios: let devices join or leave, remove all devices, configure a device. */
 const orders: Record<string, (home: FakeHome, order: Order) => void> = {
   join: (home, order) => reportWindow(home, 'devices_join', order),
   left: (home, order) => reportWindow(home, 'devices_left', order),
@@ -49,7 +49,7 @@ const orders: Record<string, (home: FakeHome, order: Order) => void> = {
 };
 
 function reportWindow(home: FakeHome, type: string, { action, machc, brigde_key }: Order): void {
-  // Answers to the hub's own questions open nothing.
+  // Higher numbers answer questions of the hub and open no window.
   if (action > 1) return;
   const window = { machc, bridgeKey: brigde_key, duration: action === 1 ? WINDOW_MS : 0 };
   home.push('status', { cmd: 'status', objects: [{ type, data: [window] }] });

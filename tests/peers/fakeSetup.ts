@@ -31,7 +31,7 @@ const answers = {
   },
 };
 
-/** A hub or a voice speaker that waits to be set up: the phone has joined its access point. */
+/** A hub or a voice speaker in set-up mode, with the phone connected to its access point. */
 export class FakeSetup extends Peer {
   private forget = () => {};
 
@@ -46,7 +46,7 @@ export class FakeSetup extends Peer {
     return setup;
   }
 
-  /** The phone is back on its usual network. */
+  /** Stops the device, as if the phone had returned to its usual network. */
   override async stop(): Promise<void> {
     await super.stop();
     this.forget();

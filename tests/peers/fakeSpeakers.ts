@@ -4,7 +4,7 @@ import type { FakeHome } from './fakeHome';
 
 const TRACK_MS = 180_000;
 
-/** What is on the stick in each of the speakers. */
+/** Tracks on the USB stick of each speaker. */
 const usbTracks = ['First song', 'Second song', 'Third song'].map((Title, index) => ({
   Title,
   Artist: index === 0 ? 'The Samples' : '',
@@ -14,7 +14,7 @@ const usbTracks = ['First song', 'Second song', 'Third song'].map((Title, index)
 interface Playback {
   status: string;
   musicInfo?: PlayingTrack;
-  /** When it was at `curpos`. */
+  /** Time at which the track was at `curpos`. */
   at?: number;
 }
 
@@ -23,7 +23,7 @@ const trackOf = (index: number): PlayingTrack => {
   return { Title, Artist, curpos: 0, totlen: TRACK_MS };
 };
 
-/** Where the track is by now. */
+/** Updates the position of the track to the current time. */
 const upToNow = (playback: Playback): Playback => {
   const { status, musicInfo, at = Date.now() } = playback;
   if (!musicInfo) return playback;
@@ -50,12 +50,12 @@ function controlled(playback: Playback, { controller, value }: DeviceCommand['pa
   }
 }
 
-/** The track has come to its end, and the next one begins. */
+/** Ends the current track, so that the speaker starts the next one. */
 export function endTrack(home: FakeHome, devid: string): void {
   home.obey(devid, { command: 'PlayController', params: { controller: 'next' } });
 }
 
-/** What a speaker reports after a command; nothing for a command that any device would take. */
+/** Returns the states that a speaker reports after a command. Returns undefined for other devices. */
 export function speakerStates(home: FakeHome, devid: unknown, step: DeviceCommand): States | undefined {
   const device = home.config.devices.find((one) => one.devid === devid);
   if (device?.type !== 'SPEAKER') return undefined;
@@ -84,7 +84,7 @@ export function speakerStates(home: FakeHome, devid: unknown, step: DeviceComman
   }
 }
 
-/** What changes the speakers' records rather than their states. */
+/** Commands that change the records of speakers, not their states. */
 // biome-ignore lint/suspicious/noExplicitAny: each command carries a value of its own
 const configure: Record<string, (home: FakeHome, speaker: DeviceRecord, value: any) => void> = {
   renameSpeaker: (home, { devid }, name) => home.edit('devices', [{ devid, name }]),

@@ -1,6 +1,6 @@
 import type { AppStore } from '@/store/storeHandle';
 
-/** What the store holds is shared by all: from now on, whoever changes it in place gets an error. */
+/** Freezes the store's state after every change, so that code that mutates it throws an error. */
 export function guardRecords(store: AppStore): void {
   const guard = () => freeze(store.getState());
   guard();

@@ -1,8 +1,8 @@
 import { Socket } from 'node:net';
 
 /**
- * The app reaches a hub at fixed ports, one of them open to the administrator only. So the fake hubs listen on free
- * ones, and this process connects to those whenever it means a hub's address.
+ * Local ports by the hub address that they replace. The app connects to fixed ports of a hub, and only an administrator
+ * may listen on one of them. Fake hubs therefore use free ports, and connections of this process are redirected.
  */
 const ports = new Map<string, number>();
 const connect = Socket.prototype.connect;
@@ -20,7 +20,7 @@ function connectToHub(this: Socket, ...args: unknown[]): Socket {
   return connect.apply(this, args as Parameters<typeof connect>);
 }
 
-/** Leads `address` ("ip:port") to a port on loopback until the returned function is called. */
+/** Redirects connections for `address` ("ip:port") to a local port until the returned function is called. */
 export function leadTo(address: string, port: number): () => void {
   Socket.prototype.connect = connectToHub as typeof connect;
   ports.set(address, port);

@@ -1,4 +1,4 @@
-/** What the fake hub presents: a certificate of its own that nobody else trusts. For tests only. */
+/** Self-signed certificate of the fake hubs. For tests only. */
 export const hubCertificate = {
   key: `-----BEGIN PRIVATE KEY-----
 MIGHAgEAMBMGByqGSM49AgEGCCqGSM49AwEHBG0wawIBAQQgtR0bB/n6VXER8G5H

@@ -14,15 +14,15 @@ import { guardRecords } from './guardRecords';
 import { until } from './until';
 
 interface Options {
-  /** Anna unless given. */
+  /** Defaults to Anna. */
   account?: Account;
-  /** "auto" also links to the home's hub; "cloud" unless given. */
+  /** With "auto", the app also connects to the home's hub. Defaults to "cloud". */
   typeConnection?: 'auto' | 'cloud';
-  /** A new one unless given. */
+  /** Defaults to a new one. */
   connection?: ConnectionManager;
 }
 
-/** The app without its screens: store and connection manager, signed in to a fake cloud, its home open. */
+/** The app without its screens: a store and a connection manager, signed in to a fake cloud, with the home open. */
 export interface LinkedApp {
   connection: ConnectionManager;
   store: AppStore;

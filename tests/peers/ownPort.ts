@@ -1,13 +1,13 @@
 import { createServer } from 'node:net';
 
-/** Below the ports that systems hand out. */
+/** Start of a range below the ports that operating systems assign themselves. */
 const FIRST = 12_000;
 const PORTS = 20_000;
-/** Tests run side by side: this keeps processes with neighbouring ids some hundred ports apart. */
+/** Tests run in parallel. This keeps the ports of processes with neighbouring ids far apart. */
 const SCATTER = 7919;
 let next = (process.pid * SCATTER) % PORTS;
 
-/** A free port for a peer that goes offline: nobody is given it before the peer comes back. */
+/** Returns a free port for a peer that may go offline. The system assigns it to no other process meanwhile. */
 export async function ownPort(): Promise<number> {
   const port = FIRST + next;
   next = (next + 1) % PORTS;

@@ -14,35 +14,35 @@ export interface ReceivedRequest {
   body: any;
 }
 
-/** The request is never answered. */
+/** Leaves the request without a response. */
 export const SILENCE = Symbol('silence');
-/** The connection breaks instead of an answer. */
+/** Closes the connection without a response. */
 export const HANG_UP = Symbol('hang up');
 
-/** A text is sent as it stands, anything else as JSON. */
+/** Strings are sent unchanged, objects as JSON. */
 export type Answer = object | string | typeof SILENCE | typeof HANG_UP;
 export type Answerer = Answer | ((request: ReceivedRequest) => Answer | Promise<Answer>);
 
 export const ok = (data: unknown = {}) => ({ success: true, statusCode: 200, data });
 export const refusal = (statusCode: number, message?: string) => ({ success: false, statusCode, message });
 
-/** Far apart, so that a test can move the clock without the links noticing. */
+/** Long, so that sockets don't time out when a test advances the clock. */
 const PING_MS = 3_600_000;
-/** On a busy machine one long pause may hold a single turn of the app's, so these are several short ones. */
+/** Several short pauses instead of a long one: on a busy machine, the app may run only once during a pause. */
 const QUIET = { turns: 6, ms: 4 };
 
-/** How many requests are being answered, by any peer, without those that a test holds back. */
+/** Number of requests that await a response from any peer, except those that a test holds back. */
 let unanswered = 0;
 export const isAnswering = () => unanswered > 0;
 
 /**
- * What the fake cloud and the fake hub have in common: JSON requests and Socket.IO links on loopback, a record of
- * all they received, and ways to misbehave.
+ * Base class of the fake cloud and the fake hubs: local servers for JSON requests and Socket.IO connections. They
+ * record everything that they receive, and can simulate failures.
  */
 export abstract class Peer {
   /** Every request so far, oldest first. */
   readonly requests: ReceivedRequest[] = [];
-  /** Every event that a link sent, oldest first. */
+  /** Every event received from a socket, oldest first. */
   readonly events: { event: string; data: unknown }[] = [];
   private readonly replacements = new Map<string, { answer: Answerer; times: number }>();
   private readonly listeners: Listener[] = [];
@@ -52,21 +52,24 @@ export abstract class Peer {
     this.sockets.on('connection', (socket) => this.welcome(socket));
   }
 
-  /** The peer's own answer to a request. */
+  /** Returns the peer's regular response to a request. */
   protected abstract respond(request: ReceivedRequest): Answer | Promise<Answer>;
-  /** Keeps the connection for messages that come later, if the request asks for that. */
+  /** Keeps the response open if the request is for an event stream. Returns whether it is. */
   protected stream(_request: ReceivedRequest, _response: ServerResponse): boolean {
     return false;
   }
-  /** Why a link with this token is turned away, if it is. */
+  /** Returns why a socket with this token is refused, or undefined to accept it. */
   protected abstract refuseLink(token: string): string | undefined;
 
-  /** Puts an answer in place of the peer's own, for good or for some times. */
+  /** Replaces the peer's response for a path, permanently or for a number of requests. */
   answer(path: string, answer: Answerer, times = Number.POSITIVE_INFINITY): void {
     this.replacements.set(path, { answer, times });
   }
 
-  /** Keeps requests to the path waiting until the returned function is called; then they get the answer, if given. */
+  /**
+   * Holds back requests to the path until the returned function is called. Then they get the given response, or the
+   * regular one.
+   */
   hold(path: string, answer?: Answer): () => void {
     let release = () => {};
     const released = new Promise<void>((resolve) => {
@@ -84,7 +87,7 @@ export abstract class Peer {
     };
   }
 
-  /** Waits until every request is answered and nobody has asked for anything for a moment. */
+  /** Waits until every request has a response and no new one arrives for a moment. */
   async settle(): Promise<void> {
     let count = this.requests.length;
     for (let quiet = 0; quiet < QUIET.turns; quiet++) {
@@ -100,27 +103,27 @@ export abstract class Peer {
     return this.requests.filter((request) => request.path === path).map(({ body }) => body);
   }
 
-  /** Sends an event to every link, or only to those in a room. */
+  /** Sends an event to all sockets, or only to those in a room. */
   push(event: string, message: unknown, room?: unknown): void {
     (room === undefined ? this.sockets : this.sockets.to(String(room))).emit(event, message);
   }
 
-  /** Breaks every link; the other side may connect again at once. */
+  /** Drops all connections. Clients may reconnect at once. */
   dropLinks(): void {
     for (const socket of this.sockets.sockets.sockets.values()) socket.conn.close();
   }
 
-  /** Tells every link that this was all. */
+  /** Disconnects all sockets. The client library doesn't reconnect after that, so the app has to. */
   endLinks(): void {
     this.sockets.disconnectSockets();
   }
 
-  /** Vanishes from the network, in the middle of whatever is going on. */
+  /** Closes all ports and connections, as if the peer had lost its network. */
   async goOffline(): Promise<void> {
     await Promise.all(this.listeners.map((listener) => listener.close()));
   }
 
-  /** Is back at the same address. */
+  /** Opens the same ports again. */
   async goOnline(): Promise<void> {
     await Promise.all(this.listeners.map((listener) => listener.open()));
   }
@@ -130,7 +133,9 @@ export abstract class Peer {
     this.sockets.disconnectSockets(true);
   }
 
-  /** Opens a port for requests, links or both; 0 takes a free one. Returns the port. */
+  /**
+   * Opens a port for requests, and for sockets if `links` is set. With 0, a free port is chosen. Resolves to the port.
+   */
   protected async listen(port: number, serves: { links?: boolean; certificate?: object }): Promise<number> {
     const handle: RequestListener = (request, response) => {
       unanswered += 1;

@@ -10,7 +10,7 @@ let hub: FakeHub;
 const open: Socket[] = [];
 
 beforeAll(async () => {
-  // A lost link is opened again after a second.
+  // Clients reconnect a second after they have lost the connection.
   holdClock(20);
   cloud = await FakeCloud.start();
   hub = await FakeHub.start(cloud.home);
@@ -21,7 +21,7 @@ afterAll(async () => {
   await Promise.all([cloud.stop(), hub.stop()]);
 });
 
-/** Joins the home's room whenever the peer is there, and keeps what arrives. */
+/** Joins the home's room after every connect. Returns the events that arrive. */
 function follow(address: string, auth_token: string) {
   const socket = openSocket(address, { auth_token });
   open.push(socket);
@@ -31,7 +31,7 @@ function follow(address: string, auth_token: string) {
   return seen;
 }
 
-test('cloud and hub report a change to those in the room, also after the link was lost', async () => {
+test('cloud and hub report a change to the sockets in the room, also after a reconnect', async () => {
   const overCloud = follow(cloud.url, cloud.signIn(cloud.anna));
   const overHub = follow('ws://127.0.0.1:8009', cloud.home.token_key);
   for (const [peer, seen] of [
@@ -46,7 +46,7 @@ test('cloud and hub report a change to those in the room, also after the link wa
   await until(() => overCloud.includes('status status') && overHub.includes('status status'));
 });
 
-test('a link with a worthless token is told so and hears nothing else', async () => {
+test('a socket with an expired token gets an error and nothing else', async () => {
   const seen = follow(cloud.url, cloud.signIn(cloud.anna, -1));
   await until(() => seen.length);
   expect(seen).toEqual(['error Token expired']);

@@ -24,12 +24,12 @@ import { type Account, FakeCloud } from './fakeCloud';
 import { guardRecords } from './guardRecords';
 import { until } from './until';
 
-/** What a button's action waits for after the press. */
+/** Delay between the press of a dialog's button and its action. */
 const BUTTON_DELAY_MS = 220;
 
 export type RunningApp = Awaited<ReturnType<typeof runApp>>;
 
-/** Gives each test of the file a cloud and a phone on which the app was just installed. */
+/** Gives each test of the file a new cloud and a phone with a fresh installation of the app. */
 export function phoneWithCloud() {
   const runs: RunningApp[] = [];
   const phone = {
@@ -39,7 +39,7 @@ export function phoneWithCloud() {
       runs.push(app);
       return app;
     },
-    /** With the home open, as Anna unless somebody else is given. */
+    /** Starts the app, signs in as Anna or the given user, and opens the home. */
     async signIn(account?: Account): Promise<RunningApp> {
       const app = await phone.start();
       const { email, password } = account ?? phone.cloud.anna;
@@ -49,7 +49,7 @@ export function phoneWithCloud() {
       await until(() => app.state().config.userInfo.name && app.state().homeConfig.devices.length);
       return app;
     },
-    /** Everything has been written. */
+    /** Resolves when the app has written its data to the storage. */
     stored: () => new Promise<void>((resolve) => setTimeout(resolve, 30)),
   };
   beforeEach(async () => {
@@ -64,8 +64,8 @@ export function phoneWithCloud() {
 }
 
 /**
- * One run of the app with its workflows, from the loading screen on. In place of drawn screens there are records of
- * what would be on screen. Settings that an earlier run stored are there again.
+ * Runs the app with its workflows, from the loading screen on. Screens aren't rendered: their keys, banners and dialogs
+ * are recorded instead. Settings that an earlier run has stored are restored.
  */
 async function runApp(cloud: FakeCloud) {
   launch.typeServer = 'product';
@@ -75,7 +75,7 @@ async function runApp(cloud: FakeCloud) {
     PORT_SEVER_SOCKET: String(cloud.port),
   });
   settings.weatherUrl = cloud.url;
-  // The app has one manager a run; here it has to begin again.
+  // The app creates its connection manager only once, so each run resets it.
   const manager = connection as ConnectionManager;
   const unused = new ConnectionManager();
   closeConnection(manager);
@@ -131,7 +131,7 @@ async function runApp(cloud: FakeCloud) {
     toast: { show: (text: string) => void toasts.push(text) },
   });
 
-  /** As the phone's back button does. */
+  /** Closes the dialog, as the phone's back button does. */
   function closeDialog(callback?: () => void) {
     const { onClose } = screen.dialog ?? {};
     screen.dialog = undefined;
@@ -168,7 +168,7 @@ async function runApp(cloud: FakeCloud) {
       closeDialog();
       setTimeout(() => button.onPress?.(), BUTTON_DELAY_MS);
     },
-    /** Presses the button on the veil. */
+    /** Presses the button on the loading overlay. */
     stopWaiting: () => leaveVeil?.(),
     close() {
       workflows.cancel();

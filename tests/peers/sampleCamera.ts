@@ -75,7 +75,7 @@ export const sampleCamera: CameraRecord = {
   device: { devid },
 };
 
-/** A camera in the hall whose hub knows its settings and has pictures of it. */
+/** Adds a camera in the hall. Its hub has its settings and the given snapshots. */
 export function addSampleCamera(home: FakeHome, urls: string[] = []): void {
   home.config.cameras.push({ ...sampleCamera });
   home.config.devices.push({
@@ -91,6 +91,6 @@ export function addSampleCamera(home: FakeHome, urls: string[] = []): void {
   home.states.set(devid, { CameraSnapshot: { urls, time: 1_700_000_000 } });
 }
 
-/** What the home's hub holds of the camera's settings. */
+/** Returns the camera's settings as the hub has stored them. */
 export const cameraConfigOf = (home: FakeHome): CameraConfig | undefined =>
   home.config.devices.find((device) => device.devid === devid)?.config;

@@ -29,7 +29,7 @@ const BLASTER = `${HUB_MAC}_IR_020000000099`;
 
 const zwaveId = (node: string) => `${HUB_MAC}_zwave-${node}`;
 
-/** The sample devices by what they are, for tests that need one. */
+/** Ids of the sample devices. */
 export const sampleDevice = {
   lamp: zwaveId('11-6-0'),
   socket: zwaveId('11-6-1'),

@@ -1,10 +1,12 @@
-// Node's own timer keeps running while a test has the clock in its hands.
+// Node's own timer, which keeps running while Jest's fake timers are active.
 import { setTimeout } from 'node:timers';
 
-/** A lost link alone may take five seconds until it tries again. */
+/** Long, because a lost connection alone may take five seconds to be restored. */
 const PATIENCE_MS = 10_000;
 
-/** Waits, in real time, until the condition holds or yields something; fails when it never does. */
+/**
+ * Waits in real time until the condition returns a truthy value, and resolves to that value. Rejects after ten seconds.
+ */
 export async function until<T>(condition: () => T | Promise<T>): Promise<NonNullable<T>> {
   const end = performance.now() + PATIENCE_MS;
   for (;;) {
@@ -15,5 +17,5 @@ export async function until<T>(condition: () => T | Promise<T>): Promise<NonNull
   }
 }
 
-/** In real time. */
+/** Waits in real time. */
 export const pause = (ms: number) => new Promise<void>((resolve) => void setTimeout(resolve, ms));

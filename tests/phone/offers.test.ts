@@ -7,16 +7,19 @@ import type { Accepted } from './sources/accepted';
 const read = (system: System): Offers => JSON.parse(readFileSync(`dist/phones/${system}.json`, 'utf8'));
 const { props, modules, expo } = read('android');
 
-/** Their sources are written in different ways. Where an update changes one, nothing would be refused any more. */
+/**
+ * The accepted values are read from native sources of different styles. If an update changes such a style, the fake
+ * phone accepts anything there, and this test fails.
+ */
 test.each<[string, Accepted | undefined, known: unknown, unknown: unknown]>([
   ["React Native's own views", props.View.accessibilityRole, 'header', 'heading'],
   ['views with a spec', props.RNSScreen.stackAnimation, 'fade', 'fall'],
-  ['views without one', props.RCTVLCPlayer.paused, true, 'true'],
+  ['views without a spec', props.RCTVLCPlayer.paused, true, 'true'],
   ["Expo's views in Kotlin", props.ViewManagerAdapter_ExpoCamera.facing, 'back', 'up'],
   ["Expo's views in Swift", read('ios').props.ViewManagerAdapter_ExpoCamera.facing, 'back', 'up'],
   ['functions with a spec', modules.Vibration.vibrate.takes?.[0], 30, '30'],
-  ['functions without one', modules.TcpSockets.write.takes?.[0], 1, '1'],
+  ['functions without a spec', modules.TcpSockets.write.takes?.[0], 1, '1'],
   ["Expo's functions", expo.ExpoSecureStore.functions.getValueWithKeyAsync.takes?.[0], 'key', 1],
-])('the fake phone knows what %s take', (_, taken, right, wrong) => {
+])('the fake phone knows which values %s accept', (_, taken, right, wrong) => {
   expect([isRefused(right, taken), isRefused(wrong, taken)]).toEqual([false, true]);
 });

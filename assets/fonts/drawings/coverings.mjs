@@ -1,6 +1,6 @@
 import { area, box, cut, join, line } from '../draw.mjs';
 
-/** What covers a window, at seven positions from 0, closed, to 6, fully open; and the battery's eleven levels. */
+/** Window coverings in seven positions, from 0 (closed) to 6 (open), and the eleven battery levels. */
 
 const RAIL = 'M120 165h720';
 

@@ -1,7 +1,7 @@
 import { circle, join, line, place, symbol } from '../draw.mjs';
 import { airConditionerBody } from './devices.mjs';
 
-/** Digits in a box of 270 by 460 around the middle. */
+/** Digits, each in a centred box of 270 by 460 units. */
 const DIGITS = [
   'M345 385a135 135 0 0 1 270 0v190a135 135 0 0 1-270 0z',
   'M400 325L510 250V710',

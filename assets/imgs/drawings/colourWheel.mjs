@@ -9,14 +9,14 @@ const pointAt = (degrees) => {
   return `${(MIDDLE + SIZE * Math.cos(angle)).toFixed(2)} ${(MIDDLE - SIZE * Math.sin(angle)).toFixed(2)}`;
 };
 
-/** Each wedge reaches under the next, so that no seam shows. */
+/** Each wedge overlaps the next one, so that no gap shows. */
 const wedge = (hue) =>
   path(
     `M${MIDDLE} ${MIDDLE}L${pointAt(hue)}L${pointAt(hue + 2 * STEP_DEGREES)}z`,
     `hsl(${hue + STEP_DEGREES / 2}, 100%, 50%)`,
   );
 
-/** All hues counter-clockwise from the right, white in the middle. The app cuts the disc out of the square. */
+/** All hues counter-clockwise from the right, with white in the middle. The app clips the square to a circle. */
 export const colourWheel = () =>
   picture(
     SIZE,

@@ -1,4 +1,4 @@
-/** The same house by day in blue, and in the evening in greys under warm lamps. */
+/** Colours of the pictures in both themes: the house by day in blue (light), and in the evening in grey (dark). */
 export const light = {
   name: 'lightTheme',
   wall: ['#6E9CCB', '#4677AE'],

@@ -17,7 +17,7 @@ const hub = (lamp) =>
   oval(-28, 8, 7, 7, lamp) +
   line('M-6 8h34', INK, 6, 'opacity=".4"');
 
-/** A green line, or a red one with a gap and a cross in it. */
+/** Line of a connection: green, or red with a gap and a cross if the connection is down. */
 const link = ([x1, y1], [x2, y2], isUp) => {
   if (isUp) return line(`M${x1} ${y1}L${x2} ${y2}`, UP, 8);
   const [x, y] = [(x1 + x2) / 2, (y1 + y2) / 2];
@@ -28,7 +28,7 @@ const link = ([x1, y1], [x2, y2], isUp) => {
   );
 };
 
-/** Whether the phone reaches the cloud and the hub, and whether the hub is up. Undefined: it doesn't matter. */
+/** Draws the connections between phone, cloud and hub. If `toCloud` is undefined, the cloud is grey and unconnected. */
 const connection = ({ toCloud, toHub, isHubUp }) =>
   picture(
     400,

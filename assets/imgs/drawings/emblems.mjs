@@ -3,7 +3,7 @@ import { across, box, down, glow, line, move, oval, path, picture, round, shaded
 const HOUSE = 'M256 92L440 236v164q0 32-32 32H104q-32 0-32-32V236z';
 const WAVES = 'M196 306a86 86 0 0 1 120 0M152 258a148 148 0 0 1 208 0';
 
-/** The app's mark: a house that sends. */
+/** Logo: a house that emits radio waves. */
 export const logo = (c) =>
   picture(
     512,
@@ -14,7 +14,7 @@ export const logo = (c) =>
     ),
   );
 
-/** The app's icon on the phone: the mark on its own ground, with the margin that round masks need. */
+/** App icon: the logo on a background, with the margin that round masks need. */
 export const appIcon = () =>
   picture(
     1024,
@@ -28,7 +28,7 @@ export const appIcon = () =>
     ),
   );
 
-/** Beside a message: Android takes only its shape and colours it by itself. */
+/** Icon of notifications on Android, which uses only the shape and sets the colour itself. */
 export const notification = () =>
   picture(
     96,
@@ -41,7 +41,7 @@ export const notification = () =>
     ),
   );
 
-/** Lies in several sizes over the slides of the first start. */
+/** House shown in several sizes on the introduction slides. */
 export const splash = () =>
   picture(
     600,
@@ -97,7 +97,7 @@ export const music = (c) =>
     move(414, 402, note('#fff'), 0.62),
   );
 
-/** The page that hands music over to a streaming app. */
+/** Logo on the page that opens a streaming app. */
 export const streaming = () =>
   picture(
     282,

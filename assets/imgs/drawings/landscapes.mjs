@@ -3,7 +3,7 @@ import { box, down, glow, oval, path, picture, shaded } from './svg.mjs';
 const WIDTH = 1080;
 const HEIGHT = 1920;
 
-/** Always the same numbers for the same seed. */
+/** Returns a random number generator that repeats its numbers for the same seed. */
 function numbers(seed) {
   let state = seed * 7919 + 17;
   return () => {
@@ -24,7 +24,7 @@ const mix = (from, to, part) => {
     .join('')}`;
 };
 
-/** A smooth line of tops and dips. */
+/** Smooth outline of hills and valleys. */
 function ridge(next, y, height) {
   let d = `M0 ${HEIGHT}V${y}`;
   let [x, last] = [0, y];
@@ -48,7 +48,7 @@ const pine = (x, y, size) =>
 
 const LAYERS = 5;
 
-/** Hills one behind the other under a wide sky: `near` and `far` are their colours, `trees` stand on the nearest. */
+/** Rows of hills under a wide sky. `near` and `far` are their colours. `trees` adds trees to the nearest row. */
 export const landscape =
   ({ seed, sky, far, near, sun, sunAt = [0.7, 0.3], trees = false, stars = false }) =>
   () => {
@@ -83,8 +83,8 @@ export const landscape =
   };
 
 /**
- * Lies under a veil that lets a tenth through, so it is all silhouettes before a bright sky. The form stands above
- * them.
+ * Background of the sign-in form. An overlay hides nine tenths of it, so it shows only silhouettes against a bright
+ * sky. They are below the form.
  */
 export const signIn = (c) => {
   const hill = (y, height, colour) =>

@@ -14,7 +14,7 @@ const room = (c) =>
     .join('') +
   box(0, FLOOR - 16, WIDTH, 16, c.frame, 0, 'opacity=".5"');
 
-/** A window with its view and, by day, the light that it throws on the floor. */
+/** A window with its view and, in the light theme, the light that falls on the floor. */
 const view = (c, x, y, width, height) =>
   box(x - 14, y - 14, width + 28, height + 28, c.frame, 10) +
   fill(c.sky, (sky) => box(x, y, width, height, sky)) +
@@ -114,8 +114,8 @@ const pendant = (c, x, y, size) =>
   oval(x, y + size, size, size * 0.16, c.lamp);
 
 /**
- * Stands for a garage as well as for a bathroom: nothing but a wall with a lamp before it. Names and buttons lie over
- * the lower half.
+ * Picture for any kind of room, from a bathroom to a garage: only a lamp in front of a wall. The lower half is plain
+ * because names and buttons cover it.
  */
 export const anyRoom = (c) =>
   picture(

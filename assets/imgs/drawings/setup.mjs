@@ -13,7 +13,7 @@ const waves = (x, y, colour, scale = 1) =>
 
 const tick = (x, y, colour) => oval(x, y, 44, 44, colour) + line(`M${x - 18} ${y}l13 14l24-28`, '#fff', 10);
 
-/** A phone with its list of networks; one row is chosen, or stands for the link that is made. */
+/** A phone that shows a list of networks with one selected, or a successful connection. */
 const phone = (accent, isConnected) =>
   box(640, 70, 300, 580, '#1B1D22', 44) +
   box(654, 84, 272, 552, '#F4F7FB', 32) +

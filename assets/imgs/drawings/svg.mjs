@@ -1,4 +1,4 @@
-/** The few shapes that the pictures are drawn with. */
+/** Basic shapes of the pictures. */
 
 export const box = (x, y, width, height, fill, r = 0, more = '') =>
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${r}" fill="${fill}" ${more}/>`;
@@ -16,7 +16,7 @@ export const move = (x, y, content, scale = 1) =>
 
 let ids = 0;
 
-/** Each gives [definition, reference]; stops are [offset, colour, opacity]. */
+/** Gradients. Each returns [definition, reference]; stops are [offset, colour, opacity]. */
 export const down = (...stops) => gradient('linearGradient', 'x1="0" y1="0" x2="0" y2="1"', stops);
 export const across = (...stops) => gradient('linearGradient', 'x1="0" y1="0" x2="1" y2="1"', stops);
 export const round = (...stops) => gradient('radialGradient', '', stops);

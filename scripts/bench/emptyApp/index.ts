@@ -2,5 +2,5 @@ import { registerRootComponent } from 'expo';
 import { createElement } from 'react';
 import { Text } from 'react-native';
 
-/** What an app of this stack costs that does nothing: the start is measured against it. */
+/** Smallest possible app on the same libraries. Its start-up time is the reference for the benchmarks. */
 registerRootComponent(() => createElement(Text, null, 'Ready'));

@@ -3,7 +3,7 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 config.transformer.getTransformOptions = require('../../../metro.config').transformer.getTransformOptions;
-// The packages lie with the app.
+// The packages are installed in the main app's folder.
 config.watchFolders = [join(__dirname, '../../../node_modules')];
 
 module.exports = config;

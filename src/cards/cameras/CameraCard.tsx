@@ -8,11 +8,11 @@ import { CameraTilePlayer } from './CameraTilePlayer';
 interface CameraCardProps {
   camera: CameraRecord;
   width: number;
-  /** False for a card that is only half in sight: it shows its own picture, and no stream runs. */
+  /** Whether to play the live stream. Cards that are only partly visible show the camera's still picture instead. */
   isLive?: boolean;
 }
 
-/** A camera with its live picture. A tap opens its player. */
+/** Card with a camera's live stream. A tap opens the camera's player. */
 export function CameraCard({ camera, width, isLive = true }: CameraCardProps) {
   const open = () => navigation.open('playCamera', { camera });
   return (
@@ -35,7 +35,7 @@ export function CameraCard({ camera, width, isLive = true }: CameraCardProps) {
 }
 
 const styles = StyleSheet.create({
-  // Until the camera's picture comes, the card's own shows.
+  // Transparent, so that the card's still picture shows until the stream starts.
   tile: { flex: 1, backgroundColor: 'transparent' },
   caption: { position: 'absolute', top: 8, left: 12, right: 12, pointerEvents: 'none' },
   name: { color: 'white', fontSize: common().FONT_SIZE_TITLE },

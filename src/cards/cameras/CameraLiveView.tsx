@@ -7,13 +7,13 @@ import { useLiveAddress } from './useLiveAddress';
 
 interface CameraLiveViewProps {
   camera: CameraRecord;
-  /** Where the floating window has come to rest. In a corner it is too small to lead to the whole screen. */
+  /** Snap point where the floating window rests. In a corner, the window is too small for a full-screen button. */
   snapIndex: number;
 }
 
 const MIDDLE_COLUMN = [2, 3, 4];
 
-/** A camera in the window that floats over all screens. */
+/** A camera's live stream in the floating window that lies over all screens. */
 export function CameraLiveView({ camera, snapIndex }: CameraLiveViewProps) {
   const { address, start, tryOutside } = useLiveAddress(camera);
   const { isFull, changeFull } = useFullScreen((next) => {

@@ -9,7 +9,7 @@ interface CameraTilePlayerProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The live picture on a camera's card; a tap leads on. */
+/** The live stream on a camera's card. */
 export function CameraTilePlayer({ camera, onPress, style }: CameraTilePlayerProps) {
   const { address, start, tryOutside } = useLiveAddress(camera);
   return (

@@ -3,8 +3,8 @@ import { getUrl } from '@/devices/cameras/cameraUrl';
 import type { CameraRecord } from '@/store/types';
 
 /**
- * Where to get a camera's live picture: at home first, from outside once that has failed. Another record begins anew;
- * `start` tells one beginning from the next.
+ * Returns the address of a camera's live stream: the local one, or the remote one after `tryOutside`. Another camera
+ * record starts with the local address again and gets a new `start`, which serves as the player's `key`.
  */
 export function useLiveAddress(camera: CameraRecord | undefined) {
   const [shown, setShown] = useState({ camera, isOutside: false, start: 0 });

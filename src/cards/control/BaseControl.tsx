@@ -12,47 +12,47 @@ import { useSpinner } from './useSpinner';
 import { vibrateIfWanted } from './vibrateIfWanted';
 
 export interface BaseControlProps extends Omit<TileLook, 'bottomTitle' | 'rightTitle'> {
-  /** None until the device has reported. */
+  /** Undefined until the device has reported. */
   states?: States;
-  /** The first report is on its way: nothing is wrong yet. */
+  /** Whether the first report may still arrive. The card then shows as loading, not as failed. */
   isAwaited?: boolean;
-  /** Another number is news from the device, even when the states are the same. */
+  /** Changes when a command has failed, which ends the card's wait. */
   verisonStates?: number;
   deviceName?: string;
-  /** A list may draw another card for the same device: an open panel goes on with that one. */
+  /** Keeps an open panel when the list replaces this card with another one for the same device. */
   deviceId?: string;
-  /** The device has left the home, or the user the home. */
+  /** Whether the device was removed from the home, or the user has left the home. */
   isGone?: () => boolean;
   statusTitle?: string;
-  /** The style of the holder around the tile. */
+  /** Style of the view around the tile. */
   style?: StyleProp<ViewStyle>;
-  /** False: a tap never controls the device. */
+  /** Whether a tap may control the device. */
   enableControl?: boolean;
-  /** A tap opens what `renderContent` draws instead of calling `onControl`. */
+  /** Whether a tap opens a panel with `renderContent` instead of calling `onControl`. */
   popUpControl?: boolean;
   renderContent?: () => ReactNode;
   notScaleAnimation?: boolean;
   onControl?: () => void;
-  /** `onControl` opens something, so there is no device to wait for. */
+  /** Whether `onControl` opens a screen. The card then shows no spinner, because no report will follow. */
   isOpener?: boolean;
-  /** How long to wait for the device at most, in milliseconds. */
+  /** Timeout for the device's report, in milliseconds. */
   timeoutLoading?: number;
   onRefreshState?: () => void;
-  /** False: nobody could tell the state now, so a tap controls the device without it. */
+  /** Whether the state can be requested now. If not, a tap controls the device without knowing its state. */
   canRefreshState?: () => boolean;
   onDeviceWakeup?: () => void;
   /** Called first on every tap. */
   onPressDevice?: () => void;
   isProtectedDevice?: boolean;
-  /** Empty when the home has none; undefined while that isn't known. */
+  /** The home's PIN: empty if it has none, undefined while that isn't known. */
   currentPinCode?: string;
-  /** A long press opens `buttons`. */
+  /** Whether a long press opens a menu with `buttons`. */
   moreMenu?: boolean;
   buttons?: MenuButton[];
   onLongPress?: () => void;
 }
 
-/** What all device cards share: what a tap and a long press lead to, and how long the card waits for its device. */
+/** Base of all device cards. Handles taps, long presses, the PIN check and the wait for the device's report. */
 export function BaseControl(props: BaseControlProps) {
   const {
     states,
@@ -87,7 +87,7 @@ export function BaseControl(props: BaseControlProps) {
   } = props;
   const holder = useRef<View>(null);
   const throttled = usePressThrottle();
-  // What was switched has obeyed once its state is another one.
+  // `isEqual` makes the spinner wait for a changed state instead of for any report.
   const spinner = useSpinner(
     { states, verisonStates, loading, timeoutLoading, onRefreshState, isGone },
     isEqual,
@@ -115,7 +115,8 @@ export function BaseControl(props: BaseControlProps) {
     } else if (!states && canRefreshState?.() !== false) {
       spinner.ask();
     } else if (isProtectedDevice && currentPinCode !== '') {
-      // As it was asked for: a door that locks itself meanwhile must not be opened by who wanted to lock it.
+      // `control` sends the command as of this tap. Otherwise a door that locks itself while the user types the PIN
+      // would be unlocked.
       askForPin(() => isGone?.() || control());
     } else {
       control();
@@ -142,7 +143,7 @@ export function BaseControl(props: BaseControlProps) {
       onTouchStart={() => {
         isHeld.current = false;
       }}
-      // A browser would click on what the long press has opened under the finger.
+      // Otherwise a browser clicks the menu that the long press has opened under the finger.
       onTouchEnd={(event) => isHeld.current && event.preventDefault()}
     >
       <ContainerDevice

@@ -1,11 +1,11 @@
 import type { DeviceCommand, States } from '@/store/types';
 
-/** What a device was told, oldest first. */
+/** Commands sent to a device, oldest first. Undefined stands for one that no report can be matched to. */
 export type Told = readonly (DeviceCommand | undefined)[];
 
 /**
- * What is left to answer after a report. A device reports in the order of its commands, but maybe once for several of
- * them, and not always exactly what it was told.
+ * Returns the commands that are still unanswered after a report. Devices report in the order of their commands, but may
+ * send one report for several commands, and not always the exact value that was set.
  */
 export function unanswered(told: Told = [], states: States = {}): Told {
   const isShown = (command: Told[number]) =>

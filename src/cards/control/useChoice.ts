@@ -2,8 +2,9 @@ import { useState } from 'react';
 import type { States } from '@/store/types';
 
 /**
- * What the user has just chosen on a device's panel. It stands while the card waits for the device: from then on the
- * panel shows again what the device tells. While the finger still moves, nothing takes the choice away.
+ * Keeps the user's latest choice on a device's panel, so that the panel shows it until the wait for the device's report
+ * is over. After that the panel shows the reported state again. A choice that isn't final, as during a drag, is kept
+ * even then.
  */
 export function useChoice<Value>(states: States | undefined, isWaiting: boolean) {
   const [choice, setChoice] = useState<{ value: Value; isFinal: boolean }>();
@@ -12,7 +13,7 @@ export function useChoice<Value>(states: States | undefined, isWaiting: boolean)
     setSeen({ states, isWaiting });
     if (!isWaiting && choice?.isFinal) setChoice(undefined);
   }
-  /** Nothing takes the choice back. */
+  /** `choose(undefined)` clears the choice. */
   const choose = (value: Value | undefined, isFinal = true) =>
     setChoice(value === undefined ? undefined : { value, isFinal });
   return [choice?.value, choose] as const;

@@ -2,24 +2,24 @@ import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { overlays } from '@/handles/overlays';
 
 interface Card {
-  /** Names the device. Without it no other card can go on with the panel. */
+  /** Id of the device. Without it, no other card can take over the open panel. */
   deviceId?: string;
   draw: () => ReactNode;
 }
 
-/** The cards on the screen that have a panel. */
+/** All mounted cards that have a panel. */
 const cards = new Set<Card>();
 let opened: { card: Card; idbase: number } | undefined;
 
-/** The card itself, or the one that a list has drawn anew for its device. */
+/** The card itself or, once it is unmounted, the card that replaced it for the same device. */
 const presentCard = (card: Card): Card | undefined =>
   cards.has(card) || card.deviceId === undefined
     ? card
     : [...cards].find(({ deviceId }) => deviceId === card.deviceId);
 
 /**
- * A card's panel over the screen. It is drawn again with the card, and closes when the device has no card any more.
- * Gives what opens it.
+ * Returns a function that opens the card's panel over the screen. The panel re-renders with the card, and closes when
+ * the device has no card any more.
  */
 export function useDevicePanel(deviceId: string | undefined, draw: (() => ReactNode) | undefined) {
   const card = useRef<Card>({ deviceId, draw: () => null }).current;
@@ -34,7 +34,7 @@ export function useDevicePanel(deviceId: string | undefined, draw: (() => ReactN
   useEffect(() => {
     if (opened?.card === card) overlays.overlay?.forceUpdate();
   });
-  // By now the cards that take the place of this one are there.
+  // This cleanup runs after all layout effects, so a card that replaces this one is already in `cards`.
   useEffect(
     () => () => {
       if (opened?.card !== card) return;

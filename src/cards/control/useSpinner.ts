@@ -10,28 +10,29 @@ interface SpinnerInputs {
   timeoutLoading?: number;
   /** Asks the device for its state. */
   onRefreshState?: () => void;
-  /** The device has left the home, or the user the home. */
+  /** Whether the device was removed from the home, or the user has left the home. */
   isGone?: () => boolean;
 }
 
-/** One wait for a device; without an end of its own when somebody else started it. */
+/** A wait for a device's report. It has no timeout if the `loading` prop started it. */
 interface Wait {
   timeoutMs?: number;
-  /** Commands without an answer. */
+  /** Commands that the device hasn't reported on yet. */
   told?: Told;
   isHidden?: boolean;
-  /** It has been asked for its state already. */
+  /** Whether the device has already been asked for its state. */
   isAsked?: boolean;
-  /** It has ended without news. */
+  /** Whether the wait has timed out. */
   isOverdue?: boolean;
 }
 
 export type Spinner = ReturnType<typeof useSpinner>;
 
 /**
- * Whether a card waits for its device. The wait ends with the report that answers the last command, with another
- * `loading` from outside, or after `timeoutLoading`: then the report may be lost, and the device is asked for its state.
- * Any report is an answer, since a device may be told to stay as it is; `isSame` makes a card wait for a change.
+ * Manages a card's wait for its device's report. The wait ends with the report on the last command, when `loading` or
+ * `verisonStates` changes, or after `timeoutLoading`. After a timeout the device is asked for its state, because the
+ * report may be lost. A report with the same values counts, too, since a command may change nothing. Pass `isEqual` as
+ * `isSame` to wait for a changed value.
  */
 export function useSpinner(
   { states, verisonStates, loading = false, timeoutLoading = 15000, onRefreshState, isGone }: SpinnerInputs,
@@ -55,7 +56,7 @@ export function useSpinner(
     else setWait(told.length > 0 ? { ...wait, told } : undefined);
   }
 
-  // Before the timer's effect, whose end reads it.
+  // Has to come before the timer's effect, because that effect's cleanup reads `isDrawn`.
   useEffect(() => {
     isDrawn.current = true;
     return () => {
@@ -69,13 +70,13 @@ export function useSpinner(
       if (!wait.isAsked) refresh();
     }, wait.timeoutMs);
     return () => {
-      // It outlives its card: other pages show the device, too.
+      // The timer outlives its card, because other screens show the device's state, too.
       if (isDrawn.current) clearTimeout(timer);
     };
   }, [wait, refresh]);
 
   const isSpinning = !!wait && !wait.isOverdue && !wait.isHidden;
-  /** Calls and starts to wait, unless the card waits already. */
+  /** Calls `callback` and starts to wait, unless the card is already waiting. */
   const run = (callback: () => void, isAsked = false) => {
     if (isSpinning) return;
     setWait({ timeoutMs: timeoutLoading, isAsked });
@@ -88,17 +89,20 @@ export function useSpinner(
   return {
     isSpinning,
     isOverdue: !!wait?.isOverdue,
-    /** Waits for the answer to one more command. Without one it is still to come, and may be another by then. */
+    /**
+     * Waits for the report on one more command. Omit `command` if no report can be matched to it, for example during a
+     * debounce. The next call then replaces it.
+     */
     start: (command?: DeviceCommand) =>
       setWait((last) => ({
         timeoutMs: timeoutLoading,
         told: [...(last?.told ?? []).filter(Boolean), command],
       })),
     stop: () => setWait(undefined),
-    /** Waits without showing it. */
+    /** Waits without a spinner. */
     watch: () => setWait({ timeoutMs: timeoutLoading, isHidden: true }),
     run,
-    /** Asks the device for its state, unless the card waits already. */
+    /** Asks the device for its state, unless the card is already waiting. */
     ask: () => onRefreshState && run(onRefreshState, true),
   };
 }

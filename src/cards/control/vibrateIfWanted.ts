@@ -1,7 +1,7 @@
 import { vibrate } from '@/platform/phone/vibration';
 import { getStore } from '@/store/storeHandle';
 
-/** Lets a press be felt, unless the user has switched that off. */
+/** Vibrates to confirm a press, if the user has vibration switched on. */
 export function vibrateIfWanted(): void {
   if (getStore()?.getState().config.vibrate) vibrate();
 }

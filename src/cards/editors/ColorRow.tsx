@@ -15,7 +15,7 @@ interface ColorRowProps {
 const palette = common();
 const DARK = ['black', '#0000ff', '#ff0000'];
 
-/** A row that is the colour it stands for. */
+/** Row that is filled with the colour it selects. */
 export function ColorRow({ title, color, isChosen, onPress }: ColorRowProps) {
   const throttled = usePressThrottle();
   const textColor = DARK.includes(color) ? 'white' : 'black';

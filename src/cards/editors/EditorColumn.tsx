@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** Blocks of rows under one another, as wide as the page around them. */
+/** Full-width column for the blocks of an editor. */
 export const EditorColumn = ({ children }: { children: ReactNode }) => (
   <View style={styles.column}>{children}</View>
 );

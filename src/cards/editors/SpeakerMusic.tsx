@@ -17,7 +17,7 @@ const palette = common();
 interface SpeakerMusicProps {
   device: DeviceRecord;
   music: ChosenMusic;
-  /** Opens a sheet to choose from. */
+  /** Opens a sheet with these options. */
   choose: (options: readonly ActionSheetOption[]) => void;
   onChange: (music: ChosenMusic) => void;
   onDelete: () => void;
@@ -25,7 +25,7 @@ interface SpeakerMusicProps {
   onReload: () => void;
 }
 
-/** The music that a speaker shall play: a track of its own or a song that a hub keeps. */
+/** Editor for the music that a speaker plays: one of its own tracks, or a song stored on a hub. */
 export function SpeakerMusic({
   device,
   music,
@@ -40,7 +40,7 @@ export function SpeakerMusic({
   const url = typeof music === 'object' ? music.url : undefined;
   const [song, setSong] = useState<Song>();
   useEffect(() => {
-    // The action holds only the address of its song.
+    // The action stores only the song's URL, so the title has to be requested.
     if (url && url !== song?.url) void findSong(url).then(setSong);
   }, [url, song]);
   const songTitle = url && ((song?.url === url && song.title) || fileName(url));
@@ -101,7 +101,7 @@ export function SpeakerMusic({
   );
 }
 
-/** An address tells its song at its end, where a long one would be cut. */
+/** Returns the file name of a URL, because a long URL would be cut off before it. */
 const fileName = (url: string) => url.split('/').pop() || url;
 
 async function findSong(url: string): Promise<Song> {
@@ -118,6 +118,6 @@ interface Song {
 const styles = StyleSheet.create({
   card: { padding: 16, gap: 12, borderRadius: 10, backgroundColor: palette.CARD_BACKGROUND_COLOR },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  // A long word would push the button out.
+  // Otherwise a long word pushes the button out of the row.
   title: { flex: 1, minWidth: 0, fontSize: palette.FONT_SIZE_TITLE, color: palette.COLOR_TEXT_NORMAL },
 });

@@ -23,14 +23,14 @@ const on: DeviceCommand[] = [
   { command: Swing, params: { swing: 4 } },
 ];
 
-/** What an air conditioner shall do: be off, or run with all its settings. */
+/** Editor for an air conditioner's action: off, or on with all its settings. */
 export function StatusAirConditioner({ device, onChange }: StepEditorProps) {
   const steps = [device.execution].flat().filter((step) => !!step);
   const { chooseMode, chooseSpeed, chooseSwing, sheet } = useAirConditionerChoices(device);
 
   const read = (command: string, field: string) =>
     steps.findLast((step) => step.command === command)?.params?.[field];
-  /** Other apps may have stored fewer settings than there are. */
+  /** Changes a command, or adds it if it is missing: other apps may have stored only some of the settings. */
   const write = (command: string, params: DeviceCommand['params']) =>
     onChange(
       steps.some((step) => step.command === command)
@@ -38,7 +38,7 @@ export function StatusAirConditioner({ device, onChange }: StepEditorProps) {
         : [...steps, { command, params }],
     );
 
-  // A setting alone switches it on, too.
+  // An execution that only changes a setting also switches the device on.
   const isOn = !!getStatesFromExecution(device, steps)?.OnOff?.on;
   const onOrOff = isOn ? deviceStrings.on : deviceStrings.off;
   const mode = modeRow(read(TemperatureSetting, 'temperatureSetting'));
@@ -46,7 +46,7 @@ export function StatusAirConditioner({ device, onChange }: StepEditorProps) {
   const swing = swingRow(read(Swing, 'swing'));
   const told = read(TemperatureControl, 'temperatureControl');
   const temperature = Number(told) || TEMP_DAIKIN.min;
-  // Without a mode it keeps its own.
+  // Without a mode in the execution, the device keeps its current mode.
   const hasTemperature = mode ? MODES_WITH_TEMPERATURE.includes(mode.name) : told !== undefined;
   const { min = TEMP_DAIKIN.min, max = TEMP_DAIKIN.max } = getMaxMinTempIrDaikin(device);
 

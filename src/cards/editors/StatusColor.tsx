@@ -17,11 +17,11 @@ import { EditorColumn } from './EditorColumn';
 const { OnOff } = DEVICE_TRAIT;
 const palette = common();
 
-/** The user wants the light on or off, and no colour. */
+/** States for a light that is only switched on or off, without a chosen colour. */
 const switched = (on: boolean) =>
   ({ ...lightStates(on, on ? WHITE_LEVEL : BLACK_LEVEL), selectOnOff: true }) as unknown as States;
 
-/** What a colour light shall be: on, off, or lit in a colour. */
+/** Editor for the state of a colour light: on, off or a colour. */
 export function StatusColor({ states, onChange }: StateEditorProps) {
   const [chosen, setChosen] = useState(states);
   const [origin, setOrigin] = useState<Rect>();
@@ -86,7 +86,7 @@ export function StatusColor({ states, onChange }: StateEditorProps) {
 const HEIGHT = 55;
 
 const styles = StyleSheet.create({
-  // Black shows on a black page, too.
+  // The border keeps black visible on a black page.
   preview: { height: HEIGHT, borderRadius: 10, borderWidth: 1, borderColor: 'rgba(255, 255, 255, 0.2)' },
   caption: { fontSize: palette.FONT_SIZE_TITLE, color: palette.COLOR_TEXT_NORMAL },
   rows: { gap: 5, borderRadius: 10, overflow: 'hidden' },

@@ -20,15 +20,15 @@ const atLevel = (level: number): States => ({
 });
 
 interface StatusCurtainProps extends StateEditorProps {
-  /** The width of the page around the editor, which has a margin on it. */
+  /** Width of the page around the editor, including the page's margins. */
   widthContent?: number;
   /** The width of the slider's track. */
   width?: number;
-  /** How many levels there are to choose from, from open on. */
+  /** Number of levels to choose from, starting at fully open. */
   numberLevel?: number;
 }
 
-/** How far a curtain shall close. */
+/** Editor for how far a curtain closes. */
 export function StatusCurtain({
   device = {},
   states,

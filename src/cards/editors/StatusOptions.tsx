@@ -5,7 +5,7 @@ import { ChoiceRow } from '@/ui/rows';
 import type { StateEditorProps } from '../StateEditorProps';
 import { EditorColumn } from './EditorColumn';
 
-/** Chooses one state of a device out of all that it can have. */
+/** Editor for a device with a fixed list of states, shown as radio buttons. */
 export function StatusOptions({ states, arrayStatus = [], onChange }: StateEditorProps) {
   const [chosen, setChosen] = useState(states);
   return (
@@ -34,7 +34,7 @@ function isChosen(states: States | undefined, { command, params }: DeviceCommand
   return value !== undefined && value !== null && plain(value) === plain(params[field]);
 }
 
-/** Peers send flags and numbers as texts or as each other. */
+/** Makes values comparable, because hubs may send the same flag as `1`, `"1"` or `true`. */
 const plain = (value: unknown) => (Number.isNaN(Number(value)) ? value : Number(value));
 
 const styles = StyleSheet.create({ rows: { gap: 5, borderRadius: 10, overflow: 'hidden' } });

@@ -6,7 +6,7 @@ import { RowInput } from '@/ui/rows';
 import type { StateEditorProps } from '../StateEditorProps';
 import { EditorColumn } from './EditorColumn';
 
-/** The measurement at which a sensor triggers a rule. */
+/** Editor for the measured value at which a sensor triggers a rule. */
 export function StatusSensorLevel({
   states = {},
   levelTitle,
@@ -20,11 +20,11 @@ export function StatusSensorLevel({
   const [field = ''] = Object.keys(fields);
 
   const change = (text: string) => {
-    // Levels are whole. The point stays, or the digits after it would count as more of the level.
+    // Levels are integers. The field keeps a typed decimal point, otherwise "21.5" would become 215.
     const [upToPoint, point] = text.match(/^[^.,]*([.,])?/) ?? [];
     setPointed(point && upToPoint);
     const value = text.trim() === '' ? 0 : Number.parseInt(text, 10);
-    // A sign that still waits for its digits.
+    // So far only a minus sign has been typed.
     if (Number.isNaN(value)) return;
     const typed: States = { [trait]: { [field]: value || 0 } };
     onChange?.(typed);
@@ -38,7 +38,7 @@ export function StatusSensorLevel({
         leftTitle={levelTitle}
         placeholder={inputTitle}
         keyboardType={keyboardOf(trait)}
-        // Otherwise a sign could only be put before the old value.
+        // Otherwise a minus sign could only be typed in front of the old value.
         selectTextOnFocus
         returnKeyType="done"
         maxLength={maxLengthInput}
@@ -50,6 +50,6 @@ export function StatusSensorLevel({
   );
 }
 
-/** An iPhone's numeric keyboard has no sign, and outside it freezes. */
+/** The iPhone's numeric keyboard has no minus sign, which temperatures below zero need. */
 const keyboardOf = (trait: string) =>
   device.os === 'ios' && trait === DEVICE_TRAIT.Temperature ? 'numbers-and-punctuation' : 'numeric';

@@ -14,7 +14,7 @@ import { useTrackList } from './useTrackList';
 
 const palette = common();
 
-/** What a speaker shall do: play, with music and a volume if wanted, pause, or change the track. */
+/** Editor for a speaker's action: play, optionally with music and a volume, pause, or change the track. */
 export function StatusSpeaker({ device, onChange }: StepEditorProps) {
   const [action, setAction] = useState(() => readAction(device.execution));
   const { choose, sheet } = useChoiceSheet();

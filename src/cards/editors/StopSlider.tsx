@@ -7,13 +7,13 @@ import { common } from '@/ui/theme';
 
 interface StopSliderProps {
   label: string;
-  /** The width of the track. Without it the slider is as wide as there is room. */
+  /** Width of the track. By default the slider fills its parent. */
   width?: number;
-  /** What each stop stands for, from left to right. */
+  /** Value of each stop, from left to right. */
   stops: readonly number[];
-  /** The first stop is 0. */
+  /** Index of the initial stop. */
   startsAt: number;
-  /** The knob was let go at this stop, which may be the old one. */
+  /** Called with the index of the stop where the knob was released, even if that is the old one. */
   onStop: (stop: number) => void;
 }
 
@@ -21,11 +21,11 @@ const KNOB_SIZE = 28;
 const DOT_SIZE = 16;
 const palette = common();
 
-/** A knob that rests on stops only. */
+/** Slider whose knob snaps to fixed stops. */
 export function StopSlider({ label, width, stops, startsAt, onStop }: StopSliderProps) {
   const [stop, setStop] = useState(startsAt);
   const [length, setLength] = useState(0);
-  // In stops, so that it needs no length.
+  // Position of the knob, measured in stops so that it doesn't depend on the slider's width.
   const [position] = useState(() => new Animated.Value(startsAt));
   const drag = useRef({ from: startsAt }).current;
 

@@ -9,16 +9,16 @@ test.each<[string, DeviceCommand[]]>([
   ['next', [step('PlayController', { controller: 'next' })]],
   ['previous', [step('PlayController', { controller: 'previous' })]],
   [
-    'silence, one channel and a song of a hub',
+    'volume 0, one channel and a song from a hub',
     [
       step('Speaker', { volume: 0 }),
       step('ChangeChannel', { changeChannel: '2' }),
       step('ConfigSpeaker', { configCmd: 'playURL', value: { url: 'http://hub/1.mp3' } }),
     ],
   ],
-  ['a track', [step('ConfigSpeaker', { configCmd: 'playtheUSBDisk', value: 4 })]],
-])('%s comes back from its steps as it was', (_name, steps) => {
+  ['a track from the USB disk', [step('ConfigSpeaker', { configCmd: 'playtheUSBDisk', value: 4 })]],
+])('a speaker action is the same after being read from its commands and built again: %s', (_name, steps) => {
   expect(buildSteps('S', readAction(steps))).toEqual(steps);
-  // Some were stored as their only step.
+  // A single command may be stored without an array around it.
   if (steps.length === 1) expect(buildSteps('S', readAction(steps[0]))).toEqual(steps);
 });

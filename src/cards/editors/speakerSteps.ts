@@ -4,7 +4,7 @@ import type { DeviceCommand, Execution, Id } from '@/store/types';
 import { deviceStrings } from '@/strings';
 
 export interface SpeakerAction extends PlayOptions {
-  /** Numbered from 1, in the order of their names; 0 while none has been chosen. */
+  /** Index in `deviceStrings.deviceSpeaker`, counted from 1; 0 if nothing is chosen yet. */
   type: number;
 }
 
@@ -20,7 +20,7 @@ export function readAction(execution?: Execution | ''): SpeakerAction {
   };
 }
 
-/** The steps that make a speaker do it. */
+/** Returns the commands that carry out a speaker's action. */
 export function buildSteps(devid: Id, action: SpeakerAction): DeviceCommand[] {
   if (action.type === PAUSE) return [speaker.play(devid, 'pause', true)];
   if (action.type !== PLAY) {

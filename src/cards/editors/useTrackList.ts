@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { speaker } from '@/connection/commands/speaker';
 import type { Id } from '@/store/types';
 
-/** Asks the speaker for its tracks. They come later, with its states. */
+/** Requests the speaker's track list. The tracks arrive later with the speaker's state, not in the response. */
 export function useTrackList(devid: Id) {
   const [isLoading, setIsLoading] = useState(false);
   const load = useCallback(() => {

@@ -49,7 +49,7 @@ const examples: { device: DeviceRecord; states?: States; card?: DeviceCardProps 
       Speed: { speed: 1 },
     },
   },
-  // One of each kind in the demo home.
+  // One device of each kind in the demo home.
   ...[...new Map(roomDevices.map((device) => [`${device.type} ${device.iconkey}`, device])).values()].map(
     (device) => ({ device, states: firstStatuses[device.devid]?.states }),
   ),
@@ -57,7 +57,7 @@ const examples: { device: DeviceRecord; states?: States; card?: DeviceCardProps 
 
 const log = (name: string) => (value?: unknown) => console.log(name, value);
 
-/** A card whose device obeys after a moment. */
+/** Card with a simulated device, which reports each command after a short delay. */
 function Example({ device, states: firstStates, card }: (typeof examples)[number]) {
   const [states, setStates] = useState(firstStates);
   const obey = ({ command, params }: DeviceCommand) =>

@@ -18,7 +18,7 @@ import { cardsStore } from './cardsStore';
 
 const widthContent = isTablet ? (screenSize.width - tabbarHeightContain) / 2 : screenSize.width;
 
-/** The editor of a device's target state, by the device's type and the name of its main trait. */
+/** Shows a state editor. `kind` is a device type and the name of its main trait, separated by a comma. */
 export function EditorPage({ kind }: { kind: string }) {
   const [type, trait] = kind.split(',');
   const device = { devid: 'device', type, traits: [{ name: trait, is_main: true }] };

@@ -10,7 +10,7 @@ const { Scene, SceneCustom, ...kinds } = cards;
 const modes = { Control: { isControl: true }, Edit: {}, Select: { selectMode: true, isSelect: true } };
 const onControl = (value: unknown) => console.log('onControl', JSON.stringify(value));
 
-/** The cards that no screen shows. */
+/** Shows the cards that no screen uses. */
 export const LegacyPage = () => (
   <Provider store={cardsStore}>
     <Body>

@@ -30,7 +30,7 @@ const tile = {
 const turning = { OnOff: { on: true }, Speed: { speed: 2 } };
 const log = (name: string) => (value?: unknown) => console.log(name, JSON.stringify(value));
 
-/** Panels, editors and tiles with looks of their own, which no screen gives them. */
+/** Shows panels, editors and tiles with style props that no screen uses. */
 export const LooksPage = () => (
   <Provider store={cardsStore}>
     <Body>

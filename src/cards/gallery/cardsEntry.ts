@@ -5,9 +5,10 @@ import { setFont } from '@/platform/views/font';
 import { chosen } from '@/ui/gallery/chosen';
 
 /**
- * Development page that shows the device tiles: `EXPO_PUBLIC_GALLERY=cards npm start`. With an address like
- * `?section=LIGHT,Brightness` it shows the editor of such a device, with `?section=legacy` the cards that no screen
- * shows, and with `?section=looks` all that can look otherwise than it does anywhere. Started like the kit's page.
+ * Development page with the device tiles: `EXPO_PUBLIC_GALLERY=cards npm start`. The address selects other content:
+ * `?section=LIGHT,Brightness` shows the state editor for such a device, `?section=legacy` the cards that no screen
+ * uses, and `?section=looks` the style props that no screen uses. Brand, font and store have to be set before the cards
+ * load, because their style sheets depend on them.
  */
 settings.brand = chosen.brand;
 setFont('Quicksand');

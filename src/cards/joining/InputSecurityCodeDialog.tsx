@@ -6,7 +6,7 @@ import { common } from '@/ui/theme';
 import { JoinDialog } from './JoinDialog';
 
 interface InputSecurityCodeDialogProps {
-  /** The device's key without its first block. */
+  /** The device's security key without its first block. */
   dskKey: string;
   onDoneInputSecurityCode: (dskKey: string) => void;
   onCancelInputSecurityCode: () => void;
@@ -14,10 +14,13 @@ interface InputSecurityCodeDialogProps {
 
 const LENGTH = 5;
 const SHORTEST = 4;
-/** They stand beside the field, the others below. */
+/** Number of blocks beside the input field. The others are below it. */
 const FIRST_LINE = 3;
 
-/** The first block of the key is on the device's label only; the others are to be compared. */
+/**
+ * Asks for the first block of the device's security key, which only its label shows. The user compares the other
+ * blocks with the label.
+ */
 export function InputSecurityCodeDialog({
   dskKey,
   onDoneInputSecurityCode,

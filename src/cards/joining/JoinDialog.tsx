@@ -15,7 +15,7 @@ interface JoinDialogProps {
   children: ReactNode;
 }
 
-/** A question about the device that is joining. */
+/** Layout of the dialogs that ask about a joining device. */
 export function JoinDialog({
   heading,
   text,

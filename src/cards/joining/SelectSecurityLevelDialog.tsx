@@ -7,13 +7,13 @@ import { JoinDialog } from './JoinDialog';
 interface SelectSecurityLevelDialogProps {
   report: JoinStatus;
   onSelectSecurityLevel: (classes: string[]) => void;
-  /** The user has cancelled, or didn't decide in time. */
+  /** Called when the user cancels or doesn't decide in time. */
   onCancelSelectLevel: () => void;
 }
 
 const TIME_TO_CHOOSE_MS = 20_000;
 
-/** Which of the security classes that a device offers it shall get. */
+/** Lets the user choose which of the offered security classes a joining device gets. */
 export function SelectSecurityLevelDialog({
   report: { value },
   onSelectSecurityLevel,

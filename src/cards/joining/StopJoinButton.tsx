@@ -12,7 +12,10 @@ export const stopButtonSize = { width: 240, height: 54 };
 
 const RADIOS = ['zigbee', 'zwave'];
 
-/** Ends the time in which devices can join or leave. A hub that didn't say which radio it opened is told for both. */
+/**
+ * Button that stops a hub from adding or removing devices. Stops all hubs if the hub isn't known, and both radios if
+ * the radio isn't.
+ */
 export function StopJoinButton() {
   const dispatch = useAppDispatch();
   const { type, machc, bridgeKey } = useAppSelector(({ settings }) => settings.openNetWork);

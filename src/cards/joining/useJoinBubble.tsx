@@ -4,7 +4,7 @@ import { clearDataJoinDevice } from '@/store/actions/joinActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { StopJoinButton, stopButtonSize } from './StopJoinButton';
 
-/** While a hub lets devices join or leave, a button floats over the screen that ends it. */
+/** Shows a floating stop button while a hub is adding or removing devices. */
 export function useJoinBubble(): void {
   const dispatch = useAppDispatch();
   const duration = useAppSelector(({ settings }) => settings.openNetWork.duration);
@@ -16,7 +16,7 @@ export function useJoinBubble(): void {
       backgroundColor: 'transparent',
       renderContent: () => <StopJoinButton />,
     });
-    // The hub may have nobody to tell that its time is over.
+    // The hub's report that the time is over may not reach the app, so a timer hides the button, too.
     const timer = setTimeout(() => dispatch(clearDataJoinDevice()), duration);
     return () => {
       clearTimeout(timer);

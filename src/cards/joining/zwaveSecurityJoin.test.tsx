@@ -34,7 +34,7 @@ const askForClasses = (value = {}) =>
     }),
   );
 
-test('the device gets the classes that are switched on', () => {
+test('the device gets the security classes that are switched on', () => {
   askForClasses();
   fireEvent.press(screen.getByRole('switch', { name: 'S0' }));
   // The hub repeats its question.
@@ -45,8 +45,8 @@ test('the device gets the classes that are switched on', () => {
 
 test.each([
   ['after 20 seconds', {}, 20_000],
-  ['when the hub says so', { duration: 5000 }, 5000],
-])('nobody decides: %s it joins without any class', (_, value, ms) => {
+  ['after the time that the hub sets', { duration: 5000 }, 5000],
+])('if the user does not decide, the device joins without a security class %s', (_, value, ms) => {
   askForClasses(value);
   act(() => jest.advanceTimersByTime(ms - 1));
   expect(answers).toEqual([]);
@@ -55,7 +55,7 @@ test.each([
   expect(screen.queryByText('ADD NEW DEVICE')).toBeNull();
 });
 
-test('the key is whole with the digits from the label', () => {
+test('the digits from the label complete the security key', () => {
   const ask = () =>
     act(() => zwaveSecurityJoin?.inputSecurityCode({ ...report, value: { dskKey: '-11111-22222' } }));
   ask();

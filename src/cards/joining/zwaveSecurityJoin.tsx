@@ -8,10 +8,13 @@ import { InputSecurityCodeDialog } from './InputSecurityCodeDialog';
 import { joinDialogWidth } from './JoinDialog';
 import { SelectSecurityLevelDialog } from './SelectSecurityLevelDialog';
 
-/** What the open dialog is about. */
+/** Identifies the question in the open dialog. */
 let asked: string | undefined;
 
-/** A hub repeats its question. Another dialog would lack what was typed or chosen in this one. */
+/**
+ * Opens a dialog, unless it is already open for the same question. Hubs repeat their questions, and a new dialog would
+ * lose the user's input.
+ */
 function ask(about: string, options: AlertOptions): void {
   if (about === asked) return;
   asked = about;
@@ -19,7 +22,7 @@ function ask(about: string, options: AlertOptions): void {
     title: deviceStrings.addNewDevice,
     width: joinDialogWidth,
     ...options,
-    // The phone's back button closes it, too.
+    // Also runs when the phone's back button closes the dialog.
     onClose: forget,
   });
 }
@@ -33,7 +36,7 @@ const close = () => {
   overlays.AddNewDevice?.close();
 };
 
-/** Answers a hub's question about the device that joins. */
+/** Builds the answer to a hub's question about the joining device. */
 const answer = ({ bridgeKey, machc }: JoinStatus, value: Record<string, unknown>) => [
   { brigde_key: bridgeKey, action: 2, value, machc },
 ];
@@ -41,7 +44,7 @@ const answer = ({ bridgeKey, machc }: JoinStatus, value: Record<string, unknown>
 const grant = (report: JoinStatus, securityClass: string[]) =>
   connection.zwaveConfigLevelSecurity(answer(report, { securityClass }));
 
-/** What a hub asks the user when a Z-Wave device joins securely. */
+/** Dialogs for the questions that a hub asks when a Z-Wave device joins securely. */
 export const zwaveSecurityJoin: GlobalRegistry['zwaveSecurityJoin'] = {
   selectLevelSecurity: (report) =>
     ask(`${report.value?.securitySupport}`, {

@@ -1,6 +1,6 @@
 import { ContainerDevice, type ContainerDeviceProps } from '../tile/ContainerDevice';
 
-/** The plain tile of a camera, which knows nothing of devices. */
+/** Plain tile of a camera. It takes its texts and its `onPress` as props, not a device. */
 export const DeviceCamera = ({
   iconName = 'ic-zw-camera',
   bottomTitle = 'Camera',

@@ -3,7 +3,7 @@ import { BaseControl } from '../control/BaseControl';
 import type { DeviceCardProps } from '../DeviceCardProps';
 import { menuButtons } from './menuButtons';
 
-/** A camera among the devices: a tap is felt but leads nowhere. */
+/** Card of a camera that is listed as a device. A tap vibrates but opens nothing. */
 export const DeviceCameraControl = memo(function DeviceCameraControl({
   iconName = 'highlight',
   ...card

@@ -3,7 +3,7 @@ import { BaseControl } from '../control/BaseControl';
 import type { DeviceCardProps } from '../DeviceCardProps';
 import { menuButtons } from './menuButtons';
 
-/** A device that can be seen but not controlled from its tile. */
+/** Card of a device that can't be controlled from its tile. */
 export const DeviceDefault = memo(function DeviceDefault({
   iconName = 'highlight',
   ...card

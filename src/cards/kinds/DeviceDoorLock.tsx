@@ -7,7 +7,7 @@ import { statesWith } from './statesWith';
 
 const { LockUnlock, Battery } = DEVICE_TRAIT;
 
-/** Lit while the door is unlocked. */
+/** Card of a door lock. It is active while the door is unlocked. */
 export const DeviceDoorLock = memo(function DeviceDoorLock({
   iconName = 'highlight',
   ...card

@@ -7,7 +7,7 @@ import { statesWith } from './statesWith';
 
 const { OnOff } = DEVICE_TRAIT;
 
-/** A contact wired to a hub or a module: it shows whether it is closed. */
+/** Card of a contact that is wired to a hub or a module. Shows whether the contact is closed. */
 export const DeviceInput = memo(function DeviceInput({ iconName = 'highlight', ...card }: DeviceCardProps) {
   const states = statesWith(card.states, OnOff);
   return (

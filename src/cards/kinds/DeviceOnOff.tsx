@@ -7,7 +7,7 @@ import { statesWith } from './statesWith';
 
 const { OnOff } = DEVICE_TRAIT;
 
-/** A switch: a tap turns it the other way. */
+/** Card of a switch. A tap toggles it. */
 export const DeviceOnOff = memo(function DeviceOnOff({ iconName = 'highlight', ...card }: DeviceCardProps) {
   const states = statesWith(card.states, OnOff);
   const isOn = !!states?.[OnOff].on;

@@ -3,7 +3,7 @@ import { BaseControl } from '../control/BaseControl';
 import type { DeviceCardProps } from '../DeviceCardProps';
 import { menuButtons } from './menuButtons';
 
-/** A tap leads to the remote's buttons, whatever is known of the device that sends its signals. */
+/** Card of an IR remote. A tap opens the remote's buttons, whatever the state of its IR blaster. */
 export const DeviceRemote = memo(function DeviceRemote({ iconName = 'highlight', ...card }: DeviceCardProps) {
   return (
     <BaseControl

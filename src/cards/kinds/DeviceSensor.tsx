@@ -5,7 +5,7 @@ import type { DeviceCardProps } from '../DeviceCardProps';
 import { menuButtons } from './menuButtons';
 import { statesWith } from './statesWith';
 
-/** Shows what a sensor tells. It has to have told of the first trait on its list. */
+/** Card of a sensor. Shows an error until the sensor has reported its first trait. */
 export const DeviceSensor = memo(function DeviceSensor({ iconName = 'highlight', ...card }: DeviceCardProps) {
   const traits = card.device?.traits as Trait[] | undefined;
   const states = statesWith(card.states, traits?.[0]?.name);

@@ -3,7 +3,7 @@ import { BaseControl } from '../control/BaseControl';
 import type { DeviceCardProps } from '../DeviceCardProps';
 import { menuButtons } from './menuButtons';
 
-/** A tap leads to the speaker's music. */
+/** Card of a speaker. A tap opens the speaker's music. */
 export const DeviceSpeaker = memo(function DeviceSpeaker({
   iconName = 'highlight',
   ...card

@@ -5,7 +5,7 @@ import type { DeviceCardProps } from '../DeviceCardProps';
 
 const palette = common();
 
-/** Its microphone is green while the speaker is connected. A tap leads to its settings. */
+/** Card of a voice speaker. The icon is green while the speaker is connected. A tap opens its settings. */
 export const DeviceVoiceSpeaker = memo(function DeviceVoiceSpeaker({
   device,
   width,

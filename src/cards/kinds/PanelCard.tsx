@@ -5,13 +5,13 @@ import type { DeviceCardProps } from '../DeviceCardProps';
 import { menuButtons } from './menuButtons';
 
 interface PanelCardProps extends DeviceCardProps {
-  /** What a tap opens. It is drawn again with the card. */
+  /** Content of the panel that a tap opens. It re-renders with the card. */
   panel: ReactNode;
-  /** The card's own wait, which covers what the panel sends. */
+  /** Tracks whether the device still has to report on a command from the panel. */
   spinner: Spinner;
 }
 
-/** A card that is controlled from a panel over the screen. */
+/** Card whose device is controlled from a panel over the screen. */
 export const PanelCard = ({ panel, spinner, error, ...card }: PanelCardProps) => (
   <BaseControl
     {...card}

@@ -5,17 +5,17 @@ import { common } from '@/ui/theme';
 const palette = common();
 
 interface PanelColumnProps {
-  /** False leaves out the glyph and the line of text. */
+  /** Whether to show the icon and the line of text. */
   showHeader?: boolean;
-  /** The glyph at the top. */
+  /** Icon at the top. */
   header: ReactNode;
-  /** How the device is, under the glyph. */
+  /** The device's status, shown below the icon. */
   title?: string;
   color?: ColorValue;
   children: ReactNode;
 }
 
-/** A glyph and a line of text over one tall control. */
+/** Layout of a panel: an icon and a line of text above one tall control. */
 export const PanelColumn = ({
   showHeader = true,
   header,

@@ -5,12 +5,12 @@ import { PressArea } from '@/ui/press/PressArea';
 
 interface PanelPowerProps {
   isOn: boolean;
-  /** Without it the glyph switches nothing. */
+  /** Switches the device. Without it, the icon isn't a button. */
   onPress?: () => void;
   children: ReactNode;
 }
 
-/** The glyph at the top of a panel, which is also the device's switch. */
+/** Icon at the top of a panel, which is also the device's switch. */
 export const PanelPower = ({ isOn, onPress, children }: PanelPowerProps) =>
   onPress ? (
     <PressArea

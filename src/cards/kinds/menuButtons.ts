@@ -8,7 +8,7 @@ const buttons = {
   info: (card: DeviceCardProps) => [deviceInfoStrings.information, card.onSelectInfo] as const,
 };
 
-/** The buttons of a card's long-press menu, by their glyphs. */
+/** Returns the buttons of a card's long-press menu, selected by their icon names. */
 export const menuButtons = (card: DeviceCardProps, ...glyphs: (keyof typeof buttons)[]): MenuButton[] =>
   glyphs.map((iconName) => {
     const [title, onPress] = buttons[iconName](card);

@@ -4,7 +4,7 @@ import { common } from '@/ui/theme';
 
 const palette = common();
 
-/** How the tall column of buttons on a panel looks. */
+/** Style options for the tall column of buttons on a panel. */
 export interface PanelButtonsLook {
   width?: number;
   height?: number;
@@ -14,7 +14,7 @@ export interface PanelButtonsLook {
   backgroundInactive?: ColorValue;
 }
 
-/** The styles of the column, and of a button in it. What stands over the column has the `color`. */
+/** Returns the styles of the column and of its buttons. `color` is meant for the icon and the text above the column. */
 export const panelButtons = ({
   width = 124,
   height = 315,

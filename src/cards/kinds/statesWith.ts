@@ -1,5 +1,5 @@
 import type { States } from '@/store/types';
 
-/** States that lack what a card reads are no states to it: a tap then asks the device for them. */
+/** Returns the states if they have all these traits. Otherwise the card has no state, and a tap requests it. */
 export const statesWith = (states: States | undefined, ...traits: (string | undefined)[]) =>
   traits.every((trait) => trait !== undefined && states?.[trait]) ? states : undefined;

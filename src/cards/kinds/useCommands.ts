@@ -2,7 +2,7 @@ import type { DeviceCommand, States } from '@/store/types';
 import { useSpinner } from '../control/useSpinner';
 import type { DeviceCardProps } from '../DeviceCardProps';
 
-/** For a card with a panel: its wait for the device, and `send`, which begins it with each command. */
+/** For a card with a panel: `send` sends a command, and `spinner` tracks the wait for the device's report. */
 export function useCommands(card: DeviceCardProps, states: States | undefined = card.states) {
   const spinner = useSpinner({ ...card, states, loading: false });
   return {

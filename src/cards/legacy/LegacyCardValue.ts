@@ -1,6 +1,6 @@
 import { numberToString, stringToNumber } from '@/devices';
 
-/** A device's value as texts, as the older cards take and report it. */
+/** A device's value as strings, as the older cards take and report it. */
 export interface LegacyCardValue {
   state?: string;
   /** "0" is off. */

@@ -11,7 +11,7 @@ import type { LegacyCardValue } from './LegacyCardValue';
 
 interface LegacyColorPanelProps {
   val?: LegacyCardValue;
-  /** Across the circle around the wheel, and the panel's width. */
+  /** Diameter (not radius) of the circle around the wheel, and width of the panel. */
   circleRadius?: number;
   statusTitle?: string;
   onChangColor?: (value: LegacyCardValue) => void;
@@ -21,7 +21,7 @@ const palette = common();
 const BLACK = '#000000';
 export const off: LegacyCardValue = { state: 'off', rgb: BLACK_LEVEL };
 
-/** Its presets are folded into the last one until that is pressed. */
+/** Colour panel of the older cards. It shows only the last preset until that is pressed. */
 export function LegacyColorPanel({
   val = off,
   circleRadius = CIRCLE_SIZE,

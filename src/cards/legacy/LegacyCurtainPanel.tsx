@@ -19,7 +19,7 @@ const buttons = [
 
 interface LegacyCurtainPanelProps extends LegacyPanelLook, PanelButtonsLook {
   val?: LegacyCardValue;
-  /** The buttons send commands. Otherwise they move `val` by one level, and tell `onChange`. */
+  /** Whether the buttons send commands. Otherwise they change `val` by one level and call `onChange`. */
   isControl?: boolean;
   onPress?: (value: LegacyCardValue) => void;
   onControl?: (value: LegacyCardValue) => void;

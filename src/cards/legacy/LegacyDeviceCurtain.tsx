@@ -5,9 +5,9 @@ import { useHeldValue } from './useHeldValue';
 
 interface LegacyDeviceCurtainProps extends LegacyCardProps {
   val?: LegacyCardValue;
-  /** The glyph and the line of text on the card's panel. */
+  /** Whether the card's panel shows the icon and the line of text. */
   showHeader?: boolean;
-  /** Gets the level "-1" and what the curtain shall do: "on", "stop" or "off". */
+  /** Called with the level "-1" and the command as `state`: "on" opens, "stop" stops and "off" closes the curtain. */
   onControl?: (value: LegacyCardValue) => void;
   onChange?: (value: LegacyCardValue) => void;
 }

@@ -5,9 +5,9 @@ import { useHeldValue } from './useHeldValue';
 
 interface LegacyDeviceFanProps extends LegacyCardProps {
   val?: LegacyCardValue;
-  /** Off included. */
+  /** Number of speeds, including off. */
   numberOffSpeed?: number;
-  /** How long the glyph takes for as many turns as the level says, in milliseconds. */
+  /** Duration of one turn of the icon at level 1, in milliseconds. Level 2 turns it twice as fast. */
   routeDuration?: number;
   onControl?: (value: LegacyCardValue) => void;
   onChange?: (value: LegacyCardValue) => void;

@@ -4,7 +4,7 @@ import { type LegacyCardProps, LegacyFrame } from './LegacyFrame';
 
 interface LegacyDeviceSensorProps extends Omit<LegacyCardProps, 'isControl'> {
   val?: LegacyCardValue;
-  /** 1 for a sensor whose tile never lights. */
+  /** 1 for a sensor whose tile never shows as active. */
   typeSensor?: 0 | 1;
 }
 

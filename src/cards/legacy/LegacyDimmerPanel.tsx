@@ -11,12 +11,12 @@ interface LegacyDimmerPanelProps
   extends LegacyPanelLook,
     Omit<SwiperProps, 'ref' | 'initialValue' | 'onValueChange' | 'onSwiperComplete'> {
   states?: States;
-  /** Waits for the lamp after each change, and follows it. Otherwise the panel edits `states`. */
+  /** Whether the panel controls a lamp: it then shows a spinner until `states` changes. Otherwise it edits `states`. */
   isControl?: boolean;
   timeoutLoading?: number;
-  /** Gets the states while the level moves. */
+  /** Called with the states while the slider moves. */
   onChange?: (states: States) => void;
-  /** Gets the states at the end of each move. */
+  /** Called with the states when the slider is released or the power button is pressed. */
   onSwiperComplete?: (states: States) => void;
 }
 
@@ -53,7 +53,7 @@ export function LegacyDimmerPanel({
   };
   const pressPower = () => {
     const brightness = held[OnOff]?.on ? 0 : maxLevel;
-    // The slider tells of this move, but not that it has ended.
+    // `snapToValue` calls the slider's `onValueChange`, but not its `onSwiperComplete`.
     slider.current?.snapToValue(brightness);
     take(brightness, onSwiperComplete);
   };

@@ -10,7 +10,7 @@ interface LegacyFanSpeedPanelProps extends LegacyPanelLook, PanelButtonsLook {
   val?: LegacyCardValue;
   numberOffSpeed?: number;
   routeDuration?: number;
-  /** Tells each press to `onPress` and follows `val`. Otherwise the panel edits it, and tells `onChange`. */
+  /** Whether a press only calls `onPress`. Otherwise the panel changes the value itself and calls `onChange`. */
   isControl?: boolean;
   onPress?: (value: LegacyCardValue) => void;
   onChange?: (value: LegacyCardValue) => void;

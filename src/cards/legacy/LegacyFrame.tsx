@@ -21,7 +21,7 @@ import { MenuBar } from '../popups/MoreMenu';
 import { Tick } from '../tile/Tick';
 
 interface LegacyCardHandle {
-  /** Rocks the tile until `stopWare`. */
+  /** Makes the tile wiggle until `stopWare` is called. */
   startWare(): void;
   stopWare(): void;
 }
@@ -36,24 +36,24 @@ export interface LegacyCardProps {
   loadingTitle?: string;
   backgroundColorActive?: ColorValue;
   backgroundColorInactive?: ColorValue;
-  /** The colour of the icon, the name and the mark of a chosen device. */
+  /** Colour of the icon, the name and the tick. */
   iconColorActive?: ColorValue;
   iconColorInactive?: ColorValue;
   /** The colour of the status. */
   titleColorActive?: ColorValue;
   titleColorInactive?: ColorValue;
   colorIndicator?: ColorValue;
-  /** The card controls a device. Without this and `selectMode` it edits a value. */
+  /** Whether the card controls a device. Without this and `selectMode`, the card edits a value. */
   isControl?: boolean;
   selectMode?: boolean;
   typeSelectMode?: 'muti' | 'onePress';
-  /** What the card starts with. */
+  /** Whether the device is selected at first. */
   isSelect?: boolean;
-  /** A long press may open the card's menu. */
+  /** Whether a long press may open the card's menu. */
   longPress?: boolean;
   delayLongPress?: number;
   timeoutLoading?: number;
-  /** Called first on every tap; with a value once one was chosen in the card's panel. */
+  /** Called first on every tap, and with the new value when one is chosen in the card's panel. */
   onPress?: (value?: unknown) => void;
   onLongPress?: () => void;
   onChangeSelect?: (isSelect: boolean) => void;
@@ -64,16 +64,16 @@ export interface LegacyCardProps {
 
 interface LegacyFrameProps extends LegacyCardProps {
   isActive: boolean;
-  /** Whether the shadow has the colour of a lit tile, which this one may not be. */
+  /** Whether the shadow has the colour of an active tile. By default it follows `isActive`. */
   hasLitShadow?: boolean;
   isLoading?: boolean;
   iconColor?: ColorValue;
   turning?: { speed: number; periodMs: number };
   onControlPress?: () => void;
   onEditPress?: () => void;
-  /** What a tap opens in place of `onControlPress`. */
+  /** Panel that a tap opens instead of calling `onControlPress`. */
   panel?: ReactNode;
-  /** The card is never controlled, so its menu opens unless it is to choose. */
+  /** Whether the device can't be controlled. Its menu then opens without `isControl`, but not in `selectMode`. */
   isReadOnly?: boolean;
 }
 
@@ -81,7 +81,7 @@ const palette = common();
 const FADE_MS = 300;
 const ROCK_MS = 100;
 
-/** The tile that all older cards are drawn in, and what a tap and a long press do. */
+/** Base of the older device cards. Renders the tile and handles taps and long presses. */
 export function LegacyFrame({
   ref,
   width = 108,
@@ -216,7 +216,7 @@ export function LegacyFrame({
   );
 }
 
-/** 1 while on, 0 while off, and on its way between. */
+/** Animated value that moves to 1 while `isOn` is true, and to 0 otherwise. */
 function useLevel(isOn: boolean) {
   const [level] = useState(() => new Animated.Value(Number(isOn)));
   useEffect(() => {

@@ -7,21 +7,21 @@ import { common } from '@/ui/theme';
 import { PanelColumn } from '../kinds/PanelColumn';
 
 export interface LegacyPanelLook {
-  /** The glyph and the line of text over the control. */
+  /** Whether to show the icon and the line of text above the control. */
   showHeader?: boolean;
   iconName?: string;
   statusTitle?: string;
-  /** A spinner stands in place of the glyph, and `loadingTitle` in place of the other. */
+  /** Whether to show a spinner instead of the icon, and `loadingTitle` instead of `statusTitle`. */
   loading?: boolean;
   loadingTitle?: string;
-  /** The colour of the glyph and the text. */
+  /** Colour of the icon and the text. */
   backgroundActive?: ColorValue;
   colorIndicator?: ColorValue;
 }
 
 interface LegacyPanelProps extends LegacyPanelLook {
   turning?: { speed: number; periodMs: number };
-  /** The glyph is the device's switch. */
+  /** Called when the icon is pressed. Without it, the icon isn't a button. */
   onPower?: () => void;
   /** The control. */
   children: ReactNode;
@@ -30,7 +30,7 @@ interface LegacyPanelProps extends LegacyPanelLook {
 const SIZE = 36;
 const palette = common();
 
-/** What the panels of the older cards share. */
+/** Common layout of the older cards' panels. */
 export function LegacyPanel({
   showHeader,
   iconName,

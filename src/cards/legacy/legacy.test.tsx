@@ -52,14 +52,14 @@ test.each<[string, ReactElement<object>, unknown[]]>([
       { rgb: 'ff:00:00', state: 'on' },
     ],
   ],
-])('as an editor %s reports its value', (_name, card, reports) => {
+])('used as an editor, %s reports its value', (_name, card, reports) => {
   const onChange = jest.fn();
   render(cloneElement(card, { deviceName: 'Device', onChange } as object));
   for (const _report of reports) press(/^Device/);
   expect(onChange.mock.calls.flat()).toEqual(reports);
 });
 
-test('a switch shows what it was told only once its host says so', () => {
+test('a switch shows its new state only once the host passes it', () => {
   const onControl = jest.fn();
   const card = (on: boolean): ReactElement => (
     <DeviceOnOff deviceName="Device" isControl states={{ OnOff: { on } }} onControl={onControl} />
@@ -75,7 +75,7 @@ test('a switch shows what it was told only once its host says so', () => {
   expect(onControl.mock.calls.flat()).toEqual([onOff(false), onOff(true)]);
 });
 
-test('panels send to the host', () => {
+test('panels send their commands to the host', () => {
   const sent: unknown[] = [];
   const card = {
     deviceName: 'Device',
@@ -106,7 +106,7 @@ test('panels send to the host', () => {
   ]);
 });
 
-test('as editors panels report each change and go on from it', () => {
+test('as editors, panels report each change and continue from the new value', () => {
   const onChange = jest.fn();
   const editor = { statusTitle: 'Level', onChange };
   render(<LegacyCurtainPanel {...editor} val={{ level: '5', unit: 'x' }} />);
@@ -135,7 +135,7 @@ test('as editors panels report each change and go on from it', () => {
   screen.getByText('Level');
 });
 
-test('a sensor is chosen, or opens its menu', () => {
+test('a sensor is selected in select mode, and opens its menu otherwise', () => {
   const onChangeSelect = jest.fn();
   const onSelectHistory = jest.fn();
   const card = { deviceName: 'Device', onChangeSelect, onSelectHistory };

@@ -7,8 +7,8 @@ interface Mode<Value> extends Pick<LegacyCardProps, 'isControl' | 'selectMode' |
 }
 
 /**
- * What an older card shows. A card that controls a device follows its host, and any other record of it is news; an
- * editor starts with it and goes its own way; a card to choose starts with `off`.
+ * Keeps the value that an older card shows. A card that controls a device always shows the given value, and a new one
+ * ends its wait. An editor only starts with the given value, and a card in select mode starts with `off`.
  */
 export function useHeldValue<Value>(given: Value, off: Value, mode: Mode<Value>) {
   const { isControl = false, selectMode = false, timeoutLoading, onChange } = mode;
@@ -21,13 +21,13 @@ export function useHeldValue<Value>(given: Value, off: Value, mode: Mode<Value>)
   return {
     held,
     hold,
-    /** Holds what the user has made of it, and tells so. */
+    /** Stores the user's change and calls `onChange`. */
     change(changed: Value) {
       onChange?.(changed);
       hold(changed);
     },
     isLoading: spinner.isSpinning,
-    /** Sends something and waits for the next value. */
+    /** Sends a command and waits for the next value. */
     request(send: () => void) {
       spinner.start();
       send();

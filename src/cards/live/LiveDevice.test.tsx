@@ -11,7 +11,7 @@ import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { LiveDevice } from './LiveDevice';
 
-/** What each drawing of a card got, oldest first. */
+/** Props of each render of a card, oldest first. */
 const mockDrawings: DeviceCardProps[] = [];
 jest.mock('@/cards', () => ({
   getComponentDevice: () => (props: DeviceCardProps) => {
@@ -56,7 +56,7 @@ const lamp = {
 };
 const on = { command: 'OnOff', params: { on: true } };
 
-test('news of one device draws its own tile only', () => {
+test('a report re-renders only the tile of its own device', () => {
   const store = draw(lamp, { ...lamp, devid: 'fan', name: 'Fan', roomid: 2 });
   expect(mockDrawings.map(({ deviceName, verisonStates }) => [deviceName, verisonStates])).toEqual([
     ['Lamp\nHall', -1],
@@ -69,14 +69,14 @@ test('news of one device draws its own tile only', () => {
   ]);
 });
 
-test('a tile that fails costs only its own place', () => {
+test('a tile that throws does not affect the others', () => {
   const log = jest.spyOn(console, 'error').mockImplementation();
   draw({ ...lamp, devid: 'broken', type: 'BROKEN' }, lamp);
   expect(mockDrawings.at(-1)?.device?.devid).toBe('lamp');
   log.mockRestore();
 });
 
-test('a command is counted and sent, and may fail', async () => {
+test('a command is counted and sent, and its failure does not throw', async () => {
   const send = jest.spyOn(connection, 'controlDevices').mockRejectedValue(new Error('no network'));
   const store = draw({ ...lamp, devid: 4711 });
   act(() => mockDrawings[0].onControl?.(on));
@@ -90,7 +90,7 @@ test.each([
   ['SPEAKER', 'tab_4', 'devices'],
   ['IR', 'irDetail', 'remotes'],
   ['IRV2', undefined, 'remotes'],
-] as const)('a tap on a tile of type %s opens %s', (type, screen, counted) => {
+] as const)('a tap on a tile of type %s opens the right screen and is counted', (type, screen, counted) => {
   const store = draw({ devid: 'box', remoteid: type === 'SPEAKER' ? undefined : 'remote', type });
   act(() => mockDrawings[0].onControl?.());
   expect(open.mock.calls.map(([key]) => key)).toEqual(screen ? [screen] : []);
@@ -116,7 +116,7 @@ test('an offline device is woken only when the user agrees', () => {
   expect(wake.mock.calls).toEqual([[['lamp']]]);
 });
 
-test('a first state is awaited for 15 s, and no longer than until the others are there', () => {
+test('a tile waits for its first state for 15 s, or until the states of all devices have been read', () => {
   jest.useFakeTimers();
   const isAwaited = () => mockDrawings.at(-1)?.isAwaited;
   draw(lamp);

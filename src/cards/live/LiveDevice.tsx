@@ -24,22 +24,22 @@ interface LiveDeviceProps {
   /** A device or an IR remote. */
   device: DeviceRecord;
   width: number;
-  /** In place of the device's name. */
+  /** Shown instead of the device's name. */
   title?: string;
-  /** Names the device's room under its own name. */
+  /** Whether to show the device's room below its name. */
   withRoom?: boolean;
-  /** A long press opens schedule, history and information. */
+  /** Whether a long press opens a menu with schedule, history and information. */
   moreMenu?: boolean;
-  /** Without that menu: what a long press does instead. */
+  /** Called on a long press, with or without that menu. */
   onLongPress?: () => void;
-  /** Keep it the same object: the tile draws again for a new one. */
+  /** Pass a stable object, because the tile re-renders for a new one. */
   openers?: Openers;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The tile of a device that follows its state and controls it. It draws again only for news of its own device. */
+/** Tile that shows a device's live state and controls the device. It re-renders only when its own device reports. */
 export const LiveDevice = memo((tile: LiveDeviceProps) => (
-  // A list may put another device in this place: its tile starts anew.
+  // The key resets the tile's state when a list shows another device in its place.
   <TileBoundary key={deviceKey(tile.device)} width={tile.width}>
     <LiveTile {...tile} />
   </TileBoundary>

@@ -12,7 +12,7 @@ import type { DeviceRecord, TessoRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { showVoiceSpeaker } from '../voiceSpeaker/VoiceSpeakerPopup';
 
-/** By device type: what a tap opens for devices that aren't switched. */
+/** Functions by device type that open a screen, for devices that a tap doesn't switch. */
 export type Openers = Readonly<Record<string, (device: DeviceRecord) => void>>;
 
 const screens: Openers = {
@@ -25,7 +25,7 @@ const screens: Openers = {
   IRV2: (device) => navigation.open('irV2Detail', { device }),
 };
 
-/** What the card of a device asks its list to do. `openers` go before the device's own screen. */
+/** Callbacks for the card of a device. `openers` take precedence over the device's usual screen. */
 export const deviceControl = (
   device: DeviceRecord,
   openers: Openers = {},
@@ -49,7 +49,7 @@ export const deviceControl = (
     Analitics.countEvent(device);
     const open = ownRow(openers, device.type) ?? ownRow(screens, device.type);
     if (open) open(device);
-    // The manager tells the user of a failure and the card that it can stop waiting.
+    // `controlDevices` itself shows an error to the user and ends the card's wait.
     else if (execution) connection.controlDevices(String(device.devid), execution).catch(() => {});
   },
   canRefreshState: () => connection.canAskStates(),

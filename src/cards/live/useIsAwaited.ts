@@ -3,7 +3,7 @@ import { useAppSelector } from '@/store/hooks';
 
 const PATIENCE_MS = 15_000;
 
-/** Whether a device without a state may still report its first one: the home has just been opened. */
+/** Whether a device's first state may still arrive, because the home has just been opened. */
 export function useIsAwaited(hasStates: boolean): boolean {
   const mayCome = useAppSelector(({ homeStatus }) => !hasStates && !homeStatus.areStatusesRead);
   const [isPatient, setIsPatient] = useState(true);

@@ -4,7 +4,7 @@ import { Analitics } from '@/store/services/logs/Analitics';
 import { getStore } from '@/store/storeHandle';
 import type { CameraRecord, DeviceRecord } from '@/store/types';
 
-/** Shows a camera in the window that floats over all screens. */
+/** Shows a camera in the floating window over all screens. */
 export function viewCamera(device: DeviceRecord): void {
   const camera = findCamera(device);
   if (!camera) return;

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
 import { CodeEntry } from './CodeEntry';
 
-test('a wrong code empties the cells, and a screen reader says so each time', () => {
+test('a wrong code clears the input, and a screen reader announces it each time', () => {
   const say = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockReset();
   const onMatch = jest.fn();
   const texts = { accessibilityLabel: 'Enter PIN code', mismatchText: 'Wrong PIN code' };

@@ -5,18 +5,18 @@ import { CodeInput } from '@/ui/inputs/CodeInput';
 import { common } from '@/ui/theme';
 
 interface CodeEntryProps {
-  /** What the digits are compared with. */
+  /** The right code. */
   code?: string;
   length: number;
   accessibilityLabel: string;
-  /** Stands below the cells that a mismatch has emptied. */
+  /** Text below the input after a wrong code. */
   mismatchText: string;
   onMatch: () => void;
 }
 
 const palette = common();
 
-/** Compares a code as soon as its last digit is there. */
+/** Input for a code, which is checked as soon as the last digit is entered. */
 export function CodeEntry({ code, length, accessibilityLabel, mismatchText, onMatch }: CodeEntryProps) {
   const [digits, setDigits] = useState('');
   const [isWrong, setIsWrong] = useState(false);
@@ -50,7 +50,7 @@ export function CodeEntry({ code, length, accessibilityLabel, mismatchText, onMa
 
 const styles = StyleSheet.create({
   entry: { alignItems: 'center' },
-  // Its line is always there, so that the box keeps its height.
+  // The fixed height keeps the dialog from growing when the text appears.
   mismatch: {
     marginTop: 12,
     height: 20,

@@ -22,8 +22,8 @@ interface PinCodeConfirmProps {
 }
 
 /**
- * Asks for the home's PIN before something protected happens, or waits until it is known that there is none. Drawn in
- * the dialog `LearnIr`, which it closes.
+ * Asks for the home's PIN. Shows a spinner until the PIN is known, and continues without asking if the home has none.
+ * It has to be rendered in the `LearnIr` dialog, which it closes.
  */
 export function PinCodeConfirm({ hint, onConfirmPinCodeSuccess }: PinCodeConfirmProps) {
   const pinCode = useAppSelector(getPinCode);

@@ -2,7 +2,7 @@ import { overlays } from '@/handles/overlays';
 import { commonStrings } from '@/strings';
 import { PIN_PROMPT_WIDTH, PinCodeConfirm } from './PinCodeConfirm';
 
-/** Goes on once the user has typed the home's PIN. The hint says which PIN that is, where it isn't clear. */
+/** Asks for the home's PIN and calls `onRightPin` after the right one. `hint` explains which PIN is meant. */
 export const askForPin = (onRightPin: () => void, hint?: string): void =>
   overlays.LearnIr?.alert({
     title: commonStrings.inputPinCode,

@@ -8,13 +8,13 @@ import { commonStrings, securityStrings } from '@/strings';
 import { askForPin } from './askForPin';
 
 /**
- * For what nobody may do without the home's PIN, not even where there is none yet: then the way leads to a new one,
- * on the page of that key. The demo home never gets one.
+ * Runs `act` after the user has entered the home's PIN. If the home has none, `act` doesn't run, and an admin is asked
+ * to create one on the screen `page`. The demo home never has a PIN, so there `act` runs at once.
  */
 export function requirePin(act: () => void, page: 'createPinCode' | 'createPinCode2', hint?: string): void {
   const store = getStore();
   if (!store) return;
-  // While nobody knows whether there is a PIN the prompt waits, and it lets pass when there turns out to be none.
+  // While the PIN isn't known yet, the prompt waits for it. It also calls back if the home turns out to have none.
   const hasNone = () => getPinCode(store.getState()) === '';
   if (!hasNone()) askForPin(() => (hasNone() ? requirePin(act, page, hint) : act()), hint);
   else if (connection.isBotMode()) act();
@@ -29,8 +29,9 @@ export function requirePin(act: () => void, page: 'createPinCode' | 'createPinCo
 }
 
 /**
- * For what asks for no PIN, but is worth nothing in a home without one: then the way leads to a new one first. While
- * nobody knows whether there is one, this asks for it, too.
+ * Runs `act` if the home has a PIN, without asking for it. If the home has none, `act` doesn't run, and an admin is
+ * asked to create one. In the demo home, `act` runs after a message. While the PIN isn't known yet, the user has to
+ * enter it.
  */
 export function needPin(act: () => void): void {
   const store = getStore();
@@ -40,7 +41,7 @@ export function needPin(act: () => void): void {
   else requirePin(act, 'createPinCode');
 }
 
-/** For what takes the home's PIN to undo: not for who has none and can't make one. */
+/** Runs `act` only if the user can undo it later, which takes a PIN: the home has one, or the user may create one. */
 export function ifUndoable(act: () => void): void {
   const state = getStore()?.getState();
   if (!state) return;

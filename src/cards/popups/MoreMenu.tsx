@@ -10,13 +10,13 @@ import { PopupLayer } from './PopupLayer';
 export interface MenuButton {
   iconName: string;
   title?: string;
-  /** What the button does, where it has no title. */
+  /** Label for screen readers, for buttons without a title. */
   accessibilityLabel?: string;
   onPress?: () => void;
 }
 
 type MoreMenuOptions = {
-  /** What was pressed, in screen coordinates. */
+  /** Position of the pressed element on the screen. */
   origin: Rect;
   buttons: MenuButton[];
 };
@@ -32,7 +32,7 @@ const GAP = 8;
 const TOP_EDGE = 40;
 const palette = common();
 
-/** A bar of buttons beside a tile. */
+/** Bar of buttons beside a tile. It is opened through its ref. */
 export function MoreMenu({ ref }: { ref?: Ref<MoreMenuHandle> }) {
   const [isOpen, setIsOpen] = useState(false);
   const [options, setOptions] = useState<MoreMenuOptions>();
@@ -58,7 +58,7 @@ interface MenuBarProps {
   onClose: () => void;
 }
 
-/** The same for an owner that opens and closes it itself. */
+/** Like `MoreMenu`, but opened and closed through props. */
 export function MenuBar({ isOpen, options, onClose }: MenuBarProps) {
   const windowWidth = useWindowDimensions().width;
   return (
@@ -89,7 +89,7 @@ export function MenuBar({ isOpen, options, onClose }: MenuBarProps) {
   );
 }
 
-/** Above the tile, or below it near the top of the screen, and never over the sides. */
+/** Places the bar above the tile, or below it near the top of the screen, and keeps it between the window's sides. */
 function placeBeside({ origin, buttons }: MoreMenuOptions, windowWidth: number) {
   const width = buttons.length * BUTTON_WIDTH;
   const centred = origin.x + (origin.width - width) / 2;

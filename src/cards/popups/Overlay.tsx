@@ -14,31 +14,31 @@ import { PopupLayer } from './PopupLayer';
 
 interface OverlayOptions {
   renderContent: () => ReactNode;
-  /** What the panel is for. */
+  /** Name of the panel for screen readers. */
   title?: string;
-  /** Names this opening: another number draws new content instead of going on with the last. */
+  /** Identifies this opening. A new number mounts the content again instead of updating it. */
   idbase?: number;
   notScaleAnimation?: boolean;
 }
 
 interface OverlayHandle {
   show(options: OverlayOptions): void;
-  /** Closes the opening with this number, or whatever is open. */
+  /** Closes the panel if it was opened with this number. Without a number, closes any panel. */
   hide(idbase?: number): void;
-  /** Draws the open content again. */
+  /** Re-renders the open content. */
   forceUpdate(): void;
 }
 
 interface OverlayProps {
   ref?: Ref<OverlayHandle>;
-  /** What lies over the panel. */
+  /** Content above the panel. */
   children?: ReactNode;
 }
 
 /** Shows a card's panel in the middle of the screen. */
 export function Overlay({ ref, children }: OverlayProps) {
   const [isOpen, setIsOpen] = useState(false);
-  // A new record for each drawing. The last one stays while the layer fades out.
+  // A copy of the options re-renders the content. The last options are kept while the layer fades out.
   const [options, setOptions] = useState<OverlayOptions>();
   const idbase = options?.idbase;
   const close = useCallback(() => setIsOpen(false), []);

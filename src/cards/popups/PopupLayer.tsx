@@ -7,19 +7,19 @@ import { uiStrings } from '@/ui/uiStrings';
 
 interface PopupLayerProps {
   isOpen: boolean;
-  /** What screen readers call it. */
+  /** Label for screen readers. */
   label?: string;
   onClose: () => void;
-  /** Between the screen and the content. */
+  /** Rendered between the screen and the content. */
   backdrop?: ReactNode;
   children: ReactNode;
 }
 
-/** A layer above every screen. A tap beside its content, the back button and the Escape key close it. */
+/** Layer above all screens. A tap beside its content, the back button and the Escape key close it. */
 export function PopupLayer({ isOpen, label, onClose, backdrop, children }: PopupLayerProps) {
   useEffect(() => {
     if (!isOpen) return;
-    // The second tap of a double tap would move the curtain whose panel the first has opened.
+    // Otherwise the second tap of a double tap presses a button of the panel that the first one has opened.
     holdPresses();
     return onHardwareBack(() => {
       onClose();
@@ -35,7 +35,7 @@ export function PopupLayer({ isOpen, label, onClose, backdrop, children }: Popup
         accessibilityLabel={uiStrings.closePanel}
         role="button"
         onPress={close}
-        // VoiceOver would touch the middle, where the content lies.
+        // Without this, VoiceOver taps the centre of the backdrop, where the content is.
         onAccessibilityTap={close}
         style={[StyleSheet.absoluteFill, styles.shade]}
       />

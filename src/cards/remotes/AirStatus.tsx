@@ -7,7 +7,7 @@ import { common } from '@/ui/theme';
 
 interface AirStatusProps {
   isOn: boolean;
-  /** Nothing but dashes without it. */
+  /** Without it, all values show as dashes. */
   setting?: { temp: number; mode: string; fan: string; swing: string };
 }
 
@@ -19,7 +19,7 @@ const MODE_ICONS: Readonly<Record<string, string>> = {
 
 const color = common().IR_COLOR_ACTIVE;
 
-/** What an air conditioner was last told. */
+/** Shows the setting that was last sent to an air conditioner. */
 export function AirStatus({ isOn, setting }: AirStatusProps) {
   const { temp, mode = '--', fan = '--', swing = '--' } = setting ?? {};
   return (

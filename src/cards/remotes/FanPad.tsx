@@ -4,7 +4,7 @@ import { KeyBlock } from './KeyBlock';
 import { KeyRow, type Place, POWER_RED, type RenderKey } from './KeyRow';
 
 interface FanPadProps {
-  /** On and off, then two in each row. */
+  /** The power key has the first row to itself; the others follow, two in a row. */
   keys: readonly [onOff: string, timer: string, swing: string, auto: string, speed: string];
   scale: number;
   renderKey: RenderKey;
@@ -12,7 +12,7 @@ interface FanPadProps {
 
 const width = Math.min(320, screenSize.width - 40);
 
-/** The five keys of a fan. */
+/** The five keys of a fan's remote. */
 export function FanPad({ keys: [onOff, timer, swing, auto, speed], scale, renderKey }: FanPadProps) {
   const rows: Place[][] = [[[onOff, undefined, POWER_RED]], [[timer], [swing]], [[auto], [speed]]];
   return (

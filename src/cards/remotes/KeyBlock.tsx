@@ -6,7 +6,7 @@ export interface AreaSize {
   height: number;
 }
 
-/** Gives what it shows the size that there is for it, so the content comes with the first layout. */
+/** Passes its size to `children`, which therefore appear only after the first layout. */
 export function MeasuredArea({ children }: { children: (size: AreaSize) => ReactNode }) {
   const [size, setSize] = useState<AreaSize>();
   return (
@@ -16,7 +16,7 @@ export function MeasuredArea({ children }: { children: (size: AreaSize) => React
   );
 }
 
-/** How much a block of keys shrinks where it would need more room than there is. */
+/** Returns the scale at which a block of keys fits into its area, at most 1. */
 export const scaleToFit = ({ width, height }: AreaSize, needs: AreaSize): number =>
   Math.min(1, width / needs.width, height / needs.height);
 
@@ -26,7 +26,7 @@ interface KeyBlockProps {
   children: ReactNode;
 }
 
-/** The keys of a remote in the middle of their area, drawn smaller as a whole. */
+/** Centres the keys of a remote in their area and scales them as a whole. */
 export const KeyBlock = ({ width, scale, children }: KeyBlockProps) => (
   <View style={styles.middle}>
     <View style={{ width, transform: [{ scale }] }}>{children}</View>

@@ -1,7 +1,7 @@
 import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
-/** How a key differs from the others. */
+/** Style options for a single key. */
 export interface KeyLook {
   iconSize?: number;
   widthButton?: number;
@@ -11,7 +11,7 @@ export interface KeyLook {
 
 export type RenderKey = (id: string, look?: KeyLook) => ReactNode;
 
-/** A key, with the size of its picture and its colour where those aren't the usual ones. */
+/** A key's id, with its icon size and colour if they differ from the defaults. */
 export type Place = readonly [id: string, iconSize?: number, backgroundColor?: string];
 
 export const POWER_RED = '#FF3B30';
@@ -19,7 +19,7 @@ export const POWER_RED = '#FF3B30';
 interface KeyRowProps {
   places: readonly Place[];
   renderKey: RenderKey;
-  /** What ends the row. */
+  /** Content at the end of the row. */
   children?: ReactNode;
 }
 

@@ -6,9 +6,9 @@ import { type AreaSize, MeasuredArea } from './KeyBlock';
 
 interface RemoteScreenProps {
   title: string;
-  /** In place of closing the screen. */
+  /** Called instead of closing the screen. */
   onBack?: () => void;
-  /** The keys; none for a remote that has gone. */
+  /** Returns the keys, or a falsy value if the remote no longer exists. */
   children: (size: AreaSize) => ReactNode;
 }
 

@@ -13,9 +13,9 @@ export interface TvLayout {
   volume: readonly [up: string, down: string];
   channel: readonly [up: string, down: string];
   arrows: Readonly<Record<'up' | 'down' | 'left' | 'right' | 'ok', string>>;
-  /** Under the arrows. The key to the numbers ends the last row. */
+  /** Rows below the arrows. The key that opens the number page is added to the last row. */
   rows: readonly (readonly Place[])[];
-  /** The other page. */
+  /** Rows of the number page. */
   numbers: readonly (readonly Place[])[];
 }
 
@@ -30,7 +30,7 @@ const width = Math.min(NEEDS.width, screenSize.width - 20);
 const MAIN = 0;
 const NUMBERS = 1;
 
-/** The keys of a TV or a set-top box: the main ones, and beside them a page with the numbers. */
+/** Keys of a TV or a set-top box on two pages: the main keys and the numbers. */
 export function TvPad({ layout, size, renderKey }: TvPadProps) {
   const pager = useRef<PagerHandle>(null);
   const [page, setPage] = useState(MAIN);
@@ -83,7 +83,7 @@ export function TvPad({ layout, size, renderKey }: TvPadProps) {
   );
 }
 
-/** The cross between volume and channels. */
+/** Arrow keys between the keys for volume and channel. */
 function Arrows({ layout, renderKey }: Pick<TvPadProps, 'layout' | 'renderKey'>) {
   const { volume, arrows, channel } = layout;
   const column = ([up, down]: readonly [string, string], label: string) => (
@@ -110,7 +110,7 @@ function Arrows({ layout, renderKey }: Pick<TvPadProps, 'layout' | 'renderKey'>)
   );
 }
 
-/** Looks that are no circles of glass. */
+/** Styles of the keys that aren't round glass buttons. */
 const bare: KeyLook = { widthButton: 60, backgroundColor: 'transparent' };
 const upright: KeyLook = {
   iconSize: 32,

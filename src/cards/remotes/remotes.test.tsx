@@ -42,7 +42,7 @@ afterEach(() => {
 
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
-/** Draws a remote of the home in an area of a phone's size. */
+/** Renders a remote of the home in an area of a phone's size. */
 async function open(record: Partial<RemoteRecord>) {
   const store = configureStore(function* () {});
   connection.init(store);
@@ -71,7 +71,7 @@ async function open(record: Partial<RemoteRecord>) {
   return { store, report };
 }
 
-describe('a remote that is taught', () => {
+describe('a learning remote', () => {
   const fan = { type: 'IR', irtype: '1', irCommands: [{ buttonId: 'fan_auto', commandId: '1' }] };
   const answers: ((answer: ApiResult) => void)[] = [];
 
@@ -93,7 +93,7 @@ describe('a remote that is taught', () => {
   };
   const taught = () => posts.at(-1)?.irCommands?.map(({ buttonId }) => buttonId);
 
-  test('keeps all keys, also those that the hub has not reported yet, and none that it refused', async () => {
+  test('keeps all keys, including those that the hub has not reported yet, but none that it refused', async () => {
     await open(fan);
     await learn('Timer');
     await answer(0, '2');
@@ -108,7 +108,7 @@ describe('a remote that is taught', () => {
     expect(taught()).toEqual(['fan_auto', 'fan_timer', 'fan_speed']);
   });
 
-  test('gives up after a minute, and still takes a late answer, without closing what shows by then', async () => {
+  test('gives up after a minute, but accepts a late response without closing the dialog open by then', async () => {
     await open(fan);
     await learn('Timer');
     expect(screen.getByText(deviceStrings.remoteLearnCommand)).toBeTruthy();
@@ -123,7 +123,7 @@ describe('a remote that is taught', () => {
     expect(screen.getByText('Alarm')).toBeTruthy();
   });
 
-  test('stops listening when the user leaves: the next signal in the room is for somebody else', async () => {
+  test('stops learning when the screen closes, so that the next IR signal in the room is not learned', async () => {
     await open(fan);
     await learn('Timer');
     act(() => overlays.LearnIr?.close());
@@ -134,7 +134,7 @@ describe('a remote that is taught', () => {
     expect(banners).toEqual([]);
   });
 
-  test('opens nothing and saves nothing when the answer has no code, or the remote is gone', async () => {
+  test('opens and saves nothing if the response has no code or the remote no longer exists', async () => {
     const { store } = await open({ type: 'IR', irtype: '3' });
     await learn('1');
     await answer(0, '');
@@ -147,7 +147,7 @@ describe('a remote that is taught', () => {
   });
 });
 
-describe('a remote of the library', () => {
+describe('a remote from the code library', () => {
   const template = `$_pow + '-' + $_mod + '-' + $_fa + '-' + $_tem + '-' + $_swi`;
   const air = { type: 'IRV2', irtype: 'IR_AC', irData: { cmd_rule: template } };
   const frames = () => jest.mocked(irApi.activeV2).mock.calls.map(([, frame]) => frame);
@@ -173,7 +173,7 @@ describe('a remote of the library', () => {
     await report({ stateAcIr: { ...stateAcIr, temp: 19 } });
     expect(screen.getByText('24˚C')).toBeTruthy();
     await wait(1000);
-    // It may be older than what was sent, until the hub has reported that.
+    // Until the hub has reported the sent setting, its reports may be older.
     await report({ stateAcIr: { ...stateAcIr, temp: 18 } });
     expect(screen.getByText('24˚C')).toBeTruthy();
     for (const [, body] of jest.mocked(connection.POST).mock.calls)

@@ -10,7 +10,7 @@ const numbers = (prefix: string, beforeZero: string, afterZero: string): Place[]
   ];
 };
 
-/** Keys that the user teaches. */
+/** Layout of a learning TV remote. */
 export const learnedTv: TvLayout = {
   top: [
     ['tv_power', undefined, POWER_RED],

@@ -12,11 +12,11 @@ interface RuleRowProps {
   rule: RuleRecord;
   onPress?: () => void;
   onLongPress?: () => void;
-  /** Given in a list to choose from. */
+  /** Whether the rule is selected. Undefined in lists where rules can't be selected. */
   isChosen?: boolean;
 }
 
-/** A rule in a list, with when it holds. One that is switched off is dimmed. */
+/** Row of a rule in a list, with its times. A disabled rule is dimmed. */
 export const RuleRow = ({ rule, onPress, onLongPress, isChosen }: RuleRowProps) => {
   const text = [styles.text, isChosen && styles.chosenText];
   return (

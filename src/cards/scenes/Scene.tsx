@@ -17,7 +17,7 @@ import { type SceneHandlers, useSceneCard } from './useSceneCard';
 export interface SceneLook {
   title: string;
   iconName?: string;
-  /** A press acts and the card spins for a while; otherwise it changes between active and not. */
+  /** Whether a press runs the scene and shows a spinner for a while. Otherwise it toggles the active state. */
   isControl?: boolean;
   timeoutLoading?: number;
   backgroundColorActive?: ColorValue;
@@ -38,7 +38,7 @@ const palette = common();
 const phoneWidth = brandConfig.isVesk ? 240 : (screenSize.width - 48) / 2;
 export const sceneSize = { width: isTablet ? 360 : phoneWidth, height: 50 };
 
-/** The button of a scene, as the favourites and the rooms show it. */
+/** Button of a scene, as shown among the favourites and in the rooms. */
 export function Scene({ onPress, onChange, ...look }: SceneProps) {
   return <SceneButton {...look} {...useNewestHandlers({ onPress, onChange })} />;
 }
@@ -101,7 +101,7 @@ const SceneButton = memo(function SceneButton({
         <>
           <Icon name={iconName} size={iconSize} color={isActive ? iconColorActive : iconColorInactive} />
           <FittedText
-            // A single word ends in "…" when it is too long, and isn't broken.
+            // A single word gets one line, so that it is cut off with "…" instead of being broken.
             numberOfLines={/\s/.test(title.trim()) ? 2 : 1}
             style={[styles.title, { fontSize, color: isActive ? titleColorActive : titleColorInactive }]}
           >

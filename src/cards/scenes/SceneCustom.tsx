@@ -15,21 +15,21 @@ interface SceneCustomProps extends SceneLook, SceneHandlers {
   height?: number;
   titleTime?: string;
   titleRepeate?: string;
-  /** The list is being edited: a chevron says that a press leads on. */
+  /** Whether the list is being edited. A chevron then shows that a press opens something. */
   selectMode?: boolean;
-  /** False: no spinner holds up the next press. */
+  /** Whether a press shows a spinner that blocks the next press. */
   hasLoading?: boolean;
   firstBorder?: boolean;
   lastBorder?: boolean;
   borderRadius?: boolean;
-  /** It is open beside the list. */
+  /** Whether the scene is open beside the list. */
   isCurrent?: boolean;
 }
 
 const palette = common();
 const RADIUS = 10;
 
-/** The row of a scene in a list, with when it runs. */
+/** Row of a scene in a list, with its times. */
 export function SceneCustom({ onPress, onChange, onLongPress, ...look }: SceneCustomProps) {
   return <SceneRow {...look} {...useNewestHandlers({ onPress, onChange, onLongPress })} />;
 }
@@ -104,7 +104,7 @@ const SceneRow = memo(function SceneRow({
         {[titleTime, titleRepeate].map(
           (line, index) =>
             !!line && (
-              // biome-ignore lint/suspicious/noArrayIndexKey: the lines are told apart by their places
+              // biome-ignore lint/suspicious/noArrayIndexKey: a line is identified by its position
               <Text key={index} numberOfLines={1} style={[styles.line, { color }]}>
                 {line}
               </Text>

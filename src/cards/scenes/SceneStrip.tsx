@@ -8,12 +8,12 @@ import { Scene, sceneSize } from './Scene';
 
 interface SceneStripProps {
   scenes: readonly RuleRecord[];
-  /** Scenes may still come: what stands below keeps its place. */
+  /** Whether scenes are still loading. A placeholder then keeps the content below in its place. */
   isLoading?: boolean;
   onPress: (scene: RuleRecord) => void;
 }
 
-/** Scenes to run, two above each other. */
+/** Horizontal list of scene buttons in two rows. */
 export const SceneStrip = ({ scenes, isLoading, onPress }: SceneStripProps) => (
   <FlatList
     horizontal
@@ -45,7 +45,10 @@ export const SceneStrip = ({ scenes, isLoading, onPress }: SceneStripProps) => (
   />
 );
 
-/** A hub that says how the run went has a banner of its own, and so has a request that fails. */
+/**
+ * Runs a scene and shows `successText`, unless the hub reports the result or the request fails: both have banners of
+ * their own.
+ */
 export async function runScene({ ruleid }: RuleRecord, successText: string): Promise<void> {
   const { success, data } = await connection.activeRules([ruleid]);
   const isTold = data?.objects?.some(({ type }: HcObject) => type === 'rules');

@@ -6,14 +6,14 @@ beforeEach(() => jest.useFakeTimers());
 const cards = { Scene, SceneCustom };
 const press = () => fireEvent.press(screen.getByText('Dinner'));
 
-test.each(['Scene', 'SceneCustom'] as const)('%s runs once while it spins', (name) => {
+test.each(['Scene', 'SceneCustom'] as const)('%s ignores presses while it shows its spinner', (name) => {
   const Card = cards[name];
   const [first, newest] = [jest.fn(), jest.fn()];
   render(<Card isControl title="Dinner" onPress={first} />);
   screen.rerender(<Card isControl title="Dinner" onPress={newest} />);
   const press = () => fireEvent.press(screen.getByRole('button'));
   press();
-  // It keeps a browser's focus meanwhile.
+  // The button is busy, not disabled, so that it keeps the focus in a browser.
   expect(screen.getByRole('button')).toBeBusy();
   act(() => jest.advanceTimersByTime(999));
   press();
@@ -28,7 +28,7 @@ test.each([
   ['Scene', {}, 0],
   ['SceneCustom', {}, 2],
   ['SceneCustom', { isControl: true, selectMode: true }, 2],
-] as const)('%s with %j tells whether it is active', (name, mode, pressed) => {
+] as const)('%s with %j toggles and reports whether it is active', (name, mode, pressed) => {
   const Card = cards[name];
   const [onPress, onChange] = [jest.fn(), jest.fn()];
   render(<Card title="Dinner" onPress={onPress} onChange={onChange} {...mode} />);

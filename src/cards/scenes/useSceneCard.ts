@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 
 export type SceneHandlers = {
-  /** Runs the scene, or whatever a press on the card is for. */
+  /** Called on each press, for example to run the scene. */
   onPress?: () => void;
   onChange?: (isActive: boolean) => void;
   onLongPress?: () => void;
 };
 
-/** The two things that a press does to a card: it spins for a while, or it changes between active and not. */
+/** State of a scene's card. A press either shows a spinner for a while or toggles the active state. */
 export function useSceneCard(timeoutLoading: number, { onChange }: SceneHandlers) {
   const [isActive, setIsActive] = useState(false);
   const [isLoading, setIsLoading] = useState(false);

@@ -15,7 +15,7 @@ export const renameDevice = (device: DeviceRecord, name: string): Promise<Outcom
     ? tell(() => speaker.rename(device.devid, name), deviceStrings.successEditNameDevice)
     : renameRecord(device, name);
 
-/** The same for the home's record alone, also of a speaker, which has a name of its own besides. */
+/** Changes the name in the home's record only. A speaker also has a name of its own, which `renameDevice` changes. */
 export const renameRecord = (device: DeviceRecord, name: string): Promise<Outcome> => {
   const { devid, remoteid } = device;
   return tell(
@@ -27,7 +27,7 @@ export const renameRecord = (device: DeviceRecord, name: string): Promise<Outcom
   );
 };
 
-/** The icon also tells what the device switches. */
+/** Changes a device's icon, and with it the kind of appliance that the device switches. */
 export function changeIcon(device: DeviceRecord, iconkey: string): Promise<Outcome> {
   const change = { devid: device.devid, iconkey, real_type: getRealTypeDevice(device, iconkey) };
   return tell(() => connection.updateInfoDevices([change]), deviceStrings.successEditIconDevice);
@@ -35,7 +35,7 @@ export function changeIcon(device: DeviceRecord, iconkey: string): Promise<Outco
 
 const tell = (request: () => Promise<ApiResult>, done: string) => runUnderVeil(request, { done, isDone });
 
-/** All endpoints of the physical devices that these belong to: they can only leave together. */
+/** Adds the other endpoints of the same physical devices, because they can only be removed together. */
 export function withWholeDevices(chosen: readonly DeviceRecord[], all: readonly DeviceRecord[]) {
   const nodes = new Set(chosen.filter(({ macdev }) => macdev).map(nodeKey));
   return withoutRepeats([
@@ -46,7 +46,10 @@ export function withWholeDevices(chosen: readonly DeviceRecord[], all: readonly 
 
 const NAMED_UP_TO = 12;
 
-/** What to ask before a deletion. It begins with what the user hasn't ticked, since that goes too. */
+/**
+ * Returns the question to confirm a deletion. It names first the devices that the user hasn't selected, because they
+ * are deleted, too.
+ */
 export function deletionQuestion(chosen: readonly DeviceRecord[], all: readonly DeviceRecord[]): string {
   const devices = withWholeDevices(
     chosen.filter((device) => !isRemote(device)),
@@ -65,7 +68,7 @@ export function deletionQuestion(chosen: readonly DeviceRecord[], all: readonly 
   return `${groupStrings.willBeDeleted(leaving.length)}:\n${names.join(', ')}${more}`;
 }
 
-/** Takes devices and IR remotes out of the home. Each kind has a request of its own; both go out at once. */
+/** Deletes devices and IR remotes from the home. Each kind has its own request; both are sent at once. */
 export function deleteDevices(chosen: readonly DeviceRecord[], all: readonly DeviceRecord[]) {
   const devices = chosen.filter((device) => !isRemote(device));
   const remotes = chosen.filter(isRemote).flatMap(({ remoteid }) => remoteid ?? []);

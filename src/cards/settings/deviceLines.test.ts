@@ -10,7 +10,7 @@ const device = (devid: string, remoteid?: string): DeviceRecord => ({
 const keysOf = (...devices: DeviceRecord[]) =>
   linesOf([{ key: 'hall', title: 'Hall', devices }], '', '-1').map(({ key }) => key);
 
-test('a line keeps its key when one above leaves, and a device may be there twice', () => {
+test('a line keeps its key when one above it is removed, even if a device is listed twice', () => {
   const [lamp, box, tv] = [device('lamp'), device('box'), device('box', 'tv')];
   const before = keysOf(lamp, box, tv, box);
   expect(new Set(before).size).toBe(5);

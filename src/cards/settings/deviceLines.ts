@@ -11,10 +11,10 @@ export interface DeviceSection {
   devices: DeviceRecord[];
 }
 
-/** What a list draws one below the other. */
+/** Line of a list: the name of a room, or a device. */
 type DeviceLine = { key: string } & ({ title: string } | { device: DeviceRecord });
 
-/** The devices of a name and a type, each room's under its name. */
+/** Returns the devices that match a search text and a type, below the names of their rooms. */
 export function linesOf(sections: readonly DeviceSection[], search: string, type: string): DeviceLine[] {
   const lines = sections.flatMap(({ key, title, devices }): DeviceLine[] => {
     const found = devices
@@ -22,12 +22,12 @@ export function linesOf(sections: readonly DeviceSection[], search: string, type
       .map((device) => ({ key: deviceKey(device), device }));
     return title && found.length ? [{ key: `title ${key}`, title }, ...found] : found;
   });
-  // One device may stand in the list twice.
+  // A device may be listed twice, so the keys have to be made unique.
   const keys = listKeys(lines, ({ key }) => key);
   return lines.map((line, place) => ({ ...line, key: keys[place] }));
 }
 
-/** Keeps for the screen what the tab in front lists: "Select all" takes that and no more. */
+/** Stores the devices of the visible tab in `listed`, so that the screen's "Select all" selects only those. */
 export function useListed(lines: readonly DeviceLine[], isShown: boolean, listed: RefObject<DeviceRecord[]>) {
   useLayoutEffect(() => {
     if (isShown) listed.current = lines.flatMap((line) => ('device' in line ? line.device : []));
@@ -36,7 +36,7 @@ export function useListed(lines: readonly DeviceLine[], isShown: boolean, listed
 
 export const lineKey = ({ key }: DeviceLine): string => key;
 
-/** The screen or the tab is there at once, and its rows with the next drawing after the user has come to it. */
+/** Whether to render the rows of a tab. False for the first render after it opens, so that the tab appears at once. */
 export function useReadyRows(isShown: boolean): boolean {
   const [wasShown, setWasShown] = useState(isShown);
   if (isShown && !wasShown) setWasShown(true);

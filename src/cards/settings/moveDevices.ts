@@ -4,20 +4,20 @@ import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
 import { firstBy } from '@/store/selectors/lookups';
 import type { DeviceRecord, Id } from '@/store/types';
 
-/** The room of what is in none, and likewise the group. */
+/** Room id of devices without a room, and group id of devices without a group. */
 export const NOWHERE = '-1';
 
-/** A blaster is of the same type as its remotes, but a device like any other. */
+/** Whether the record is an IR remote. An IR blaster has the same type, but counts as a device. */
 export const isRemote = (record: DeviceRecord): boolean => isIr(record) && !!record.remoteid;
 
-/** Two endpoints may share an id, and a hub wants each but once. */
+/** Removes devices with a repeated id. Two endpoints may share one, but a hub accepts each id only once. */
 export const withoutRepeats = (devices: readonly DeviceRecord[]): DeviceRecord[] => [
   ...firstBy(devices, ({ devid }) => devid).values(),
 ];
 
 /**
- * Puts devices and IR remotes into a room. Each kind has a request of its own; both go out at once, and each has its
- * banner after a success.
+ * Moves devices and IR remotes to a room. Each kind has its own request and its own banner after a success; both
+ * requests are sent at once.
  */
 export function moveDevices(
   records: readonly DeviceRecord[],

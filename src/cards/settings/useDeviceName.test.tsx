@@ -20,13 +20,13 @@ function openField(stored = 'Lamp') {
     enter,
     shown: () => result.current.name,
     type: (text: string) => act(() => result.current.setName(text)),
-    /** Somebody else names the device. */
+    /** Another user renames the device. */
     hear: (name: string) => rerender(name),
     leave: () => act(() => result.current.save()),
   };
 }
 
-test('what is typed stays when somebody else names the device, and is saved', async () => {
+test('typed text is kept and saved even if another user renames the device meanwhile', async () => {
   const field = openField();
   field.type('Desk');
   field.hear('Table');
@@ -35,7 +35,7 @@ test('what is typed stays when somebody else names the device, and is saved', as
   expect(rename.mock.calls).toMatchObject([[{ name: 'Table' }, 'Desk']]);
 });
 
-test('who has typed nothing leaves the new name as it is', async () => {
+test('leaving the field unchanged keeps the new name that another user has given the device', async () => {
   const field = openField();
   field.hear('Table');
   expect(field.shown()).toBe('Lamp');
@@ -44,7 +44,7 @@ test('who has typed nothing leaves the new name as it is', async () => {
   expect(rename).not.toHaveBeenCalled();
 });
 
-test('a new name can be taken back before the home has reported it', async () => {
+test('a new name can be changed back before the home has reported it', async () => {
   const field = openField();
   field.type('Desk');
   await field.leave();
@@ -57,7 +57,7 @@ test('a new name can be taken back before the home has reported it', async () =>
   expect(rename.mock.calls.map(([, name]) => name)).toEqual(['Desk', 'Lamp']);
 });
 
-test('a refused name that stays in the field is sent again, until it is taken', async () => {
+test('a refused name that stays in the field is sent again until it is accepted', async () => {
   rename.mockResolvedValueOnce({ success: false, isDone: false, isOver: false });
   const field = openField('');
   field.type('Desk');

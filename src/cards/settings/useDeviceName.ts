@@ -4,21 +4,21 @@ import type { DeviceRecord } from '@/store/types';
 
 interface NameOptions {
   rename: (device: DeviceRecord, name: string) => Promise<Outcome>;
-  /** After a failure the typed text stays, for another try. */
+  /** Whether to keep the typed text after a failure, so that the user can try again. */
   keepsText?: boolean;
 }
 
 /**
- * The name as the user types it. Leaving the field saves it; a blank one goes back. What somebody else calls the device
- * meanwhile shows after that.
+ * State of a text field for a device's name. Leaving the field saves the name; an empty one is reset. If another user
+ * renames the device, the new name shows only after the field has lost the focus.
  */
 export function useDeviceName(device: DeviceRecord, { rename, keepsText = false }: NameOptions) {
   const stored = device.name ?? '';
   const [name, setName] = useState(stored);
   const [seen, setSeen] = useState(stored);
-  /** What the field said as it got the focus, for as long as it has it: the home may not have reported that yet. */
+  /** Text of the field when it got the focus; undefined without focus. The home may not have reported it yet. */
   const [begun, setBegun] = useState<string>();
-  /** The home hasn't taken this text, which may still stand in the field. */
+  /** The last refused name, which may still be in the field. */
   const [refused, setRefused] = useState<string>();
   if (seen !== stored && begun === undefined) {
     setSeen(stored);

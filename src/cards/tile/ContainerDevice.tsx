@@ -24,34 +24,34 @@ import { usePressScale } from './usePressScale';
 import { Waiting } from './Waiting';
 
 export interface TileLook extends DeviceStateLook {
-  /** The side of the square. */
+  /** Width and height of the tile. */
   width?: number;
   iconName?: string;
-  /** The device's name. */
+  /** The device's name, optionally followed by a line break and its room. */
   bottomTitle?: string;
-  /** A ripple on press; false fades the tile instead. */
+  /** Whether a press shows a ripple. Otherwise the tile fades. */
   materialButton?: boolean;
   borderRadius?: number;
   delayLongPress?: number;
-  /** Grow while pressed. */
+  /** Whether the tile grows while it is pressed. iOS only. */
   scaleOnPress?: boolean;
-  /** False leaves the background transparent. */
+  /** Whether the tile has a background colour. */
   backgroundAnimation?: boolean;
   backgroundColorActive?: ColorValue;
   backgroundColorInactive?: ColorValue;
-  /** The colour of the icon and the name. */
+  /** Colour of the icon and the name. */
   iconColorActive?: ColorValue;
   iconColorInactive?: ColorValue;
-  /** The colour of the icon alone, whether active or not. */
+  /** Colour of the icon alone, active or not. */
   iconColor?: ColorValue;
   numberOfLines?: number;
   fontSizeBottomText?: number;
-  /** Unless the tile is a button. */
+  /** Role for screen readers. Default: "button". */
   role?: PressAreaProps['role'];
   'aria-checked'?: boolean;
-  /** A slightly smaller icon. */
+  /** Whether to make the icon slightly smaller. */
   scaleIcon?: boolean;
-  /** Draws the top left in place of the icon. */
+  /** Renders the top left instead of the icon. */
   renderLeft?: (iconSize: number) => ReactNode;
   styleContainer?: StyleProp<ViewStyle>;
   viewTopStyle?: StyleProp<ViewStyle>;
@@ -66,14 +66,14 @@ export interface ContainerDeviceProps extends TileLook {
 
 const palette = common();
 const PADDING = 8;
-/** From this width on, as on tablets, everything in a tile grows with it. */
+/** From this width on, as on tablets, a tile has larger texts and a larger icon. */
 const LARGE_TILE = 140;
-/** In parts of the width inside a tile, so that small ones have room for both. */
+/** Largest icon, as a fraction of the tile's inner width. Leaves room for the texts in small tiles. */
 const LARGEST_ICON = 0.42;
 
 /**
- * The square that stands for a device. A home shows hundreds, so it draws again for the properties in `redrawsFor`
- * only; the newest callbacks count all the same.
+ * Square tile of a device. A home shows hundreds of them, so a tile re-renders only for the props in `redrawsFor`. It
+ * still calls the newest callbacks.
  */
 export function ContainerDevice({ onPress, onLongPress, ...look }: ContainerDeviceProps) {
   return <Tile {...look} {...useNewestHandlers({ onPress, onLongPress })} />;
@@ -127,7 +127,7 @@ const Tile = memo(function Tile(props: ContainerDeviceProps) {
     onPress,
     onLongPress,
   } = props;
-  // A name and its room have a line each, so that a long name doesn't push the room off the tile.
+  // The name and the room are separate texts, so that a long name doesn't push the room off the tile.
   const [name, room] = bottomTitle.split('\n');
   const pressScale = usePressScale(scaleOnPress);
   const color = isActive ? iconColorActive : iconColorInactive;
@@ -158,7 +158,7 @@ const Tile = memo(function Tile(props: ContainerDeviceProps) {
       lightColor={isActive ? props.iconColor : undefined}
     />
   );
-  // Without a spinner the icon tells that the device hasn't answered yet.
+  // Without a spinner, a pulsing icon shows that the device hasn't reported yet.
   const isWaiting = props.loading && !props.renderLoading;
 
   return (
@@ -213,7 +213,7 @@ const Tile = memo(function Tile(props: ContainerDeviceProps) {
   );
 }, looksTheSame);
 
-/** For example "Lamp, Living room, On". */
+/** Returns the label for screen readers, for example "Lamp, Living room, On". */
 const describe = (name: string, look: TileLook): string =>
   [...name.split('\n'), describeState(look)]
     .map((part) => part.trim())
@@ -221,7 +221,7 @@ const describe = (name: string, look: TileLook): string =>
     .join(', ');
 
 const styles = StyleSheet.create({
-  // A long touch must not select the texts.
+  // `userSelect` keeps a long press from selecting the texts.
   tile: { overflow: 'hidden', padding: PADDING, userSelect: 'none' },
   top: { flex: 1, flexDirection: 'row', justifyContent: 'space-between' },
   bottom: { justifyContent: 'flex-end' },

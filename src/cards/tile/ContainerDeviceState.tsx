@@ -7,17 +7,17 @@ import { FittedText } from './FittedText';
 import { LINE } from './fitTexts';
 
 export interface DeviceStateLook {
-  /** Draws the whole area. */
+  /** Renders custom content instead of the state. */
   renderRight?: () => ReactNode;
-  /** Shows a spinner while `loading`, and a second line of text. */
+  /** Whether to show a spinner while `loading`, and `rightTitleBottom` as a second line. */
   renderLoading?: boolean;
   loading?: boolean;
   isOffline?: boolean;
-  /** The device's state is missing or of no use. */
+  /** Whether the device's state is missing or unusable. */
   error?: boolean;
   rightTitle?: string;
   rightTitleBottom?: string;
-  /** What people hear who can't see how the device is, where no text says it. */
+  /** The device's state for screen readers, if `rightTitle` doesn't contain it. */
   spokenTitle?: string;
   isActive?: boolean;
   titleColorActive?: ColorValue;
@@ -35,7 +35,7 @@ const whatToShow = ({ renderLoading, loading, isOffline, error }: DeviceStateLoo
   return error ? 'error' : 'titles';
 };
 
-/** The top right of a tile: how the device is, in a word or a glyph. */
+/** Top right of a tile: the device's state as a short text or an icon. */
 export const ContainerDeviceState = memo(function ContainerDeviceState(look: DeviceStateLook) {
   const {
     renderRight,
@@ -84,14 +84,14 @@ export const ContainerDeviceState = memo(function ContainerDeviceState(look: Dev
   }
 });
 
-/** What must not be broken: with a second text below, the first has one line only. */
+/** Returns the texts that must not be broken: both lines with `renderLoading`, otherwise each word. */
 export const linesOfState = ({
   renderLoading,
   rightTitle = deviceStrings.on,
   rightTitleBottom = '',
 }: DeviceStateLook) => (renderLoading ? [rightTitle, rightTitleBottom] : rightTitle.split(/\s+/));
 
-/** The same for people who hear the screen. */
+/** Returns the device's state for screen readers. */
 export function describeState(look: DeviceStateLook): string {
   const { renderLoading, rightTitle = deviceStrings.on, rightTitleBottom = '' } = look;
   switch (whatToShow(look)) {

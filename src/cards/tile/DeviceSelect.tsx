@@ -5,15 +5,15 @@ import { ContainerDevice, type TileLook } from './ContainerDevice';
 import { Tick } from './Tick';
 
 interface DeviceSelectProps extends Omit<TileLook, 'bottomTitle' | 'isActive' | 'loading' | 'renderRight'> {
-  /** "muti": a press ticks the device or takes the tick away. "onePress": it leads on. */
+  /** "muti": a press selects or deselects the device. "onePress": a press only calls `onPress`. */
   typeSelectMode?: 'muti' | 'onePress';
-  /** What the tile starts with. It keeps the ticks itself unless one of the next two says otherwise. */
+  /** Whether the device is selected at first. The next two props make the tile follow later changes, too. */
   isSelect?: boolean;
-  /** The tick always is what `isSelect` says. */
+  /** Whether the tick always follows `isSelect`. */
   onlyOneSelect?: boolean;
-  /** A new `isSelect` takes the place of the tile's own tick. */
+  /** Whether a change of `isSelect` replaces the tile's own state. */
   propsCanChangeSelect?: boolean;
-  /** A press shows a spinner until its listener calls `done`. */
+  /** Whether a press shows a spinner until `onChangeSelect` calls `done`. */
   selectLoading?: boolean;
   onChangeSelect?: (isSelect: boolean, done: () => void) => void;
   onPress?: () => void;
@@ -22,7 +22,7 @@ interface DeviceSelectProps extends Omit<TileLook, 'bottomTitle' | 'isActive' | 
 
 const palette = common();
 
-/** The tile of a device that is chosen, not controlled. */
+/** Tile for selecting a device instead of controlling it. */
 export function DeviceSelect({
   typeSelectMode = 'muti',
   isSelect = false,

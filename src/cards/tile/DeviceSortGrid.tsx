@@ -10,17 +10,17 @@ import { tileColumns } from './TileGrid';
 
 interface DeviceSortGridProps {
   devices: readonly DeviceRecord[];
-  /** Keep it the same function. Without it the tiles name no room. */
+  /** Returns a device's room for its tile. Pass a stable function, because the tiles re-render for a new one. */
   roomNameOf?: (device: DeviceRecord) => string;
   onDrop: (devices: DeviceRecord[]) => void;
 }
 
 const COLUMNS = isTablet ? 6 : tileColumns;
 const half = SPACE_MARGIN_DEVICE / 2;
-/** It stands on pages that fill the window. */
+/** Depends on the window's width, because the grid is used only on pages that fill the window. */
 const tileWidth = (windowSize.width - 2 * half) / COLUMNS - 2 * half;
 
-/** Devices as small tiles that are dragged into an order. */
+/** Grid of small device tiles that the user sorts by dragging. */
 export function DeviceSortGrid({ devices, roomNameOf, onDrop }: DeviceSortGridProps) {
   const renderItem = useCallback(
     (device: DeviceRecord, hold: Hold) => (
@@ -48,7 +48,7 @@ export function DeviceSortGrid({ devices, roomNameOf, onDrop }: DeviceSortGridPr
   );
 }
 
-/** Remotes share their blaster's id, and one device may stand in several rooms. */
+/** Returns a unique key. Remotes share the `devid` of their blaster, and a device may be in several rooms. */
 export const sortKey = ({ camid, devid, remoteid, roomid }: DeviceRecord): string =>
   [camid, devid, remoteid, roomid].join(' ');
 

@@ -7,7 +7,7 @@ import { FittedText } from './FittedText';
 import { fitTexts, LINE, largestName } from './fitTexts';
 
 interface DeviceTileProps extends Omit<PressAreaProps, 'children'> {
-  /** The side of the square, which the tile fills. */
+  /** Width and height of the square that the tile fills. */
   width?: number;
   iconColor?: ColorValue;
   backgroundColor?: ColorValue;
@@ -17,16 +17,16 @@ interface DeviceTileProps extends Omit<PressAreaProps, 'children'> {
   stylesBottom?: StyleProp<ViewStyle>;
   iconName?: string;
   deviceName: string;
-  /** A line of its own, which stays free for a device without a room. */
+  /** Name of the room, on a line of its own. An empty string keeps the line free. */
   roomName?: string;
 }
 
 const palette = common();
 const PADDING = 8;
-/** In parts of the width inside the tile. */
+/** Largest icon, as a fraction of the tile's inner width. */
 const LARGEST_ICON = 0.42;
 
-/** A device by its looks alone: it tells no state. */
+/** Tile with a device's icon, name and room, but without its state. */
 export function DeviceTile({
   width = 108,
   iconColor = palette.COLOR_ICON_NORMAL,

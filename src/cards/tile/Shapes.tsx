@@ -11,13 +11,13 @@ interface ShapesProps {
   gap: number;
 }
 
-/** Breathing shapes in the place of what is still being read. */
+/** Pulsing placeholders for content that is still loading. */
 export const Shapes = ({ count, columns, width, height, gap }: ShapesProps) => (
   <View accessible role="progressbar" aria-label={uiStrings.loading}>
     <Waiting>
       <View style={[styles.shapes, { gap, width: columns * (width + gap) - gap }]}>
         {Array.from({ length: count }, (_, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
+          // biome-ignore lint/suspicious/noArrayIndexKey: the placeholders are all the same
           <View key={index} style={[styles.shape, { width, height }]} />
         ))}
       </View>

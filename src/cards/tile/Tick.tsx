@@ -10,7 +10,7 @@ interface TickProps {
 
 const palette = common();
 
-/** Whether a tile or a row is chosen, which then has the colour of what is active. */
+/** Round check mark that shows whether a tile or a row is selected. */
 export const Tick = ({
   isChosen,
   chosenColor = palette.DEVICE_ICON_COLOR_ACTIVE,

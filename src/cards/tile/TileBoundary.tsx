@@ -10,7 +10,7 @@ interface TileBoundaryProps {
   children: ReactNode;
 }
 
-/** A tile that can't be drawn costs its own place, not the whole screen. */
+/** Error boundary of a tile. If the tile throws, only the tile is replaced, not the whole screen. */
 export const TileBoundary = ({ width, children }: TileBoundaryProps) => (
   <Boundary
     fallback={

@@ -13,11 +13,11 @@ import { DEFAULT_FONT_SIZE } from '@/ui/theme/fontSizeBase';
 
 const palette = common();
 
-/** Large letters need large tiles. Those of a tablet are. */
+/** Two columns for a large font, which needs larger tiles. Those on tablets are large enough. */
 export const tileColumns = !isTablet && palette.FONT_SIZE_BASE > DEFAULT_FONT_SIZE ? 2 : 3;
 export const tileWidth = (paneWidth - 32 - (tileColumns - 1) * SPACE_MARGIN_DEVICE) / tileColumns;
 
-/** Tiles of that width. */
+/** Grid of tiles that are `tileWidth` wide. */
 export const TileGrid = ({ children }: { children?: ReactNode }) =>
   Children.count(children) > 0 && <View style={styles.grid}>{children}</View>;
 
@@ -31,13 +31,13 @@ export interface TileSection<Item> {
 interface TileSectionsProps<Item> {
   sections: TileSection<Item>[];
   renderTile: (item: Item, width: number) => ReactElement;
-  /** Stands there when no section has anything in it. */
+  /** Shown if all sections are empty. */
   emptyText?: string;
-  /** The page has a "+" that this user may press. */
+  /** Whether the page has a "+" button that this user may press. The empty list then mentions it. */
   canAdd?: boolean;
 }
 
-/** A long list of tiles, room by room, without the rooms that have none. Only what is near the screen is drawn. */
+/** List of tiles, grouped by room. It leaves out empty rooms and renders only the tiles near the visible area. */
 export function TileSections<Item extends DeviceRecord>({
   sections,
   renderTile,

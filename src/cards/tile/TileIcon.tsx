@@ -5,7 +5,7 @@ interface TileIconProps {
   name?: string;
   size: number;
   color: ColorValue;
-  /** The colour of a lit lamp. It may be that of its bright tile, so it stands on a dark disc. */
+  /** Colour of a lamp that is on. It may equal the tile's colour, so the icon gets a dark disc behind it. */
   lightColor?: ColorValue;
 }
 

@@ -4,7 +4,7 @@ import { nativeDriver } from '@/ui/motion/animation';
 
 const FADE_MS = 600;
 
-/** Dims its content to and fro. It starts slowly, so that a device that answers at once doesn't flicker. */
+/** Makes its content pulse. The first fade starts slowly, so that nothing flickers if the device responds at once. */
 export function Waiting({ children }: { children: ReactNode }) {
   const [opacity] = useState(() => new Animated.Value(1));
   useEffect(() => {

@@ -1,30 +1,33 @@
-/** Widths of the app's font in parts of its size, a little on the safe side. */
+/**
+ * Narrow and wide letters of the app's font. `widthOf` estimates a text's width in multiples of the font size, slightly
+ * too large to be safe.
+ */
 const NARROW = /[iljtfrI1.,:;'!| ]/;
 const WIDE = /[mwMWQOG@%]/;
 const widthOf = (text: string): number =>
   [...text].reduce((sum, letter) => sum + (NARROW.test(letter) ? 0.38 : WIDE.test(letter) ? 0.88 : 0.62), 0);
 
-/** Height of a line in parts of its letters' size. */
+/** Line height in multiples of the font size. */
 export const LINE = 1.2;
-/** Nobody reads smaller letters. */
+/** Smallest readable font size. */
 export const SMALLEST = 11;
-/** Except for a word that would be broken otherwise. */
+/** Smallest font size for a name with a word that would otherwise be broken. */
 const SMALLEST_WHOLE = 10;
-/** In parts of the width inside a tile. */
+/** Largest font size, as a fraction of a tile's inner width. */
 export const LARGEST_TEXT = 0.16;
 
 interface Box {
   width: number;
   height: number;
-  /** How many the name may take. */
+  /** Largest number of lines for the name. */
   maxLines: number;
 }
 
-/** Where a name's letters begin, so that small tiles side by side look alike though some names are longer. */
+/** Returns the largest font size for a name. It is limited in small tiles, so that short and long names look alike. */
 export const largestName = (inside: number, size: number) =>
   Math.min(size, Math.max(inside * LARGEST_TEXT, SMALLEST));
 
-/** The lines that the words need, or none when one of them is longer than a line. */
+/** Returns the number of lines that the words need, or infinity if one of them is longer than a line. */
 function linesOf(words: string[], lineWidth: number): number {
   let lines = 1;
   let used = 0;
@@ -41,8 +44,9 @@ function linesOf(words: string[], lineWidth: number): number {
 }
 
 /**
- * The largest letters up to `size` in which a name fits into a tile without a word being broken, the lines that there
- * are for it, and the letters of the room below, which may be smaller to fit into its line.
+ * Returns the largest font size, up to `size`, at which a name fits into a tile without a broken word, and the number
+ * of lines for the name. `roomSize` is the font size of the room below, which may be smaller so that the room fits on
+ * one line.
  */
 export function fitTexts(name: string, room: string | undefined, box: Box, size: number) {
   const words = name.split(/\s+/);
@@ -61,14 +65,14 @@ export function fitTexts(name: string, room: string | undefined, box: Box, size:
   return fitted(fontSize, Math.max(1, Math.min(lines, box.maxLines)));
 }
 
-/** Kept free beside the state. */
+/** Margin on the right of the state. */
 const EDGE = 4;
-/** In parts of the width inside a tile. */
+/** Smallest icon, as a fraction of a tile's inner width. */
 const SMALLEST_ICON = 0.3;
-/** A word or two may be smaller than a name. */
+/** Smallest font size of a state. It may be smaller than that of a name, because a state is only a word or two. */
 const SMALLEST_STATE = 8;
 
-/** The icon gives way to a part of the state that has no room beside it, and only then the letters do. */
+/** Fits the icon and the state beside each other. Shrinks the icon first, and the text only if that isn't enough. */
 export function fitState(parts: readonly string[], inside: number, icon: number, size: number) {
   const longest = Math.max(...parts.map(widthOf));
   const iconSize = Math.max(

@@ -1,7 +1,7 @@
 import type { DeviceRecord, RoomRecord } from '@/store/types';
 import type { TileSection } from './TileGrid';
 
-/** A section for each room, with what stands in it. */
+/** Returns a section for each room, with the items in it. */
 export const inRooms = <Item extends Pick<DeviceRecord, 'roomid'>>(
   rooms: readonly RoomRecord[],
   items: readonly Item[],

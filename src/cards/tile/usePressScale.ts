@@ -5,7 +5,7 @@ import { nativeDriver } from '@/ui/motion/animation';
 
 const PRESSED_SCALE = 1.3;
 
-/** On iPhones a tile grows while it is pressed; elsewhere the light of the touch says enough. */
+/** Makes a tile grow while it is pressed. iOS only, because elsewhere the press feedback is visible enough. */
 export function usePressScale(isOn: boolean) {
   const [scale] = useState(() => (device.os === 'ios' && isOn ? new Animated.Value(1) : undefined));
   const isPressed = useRef(false);
@@ -16,7 +16,7 @@ export function usePressScale(isOn: boolean) {
     const toValue = pressed ? PRESSED_SCALE : 1;
     Animated.spring(scale, { toValue, tension: 200, friction: 7, useNativeDriver: nativeDriver }).start();
   };
-  // What changes while it is held goes back to its size.
+  // If the tile re-renders while it is pressed, it returns to its normal size.
   useEffect(() => spring(false));
 
   const release = () => spring(false);

@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { TitledCard } from './TitledCard';
 
-test('a card has a title also when nobody has given it one', () => {
+test('a card without a given title has a default one', () => {
   render(
     <TitledCard>
       <Text>Content</Text>

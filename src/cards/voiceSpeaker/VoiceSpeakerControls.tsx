@@ -17,21 +17,21 @@ import { useSpeakerRequest } from './useSpeakerRequest';
 
 interface VoiceSpeakerControlsProps {
   speaker: TessoRecord;
-  /** Lies over the controls while the speaker is on its way. */
+  /** Loading overlay that covers the controls during a request. */
   spinner?: typeof loading;
 }
 
-/** The hour picker has to be gone before the next window opens. */
+/** Delay for the next dialog, because the time picker has to close first. */
 const AFTER_PICKER_MS = 350;
 
 const isOn = (flag?: Flag) => Number(flag) === 1;
 
-/** Volume, silent hours and Bluetooth of a voice speaker. Everything shows what the speaker has confirmed. */
+/** Controls for a voice speaker's volume, silent hours and Bluetooth. They show only what the speaker has confirmed. */
 export function VoiceSpeakerControls({ speaker, spinner }: VoiceSpeakerControlsProps) {
   const { id: tesso_id, silent_start_time: start_time, silent_end_time: end_time } = speaker;
   const ask = useSpeakerRequest(spinner);
   const picker = useRef<TimePickerHandle>(null);
-  /** Until the speaker has answered the slider stays where it was let go. */
+  /** Volume that the user has chosen, until the speaker confirms it. */
   const [wantedVolume, setWantedVolume] = useState<number>();
 
   useAppEvent(APP_EVENT.onTessoChangeVolume, (message: TessoStatusMessage) => {
@@ -164,7 +164,7 @@ export function VoiceSpeakerControls({ speaker, spinner }: VoiceSpeakerControlsP
 }
 
 const palette = common();
-/** The card under it has the colour. */
+/** Rows are transparent, because the card behind them has the colour. */
 const row = { backgroundColor: 'transparent' } as const;
 
 const styles = StyleSheet.create({

@@ -13,7 +13,7 @@ import { VoiceSpeakerControls } from './VoiceSpeakerControls';
 
 const WIDTH = Math.min(windowSize.width - 24, 420);
 
-/** A voice speaker's controls, over the room that it is in. */
+/** Opens a dialog with a voice speaker's controls. */
 export const showVoiceSpeaker = (speaker: TessoRecord): void =>
   overlays.TessoAlert?.alert({
     title: speaker.name || speaker.mac,

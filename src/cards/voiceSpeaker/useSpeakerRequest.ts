@@ -4,24 +4,24 @@ import { type AppEvent, eventBus } from '@/store/appEvents';
 import type { TessoStatusMessage } from '@/store/slices/tesso';
 import type { ApiResult, Id } from '@/store/types';
 
-/** A speaker that has no news by then has none at all. */
+/** Timeout for the speaker's confirmation. A speaker that hasn't confirmed by then never will. */
 const CONFIRMATION_MS = 5000;
 
 interface Outcome {
-  /** "left": the screen has closed in the meantime. */
+  /** "silence": the speaker hasn't confirmed in time. "left": the screen has closed in the meantime. */
   end: 'confirmed' | 'silence' | 'refused' | 'unreachable' | 'left';
   message?: TessoStatusMessage;
 }
 
 interface Confirmation {
   event: AppEvent;
-  /** The speaker that it has to come from. */
+  /** Id of the speaker that has to confirm. */
   tesso_id: Id;
 }
 
 /**
- * Asks the cloud for a change of a voice speaker. The cloud's answer says only that the speaker has been told; the
- * spinner stays until the speaker itself confirms the change.
+ * Returns a function that asks the cloud for a change of a voice speaker. The cloud's response only means that the
+ * request was passed on, so the spinner shows until the speaker itself confirms the change.
  */
 export function useSpeakerRequest(spinner = loading) {
   const leave = useRef<() => void>(undefined);
@@ -40,7 +40,7 @@ export function useSpeakerRequest(spinner = loading) {
         spinner.hide();
         resolve(outcome);
       };
-      // The speaker may be faster than the cloud's answer.
+      // Added before the request is sent, because the speaker may confirm before the cloud responds.
       const handle = eventBus.addListener(
         event,
         (message: TessoStatusMessage) =>

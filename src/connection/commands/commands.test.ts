@@ -19,7 +19,7 @@ let app: LinkedApp;
 beforeAll(async () => {
   cloud = await FakeCloud.start();
   app = await linkApp(cloud, { connection: connection as ConnectionManager });
-  // Every command takes two seconds.
+  // Speeds up the clock, because every command takes two seconds.
   holdClock(20);
 });
 afterAll(async () => {
@@ -30,7 +30,7 @@ afterAll(async () => {
 
 const sentObjects = () => cloud.sentTo(API_TYPES.PUSH_CONFTROL).map(({ payload }) => payload.objects[0]);
 
-test('speaker commands go on from the current value', async () => {
+test('speaker toggles and cycles continue from the current value', async () => {
   const before = sentObjects().length;
   const sent = [
     [speaker.play(radio, 'pause'), { controller: 'pause' }],
@@ -49,12 +49,12 @@ test('speaker commands go on from the current value', async () => {
   const arrived = sentObjects()
     .slice(before)
     .map(({ execution }) => execution.params);
-  // Side by side they arrive in any order.
+  // Parallel commands arrive in any order.
   expect(arrived).toHaveLength(sent.length);
   expect(arrived).toEqual(expect.arrayContaining(sent.map(([, params]) => params)));
 });
 
-test('a scene gets the command itself, and nothing is sent', () => {
+test('speaker commands for a scene are returned and not sent', () => {
   const before = sentObjects().length;
   expect(speaker.play(radio, 'play', true)).toEqual({
     command: 'PlayController',
@@ -64,7 +64,7 @@ test('a scene gets the command itself, and nothing is sent', () => {
   expect(sentObjects()).toHaveLength(before);
 });
 
-test("joining a group ends with the hub's report", async () => {
+test("joining a speaker group resolves with the hub's report", async () => {
   const { data } = await speaker.joinGroup(radio, 'master', ['slave']);
   expect(data.objects[0].data[0].states.ConfigSpeaker.configCmd).toBe('joinToGroup');
 });
@@ -73,7 +73,7 @@ describe('learning a key', () => {
   const report = (irConfig: string, buttonId: string, irId?: number) =>
     cloud.home.change(blaster, { IrConfig: { irConfig, buttonId, irId } });
 
-  test('ends when the blaster reports this very key', async () => {
+  test('ends only when the blaster reports this key', async () => {
     cloud.answer(API_TYPES.PUSH_CONFTROL, { success: true, statusCode: 200 }, 1);
     let learned: unknown;
     void irApi.learn(blaster, 'tv__buttonId__tv_power').then((result) => {
@@ -89,7 +89,7 @@ describe('learning a key', () => {
     expect(connection._handlerLearnIR).toEqual({});
   });
 
-  test('fails with the notice of the hub, or when it was not sent', async () => {
+  test('fails when the hub reports an error or the command was not sent', async () => {
     cloud.answer(API_TYPES.PUSH_CONFTROL, { success: true, statusCode: 200 }, 1);
     const learning = irApi.learn(blaster, 'a');
     const { reqid } = await until(() =>
@@ -105,7 +105,7 @@ describe('learning a key', () => {
   });
 });
 
-test('the code of a door lock is in no log', async () => {
+test('the code of a door lock appears in no log', async () => {
   app.store.dispatch({ type: 'CHANGE_MODE_LOG', payload: true });
   const before = app.actions.length;
   await lock.setPinCode(doorLock, 1, '290417');

@@ -10,8 +10,8 @@ const send = (devid: Id, command: string, params: Record<string, unknown>): Prom
   connection.controlDevices(devid, { command, params });
 
 /**
- * Starts a step that ends when the blaster reports this key as learned or deleted, or the hub reports a failure.
- * Nothing else ends it: the screen stops waiting when it has waited long enough.
+ * Sends a "learn" or "delete" command. Resolves when the blaster reports the key as learned or deleted, or when the
+ * command fails. There is no timeout: the calling screen limits its own wait.
  */
 const startStep = (
   action: keyof typeof REQID_PREFIX,
@@ -38,7 +38,7 @@ const startStep = (
     void connection.controlDevices(devid, command, reqid).then((answer) => answer.success || fail(answer));
   });
 
-/** The IR blasters: teaching them keys and sending codes. `devid` is the blaster. */
+/** Teaches keys to IR blasters and sends codes with them. `devid` is the blaster's id. */
 export const irApi = {
   /** `data` holds the learned key's `irId`. */
   learn: (devid: Id, buttonId: Id, irId?: Id) => startStep('learn', devid, buttonId, irId),

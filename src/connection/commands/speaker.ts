@@ -36,7 +36,7 @@ const configure = <R extends boolean = false>(
   returnOnly?: R,
 ) => run(devid, 'ConfigSpeaker', { configCmd, value }, returnOnly);
 
-/** Completes with the hub's report, which tells whether the group was changed. */
+/** Resolves with the hub's report, which shows whether the group was changed. */
 const regroup = (devid: Id, configCmd: string, value?: unknown) =>
   connection.controlDevices(
     devid,
@@ -82,7 +82,10 @@ export const speaker = {
     run(devid, 'Speaker', { mute: currentMute === '0' ? '1' : '0' }, returnOnly),
   changeVolume: <R extends boolean = false>(devid: Id, volume: number, returnOnly?: R) =>
     run(devid, 'Speaker', { volume }, returnOnly),
-  /** Sends the channel after the current one, but returns the given one: a scene says what it wants. */
+  /**
+   * Sends the channel that follows `channel`. With `returnOnly` it returns `channel` itself, because a scene sets a
+   * fixed channel.
+   */
   changeChannel: <R extends boolean = false>(devid: Id, channel: Id, returnOnly?: R) =>
     run(
       devid,
@@ -107,14 +110,14 @@ export const speaker = {
   rename: (devid: Id, name: string) => configure(devid, SPEAKER_CONFIG_CMD.RENAME_SPEAKER, name),
 
   getPlayListUSB: (devid: Id) => configure(devid, SPEAKER_CONFIG_CMD.GET_PLAY_USB),
-  /** `track`: its place in the USB playlist, from 1. */
+  /** `track`: position in the USB playlist, starting at 1. */
   playUsbDisk: <R extends boolean = false>(devid: Id, track: number, returnOnly?: R) =>
     configure(devid, SPEAKER_CONFIG_CMD.PLAY_USB_DISK, track, returnOnly),
   playUrl: <R extends boolean = false>(devid: Id, url: string, returnOnly?: R) =>
     configure(devid, SPEAKER_CONFIG_CMD.PLAY_URL, { url }, returnOnly),
   getPlaybackState: (devid: Id) => configure(devid, SPEAKER_CONFIG_CMD.GET_PLAYBACK_STATE),
 
-  /** Speakers are named by their `hash` here. */
+  /** `masterId` and `listSlave` are the speakers' `hash` values, not their ids. */
   joinGroup: (devid: Id, masterId: string, listSlave: string[]) =>
     regroup(devid, SPEAKER_CONFIG_CMD.JOIN_TO_GROUP, { masterId, listSlave }),
   kichOutSlave: (devid: Id, slaveIps: string[]) =>

@@ -31,12 +31,12 @@ test.each([
   ['sync', [fan], [fan]],
   ['post', [], [lamp, fan]],
   ['sync', undefined, [lamp, fan]],
-])('"%s" %j', (cmd, data, expected) => {
+])('a "%s" message with %j updates the cached list correctly', (cmd, data, expected) => {
   cache.changeConfig(7, 95, cmd, { type: 'devices', data });
   expect(held('devices')).toEqual(expected);
 });
 
-test('a new scene stands after the others, as it does before a restart', () => {
+test("a new scene is cached after the others, so that a restart doesn't move it", () => {
   cache.changeConfig(7, 95, 'sync', { type: 'rules', data: [{ ruleid: 1 }] });
   cache.changeConfig(7, 95, 'response', { type: 'rules', data: [{ ruleid: 2 }] });
   expect(held('rules')).toEqual([{ ruleid: 1 }, { ruleid: 2 }]);
@@ -45,19 +45,19 @@ test('a new scene stands after the others, as it does before a restart', () => {
 const isStale = (type: string, server: object) => cache.checkVersionDB(7, 95, server).includes(type);
 
 test.each([
-  ['a change that is the next', 'response', 4, 4, false],
-  ['a change before which others were missed', 'response', 5, 5, true],
-  ['a deletion before which others were missed', 'delete', 6, 6, true],
-  ['a change that comes late', 'response', 2, 3, true],
-  ['the whole list', 'sync', 6, 6, false],
-])('after %s, the list is stale or not', (_name, cmd, told, server, expected) => {
+  ['up to date after the next change', 'response', 4, 4, false],
+  ['stale after a change if earlier ones were missed', 'response', 5, 5, true],
+  ['stale after a deletion if earlier changes were missed', 'delete', 6, 6, true],
+  ['stale after a change that arrives late', 'response', 2, 3, true],
+  ['up to date after the whole list arrives', 'sync', 6, 6, false],
+])('a cached list is %s', (_name, cmd, told, server, expected) => {
   cache.changeConfig(7, 95, 'sync', { type: 'devices', data: [lamp], versions: 3 });
   expect(isStale('devices', { devices: 3 })).toBe(false);
   cache.changeConfig(7, 95, cmd, { type: 'devices', data: [], versions: told });
   expect(isStale('devices', { devices: server })).toBe(expected);
 });
 
-test('some records of a list that was never read do not pass for the list', () => {
+test('single records are not cached as a list that was never fetched', () => {
   cache.changeConfig(7, 95, 'response', { type: 'rooms', data: [{ roomid: 1 }], versions: 4 });
   expect(held('rooms')).toBeUndefined();
   expect(isStale('rooms', { rooms: 4 })).toBe(true);
@@ -69,7 +69,7 @@ test('versions are kept in the form in which the peer sent them', () => {
   expect(held('versions')).toEqual([{ devices: 3, home_params: 9 }]);
 });
 
-test('is saved once things are quiet, the members unreadable, and read back after a restart', async () => {
+test('a home is saved after a second without changes, members encrypted, and restored on restart', async () => {
   const users = [{ userid: 7, pin: '4711' }];
   cache.changeConfig(7, 95, 'sync', { type: 'users', data: users, versions: 2 });
   await jest.advanceTimersByTimeAsync(SAVED_MS - 1);
@@ -83,7 +83,7 @@ test('is saved once things are quiet, the members unreadable, and read back afte
   expect(restored?.data).toEqual(users);
 });
 
-test('a home that is dropped while it is being saved stays dropped', async () => {
+test('a home that is deleted while it is being saved stays deleted', async () => {
   cache.changeConfig(7, 95, 'sync', { type: 'users', data: [{ userid: 7 }] });
   jest.advanceTimersByTime(SAVED_MS);
   cache.deleteHomeStore(7, 95);
@@ -92,10 +92,10 @@ test('a home that is dropped while it is being saved stays dropped', async () =>
   expect(await cache.restoreHomes(7, 95)).toEqual({});
 });
 
-describe('the phone', () => {
+describe('the storage', () => {
   const save = () => jest.advanceTimersByTimeAsync(SAVED_MS);
   const restart = (userid = 7, homeid = 95) => new LocalData().restoreHomes(userid, homeid);
-  /** A storage that refuses some entries and writes the others. */
+  /** Mocks a storage that rejects some entries and writes the others. */
   const refuse = (isRefused: (key: string, held: readonly string[]) => boolean) => {
     const write = AsyncStorage.setItem;
     return jest.spyOn(AsyncStorage, 'setItem').mockImplementation(async (key, value) => {
@@ -104,7 +104,7 @@ describe('the phone', () => {
     });
   };
 
-  test('never holds versions of lists that it could not store', async () => {
+  test('never holds the version of a list that could not be written', async () => {
     cache.changeConfig(7, 95, 'sync', { type: 'devices', data: [lamp], versions: 3 });
     await save();
     const full = refuse((key) => key.endsWith('devices'));
@@ -115,14 +115,14 @@ describe('the phone', () => {
     expect([versions?.data, devices?.data]).toEqual([{ devices: 3 }, [lamp]]);
   });
 
-  test("takes another user's home for none, though both have the same key", async () => {
+  test("ignores another user's home that has the same key", async () => {
     await save();
     expect((await restart()).devices?.data).toEqual([lamp, fan]);
     expect(await restart(79, 5)).toEqual({});
     expect(await restart()).toEqual({});
   });
 
-  test('drops fields that would stop everybody who reads the list', async () => {
+  test('removes fields such as __proto__ and valueOf, which break code that reads the list', async () => {
     await save();
     await AsyncStorage.setItem(
       'home-795devices',
@@ -131,13 +131,13 @@ describe('the phone', () => {
     expect((await restart()).devices?.data).toEqual([lamp]);
   });
 
-  test('counts a list that is none as missing', async () => {
+  test('treats an entry that is not a list as missing', async () => {
     await save();
     await AsyncStorage.setItem('home-795devices', '{"devid":"a"}');
     expect(await restart()).toEqual({});
   });
 
-  test('gives up the home that was not opened for longest when it is full', async () => {
+  test('deletes the least recently opened home when it is full', async () => {
     await save();
     for (const homeid of [96, 97, 95]) {
       jest.setSystemTime(Date.now() + 1000);

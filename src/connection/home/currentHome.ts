@@ -3,11 +3,11 @@ import { findMasterHub } from '@/store/slices/masterHub';
 import type { HomeEnvelope, HomeRecord, HomeUser, Id } from '@/store/types';
 import type { HomeAccess, Manager } from '../manager.types';
 
-/** Exactly: a peer that writes the id differently means another home. */
+/** Compares strictly: an id of another type ("95" instead of 95) means another home. */
 export const isOfOpenHome = (manager: Manager, { homeid }: { homeid?: Id }): boolean =>
   homeid !== undefined && homeid === manager._curentHomeId;
 
-/** Whether a hub message counts for the home on screen. The demo simulator knows no other. */
+/** Whether a message counts as one for the open home. The demo simulator's messages always do. */
 export const isForCurrentHome = (manager: Manager, message: HomeEnvelope | undefined): boolean =>
   Boolean(message?.payload) && (manager._isBotSever || isOfOpenHome(manager, message ?? {}));
 

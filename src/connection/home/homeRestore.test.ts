@@ -22,7 +22,7 @@ afterEach(async () => {
 });
 
 const floorNames = () => app.state().homeConfig.floors.map(({ name }) => name);
-/** The types that were fetched, request by request. */
+/** Types requested by each fetch of several lists. */
 const fetched = () =>
   cloud
     .sentTo(READ_CONFIG)
@@ -35,7 +35,7 @@ function openAgain(): void {
   app.connection.restoreHome(home.id ?? 0, app.state().listHome);
 }
 
-test('a home seen before shows its configuration without a network', async () => {
+test('a home that was opened before shows its cached configuration while offline', async () => {
   await new Promise((resolve) => setTimeout(resolve, 1100));
   await cloud.goOffline();
   app.connection._localData = new LocalData();
@@ -47,30 +47,27 @@ test('a home seen before shows its configuration without a network', async () =>
 });
 
 test.each([
-  ['at once', 0, false],
-  ['long after the start', 4000, true],
-])(
-  'states that were asked for ahead serve the last home when it opens %s',
-  async (_, later, isAskedAgain) => {
-    const asked = () => cloud.sentTo(API_TYPES.GET_STATUS_DEVICES).length;
-    const askedBefore = asked();
-    app.connection.prepareLastHome();
-    await until(() => asked() > askedBefore);
-    const answerLater = cloud.hold(API_TYPES.GET_STATUS_DEVICES);
-    const now = Date.now();
-    const clock = jest.spyOn(Date, 'now').mockImplementation(() => now + later);
-    openAgain();
-    expect(app.state().homeStatus.devices).toEqual({});
-    await cloud.settle();
-    clock.mockRestore();
-    const areThere = () => Object.keys(app.state().homeStatus.devices).length > 0;
-    expect(areThere()).toBe(!isAskedAgain);
-    answerLater();
-    await until(areThere);
-  },
-);
+  ['used if the home opens at once', 0, false],
+  ['requested again if the home opens 4 seconds later', 4000, true],
+])('prefetched states of the last home are %s', async (_, later, isAskedAgain) => {
+  const asked = () => cloud.sentTo(API_TYPES.GET_STATUS_DEVICES).length;
+  const askedBefore = asked();
+  app.connection.prepareLastHome();
+  await until(() => asked() > askedBefore);
+  const answerLater = cloud.hold(API_TYPES.GET_STATUS_DEVICES);
+  const now = Date.now();
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now + later);
+  openAgain();
+  expect(app.state().homeStatus.devices).toEqual({});
+  await cloud.settle();
+  clock.mockRestore();
+  const areThere = () => Object.keys(app.state().homeStatus.devices).length > 0;
+  expect(areThere()).toBe(!isAskedAgain);
+  answerLater();
+  await until(areThere);
+});
 
-test('the last home whose access has ended is forgotten, and another that is open by then stays', async () => {
+test('if access to the last home has ended, its cache is deleted and a home opened meanwhile stays open', async () => {
   const { connection, store } = app;
   connection.leaveHome();
   connection._curentHomeId = undefined;
@@ -87,7 +84,7 @@ test('the last home whose access has ended is forgotten, and another that is ope
   expect(app.actions.map(({ type }) => type)).not.toContain('user-change-permission');
 });
 
-test('a fetch that fails is made up for at the next opening', async () => {
+test('a failed fetch of changed lists is repeated at the next version check', async () => {
   cloud.home.reports = false;
   cloud.home.edit('floors', [{ floorid: '1', name: 'Downstairs' }]);
   cloud.answer(READ_CONFIG, ({ body }) => {
@@ -106,7 +103,7 @@ test('a fetch that fails is made up for at the next opening', async () => {
   expect(fetched()).toHaveLength(asked);
 });
 
-test('a home is read anew whatever its versions say, and keeps what it has until then', async () => {
+test('readHomeAnew fetches even unchanged lists, and keeps the cached ones until the new ones arrive', async () => {
   const { connection } = app;
   cloud.home.config.floors[0].name = 'Cellar';
   await connection.checkVersion();
@@ -120,7 +117,7 @@ test('a home is read anew whatever its versions say, and keeps what it has until
   expect(floorNames()).toContain('Cellar');
 });
 
-test('a home without a master hub gets the room, and nothing of the home before', async () => {
+test('opening a home without a master hub joins its room, fetches nothing and ignores the previous home', async () => {
   const empty = { id: 96, name: 'Empty home', hcs: [], is_admin: 0 };
   const { connection, store } = app;
   store.dispatch(homeActions.getListHomeSuccess([...app.state().listHome, empty]));
@@ -150,7 +147,7 @@ test.each([
   [FIRMWARE_TYPE_HC.hc_g1, undefined, 'G1'],
   [Number(FIRMWARE_TYPE_HC.hc_g1_6), undefined, 'G1'],
 ])(
-  'a master hub of version %j with application %j is a %s',
+  'a master hub of version %j with application %j has the type %s',
   (hc_version, application_version_number, generation) => {
     const software = { application_version_number };
     const hub = { mac: 'A', is_master: 1 as const, hc_version, system_info: { software } };

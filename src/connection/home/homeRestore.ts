@@ -13,7 +13,7 @@ import { keepAsking } from './keepAsking';
 import { lostReports } from './lostReports';
 import { plainVersions } from './versions';
 
-/** Members first: what a member may see of the devices and remotes depends on them. */
+/** Members come first because they decide which devices and remotes the user may see. */
 const REPLAYED_TYPES = [
   'users',
   'hcs',
@@ -60,7 +60,10 @@ export const homeRestore = (manager: Manager) => {
   const note = (fields: { isConfigRead: true } | { areStatusesRead: true }) =>
     manager.getStore().dispatch(changeStatusConnection([fields]));
 
-  /** First-generation hubs tell what they know when the link opens, so that only the cloud has to be asked. */
+  /**
+   * Whether the hub sends its lists and states by itself on connecting, as first-generation hubs do. The app then
+   * requests them only from the cloud.
+   */
   const isToldByHub = () => manager._isHCv1 || manager._isHCG1;
 
   const statuses = keepAsking(async () => {
@@ -82,13 +85,13 @@ export const homeRestore = (manager: Manager) => {
     if (!success) return !isWorthAskingAgain(answer);
     const isAnswer = Array.isArray(data) && data.length === 1 && data[0]?.type === 'versions';
     if (!isAnswer || !isOpen(homeid)) return true;
-    // The phone's own versions may still be on their way from its storage.
+    // The cached versions may still be loading from storage.
     await cache.restoreHomes(userid, homeid);
     if (!isOpen(homeid)) return true;
 
     const versions = plainVersions(data[0].data);
     const stale = cache.checkVersionDB(userid, homeid, data[0].data);
-    // Versions of a later moment would hide what has changed in the lists that are not read now.
+    // `versions` isn't fetched again: newer versions would hide changes in the lists that aren't fetched now.
     const types = new Set([...stale.filter((type) => type !== 'versions'), 'hcs']);
     const lists = await manager.readLists([...types], versions, viaCloud);
     if (!isOpen(homeid)) return true;
@@ -101,7 +104,7 @@ export const homeRestore = (manager: Manager) => {
 
   const reports = lostReports(() => changes.start());
 
-  /** Shows what the phone remembers of the home, then asks for what has changed since. */
+  /** Puts the home's cached configuration into the store, then fetches what has changed since. */
   async function showRemembered(homeid: Id): Promise<void> {
     const entries = await manager._localData.restoreHomes(manager._currentUserid, homeid);
     if (manager._curentHomeId !== homeid) return;
@@ -115,9 +118,9 @@ export const homeRestore = (manager: Manager) => {
 
   return {
     /**
-     * Moves the links, the rooms and the cached configuration to a home of the list. A home without a master
-     * hub has neither a hub to link to nor a configuration to restore. Resolves when what the phone remembers of
-     * the home is in the store.
+     * Opens a home of the list: connects to its hub, joins its room and restores its cached configuration. A home
+     * without a master hub has no hub to connect to and no configuration. Resolves when the cached configuration is in
+     * the store.
      */
     restoreHome(homeid: Id, homes: HomeRecord[]): Promise<void> {
       if (manager._countConnectSocketServer === 0 && manager._currentTokenServer) {
@@ -146,10 +149,13 @@ export const homeRestore = (manager: Manager) => {
       return showRemembered(homeid).catch(console.warn);
     },
 
-    /** The home of the last run opens once the views are loaded: by then it shall be known what to show in it. */
+    /**
+     * Loads the last home's cache and states at the start, while the views are still loading, so that the home shows
+     * them as soon as it opens.
+     */
     prepareLastHome(): void {
       const { autoLogin, token, homes, current_home_id } = manager.getStore().getState().config;
-      // The token of a demo that the app was closed in is not the cloud's.
+      // If the app was closed in demo mode, the stored token isn't one of the cloud's.
       if (!autoLogin || !token || token !== manager._currentTokenServer) return;
       const id = homes.find((home) => String(home.id) === String(current_home_id))?.id;
       if (id === undefined) return;
@@ -165,7 +171,7 @@ export const homeRestore = (manager: Manager) => {
       changes.stop();
     },
 
-    /** For a home that is no more. */
+    /** Disconnects from the current home after it was deleted. */
     closeHome(): void {
       manager.leaveHome();
       manager.disconnectSoketLocal();
@@ -176,8 +182,8 @@ export const homeRestore = (manager: Manager) => {
     },
 
     /**
-     * Makes up for what was pushed while no link, or the wrong one, was listened to. What was asked before a link
-     * broke may never be answered.
+     * Fetches the states and changes that were pushed while no connection, or the wrong one, was listened to.
+     * `hasBroken` sends new requests at once, because those sent before a connection broke may never be answered.
      */
     catchUp(hasBroken = false): void {
       for (const question of [statuses, changes]) void (hasBroken ? question.startAnew() : question.start());
@@ -185,7 +191,7 @@ export const homeRestore = (manager: Manager) => {
 
     checkVersion: () => changes.start(),
 
-    /** Reads every list, whatever the phone holds. That stays until the new ones are there. */
+    /** Fetches every list, even if the cached one looks up to date. The cached lists stay until the new ones arrive. */
     async readHomeAnew(): Promise<ApiResult> {
       await manager._localData.distrust(manager._currentUserid, manager._curentHomeId);
       if (await changes.start()) return { success: true, statusCode: 200 };
@@ -199,7 +205,7 @@ export const homeRestore = (manager: Manager) => {
   };
 };
 
-/** Without a sign-in or the right to see the home there will never be another answer. */
+/** Retrying is useless once the session or the access to the home has ended. */
 const FINAL_REFUSALS: number[] = [API_STATUS.VALID_TOKEN, API_STATUS.USER_EXPIRE_SHARE];
 const isWorthAskingAgain = ({ success, statusCode }: ApiResult): boolean =>
   !success && !FINAL_REFUSALS.includes(Number(statusCode));

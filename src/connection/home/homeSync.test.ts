@@ -30,7 +30,7 @@ function open(home: FakeHome): void {
   app.connection.restoreHome(home.id, homes);
 }
 
-/** Id and name of each record, whatever their order. */
+/** Id and name of each record, sorted to ignore their order. */
 const summary = (lists: Lists) =>
   Object.entries(TYPES).map(([type, id]) =>
     lists[type as keyof Lists].map((record) => `${type} ${record[id]} ${record.name}`).sort(),
@@ -39,14 +39,14 @@ const isEqual = (home: FakeHome) =>
   String(summary(app.state().homeConfig as unknown as Lists)) ===
   String(summary(home.config as unknown as Lists));
 
-/** Also when an answer that is older than the equality is still on its way. */
+/** Checks again after a pause, because an outdated response may still arrive. */
 async function endsEqual(home: FakeHome): Promise<void> {
   await until(() => isEqual(home));
   await pause(100);
   await until(() => isEqual(home));
 }
 
-/** The same row of numbers from 0 to 1 for the same seed. */
+/** Returns a generator of numbers from 0 to 1 that repeats for the same seed. */
 function random(seed: number) {
   let state = seed;
   return () => {
@@ -56,7 +56,7 @@ function random(seed: number) {
 }
 
 test.each([11, 22, 33, 44])(
-  'whatever is edited, lost, late or left in between, the home ends as the cloud has it (%s)',
+  'the home ends up as in the cloud despite edits, lost reports, late responses and home switches (seed %s)',
   async (seed) => {
     const next = random(seed);
     const pick = <Item>(items: readonly Item[]) => items[Math.floor(next() * items.length)];
@@ -64,7 +64,7 @@ test.each([11, 22, 33, 44])(
       const home = cloud.homes.find(({ id }) => id === body.homeid);
       const [isLateQuestion, wait] = [next() < 0.5, next() * 8];
       if (isLateQuestion) await pause(wait);
-      // What it was when the question came, though others change it while the answer is on its way.
+      // The response holds the state at the time of the request, even if the home changes before it is sent.
       const answer = JSON.stringify(home?.respond(READ_CONFIG, body));
       if (!isLateQuestion) await pause(wait);
       return answer;
@@ -91,13 +91,13 @@ test.each([11, 22, 33, 44])(
     }
 
     for (const home of cloud.homes) home.reports = true;
-    // A change whose message was lost shows with the next one.
+    // A lost report is noticed only at the next change, so every type gets one more.
     for (const type of Object.keys(TYPES) as (keyof typeof TYPES)[]) current.edit(type, [{ name: 'Last' }]);
     await endsEqual(current);
 
-    // What the phone has stored has to end there as well, when only the newer lists are fetched.
+    // The cache must be right as well: after a restart, only the lists that are newer in the cloud are fetched.
     await pause(1100);
-    // Otherwise it would write this home into the storage of the next test.
+    // Otherwise the old cache would write this home into the storage of the next test.
     clearTimeout(app.connection._localData.saving);
     app.connection._localData = new LocalData();
     open(current);

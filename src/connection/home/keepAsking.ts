@@ -2,9 +2,9 @@ const FIRST_PAUSE_MS = 2000;
 const LONGEST_PAUSE_MS = 60_000;
 
 /**
- * Asks until there is an answer, with growing pauses, and never twice at the same time: whoever asks while a question
- * is on its way gets the next one as well, since the first may have missed what is asked for now. `ask` resolves with
- * whether it was answered.
+ * Repeats a request until it is answered, with growing pauses and never twice at the same time. `start` during a
+ * running request repeats it afterwards, because the running one may miss the latest changes. `ask` resolves to whether
+ * it was answered.
  */
 export function keepAsking(ask: () => Promise<boolean>) {
   let current: { isWantedAgain: boolean; done?: Promise<boolean> } | undefined;
@@ -28,7 +28,7 @@ export function keepAsking(ask: () => Promise<boolean>) {
     return isAnswered;
   }
 
-  /** Resolves with whether the question has been answered, or has failed for now. */
+  /** Resolves to whether the request was answered. If it wasn't, a retry follows. */
   function start(): Promise<boolean> {
     clearTimeout(waiting);
     if (current?.done) {
@@ -43,12 +43,12 @@ export function keepAsking(ask: () => Promise<boolean>) {
 
   return {
     start,
-    /** Asks at once: what is on its way may never be answered. */
+    /** Sends a new request at once, because the running one may never be answered. */
     startAnew(): Promise<boolean> {
       current = undefined;
       return start();
     },
-    /** Nobody wants to know any more. */
+    /** Cancels the retries. */
     stop(): void {
       clearTimeout(waiting);
       current = undefined;

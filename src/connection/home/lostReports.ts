@@ -1,11 +1,13 @@
 import { forgetAllSent, forgetSent, isUnreported } from '@/store/edits/sentChanges';
 
-/** A slow hub takes up to seven seconds, and only then does the cloud know of the change. */
+/** A slow hub reports a change after up to seven seconds, and the cloud has the change only then. */
 const REPORT_MS = 8000;
 
-/** Only the hub's report brings a change into the store. Where it got lost, `askForChanges` makes up for it. */
+/**
+ * A change reaches the store only with the hub's report. If the report gets lost, `askForChanges` fetches the change.
+ */
 export function lostReports(askForChanges: () => Promise<unknown>) {
-  /** The ids of changes that the home has taken. */
+  /** Request ids of the changes that the home has accepted. */
   let taken: string[] = [];
   let timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -14,7 +16,7 @@ export function lostReports(askForChanges: () => Promise<unknown>) {
     taken = [];
     if (!awaited.some(isUnreported)) return;
     await askForChanges();
-    // Also without an answer: a change that never arrived would keep the user from making it again.
+    // Done even if the fetch fails. Otherwise a lost change would count as made, and the user couldn't repeat it.
     forgetSent(awaited);
   }
 
@@ -24,7 +26,7 @@ export function lostReports(askForChanges: () => Promise<unknown>) {
       clearTimeout(timer);
       timer = setTimeout(makeUp, REPORT_MS);
     },
-    /** Nobody wants to know any more: the home is left. */
+    /** Called when the user leaves the home. */
     forget(): void {
       clearTimeout(timer);
       taken = [];

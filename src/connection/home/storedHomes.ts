@@ -3,7 +3,7 @@ import { decryptText, encryptText } from '@/platform/storage/encryption';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
 import type { Id } from '@/store/types';
 
-/** What is kept of a home: a list of records a type, and the versions of these lists. */
+/** The cached parts of a home: one list of records for each type, and the versions of these lists. */
 export const CACHED_TYPES = [
   'cameras',
   'devices',
@@ -28,7 +28,7 @@ const KEY_PARTS = new RegExp(`^(${PREFIX}.*?)(${[...CACHED_TYPES, OWNER].join('|
 
 export type MaybeId = Id | null | undefined;
 
-/** User 7 with home 95 has the same key as user 79 with home 5: an entry beside the lists tells whose they are. */
+/** User 7 with home 95 has the same key as user 79 with home 5. An extra "owner" entry distinguishes them. */
 export const homeKey = (userid: MaybeId, homeid: MaybeId): string => `${PREFIX}${userid}${homeid}`;
 
 interface Owner {
@@ -40,7 +40,10 @@ interface Owner {
 
 /** The homes in the phone's storage. A list that can't be read counts as missing. */
 export const storedHomes = {
-  /** Yields nothing for somebody else's home, and drops that. */
+  /**
+   * Resolves to the cached lists. If they belong to another user or home with the same key, deletes them and resolves
+   * to an empty object.
+   */
   async open(userid: MaybeId, homeid: MaybeId): Promise<{ [type in CachedType]?: unknown }> {
     const key = homeKey(userid, homeid);
     const [owner, ...texts] = await keyValueStore.getMany([OWNER, ...CACHED_TYPES].map((part) => key + part));
@@ -56,7 +59,7 @@ export const storedHomes = {
         return [type, parse(text && ENCRYPTED_TYPES.includes(type) ? await decryptText(text) : text)];
       }),
     );
-    // The versions may also be a record.
+    // The versions may be an object instead of a list.
     const isReadable = ([type, list]: unknown[]) =>
       type === 'versions' ? typeof list === 'object' : Array.isArray(list);
     return Object.fromEntries(lists.filter(isReadable));
@@ -67,7 +70,7 @@ export const storedHomes = {
     await keyValueStore.set(homeKey(userid, homeid) + OWNER, JSON.stringify(owner));
   },
 
-  /** Resolves with whether it was written. */
+  /** Resolves to whether the list was written. */
   async write(key: string, type: CachedType, list: unknown): Promise<boolean> {
     const text = JSON.stringify(list);
     return keyValueStore.set(key + type, ENCRYPTED_TYPES.includes(type) ? await encryptText(text) : text);
@@ -77,7 +80,7 @@ export const storedHomes = {
 
   dropAll: (): Promise<void> => keyValueStore.removeStartingWith(PREFIX),
 
-  /** Makes room by dropping the home that wasn't opened for longest, but never the last one. */
+  /** Frees space by deleting the least recently opened home, but never the only one. */
   async dropOldest(): Promise<boolean> {
     const parts = (await keyValueStore.keys())
       .map((key) => KEY_PARTS.exec(key))

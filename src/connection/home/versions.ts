@@ -1,19 +1,19 @@
-/** A number for each type of configuration, which grows with every change. */
+/** Version number of each configuration type. It grows with every change. */
 export type Versions = Record<string, number | undefined>;
 
-/** The cloud sends a record; a G1 hub sends a list with that record in it. */
+/** The cloud sends an object, a G1 hub a list that contains that object. */
 export const plainVersions = (versions: unknown): Versions =>
   (Array.isArray(versions) ? versions[0] : versions) ?? {};
 
-/** In the form in which the peer sent them. */
+/** Returns the versions with one of them changed, in the form in which the peer sent them. */
 export const withVersion = (versions: unknown, type: string, version: number): unknown => {
   const next = { ...plainVersions(versions), [type]: version };
   return Array.isArray(versions) ? [next] : next;
 };
 
 /**
- * What is held once a single change has been applied. After a gap it is what was held before. A change that is older
- * than what is held may have brought back an old record: then less is held than was thought.
+ * Returns a cached list's version after a single change with version `told`. After a gap it stays as it was, because
+ * changes are missing. An older change may have restored an old record, so the version goes back.
  */
 export function versionAfter(held: number | undefined, told: number | undefined): number | undefined {
   if (held === undefined || told === undefined) return held;

@@ -24,7 +24,7 @@ afterEach(async () => {
 const isLampOn = () => app.state().homeStatus.devices[sampleDevice.lamp].states?.OnOff.on;
 const floorNames = () => app.state().homeConfig.floors.map(({ name }) => name);
 
-test('what happens while the link is down is there once it is back', async () => {
+test('changes made while the cloud is unreachable appear after the reconnect', async () => {
   await cloud.goOffline();
   await until(() => app.state().homeStatus.socket_server === false);
   cloud.home.change(sampleDevice.lamp, { OnOff: { on: true } });
@@ -37,7 +37,7 @@ test('what happens while the link is down is there once it is back', async () =>
   await until(() => !isLampOn());
 });
 
-test('a phone that finds a network hasn’t found the cloud yet', async () => {
+test('the cloud shows as offline again if only the network is back', async () => {
   const isUp = () => app.state().homeStatus.socket_server;
   await cloud.goOffline();
   await until(() => isUp() === false);
@@ -45,7 +45,7 @@ test('a phone that finds a network hasn’t found the cloud yet', async () => {
   await until(() => isUp() === false);
 });
 
-test('a question that was lost with the link holds up no other', async () => {
+test('a request that was lost with the connection does not block later ones', async () => {
   const path = API_TYPES.GET_STATUS_DEVICES;
   cloud.answer(path, SILENCE, 1);
   const asked = cloud.sentTo(path).length;
@@ -58,7 +58,7 @@ test('a question that was lost with the link holds up no other', async () => {
   await until(isLampOn);
 });
 
-test('a link that the cloud ends is opened again after a pause', async () => {
+test('reconnects after a pause when the cloud has closed the connection', async () => {
   const isOnline = () => app.state().homeStatus.socket_server;
   holdClock();
   cloud.endLinks();
@@ -69,12 +69,12 @@ test('a link that the cloud ends is opened again after a pause', async () => {
 });
 
 test.each([
-  ['has ended', () => cloud.dropLinks()],
-  ["is dead and doesn't know it", () => jest.setSystemTime(Date.now() + 86_400_000)],
+  ['has been closed', () => cloud.dropLinks()],
+  ['has died unnoticed', () => jest.setSystemTime(Date.now() + 86_400_000)],
 ])(
-  'whoever comes back to the app while its link %s sees the true states without a pause',
+  'shows current states at once when the app returns to the foreground and its connection %s',
   async (_, sleep) => {
-    // Time stands still, also for the link.
+    // Stops the clock, so that no timer of the socket can reconnect it.
     holdClock(0);
     app.close();
     app = await linkApp(cloud);
@@ -96,7 +96,7 @@ test.each([
   },
 );
 
-test('a link that is refused for its expired token comes back with a new one', async () => {
+test('reconnects with a new token when the cloud has refused the expired one', async () => {
   cloud.revokeTokens();
   app.connection._currentTimeExpired = 1;
   const old = app.connection._currentTokenServer;
@@ -107,7 +107,7 @@ test('a link that is refused for its expired token comes back with a new one', a
   await until(isLampOn);
 });
 
-test('a token that stays refused is tried again at once, then every five seconds', async () => {
+test('reconnects at once, then every five seconds, while the cloud keeps refusing the token', async () => {
   const open = jest.spyOn(app.connection, 'connectSocket');
   cloud.revokeTokens();
   cloud.dropLinks();
@@ -119,7 +119,7 @@ test('a token that stays refused is tried again at once, then every five seconds
   await until(() => open.mock.calls.length === 2);
 });
 
-test('a session that ends while nobody touches the app is told', async () => {
+test('reports an expired session even if the user does nothing', async () => {
   cloud.revokeTokens();
   cloud.dropLinks();
   await until(() => app.actions.some(({ type }) => type === actionTypes.TOKEN_EXPIRED));

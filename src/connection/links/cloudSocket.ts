@@ -9,13 +9,13 @@ import { logLink } from '../requests/debugLog';
 
 const WAIT_AFTER_REFUSAL_MS = 5000;
 
-/** The link over which the cloud pushes what happens in the rooms that the app has joined. */
+/** The socket over which the cloud pushes the events of the rooms that the app has joined. */
 export const cloudSocket = (manager: Manager) => {
   let refusedToken: string | undefined;
 
   function markCloud(isUp: boolean): void {
     const { dispatch, getState } = manager.getStore();
-    // The phone's network may have changed what the store says.
+    // Compares with the store, because the network watcher may have changed its flag meanwhile.
     if (getState().homeStatus.socket_server !== isUp)
       dispatch(changeStatusConnection([{ socket_server: isUp }]));
     manager._isConnectedSocketSever = isUp;
@@ -23,7 +23,10 @@ export const cloudSocket = (manager: Manager) => {
 
   const hasNews = () => !!currentHomeAccess(manager)?.hasMasterHub;
 
-  /** A token that is refused twice may be refused for ever, for instance by a phone whose clock is slow. */
+  /**
+   * Reconnects with a valid token. Waits first if the same token was refused before: it may be refused forever, for
+   * instance on a phone whose clock is slow.
+   */
   async function reopenWithValidToken(socket: Socket, refused: string): Promise<void> {
     const isFirst = refused !== refusedToken;
     if (!isFirst) await new Promise((resolve) => setTimeout(resolve, WAIT_AFTER_REFUSAL_MS));
@@ -31,7 +34,7 @@ export const cloudSocket = (manager: Manager) => {
     const latest = manager._currentTokenServer;
     const valid = await manager.processTokenExpired(latest, latest === refused);
     if (!valid || manager._socket !== socket) return;
-    // Nothing tells the home's news now. If the session is over, the answer to a question says so.
+    // No news of the home arrives without the socket. The request also shows whether the session is over.
     if (isFirst && valid === refused && hasNews()) manager.catchUp(true);
     manager.disconnectSoket();
     manager.connectSocket(valid);
@@ -59,7 +62,8 @@ export const cloudSocket = (manager: Manager) => {
         manager.joinRoom();
       });
       socket.on('joinRoom', (answer) => {
-        // An HC v1 hub serves the home meanwhile, but can't be asked for its states.
+        // Not needed while a hub is connected. The exception is an HC v1 hub after an interruption, because it can't be
+        // asked for its states.
         const isNeeded = !manager._isConnectedSocketLocal || (manager._isHCv1 && hasBroken);
         if (answer && isNeeded && hasNews()) manager.catchUp(hasBroken);
         hasBroken = false;

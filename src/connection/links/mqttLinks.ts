@@ -5,7 +5,7 @@ import type { BrokerLink, LinkEvent } from '../mqtt/BrokerLink';
 
 type Load = (raise: (event: LinkEvent, data?: unknown) => void) => Promise<BrokerLink>;
 
-/** Stands for a link whose code is loaded when a home first needs it: few have such a hub. */
+/** Returns a link that loads its code on first use, because few homes have such a hub. */
 function loadedLater(load: Load): HubMqttLink {
   const callbacks: Record<string, (data?: unknown) => void> = {};
   let loading: Promise<BrokerLink> | undefined;
@@ -37,7 +37,7 @@ function loadedLater(load: Load): HubMqttLink {
   };
 }
 
-/** The links to first-generation hubs, which only Tavin has sold. */
+/** Creates the links to first-generation hubs, which only Tavin has sold. */
 export function makeMqttLinks(manager: Manager): void {
   if (brandConfig.isVesk) return;
   global.mqttSocket = loadedLater((raise) =>

@@ -4,7 +4,7 @@ import { isAdminSelector } from '@/store/selectors/memberSelectors';
 import { currentHomeAccess, signedInMember } from '../home/currentHome';
 import type { Manager } from '../manager.types';
 
-/** All that first-generation hubs understand: their links carry messages, and no other questions. */
+/** The only paths that first-generation hubs can serve, because their connections carry nothing but messages. */
 const MESSAGE_PATHS: string[] = [
   API_TYPES.PUSH_CONFIG,
   API_TYPES.PUSH_CONFTROL,
@@ -14,21 +14,24 @@ const MESSAGE_PATHS: string[] = [
 
 const ORDERS: string[] = [API_TYPES.PUSH_CONFIG, API_TYPES.PUSH_CONFTROL];
 
-/** By the phone's clock and record. */
+/** Whether the user's access has ended, judging by the phone's clock and the stored member record. */
 function seemsExpired(manager: Manager): boolean {
   const lastDay = lastDayOf(signedInMember(manager) ?? {});
   if (!lastDay || isAdminSelector(manager.getStore().getState())) return false;
   return lastDay * 1000 <= Date.now();
 }
 
-/** Where a request goes, and with which token: a path that the home's hub can serve follows the hub's link. */
+/**
+ * Chooses the server and the token for each request. Paths that the home's hub can serve go there while it is
+ * connected.
+ */
 export const routing = (manager: Manager) => {
   const isFirstGeneration = () => manager._isHCv1 || manager._isHCG1;
   const isLocalCapable = (path: string): boolean =>
     API_STATUS_CALLTO_SEVER[path] === false && (!isFirstGeneration() || MESSAGE_PATHS.includes(path));
 
   return {
-    /** A hub obeys also a guest whose access has ended. The cloud knows whether it has. */
+    /** A hub also obeys guests whose access has ended, so the cloud has to decide about their commands. */
     isForCloudOnly: (path: string): boolean => ORDERS.includes(path) && seemsExpired(manager),
 
     _getToken(path: string, viaCloud = false): string | undefined {

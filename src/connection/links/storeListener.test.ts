@@ -14,12 +14,12 @@ beforeEach(() => {
 });
 
 test.each([
-  ['an administrator', 1, [{ userid: 7, user_type: 0 }], true],
-  ['a supporter', 0, [{ userid: '7', user_type: '2' }], true],
-  ['a guest', 0, [{ userid: 7, user_type: 1 }], false],
-  ['a stranger beside a supporter', 0, [{ userid: 8, user_type: 2 }], false],
-  ['a record without an id', 0, [{ user_type: 2 }], false],
-])('%s may edit the home or not', (_name, is_admin, users, mayEdit) => {
+  ['an administrator may', 1, [{ userid: 7, user_type: 0 }], true],
+  ['a supporter may', 0, [{ userid: '7', user_type: '2' }], true],
+  ['a guest may not', 0, [{ userid: 7, user_type: 1 }], false],
+  ['a user who is not in the member list may not', 0, [{ userid: 8, user_type: 2 }], false],
+  ['a supporter whose member record has no id may not', 0, [{ user_type: 2 }], false],
+])('%s edit the home', (_name, is_admin, users, mayEdit) => {
   const token = `e30.${btoa(JSON.stringify({ user_info: { id: 7 } }))}.signature`;
   app.connection._currentTokenServer = token;
   app.store.dispatch(authActions.refreshToken(token));
@@ -28,14 +28,14 @@ test.each([
   expect(app.connection._canEdit).toBe(mayEdit);
 });
 
-test('a home that goes offline is announced once, and only without any link', () => {
+test('shows one notice when the home goes offline, and none while a connection is up', () => {
   const { connection, store, actions } = app;
   const notices = () =>
     actions.filter(({ type }) => type === 'received-notify').map(({ payload }) => payload);
   const goOffline = () => {
     for (const is_connect of [1, 0])
       store.dispatch({ type: 'config-hcs', cmd: 'sync', payload: [{ mac: 'A', is_master: 1, is_connect }] });
-    // The list of homes writes the same fact as a number.
+    // The list of homes has the same state as a number, which must not cause a second notice.
     store.dispatch(homeActions.selectHome({ id: 95, is_connect: 0 }));
   };
   store.dispatch(authActions.loginSuccess({ data: { email: 'a@b.c', phonenumber: '', password: '' } }));
@@ -59,7 +59,7 @@ test('after sign-out no request carries a token of the old account', () => {
   expect(connection._curentHomeId).toBeUndefined();
 });
 
-test('the connection type closes and opens the link to the hub', async () => {
+test('changing the connection type closes and opens the connection to the hub', async () => {
   const cloud = await FakeCloud.start();
   const hub = await FakeHub.start(cloud.home);
   const { connection, store, state, close } = await linkApp(cloud, { typeConnection: 'auto' });
@@ -78,7 +78,7 @@ test('the connection type closes and opens the link to the hub', async () => {
   await Promise.all([hub.stop(), cloud.stop()]);
 });
 
-test('the network watcher changes what is shown, not what the socket knows', () => {
+test("the network watcher changes the status in the store, but not the socket's own flag", () => {
   const { connection, state } = app;
   connection.onConnectedInternet(false);
   expect([state().homeStatus.socket_server, connection._isConnectedSocketSever]).toEqual([false, true]);

@@ -10,17 +10,18 @@ import type { Manager } from '../manager.types';
 import { wakeLinks } from './wakeLinks';
 
 /**
- * Follows the store: runs after every action and reacts to what has changed since. Each step records the new
- * value before it reacts, since an action that the reaction dispatches runs the listener again at once.
+ * Runs after every action and reacts to changes in the store. Each step saves the new value before it reacts, because
+ * an action that the reaction dispatches runs the listener again at once.
  */
 export const storeListener = (manager: Manager) => {
   function followToken({ config }: RootState): void {
     const { token } = config;
     if (!token || token === manager._currentTokenServer) return;
-    // A demo that the app was closed in: the cloud has nothing to say about it.
+    // The app was closed in demo mode. The cloud doesn't know this token.
     if (token === demoSettings.token && !manager._isBotSever) return;
     const { expiry, userid } = readToken(token);
-    // By another tab: the links stay as they are. A sign-out has closed them.
+    // If another tab has renewed the token, the connections stay open. After a sign-out there is no socket, so a new
+    // sign-in isn't taken for a renewal.
     const isRenewed = manager._socket && userid !== undefined && userid === manager._currentUserid;
     manager._currentTokenServer = token;
     manager._currentTimeExpired = expiry ?? null;
@@ -62,9 +63,10 @@ export const storeListener = (manager: Manager) => {
   function followSignIn({ authen, config }: RootState): void {
     manager.isLogin = authen.loginSuccess;
     updates.user = manager.isLogin ? String(manager._currentUserid) : undefined;
-    // A restart ends the session of a user who isn't remembered before the app counts as signed in.
+    // Doesn't check `isLogin`: after a restart, the session of a user who isn't remembered ends before the app counts
+    // as signed in.
     if (config.token || !manager._currentTokenServer) return;
-    // The next requests are a stranger's: no token of the old account may go with them.
+    // The user has signed out: no later request may carry a token of the old account.
     manager._signOuts += 1;
     manager.leaveHome();
     manager._curentHomeId = undefined;
@@ -80,7 +82,7 @@ export const storeListener = (manager: Manager) => {
     if (wasAway && !isAway) wakeLinks(manager);
   }
 
-  /** In cloud-only mode the cloud side counts as up, whatever its socket does. */
+  /** In cloud-only mode the cloud counts as connected, whatever the state of its socket. */
   function processChangeTypeConnect(): void {
     if (manager._typeConnection === 'cloud') {
       manager.disconnectSoketLocal();
@@ -110,7 +112,9 @@ export const storeListener = (manager: Manager) => {
       manager._canEdit = canEditSelector(state());
     },
 
-    /** The phone has found a network again, or lost it. The manager's own flag follows the socket instead. */
+    /**
+     * Called when the phone goes online or offline. Changes only the store: the manager's own flag follows the socket.
+     */
     onConnectedInternet(online: boolean): void {
       if (online !== manager._isConnectedSocketSever)
         manager.getStore().dispatch(changeStatusConnection([{ socket_server: online }]));

@@ -19,7 +19,7 @@ const push = (cmd: string, ...objects: { type: string; data: unknown }[]) =>
   app.connection.onConfig(app.message(cmd, objects));
 const types = () => app.actions.map(({ type }) => type);
 
-test('members see only their devices and remotes, whatever the order of the message; the cache keeps all', async () => {
+test('members see only their devices and remotes, even if these come first, and the cache keeps all', async () => {
   push(
     'sync',
     { type: 'devices', data: devices },
@@ -34,10 +34,10 @@ test('members see only their devices and remotes, whatever the order of the mess
 });
 
 test.each([
-  ['a plain member keeps his own', member, 1],
-  ['an administrator keeps all', { ...member, admin: 1 }, 2],
-  ['a supporter keeps all', { ...member, user_type: 2 }, 2],
-])('of the devices and remotes that come before the members, %s', (_name, own, count) => {
+  ['a plain member sees only the permitted ones', member, 1],
+  ['an administrator sees all', { ...member, admin: 1 }, 2],
+  ['a supporter sees all', { ...member, user_type: 2 }, 2],
+])('when devices and remotes arrive before the members, %s', (_name, own, count) => {
   const remotes = [{ remoteid: 1 }, { remoteid: 2 }];
   const token = `.${btoa(JSON.stringify({ user_info: { id: 7 } }))}.`;
   app.store.dispatch(loginSuccess({ token, data: { email: '', phonenumber: '', password: '' } }));
@@ -50,21 +50,29 @@ test.each([
   });
 });
 
-test('states that come before the members and the devices stay', () => {
+test('states that arrive before the members and the devices are kept', () => {
   app.store.dispatch(statusDevicesAct([{ devid: 'a', states: { OnOff: { on: true } } }]));
   push('sync', { type: 'users', data: [member] }, { type: 'devices', data: devices });
   expect(app.state().homeStatus.devices.a.states).toEqual({ OnOff: { on: true } });
 });
 
 test.each([
-  ['another kind of member', { ...member, user_type: 2 }, true],
-  ['other devices', { ...member, devices: ['a', 'b'] }, true],
-  ['other remotes', { ...member, remotes: [] }, true],
-  ['removed', { ...member, enable: 0 }, true],
-  ['what a message leaves out', { userid: 7, user_type: 0, admin: 0, devices: ['a'] }, false],
-  ['the same in texts', { ...member, userid: '7', user_type: '0' }, false],
-  ['a new name only', { userid: 7, name: 'Anna' }, false],
-])('%s: the rights have changed or not', async (_name, reported, hasChanged) => {
+  ['restarts when the type of the member changes', { ...member, user_type: 2 }, true],
+  ['restarts when the permitted devices change', { ...member, devices: ['a', 'b'] }, true],
+  ['restarts when the permitted remotes change', { ...member, remotes: [] }, true],
+  ['restarts when the member is removed', { ...member, enable: 0 }, true],
+  [
+    'does not restart when a message omits some fields',
+    { userid: 7, user_type: 0, admin: 0, devices: ['a'] },
+    false,
+  ],
+  [
+    'does not restart when a message has the same values as strings',
+    { ...member, userid: '7', user_type: '0' },
+    false,
+  ],
+  ['does not restart when only the name changes', { userid: 7, name: 'Anna' }, false],
+])('the app %s', async (_name, reported, hasChanged) => {
   push('sync', { type: 'users', data: [member] }, { type: 'devices', data: devices });
   app.actions.length = 0;
   push('response', { type: 'rooms', data: [] }, { type: 'users', data: [reported] });
@@ -76,7 +84,7 @@ test.each([
   expect(types()).toEqual(['user-change-permission']);
 });
 
-test('messages for another home, of the idle link or without sense change nothing', () => {
+test('ignores messages that are malformed, for another home or from the inactive connection', () => {
   const { connection, message } = app;
   const objects = [{ type: 'floors', data: [{ floorid: 1 }] }];
   connection.onConfig({ ...message('sync', objects), homeid: '95' });
@@ -92,7 +100,7 @@ test('messages for another home, of the idle link or without sense change nothin
   expect(app.actions).toEqual([]);
 });
 
-test('in demo mode, too, a home is not filled with what another one answers', () => {
+test('ignores responses for another home in demo mode, too', () => {
   const { connection, message } = app;
   connection._isBotSever = true;
   connection.onConfig({ ...message('sync', [{ type: 'floors', data: [{ floorid: 1 }] }]), homeid: 96 });

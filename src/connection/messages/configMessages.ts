@@ -8,10 +8,10 @@ import { isForCurrentHome, isOfOpenHome, signedInMember } from '../home/currentH
 import type { Manager } from '../manager.types';
 import { logMessage } from '../requests/debugLog';
 
-/** A plain member sees these in part only: their own record lists the allowed ones. */
+/** Lists of which a plain member sees only a part: the ids in the member's own record. */
 const RESTRICTED = [TYPE_PAYLOAD.devices, TYPE_PAYLOAD.remotes] as const;
 
-/** The one way by which a home's configuration reaches the store: pushed, fetched or remembered. */
+/** The only place that puts a home's configuration into the store, whether it was pushed, fetched or cached. */
 export const configMessages = (manager: Manager) => {
   function answerRequest({ cmd, reqid }: HcMessage, objects: HcObject[]): void {
     const [object] = objects;
@@ -29,7 +29,7 @@ export const configMessages = (manager: Manager) => {
     if (!held || !reported) return false;
     const tellsRights = 'user_type' in reported || 'admin' in reported || 'devices' in reported;
     if (tellsRights && !isEqual(rightsOf(held), rightsOf(reported))) return true;
-    // A message may leave these out: then they stay as they are.
+    // Fields that the message leaves out haven't changed.
     const { remotes = held.remotes, enable = held.enable } = reported;
     return isRemoved(enable) !== isRemoved(held.enable) || !isEqual(remotes ?? [], held.remotes ?? []);
   }
@@ -39,11 +39,11 @@ export const configMessages = (manager: Manager) => {
     const member = list && !manager._canEdit ? signedInMember(manager) : undefined;
     if (!list || !member || !Array.isArray(data)) return data;
     const allowed = new Set<Id>(member[list]);
-    // A deletion lists bare ids.
+    // A deletion lists ids instead of records.
     return data.filter((item) => allowed.has(item?.[ID_FIELDS[list]] ?? item));
   }
 
-  /** What came before the member's own record has passed whole. */
+  /** Filters the lists in the store, because lists that arrive before the member's own record aren't filtered. */
   function hideForbidden(currentUserid?: Id): void {
     const { dispatch, getState } = manager.getStore();
     for (const type of RESTRICTED) {
@@ -63,17 +63,17 @@ export const configMessages = (manager: Manager) => {
       const currentUserid = manager._currentUserid ?? undefined;
       const objects = Array.isArray(payload.objects) ? payload.objects.filter(Boolean) : [];
       answerRequest(payload, objects);
-      // The demo simulator may still answer for the home before.
+      // The demo simulator may still respond for the previous home.
       if (!isOfOpenHome(manager, message)) return;
 
-      // Each action runs the store listener, so the members' rights are known before they filter the rest.
+      // Members go first: each action runs the store listener, which updates the rights that filter the other lists.
       const isUsers = ({ type }: HcObject) => type === TYPE_PAYLOAD.users;
       const wasKnown = !!signedInMember(manager);
       for (const object of [...objects.filter(isUsers), ...objects.filter((other) => !isUsers(other))]) {
         if (writeCache) {
           if (manager._reloading) return;
           if (hasRightsChange(object)) {
-            // The app starts again, so that nothing stays that the member may no longer see.
+            // Restarts the app, so that nothing stays visible that the member may no longer see.
             manager._reloading = true;
             dispatch({ type: 'user-change-permission' });
             manager._localData.deleteHomeStore(currentUserid, homeid);
@@ -92,5 +92,5 @@ export const configMessages = (manager: Manager) => {
 
 const isRemoved = (enable: Flag = 1) => Number(enable) !== 1;
 
-/** Numbers and their texts are equal here, but not in the list of devices. */
+/** Numbers and their string forms count as equal, except in the list of devices. */
 const rightsOf = ({ user_type, admin, devices }: HomeUser) => [String(user_type), String(admin), devices];

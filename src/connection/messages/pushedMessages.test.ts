@@ -17,7 +17,7 @@ afterAll(() => {
   for (const listener of listeners) eventBus.removeListener(listener);
 });
 
-test("a hub's link and the home's new name reach the store in one go", () => {
+test("hub connections and the home's new name in one message become one action each", () => {
   const hubs = [
     { mac: 'A', is_connect: 1 },
     { mac: 'B', is_connect: 0 },
@@ -38,14 +38,14 @@ test.each([
   [{ cmd: 'changeVolume', volume: 20 }, ['onTessoChangeVolume']],
   [{ cmd: 'removeTesso' }, ['onDeleteTessoDone']],
   [undefined, []],
-])('voice speaker: %j', (payload, expected) => {
+])("a voice speaker's message is stored and emitted as an app event: %j", (payload, expected) => {
   const message = { tesso_id: 3, payload } as TessoStatusMessage;
   app.connection.onTessoStatus(message);
   expect(events).toEqual(expected.map((name) => [name, message]));
   expect(app.actions).toEqual([{ type: 'TESSO_CHANGE_STATUS', payload: message }]);
 });
 
-test('progress reaches the open dialog; a firmware notice counts for the open home only', () => {
+test('progress messages are always emitted, firmware notices count only for the open home', () => {
   const progress = { type: 'processing', machc: 'A', backup_state: 1 };
   receive(app.connection, 'onBackup', progress as never, false);
   expect(events).toEqual([['onBackupData', progress]]);
@@ -54,7 +54,7 @@ test('progress reaches the open dialog; a firmware notice counts for the open ho
 });
 
 test.each(['onReplace', 'onRestore'] as const)(
-  'after %s the home is read anew, whatever its versions',
+  'after a successful %s all lists of the home are fetched again',
   (handler) => {
     const distrust = jest.spyOn(app.connection._localData, 'distrust').mockResolvedValue();
     for (const [type, success] of [
@@ -68,7 +68,7 @@ test.each(['onReplace', 'onRestore'] as const)(
   },
 );
 
-test('no message, however broken, gets out of the manager', () => {
+test('malformed messages never throw', () => {
   const payloads = [
     undefined,
     null,

@@ -13,7 +13,7 @@ import type { Manager } from '../manager.types';
 import { logLink, logMessage } from '../requests/debugLog';
 import { checkPassword } from '../requests/tokenRenewal';
 
-/** Event name to handler. A hub sends these; the cloud sends two more. */
+/** Handlers by event name. The cloud sends two more events than a hub. */
 export const HUB_EVENTS = {
   errorSys: 'onErrorSys',
   system: 'onSystem',
@@ -35,7 +35,7 @@ const TESSO_EVENTS: Record<string, AppEvent> = {
   tessoOnline: APP_EVENT.onTessoChangeStatus,
 };
 
-/** Hands a peer's message to its handler. One that makes no sense is noted and dropped. */
+/** Passes a message to its handler. Malformed messages are logged and dropped. */
 export function receive(
   manager: Manager,
   handler: (typeof CLOUD_EVENTS)[keyof typeof CLOUD_EVENTS],
@@ -56,13 +56,13 @@ interface HubFailure {
   message?: string;
 }
 
-/** How far a job of the home's hubs is. */
+/** Progress of a long job of the home's hubs, such as a restore. */
 interface JobNews {
   type?: string;
   success?: Id;
 }
 
-/** What the cloud and the hubs push besides states and configuration: notices, failures, progress. */
+/** Handles pushed messages other than states and configuration: notices, failures and progress. */
 export const pushedMessages = (manager: Manager) => {
   /** Passes a progress message on to the dialog that waits for it, if one is open. */
   const announce = (name: string, event: AppEvent) => (message: HomeEnvelope) => {
@@ -70,7 +70,10 @@ export const pushedMessages = (manager: Manager) => {
     if (message) eventBus.emit(event, message);
   };
 
-  /** Hubs may count their versions anew now, and what the phone holds would pass for newer. */
+  /**
+   * Fetches the whole home after a successful job, because the hubs may have reset their version numbers. Otherwise the
+   * cached lists would look newer.
+   */
   function readAfterJob({ type, success }: JobNews): void {
     if (type !== 'complete' || Number(success) !== 1 || manager._curentHomeId === undefined) return;
     manager.getStore().dispatch(refreshListHome());

@@ -14,7 +14,7 @@ test.each([
   ['00:00:00', true, 'ff:ff:ff'],
   ['00:00:00', false, '00:00:00'],
   ['ff:00:10', true, 'ff:00:10'],
-])('a colour light that was %s and tells only that "on" is %s counts as %s', (held, on, shown) => {
+])('a colour light that was %s and reports only that "on" is %s is shown as %s', (held, on, shown) => {
   const states = statesAfter({ ColorSpectrum: { colorSpectrum: held } }, { OnOff: { on } });
   expect(states).toEqual({ OnOff: { on }, ColorSpectrum: { colorSpectrum: shown } });
 });

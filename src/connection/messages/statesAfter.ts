@@ -5,7 +5,9 @@ const PLAYBACK: Record<string, string> = { resume: 'play', pause: 'pause', next:
 
 type Player = States[string] | undefined;
 
-/** A speaker that is told something repeats the word, and not the song. */
+/**
+ * A speaker confirms a command without the song that is playing. The known song is kept unless the command changes it.
+ */
 function playerAfter(held: Player, told: Player): Player {
   if (!told || typeof told.value === 'object') return told ?? held;
   const status = PLAYBACK[String(told.controller)];
@@ -15,9 +17,9 @@ function playerAfter(held: Player, told: Player): Player {
 }
 
 /**
- * What is known of a device after a report that is about some of its traits only. Its last answer about a door code is
- * no lasting state, a curtain that was told to move has left its level, and a lamp or a fan that is on is neither
- * at 0 nor black.
+ * Returns a device's states after a report about only some of its traits. Drops old states that no longer hold: the
+ * last response about a door code, the level of a curtain that moves, and level 0 of a lamp or fan that is on. The
+ * colour of a lamp that is on changes from black to white.
  */
 export function statesAfter(held: States = {}, told: States = {}): States {
   const lasting = { ...held };

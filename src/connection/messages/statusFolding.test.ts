@@ -19,14 +19,14 @@ const device = (devid: string, on: boolean, more: Item = {}) => ({
   states: { OnOff: { on } },
   ...more,
 });
-/** The actions that the messages so far have led to. */
+/** Runs all timers and returns the resulting actions. */
 function folded() {
   app.actions.length = 0;
   jest.runAllTimers();
   return app.actions.map(({ type, payload }) => [type, payload]);
 }
 
-test('a burst becomes one action, with the last word of each device', () => {
+test('a burst of messages becomes one action with the latest state of each device', () => {
   report('devices', device('a', false));
   expect(folded()).toHaveLength(1);
 
@@ -45,7 +45,7 @@ test('a burst becomes one action, with the last word of each device', () => {
   expect(app.state().homeStatus.devices.a.states).toEqual({ OnOff: { on: false } });
 });
 
-test('an answer is known at once, and all that was reported before it', () => {
+test('a response reaches the store at once, together with earlier reports', () => {
   report('devices', device('a', true));
   app.connection.onStatus(
     app.message('status', [{ type: 'devices', data: [device('b', true)] }]),
@@ -56,7 +56,7 @@ test('an answer is known at once, and all that was reported before it', () => {
   expect(folded()).toEqual([]);
 });
 
-test('what is known already is dropped, but not a door code that was asked for again', () => {
+test('unchanged states are dropped, except a door code that was requested again', () => {
   const lock = { devid: 'lock', status: 1, states: { PinCode: { userId: 1, pinCode: '1234' } } };
   report('devices', device('a', true), lock);
   folded();
@@ -64,7 +64,7 @@ test('what is known already is dropped, but not a door code that was asked for a
   expect(folded()).toEqual([['status-devices', [{ ...lock, isOffline: false }]]]);
 });
 
-test('a device that only goes offline is news', () => {
+test('a device that goes offline with unchanged states is updated', () => {
   report('devices', device('a', true));
   folded();
   report('devices', device('a', true, { status: 0 }));
@@ -72,7 +72,7 @@ test('a device that only goes offline is news', () => {
   expect(app.state().homeStatus.devices.a.isOffline).toBe(true);
 });
 
-test('each kind of news becomes its own action, notices of devices before results of rules', () => {
+test('each kind of message becomes its own action, device notices before rule results', () => {
   report('rules', { ruleid: '1', status: 1 });
   report('devices', device('a', true, { status: 'ERROR' }));
   report('devices_off', 'b');
@@ -90,13 +90,13 @@ test('each kind of news becomes its own action, notices of devices before result
   ]);
 });
 
-test('the hub that plays tells of new music: its list is read again; any other hub is ignored', () => {
+test('reloads the music list when the playing hub has new music, and ignores other hubs', () => {
   app.store.dispatch({ type: 'SPEAKER_CHANGE_TYPE_SOURCE_PLAY', payload: { source: 'HC', macHcPlay: 'A' } });
   for (const machc of ['A', 'B']) report('msg', { type: 'notify', content: 'Data source change', machc });
   expect(folded()).toEqual([['SPEAKER_GET_LIST_MUSIC_FROM_HC', 'A']]);
 });
 
-test('messages for another home, of the idle link or without sense change nothing', () => {
+test('ignores messages that are malformed, for another home or from the inactive connection', () => {
   const { connection, message } = app;
   const objects = [{ type: 'devices', data: [device('a', true)] }];
   connection.onStatus({ ...message('status', objects), homeid: '95' });
@@ -116,7 +116,7 @@ test('messages for another home, of the idle link or without sense change nothin
   expect(folded()).toHaveLength(1);
 });
 
-test('a hub that tells one thing at a time wipes nothing else', () => {
+test("an HC v1 hub's report about one trait keeps the device's other states", () => {
   app.connection._isHCv1 = true;
   const tell = (devid: string, states: States) => report('devices', { devid, status: 1, states });
   const statesOf = (devid: string) => app.state().homeStatus.devices[devid].states;

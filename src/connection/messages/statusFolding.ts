@@ -21,7 +21,7 @@ import { statesAfter } from './statesAfter';
 
 type GroupStatus = { groupid: Id; status?: Id; [field: string]: unknown };
 
-/** What the messages of one turn add up to: each list becomes one action. */
+/** Content of all queued messages. Each list becomes one action. */
 class Batch {
   devices = new Map<Id, DeviceStatus>();
   groups = new Map<Id, GroupStatus>();
@@ -36,7 +36,7 @@ class Batch {
 const isOffline = (status: unknown): boolean => status === 'ERROR' || status === 0 || status === '0';
 const hasAnswered = (status: unknown): boolean => Number(status) === 1 || status === 'SUCCESS';
 
-/** Folds the status messages of a burst into as few store actions as possible. */
+/** Combines the status messages of a burst into as few store actions as possible. */
 export const statusFolding = (manager: Manager) => {
   function completeIrStep(key: string, result: { success: boolean; data?: unknown }): void {
     const step = manager._handlerLearnIR[key] as IrHandshake | undefined;
@@ -46,7 +46,7 @@ export const statusFolding = (manager: Manager) => {
     step.resolve(result);
   }
 
-  /** An IR blaster tells that it has learned or deleted a key. */
+  /** Resolves the waiting step when its IR blaster reports the key as learned or deleted. */
   function readIrReport({ devid, states }: DeviceStatus): void {
     const report = states?.IrConfig;
     if (!report) return;
@@ -67,7 +67,7 @@ export const statusFolding = (manager: Manager) => {
       const isNews =
         !earlier ||
         earlier.isOffline !== status.isOffline ||
-        // The same door code, read once more, is an answer that somebody waits for.
+        // A door code counts even if it is unchanged, because a screen may be waiting for it.
         record.states?.PinCode !== undefined ||
         !isEqual(earlier.states, status.states);
       if (isNews) batch.devices.set(devid, status);
@@ -156,7 +156,10 @@ export const statusFolding = (manager: Manager) => {
   return {
     _processStatus,
 
-    /** With `isReport` false the message holds what the app has asked for. Only reports come in bursts. */
+    /**
+     * `isReport` is false for a response to the app's own request. It is handled at once, because only reports come in
+     * bursts.
+     */
     onStatus(message: HomeEnvelope, passed = true, isReport = true): void {
       logMessage(manager, 'ON_STATUS', message);
       if (!passed || !message?.payload || !isOfOpenHome(manager, message)) return;

@@ -1,7 +1,7 @@
 import type { States } from '@/store/types';
 import { StatusOrder } from './statusOrder';
 
-test('the cloud may tell where a curtain is that has moved since its hub told that', () => {
+test("the cloud's level of a curtain is used if the curtain has moved since the hub reported one", () => {
   const order = new StatusOrder();
   const tell = (states: States) =>
     order.noteReports([{ type: 'devices', data: [{ devid: 'curtain', states }] }], true);

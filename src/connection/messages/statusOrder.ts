@@ -4,23 +4,23 @@ const REPORTS = ['devices', 'devices_off', 'devices_wakeup'];
 
 interface Question {
   place: number;
-  /** Whoever answers may have missed what devices have reported since. */
+  /** Reports with a higher number may be missing from the response. */
   knownUntil: number;
 }
 
 const keyOf = (devid: Id | undefined, trait?: string): string =>
   trait ? `${devid} ${trait}` : String(devid);
 
-/** Tells which of several words about a device is the newest, whatever the order in which they arrive. */
+/** Finds the newest information about a device when reports and responses arrive out of order. */
 export class StatusOrder {
   private count = 0;
   private linkedAt = 0;
-  /** The last own report: by device, or by device and trait when each report is about one trait. */
+  /** Number of the last report: by device, or by device and trait if each report covers a single trait. */
   private readonly reports = new Map<string, number>();
-  /** By device, the newest question that was answered. */
+  /** Number of the newest answered request, by device. */
   private readonly answers = new Map<string, number>();
 
-  /** A device has told something by itself. */
+  /** Called when devices have reported something by themselves. */
   noteReports(objects: (HcObject | null)[], isTraitByTrait = false): void {
     this.count += 1;
     for (const object of objects) {
@@ -32,26 +32,29 @@ export class StatusOrder {
           continue;
         }
         this.reports.delete(key);
-        // It has left the level that it told before.
+        // The device moves, so the level that it reported before is outdated.
         if (item.states.OpenClose) this.reports.delete(keyOf(item.devid, 'Level'));
         for (const trait of Object.keys(item.states)) this.reports.set(keyOf(item.devid, trait), this.count);
       }
     }
   }
 
-  /** The home's hub is linked: from now on it tells all that happens. */
+  /** Called when the home's hub connects. From then on it reports every change. */
   noteLink(): void {
     this.count += 1;
     this.linkedAt = this.count;
   }
 
-  /** The cloud may be behind a hub that is linked: it has no news of what that one has told. */
+  /**
+   * Registers a request for states. `isBehindHub`: the cloud is asked while a hub is connected, so the response may
+   * lack everything that the hub has reported.
+   */
   ask(isBehindHub = false): Question {
     this.count += 1;
     return { place: this.count, knownUntil: isBehindHub ? this.linkedAt : this.count };
   }
 
-  /** What of the answer to a question is news of the device. */
+  /** Returns the part of a response that is newer than the device's own reports, or undefined if there is none. */
   takeAnswer({ place, knownUntil }: Question, record: DeviceStatus): DeviceStatus | undefined {
     const isOlder = (key: string) => (this.reports.get(key) ?? 0) > knownUntil;
     const device = keyOf(record.devid);
@@ -60,7 +63,7 @@ export class StatusOrder {
     const news = traits.filter(([trait]) => !isOlder(keyOf(record.devid, trait)));
     if (traits.length > 0 && news.length === 0) return undefined;
     this.answers.set(device, place);
-    // What has reported since can be reached.
+    // The device has reported something newer than the response, so it is online.
     return news.length < traits.length ? { ...record, status: 1, states: Object.fromEntries(news) } : record;
   }
 }

@@ -5,16 +5,16 @@ type Entry = Record<string, unknown>;
 
 interface Sent {
   type: string;
-  /** Without those that have been answered. */
+  /** Records that the hub hasn't answered yet. */
   records: Entry[];
 }
 
-/** Answers come within seconds, and some never. */
+/** Number of changes to keep. Hubs respond within seconds or never, so older ones aren't needed. */
 const KEPT_REQUESTS = 20;
 
-/** The hub's answer to a change may repeat only some fields of a record: the others are as they were sent. */
+/** Adds the sent fields to the hub's response to a change, because the hub may repeat only some of them. */
 export class AnswerCompletion {
-  /** By request id. */
+  /** The latest changes, by request id. */
   private readonly open = new Map<string, Sent>();
 
   noteSent({ cmd, reqid, objects: [{ type, data }] }: HcMessage): void {
@@ -24,7 +24,10 @@ export class AnswerCompletion {
     if (this.open.size > KEPT_REQUESTS) this.open.delete(oldest);
   }
 
-  /** What a request that the hub answers with a whole list has said of some records. */
+  /**
+   * Returns the records sent with a request. Needed when the hub responds with a whole list instead of the changed
+   * records.
+   */
   sentWith(reqid = ''): Entry[] {
     return this.open.get(reqid)?.records ?? [];
   }
@@ -41,7 +44,7 @@ function completeObject(object: HcObject, { type, records }: Sent): HcObject {
   const idField = ID_FIELDS[type as RecordType];
   const take = (record: Entry): Entry | undefined => {
     const known = records.findIndex((one) => String(one[idField]) === String(record[idField]));
-    // A new record has got its id from the hub.
+    // A new record was sent without an id. The hub has assigned one.
     const index = known < 0 ? records.findIndex((one) => one[idField] === undefined) : known;
     return index < 0 ? undefined : records.splice(index, 1)[0];
   };

@@ -8,20 +8,20 @@ import type { ApiResult, HcMessage, HomeEnvelope } from '@/store/types';
 import type { Manager } from '../manager.types';
 
 const USERNAME = 'local';
-/** Where a hub is that has lost its place in the home's network. */
+/** Default address of a hub that has lost its own in the home's network. */
 const DEFAULT_HOST = '10.10.10.254';
 const RETRY_MS = 10_000;
 
 export const SENT: ApiResult = { success: true, statusCode: 200, data: {} };
-/** The hub's language can't say it. The cloud may know another way. */
+/** The hub's protocol has no command for the request. The cloud may be able to handle it. */
 export const NO_WORDS: ApiResult = { success: false, statusCode: API_STATUS.NO_WORDS };
 
 export type LinkEvent = 'connected' | 'error' | 'status' | 'config';
 export type Raise = (event: LinkEvent, data?: unknown) => void;
 
 /**
- * What both kinds of first-generation hubs have in common: an MQTT broker in the home, which is tried again, at the
- * hub's own address and at the default one in turn, until `disconnect`.
+ * Base class of the connections to first-generation hubs, which run an MQTT broker in the home. Retries until
+ * `disconnect`, at the hub's own address and the default one in turn.
  */
 export abstract class BrokerLink implements Omit<HubMqttLink, 'on'> {
   protected broker?: Broker;
@@ -37,7 +37,7 @@ export abstract class BrokerLink implements Omit<HubMqttLink, 'on'> {
   ) {}
 
   protected abstract onConnected(broker: Broker): void;
-  /** May throw: what makes no sense is dropped. */
+  /** May throw: malformed messages are dropped. */
   protected abstract onMessage(broker: Broker, topic: string, text: string): void;
   abstract sendData(path: string, envelope?: HomeEnvelope): Promise<ApiResult>;
 
@@ -66,7 +66,7 @@ export abstract class BrokerLink implements Omit<HubMqttLink, 'on'> {
         try {
           this.onMessage(broker, topic, text);
         } catch {
-          // Another message will come.
+          // Drops the malformed message.
         }
       },
       onLost: (reason) => this.tryAgain(reason),
@@ -74,7 +74,7 @@ export abstract class BrokerLink implements Omit<HubMqttLink, 'on'> {
     this.broker = broker;
   }
 
-  /** For the home that is open now. */
+  /** Raises an event with a message for the open home. */
   protected report(event: 'status' | 'config', payload: HcMessage | undefined): void {
     if (payload) this.raise(event, { homeid: this.manager._curentHomeId, payload: withoutTraps(payload) });
   }

@@ -44,29 +44,32 @@ const channels = () =>
     return `${topic.split('/').at(-1)} ${message.cmd} ${type}`;
   });
 
-test('a hub is asked once for its states and versions, and gets the empty ones of the phone', async () => {
+test('on connecting, requests the states and versions once and reports version 0 for every list', async () => {
   await until(() => hub.heard.length >= 3);
   expect(channels()).toEqual(['control get devices_status', 'config get versions', 'config post versions']);
   expect(Object.values(hub.heard[2].message.objects[0].data[0])).toEqual(Array(10).fill(0));
 });
 
 test.each([
-  ['', (versions: object) => versions],
-  [', also of an older copy', (versions: object) => [versions]],
-])('a hub is told which lists the phone has in another version%s, and sends those', async (_, form) => {
-  const { _localData, _currentUserid, _curentHomeId } = app.connection;
-  _localData.keepVersions(_currentUserid, _curentHomeId, form({ home_params: 3 }));
-  const { versions } = cloud.home;
-  cloud.home.reports = false;
-  cloud.home.edit('floors', [{ floorid: '1', name: 'Cellar' }]);
-  const objects = [{ type: 'versions', data: [{ ...versions, home_params: 4 }] }];
-  hub.say('config', { cmd: 'response', objects });
-  await until(() => app.state().homeConfig.floors[0].name === 'Cellar');
-  const differing = { floors: versions.floors - 1, home_params: 3 };
-  expect(hub.heard.at(-1)?.message.objects).toEqual([{ type: 'versions', data: [differing] }]);
-});
+  ['an object', (versions: object) => versions],
+  ['an array, as in older caches', (versions: object) => [versions]],
+])(
+  'sends the hub the versions that differ from its own, and receives those lists (cached as %s)',
+  async (_, form) => {
+    const { _localData, _currentUserid, _curentHomeId } = app.connection;
+    _localData.keepVersions(_currentUserid, _curentHomeId, form({ home_params: 3 }));
+    const { versions } = cloud.home;
+    cloud.home.reports = false;
+    cloud.home.edit('floors', [{ floorid: '1', name: 'Cellar' }]);
+    const objects = [{ type: 'versions', data: [{ ...versions, home_params: 4 }] }];
+    hub.say('config', { cmd: 'response', objects });
+    await until(() => app.state().homeConfig.floors[0].name === 'Cellar');
+    const differing = { floors: versions.floors - 1, home_params: 3 };
+    expect(hub.heard.at(-1)?.message.objects).toEqual([{ type: 'versions', data: [differing] }]);
+  },
+);
 
-test('without the internet a lamp still obeys, and follows the switch on the wall', async () => {
+test('without internet, a lamp can be controlled and follows its wall switch', async () => {
   expect(await turn(true)).toMatchObject({ success: true });
   expect(isLampOn()).toBe(true);
   cloud.home.change(sampleDevice.lamp, { OnOff: { on: false } });
@@ -76,7 +79,7 @@ test('without the internet a lamp still obeys, and follows the switch on the wal
   expect(channels().slice(3)).toEqual(['control set devices', 'config post floors']);
 });
 
-test('our own messages are no news, those of other phones are', async () => {
+test('ignores its own messages, but not those of other phones', async () => {
   const floors = (name: string) => ({
     cmd: 'response',
     objects: [{ type: 'floors', data: [{ floorid: '1', name }] }],
@@ -89,7 +92,7 @@ test('our own messages are no news, those of other phones are', async () => {
   expect(nameOfFirst()).toBe('Theirs');
 });
 
-test('a record with a field that no hub should send costs nobody the others', async () => {
+test('a malformed field in one record does not affect the other records', async () => {
   const states = { OnOff: { toString: 1 } } as unknown as States;
   const objects = [{ type: 'devices', data: [{ devid: 'bad', status: 1, states }] }];
   for (let report = 0; report < 2; report++) hub.say('status', { cmd: 'status', objects });
@@ -104,7 +107,7 @@ test('a record with a field that no hub should send costs nobody the others', as
   expect(app.state().homeConfig.users).toContainEqual({ userid: {} });
 });
 
-test('a hub that was away is found again, and logged in to anew', async () => {
+test('reconnects to a hub that was offline, with a new login', async () => {
   hub.logins.answer('/user/login', refusal(500), 1);
   await hub.goOffline();
   await until(() => !app.state().homeStatus.socket_local);
@@ -114,7 +117,7 @@ test('a hub that was away is found again, and logged in to anew', async () => {
   expect(await turn(true)).toMatchObject({ success: true });
 });
 
-test('a home that is left during the login gets no link', async () => {
+test('opens no connection if the home is left during the login', async () => {
   const { connection } = app;
   const release = hub.logins.hold('/user/login');
   const asked = hub.logins.requests.length;
@@ -129,7 +132,7 @@ test('a home that is left during the login gets no link', async () => {
   expect(hub.heard).toHaveLength(heard);
 });
 
-test('a question without a message for the hub fails', async () => {
+test('a request without a message for the hub fails', async () => {
   await expect(app.connection.GET(API_TYPES.GET_LIST_MUSIC_FROM_HC, { mac: 'm' })).rejects.toThrow();
   expect(await app.connection.POST(API_TYPES.GET_STATISTIC_DATA, {})).toMatchObject({ statusCode: 597 });
 });

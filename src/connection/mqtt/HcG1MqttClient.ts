@@ -9,7 +9,7 @@ import { BrokerLink, type Raise, SENT } from './BrokerLink';
 
 const PORT = 38883;
 const LOGIN_RETRY_MS = 5000;
-/** There is less hurry while the cloud serves the home. */
+/** The retry is less urgent while the cloud serves the home. */
 const LOGIN_RETRY_WITH_CLOUD_MS = 30_000;
 
 const TYPES = [
@@ -27,13 +27,16 @@ const TYPES = [
 
 type Channel = 'control' | 'config';
 
-/** The link to a G1 hub, which tells its topics over HTTPS to those who know the home's token. */
+/**
+ * The connection to a G1 hub. The names of its MQTT topics contain a secret, which is fetched over HTTPS with the
+ * home's token.
+ */
 export class HcG1MqttClient extends BrokerLink {
-  /** Marks our own messages, which come back to us. */
+  /** Marks this app's own messages, because the broker also delivers them to their sender. */
   private readonly source = createReqid();
   private localSecret = '';
   private loginRetry?: ReturnType<typeof setTimeout>;
-  /** Grows with every connection, so that a late answer to an earlier login opens nothing. */
+  /** Grows with every connection attempt, so that a late response to an earlier login is ignored. */
   private attempts = 0;
 
   constructor(manager: Manager, raise: Raise) {
@@ -89,7 +92,7 @@ export class HcG1MqttClient extends BrokerLink {
     if (event === 'config' && message.cmd === 'response') void this.requestVersion(message);
   }
 
-  /** Resolves when the request is on its way: the hub's answer comes as a message of its own. */
+  /** Resolves when the request has been sent. The hub's response arrives as a separate message. */
   async sendData(path: string, envelope?: HomeEnvelope): Promise<ApiResult> {
     const payload = { url: path, data: envelope, timeout: '', time: new Date().toISOString() };
     emitRemoteLog('call_api', { method: 'MQTTV2::SendData', payload });
@@ -99,7 +102,7 @@ export class HcG1MqttClient extends BrokerLink {
     return SENT;
   }
 
-  /** The hub has told its versions: it sends the lists that the phone has in another one. */
+  /** Compares the hub's versions with the phone's and reports those that differ, so that the hub sends these lists. */
   private async requestVersion({ objects }: HcMessage): Promise<void> {
     const { _localData, _currentUserid, _curentHomeId } = this.manager;
     for (const { type, data } of objects) {

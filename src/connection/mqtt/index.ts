@@ -1,3 +1,3 @@
-/** Both clients in one, so that a browser loads what they share with them and not at the start. */
+/** Exports both clients from one module, so that browsers load the code that they share only together with them. */
 export { HcG1MqttClient } from './HcG1MqttClient';
 export { HcV1MqttClient } from './HcV1MqttClient';

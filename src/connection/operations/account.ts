@@ -3,13 +3,13 @@ import type { ApiResult } from '@/store/types';
 import type { Manager } from '../manager.types';
 import { SILENT, tokenRequests } from './tokenRequests';
 
-/** A person is known by one of the two. */
+/** A user is identified by one of the two fields. */
 interface Identity {
   email?: string;
   phonenumber?: string;
 }
 
-/** The user's account in the cloud. */
+/** Requests about the user's account in the cloud. */
 export const account = (manager: Manager) => {
   const { get, post } = tokenRequests(manager);
 
@@ -30,7 +30,7 @@ export const account = (manager: Manager) => {
     checkInfoUser: (query: { email?: string; phone?: string }) => get(API_TYPES.CHECK_INFO_USER, query),
 
     async changePassword(body: object): Promise<ApiResult> {
-      // The notice of the change may come before the answer.
+      // Set before the request, because the notice of the change may arrive before the response.
       manager._userChangePassword = true;
       const answer = await post(API_TYPES.CHANGE_PASSOWRD, body);
       if (!answer.success) manager._userChangePassword = false;
@@ -47,14 +47,14 @@ export const account = (manager: Manager) => {
       ),
     resetPassword: (body: object) => post(API_TYPES.RESET_PASSWORD, body),
 
-    /** The PIN of the user's homes. */
+    /** Sets the PIN of the user's homes for the first time. */
     createPinCode: (new_pin_code: string) =>
       post(API_TYPES.PIN_CODE_UPDATE, { is_new: 1, new_pin_code }, SILENT),
     changePinCode: (old_pin_code: string, new_pin_code: string) =>
       post(API_TYPES.PIN_CODE_UPDATE, { is_new: 0, new_pin_code, old_pin_code }, SILENT),
     forGotPinCode: () => get(API_TYPES.FORGOT_PIN_CODE),
 
-    /** Registers this phone for push messages. In demo mode nothing is sent, and the answer is just true. */
+    /** Registers this phone for push messages. In demo mode nothing is sent, and it resolves to `true`. */
     addUserIdDevice: (body: { token: string }) => changePushToken(API_TYPES.ADD_USERID_DEVICE, body),
     removeUserIdDevice: (body: { token: string }) => changePushToken(API_TYPES.REMOVE_USERID_DEVICE, body),
   };

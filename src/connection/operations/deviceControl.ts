@@ -6,13 +6,13 @@ import { isAboutNewerHub } from '../home/newerHubs';
 import type { Manager, PostOptions } from '../manager.types';
 import { SILENT, tokenRequests } from './tokenRequests';
 
-/** Long enough for the device to report its new state before a screen stops waiting. */
+/** Minimum duration of a command, so that the device can report its new state before a screen stops waiting. */
 const CONTROL_MIN_MS = 2000;
 
-/** A home that hasn't opened by then wasn't the next one: the states have to be asked for again. */
+/** How long prefetched states are valid. If the home opens later, its states are requested again. */
 const AHEAD_MS = 3000;
 
-/** The live home. New states come back as the hub's status messages. */
+/** Controls devices and reads their states. New states arrive as the hub's status messages. */
 export const deviceControl = (manager: Manager) => {
   const { post } = tokenRequests(manager);
 
@@ -24,8 +24,8 @@ export const deviceControl = (manager: Manager) => {
     );
 
   /**
-   * Newer hubs beside an HC v1 hub get their orders over the cloud, which would tell the other devices once more: then
-   * perhaps after a later order.
+   * Splits the devices by route: in the home of an HC v1 hub, those of newer hubs are controlled over the cloud. One
+   * command for all of them would go over the cloud as a whole, and reach no device without internet.
    */
   function byRoad(devids: Id[]): Id[][] {
     const isOfNewer = (devid: Id) => isAboutNewerHub(manager, devid);
@@ -59,14 +59,14 @@ export const deviceControl = (manager: Manager) => {
   }
 
   return {
-    /** For the home that is about to open: `getStatusDevices` takes the answer once it has. */
+    /** Prefetches the states of a home that is about to open. `getStatusDevices` then uses the response. */
     askStatesAhead(homeid: Id): void {
       askedAhead = askStates(homeid, [], false);
     },
 
     /**
-     * Takes two seconds at least. With `resolveOnHttp` false it completes with the hub's status message instead of
-     * the request's own answer. `reqid` marks this step in the hub's error notices.
+     * Takes at least two seconds. With `resolveOnHttp` false it resolves with the hub's status message instead of the
+     * HTTP response. The hub's error notices contain `reqid`.
      */
     async controlDevices(
       devids: Id | Id[],
@@ -88,23 +88,26 @@ export const deviceControl = (manager: Manager) => {
         isDone = result.success;
         return result;
       } finally {
-        // Tells the devices' cards to stop waiting.
+        // Makes the devices' cards stop waiting.
         if (!isDone) for (const devid of data) manager.getStore().dispatch(refreshStatusDevicesAct(devid));
       }
     },
 
-    /** Completes with the hub's status message, like `activeRules`. */
+    /** Resolves with the hub's status message, like `activeRules`. */
     wakeupDevices: (devids: Id[] = []) => control({ type: 'devices_wakeup', data: devids }),
 
     /** Runs scenes or rules. */
     activeRules: (ids: Id[] = []) => control({ type: 'rules', data: ids }),
 
-    /** Whether anyone could tell a device's state. An HC v1 hub tells only what happens. */
+    /**
+     * Whether device states can be requested. An HC v1 hub only reports changes, so its home needs the cloud for this.
+     */
     canAskStates: (): boolean => !manager._isHCv1 || manager._isConnectedSocketSever,
 
     /**
-     * Reads device states into the store; of every device when no id is given. What a device has reported since the
-     * question is newer than the answer, and so is the answer to a later question. An HC v1 hub can't be asked.
+     * Fetches device states into the store, for all devices if no ids are given. Skips states that are older than the
+     * device's own report or the response to a later request. Asks the cloud in homes of an HC v1 hub, because that hub
+     * can't be asked.
      */
     async getStatusDevices(devids: Id[] = [], viaCloud = manager._isHCv1): Promise<ApiResult> {
       const homeid = manager._curentHomeId;

@@ -27,14 +27,14 @@ interface SaveOptions<Changed> {
 }
 
 /**
- * The home as its hubs keep it. Nothing here touches the store: the hub's configuration message does. A record
- * without its id is new; one with its id may hold the changed fields only. An editor also hands over what it `opened`:
- * then what others have changed since stays as they left it.
+ * Reads and changes the home's configuration on its hubs. A change reaches the store only with the hub's configuration
+ * message. A record without an id is new; one with an id may contain only the changed fields. Editors also pass the
+ * record that they `opened`, so that changes that others have made since are kept.
  */
 export const homeConfig = (manager: Manager) => {
   const { post } = tokenRequests(manager);
 
-  /** Remembers the change until the home has reported it. */
+  /** Sends a change and remembers it until the home has reported it. */
   async function push(
     cmd: 'post' | 'delete',
     type: EditedType,
@@ -52,7 +52,10 @@ export const homeConfig = (manager: Manager) => {
     return result;
   }
 
-  /** Sends changed records, unless what they are about has left the home. */
+  /**
+   * Sends changed records, leaving out what has been deleted meanwhile: a record, or the room, floor or group that it
+   * was put into. Shows an error if nothing is left to send.
+   */
   async function save<Changed extends object>(
     type: EditedType,
     records: Changed[],
@@ -68,7 +71,7 @@ export const homeConfig = (manager: Manager) => {
     return send(ready);
   }
 
-  /** Sends nothing but new places. `failed` is told when the home refuses them without a reason. */
+  /** Sends only new positions. The error banner shows `failed` if the home refuses them without a reason. */
   const order = <Placed extends object>(type: EditedType, places: Placed[], failed: string) =>
     save(type, places, [], {
       send: (ready) => push('post', type, ready, (body) => post(API_TYPES.PUSH_CONFIG, body, { failed })),
@@ -87,14 +90,17 @@ export const homeConfig = (manager: Manager) => {
       options,
     );
 
-  /** HC v1 hubs take one camera at a time. */
+  /** HC v1 hubs accept only one camera for each message. */
   async function pushCameras(cameras: Partial<CameraRecord>[]): Promise<ApiResult> {
     if (!manager._isHCv1 || cameras.length < 2) return push('post', 'cameras', cameras);
     const results = await Promise.all(cameras.map((camera) => push('post', 'cameras', [camera])));
     return results.find(({ success }) => !success) ?? results[0];
   }
 
-  /** Members are the cloud's business: this never goes to the hub, and a whole address waits for no hub. */
+  /**
+   * Sends members to the cloud, which manages them. Because of the complete URL, `POST` doesn't wait for a hub's
+   * message.
+   */
   function pushUsers(users: Partial<HomeUser>[]): Promise<ApiResult> {
     const path = API_TYPES.PUSH_CONFIG;
     return push('post', 'users', users, (body) =>
@@ -103,8 +109,8 @@ export const homeConfig = (manager: Manager) => {
   }
 
   /**
-   * What was changed after the question may be in the answer or not: it counts as old as the lists that were held
-   * then, or as older than any.
+   * Puts fetched lists into the store. They get the versions from before the request, because later changes may be
+   * missing.
    */
   function take(homeid: Id | undefined, cmd: string, { success, data }: ApiResult, versions: Versions): void {
     if (!success || !Array.isArray(data)) return;
@@ -113,8 +119,8 @@ export const homeConfig = (manager: Manager) => {
   }
 
   /**
-   * Brings the home's lists of these types into the store; with ids, only those records. An HC v1 hub tells them by
-   * itself, but not when it is asked.
+   * Fetches the home's lists of these types into the store; with `ids`, only those records. Asks the cloud in homes of
+   * an HC v1 hub, because that hub can't be asked for lists.
    */
   async function read(types: string[], ids: Id[] = []): Promise<ApiResult> {
     const { _currentUserid: userid, _curentHomeId: homeid } = manager;
@@ -159,7 +165,7 @@ export const homeConfig = (manager: Manager) => {
       save('cameras', cameras, opened, { send: pushCameras }),
     deleteCamera: (ids: Id[] = []) => push('delete', 'cameras', ids),
 
-    /** Somebody new in the home. */
+    /** Adds a member to the home. */
     addUser: (user: Partial<HomeUser>) => pushUsers([user]),
     shareUser: (users: Partial<HomeUser>[] = [], opened?: HomeUser) =>
       save('users', users, opened, { send: pushUsers }),
@@ -176,7 +182,7 @@ export const homeConfig = (manager: Manager) => {
       return result;
     },
 
-    /** "reboot" or "change_network". */
+    /** `type` is "reboot" or "change_network". */
     configSystemHC(mac: string, type: string, homeid = manager._curentHomeId): Promise<ApiResult> {
       const payload = createMessage('set', { type, data: [mac] });
       return post(API_TYPES.CONFIG_SYSTEM_HC, { homeid, payload });

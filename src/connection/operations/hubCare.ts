@@ -8,8 +8,8 @@ interface OfHome {
 }
 
 /**
- * Backups, firmware and replacement of a home's hubs. The long jobs answer with an `id`, tell their progress as
- * app events and are tried again by that id.
+ * Backs up, restores, updates, resets and replaces a home's hubs. Long jobs respond with an `id`, with which they can
+ * be retried, and report their progress as app events.
  */
 export const hubCare = (manager: Manager) => {
   const { get, post } = tokenRequests(manager);
@@ -31,7 +31,7 @@ export const hubCare = (manager: Manager) => {
       post(API_TYPES.FORCE_UPDATE_OTA, { home_id, firmware_id }, SILENT),
     retryForceOtaData: ({ ota_id }: { ota_id: Id }) => post(API_TYPES.FORCE_UPDATE_OTA, { ota_id }, SILENT),
 
-    /** Sends the user a code, which `resetFactoryConfirm` brings back. */
+    /** Sends the user a code. The hub is reset only when `resetFactoryConfirm` submits it. */
     resetFactory: (body: OfHome & { force: 0 | 1; machc: string }) => post(API_TYPES.RESET_FACTORY, body),
     resetFactoryConfirm: (body: OfHome & { machc: string; verify_code: string }) =>
       post(API_TYPES.RESET_FACTORY_CONFIRM, body, SILENT),

@@ -4,10 +4,10 @@ import type { Manager, PostOptions } from '../manager.types';
 import { SILENT, tokenRequests } from './tokenRequests';
 
 const AT_ADDRESS: PostOptions = { isFullUrl: true, silent: true };
-/** A device in reach answers at once; the callers ask again until one does. */
+/** The timeout is short because a device in reach responds at once, and the callers retry until one does. */
 const SHORT: PostOptions = { isFullUrl: true, silent: true, timeoutMs: 2000 };
 
-/** Setting up a hub: first at its own access point, then in the cloud. */
+/** Sets up a hub: first over its own access point, then in the cloud. */
 export const hubSetup = (manager: Manager) => {
   const { post } = tokenRequests(manager);
   return {
@@ -35,11 +35,13 @@ export const hubSetup = (manager: Manager) => {
         AT_ADDRESS,
       ),
 
-    /** Whether the hub has reached the internet. */
+    /** Checks whether the hub has reached the internet. */
     checkHCNetwork: (body: object) => post(API_TYPES.CONFIG_CHECK_WIFI_CODE, body, SILENT),
     addMacToHome: (body: object) => post(API_TYPES.CONFIG_ADD_MAC_TO_HOME, body, SILENT),
 
-    /** Logs in to a G1 hub: the current home's when `atHub`, else the one at its own access point. */
+    /**
+     * Logs in to a G1 hub. `atHub`: the current home's hub, otherwise the hub whose access point the phone has joined.
+     */
     loginLocalHCG1: (atHub?: boolean) =>
       manager.POST(
         manager.getFullUrlConfigLocal(API_TYPES.HCG1_LOGIN_LOCAL, atHub),
@@ -47,7 +49,7 @@ export const hubSetup = (manager: Manager) => {
         undefined,
         SHORT,
       ),
-    /** What the G1 hub's MQTT link needs. */
+    /** Fetches the secret for the G1 hub's MQTT connection. */
     authenLocalHCG1: (token: string) =>
       manager.POST(
         manager.getFullUrlConfigLocal(API_TYPES.HCG1_AUTHEN_LOCAL, true),

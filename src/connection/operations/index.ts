@@ -9,7 +9,7 @@ import { radios } from './radios';
 import { services } from './services';
 import { voiceSpeaker } from './voiceSpeaker';
 
-/** Everything the app can ask of the cloud and the hubs; each becomes a method of the connection manager. */
+/** All requests that the app can send to the cloud and the hubs. Each one is a method of the connection manager. */
 export interface Operations
   extends ReturnType<typeof account>,
     ReturnType<typeof homes>,

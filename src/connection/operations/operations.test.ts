@@ -34,7 +34,7 @@ afterEach(async () => {
   await cloud.stop();
 });
 
-test('no operation takes the place of another with the same name', () => {
+test('no two operations have the same name', () => {
   const files = readdirSync(__dirname).filter((file) => !/index|test|tokenRequests/.test(file));
   const names = files.flatMap((file) => {
     const [operationsOf] = Object.values(require(`./${file}`)) as ((manager: ConnectionManager) => object)[];
@@ -75,14 +75,14 @@ describe('control', () => {
     ]);
   });
 
-  test('a tap that reaches nobody is told', async () => {
+  test('a command that cannot be sent shows an error', async () => {
     await cloud.goOffline();
     void connection.controlDevices(lamp, turnOn);
     await until(() => banners().length);
     expect(banners()[0].payload).toMatchObject([{ content: commonStrings.statusCodes[998] }]);
   });
 
-  test('a scene is done when the hub says so, and has failed when it never does', async () => {
+  test("activeRules resolves with the hub's report, and fails if none arrives", async () => {
     const done = await connection.activeRules(['1']);
     expect(done.data.objects).toEqual([{ type: 'rules', data: [{ ruleid: '1', status: 1 }] }]);
 
@@ -99,7 +99,7 @@ describe('control', () => {
   });
 });
 
-test('states that were read before a lamp was switched do not switch it back on screen', async () => {
+test('states fetched before a lamp was switched do not overwrite its new state', async () => {
   const path = API_TYPES.GET_STATUS_DEVICES;
   const isOn = (devid: string) => app.state().homeStatus.devices[devid].states?.OnOff.on;
   cloud.home.reports = false;
@@ -131,7 +131,7 @@ describe('configuration', () => {
     expect(floorNames()).toEqual(['Downstairs', 'Attic']);
   });
 
-  test('what a member may do is known before the cloud reports it; what it refuses never was', async () => {
+  test("a member's new rights apply before the cloud reports them, but not if the cloud refuses them", async () => {
     cloud.home.reports = false;
     const userid = 8;
     const rights = () => latestRecord(app.state(), 'users', userid)?.devices;
@@ -147,7 +147,7 @@ describe('configuration', () => {
   describe('when others change what an editor has open', () => {
     const rule = () => app.state().homeConfig.rules[1];
 
-    test('only what the user changed is changed, also before a report comes', async () => {
+    test('saving changes only the fields that the user has edited, even before a report arrives', async () => {
       const opened = rule();
       const output = { devid: dimmer, delay: 0, execution: turnOn };
       const others = { enable: 0, out: { ...opened.out, devices: [...(opened.out?.devices ?? []), output] } };
@@ -179,7 +179,7 @@ describe('configuration', () => {
       expect([onHub().in, onHub().out]).toEqual([{ devices: [input] }, { devices: [output], notify }]);
     });
 
-    test('a scene that gets one more room keeps the one that it got meanwhile', async () => {
+    test('adding a room to a scene keeps a room that was added meanwhile', async () => {
       const [opened] = app.state().homeConfig.rules;
       cloud.home.edit('rules', [{ ruleid: opened.ruleid, rooms: ['1', '2'] }]);
       await until(() => app.state().homeConfig.rules[0] !== opened);
@@ -200,7 +200,7 @@ describe('configuration', () => {
             [{ ruleid: '9', name: 'Night', type: 1 }],
           ),
       ],
-    ])('a %s that has left the home is told of, and nothing comes back', async (kind, save) => {
+    ])('saving shows an error and sends nothing if the %s has been deleted', async (kind, save) => {
       expect(await save()).toMatchObject({ success: false, isGone: true });
       expect(banners().flatMap(({ payload }) => payload)).toEqual([
         { content: `This ${kind} is no longer in the home`, type: 'error' },
@@ -210,7 +210,7 @@ describe('configuration', () => {
   });
 
   test.each(['anna', 'ben'] as const)(
-    'records that name what %s cannot see or the home no longer has are changed, copied and kept whole',
+    'changed records keep references to things that %s cannot see or that were deleted',
     async (name) => {
       const old = { devid: 'deleted', delay: 0, execution: turnOn };
       const outputs = [...(cloud.home.config.rules[0].out?.devices ?? []), old];
@@ -252,7 +252,7 @@ describe('configuration', () => {
     },
   );
 
-  test('what an editor has besides a room that left meanwhile is saved, also with the second try at a copy', async () => {
+  test('if a room is deleted meanwhile, an edit is saved without it, even when a copy is saved twice', async () => {
     const [scene] = app.state().homeConfig.rules;
     const { ruleid: _, ...copy } = { ...scene, rooms: ['3'] };
     cloud.home.remove('rooms', ['3']);
@@ -270,7 +270,7 @@ describe('configuration', () => {
     ]);
   });
 
-  test('what stood in a deleted room cannot be put back there', async () => {
+  test('a device cannot be put back into a deleted room', async () => {
     cloud.home.remove('rooms', ['1']);
     await until(() => app.state().homeConfig.rooms.length === 3);
     expect(await connection.updateInfoDevices([{ devid: lamp, roomid: '1' }])).toMatchObject({
@@ -278,7 +278,7 @@ describe('configuration', () => {
     });
   });
 
-  test('devices are deleted by id, whatever their record holds', async () => {
+  test('deleteDevices sends only the ids of the devices', async () => {
     await connection.deleteDevices(app.state().homeConfig.devices.slice(0, 1));
     expect(cloud.sentTo(API_TYPES.PUSH_CONFIG)[0].payload).toMatchObject({
       cmd: 'delete',
@@ -294,7 +294,7 @@ describe('configuration', () => {
     expect(app.state().homeConfig.rooms).toEqual([{ roomid: '2', name: 'Pantry' }]);
   });
 
-  test("the hub's own key arrives later than the answer; a refusal ends the wait", async () => {
+  test('getCSAKey waits for the key after the response, but not after a refusal', async () => {
     const key = connection.getCSAKey(HUB_MAC);
     await until(() => cloud.sentTo(API_TYPES.PUSH_CONFIG).length);
     const report = { brigde_key: 'zwave', status: 1, value: { dskKey: '-11111' } };
@@ -306,7 +306,7 @@ describe('configuration', () => {
   });
 });
 
-test('with the hub in reach the lamp switches without the cloud; members are still the business of the cloud', async () => {
+test('with a hub connected, a lamp switches without the cloud, but members are still saved in the cloud', async () => {
   app.close();
   const hub = await FakeHub.start(cloud.home);
   app = await linkApp(cloud, { typeConnection: 'auto' });
@@ -320,7 +320,7 @@ test('with the hub in reach the lamp switches without the cloud; members are sti
   await hub.stop();
 });
 
-test('a device in set-up mode gets the login of its kind, then its own token', async () => {
+test('a device in setup mode gets the login for its kind, then its own token', async () => {
   settings.hubSetup = { username: 'hub', password: 'hub-secret' };
   settings.speakerSetup = { username: 'speaker', password: 'speaker-secret' };
 
@@ -352,7 +352,7 @@ test('a device in set-up mode gets the login of its kind, then its own token', a
   expect(tesso.requests[1].method).toBe('PUT');
 });
 
-/** Operations that do more than pass on what they are given. */
+/** Tests the operations that don't just pass on their arguments. */
 const extra = { note: 'not sent' };
 test.each<[string, (connection: ConnectionManager) => Promise<unknown>, string, object]>([
   [
@@ -404,13 +404,13 @@ test.each<[string, (connection: ConnectionManager) => Promise<unknown>, string, 
     '/hc-music/get-detail-music-file',
     { url: 'a&b', home_id: '95' },
   ],
-])('%s', async (_name, call, path, sent) => {
+])('%s sends the right request', async (_name, call, path, sent) => {
   await call(connection);
   const request = cloud.requests.find((one) => one.path === path);
   expect(request?.body ?? request?.query).toEqual(sent);
 });
 
-test('push registration is left out in demo mode', async () => {
+test('push registration is skipped in demo mode', async () => {
   connection._isBotSever = true;
   const answer = await connection.addUserIdDevice({ token: 'push-id' });
   connection._isBotSever = false;

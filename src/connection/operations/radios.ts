@@ -5,7 +5,7 @@ import type { ApiResult, DeviceRecord } from '@/store/types';
 import type { Manager } from '../manager.types';
 import { tokenRequests } from './tokenRequests';
 
-/** 1 opens the window, 0 closes it. */
+/** 1 starts the mode for joining or removing devices, 0 ends it. */
 type Switch = 0 | 1;
 type Order = Record<string, unknown>;
 
@@ -16,7 +16,7 @@ export interface ZwaveParameter {
   default: string | number;
 }
 
-/** Orders to the radios and bridges of a hub: joining, removing, Z-Wave settings. */
+/** Commands for the radios and bridges of a hub: joining and removing devices, Z-Wave settings. */
 export const radios = (manager: Manager) => {
   const { post } = tokenRequests(manager);
 
@@ -54,7 +54,7 @@ export const radios = (manager: Manager) => {
     zwaveConfigLevelSecurity: (items: Order[]) => order('join', items),
     zwaveConfigInputCodeSecurity: (items: Order[]) => order('join', items),
 
-    /** The hub's own Z-Wave key; it arrives as a status message, however long that takes. */
+    /** Resolves to the hub's own Z-Wave key, which arrives as a status message. There is no timeout. */
     getCSAKey: (machc: string): Promise<ApiResult> =>
       new Promise((resolve) => {
         const request = { type: 'learn_mode', brigde_key: 'zwave', resolve } as const;

@@ -3,7 +3,7 @@ import type { Manager, PostOptions } from '../manager.types';
 
 export const SILENT: PostOptions = { silent: true };
 
-/** POST and GET with the token that belongs to the path: the home's own while its hub serves it, else the cloud's. */
+/** POST and GET with the token for the path: the home's own while its hub serves it, otherwise the cloud's. */
 export const tokenRequests = (manager: Manager) => ({
   /** Never rejects. */
   post(path: string, body: unknown, options?: PostOptions): Promise<ApiResult> {

@@ -5,7 +5,7 @@ import { SILENT, tokenRequests } from './tokenRequests';
 
 const AT_ADDRESS = { isFullUrl: true };
 
-/** The voice speaker: at its own access point while it is set up, through the cloud from then on. */
+/** Requests to the voice speaker: over its own access point during setup, through the cloud afterwards. */
 export const voiceSpeaker = (manager: Manager) => {
   const { get, post } = tokenRequests(manager);
   const read = (url: string) => (token?: string) => manager.GET(url, undefined, token, AT_ADDRESS);

@@ -3,20 +3,22 @@ import { maskSecrets } from '@/store/services/logs/mask';
 import { globalApp } from '@/store/services/logs/remoteLog';
 import type { Manager } from '../manager.types';
 
-/** Messages whose remote title ends with the time. */
+/** Messages whose title in the remote log ends with the time, and the label in front of it. */
 const TIME_LABELS: Record<string, string> = {
   ON_SYSTEM: 'TIME_SYSTEM',
   ON_CONFIG: 'TIME_CONFIG',
   ON_STATUS: 'TIME_STATUS',
 };
 
-/** Notes what happened to a link, in the app's own log and the remote one as far as they are on. */
+/** Logs a connection event in the in-app debug log and in the remote log, if they are on. */
 export function logLink(manager: Manager, title: string): void {
   addLine(manager, title);
   emitRemoteLog('socket', { data: { title } });
 }
 
-/** Notes a message that a hub or the cloud pushed. `passed` is given where it decides about the message. */
+/**
+ * Logs a message that a hub or the cloud has pushed. `passed` is given if it decides whether the message is handled.
+ */
 export function logMessage(manager: Manager, name: string, message: unknown, passed?: boolean): void {
   const side = manager._isConnectedSocketLocal ? 'Local' : 'Server';
   if (manager.getModeChangeLog() && name !== 'ON_ERROR_SYS') {
@@ -29,7 +31,7 @@ export function logMessage(manager: Manager, name: string, message: unknown, pas
   emitRemoteLog('socket', { data: { title: `${name}::${flag}${side}::${time}`, data: message } });
 }
 
-/** The remote log takes the secrets out of what it is given. */
+/** Sends an event to the remote log, which masks secrets itself. */
 export function emitRemoteLog(type: string, content: Record<string, unknown>): void {
   if (globalApp.customLog?.enableLog) globalApp.customLog.emitEvent({ type, ...content });
 }

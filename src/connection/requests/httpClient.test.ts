@@ -25,26 +25,29 @@ test.each([
   ['GET', 'vi', 'vi-VN'],
   ['GET', 'en', 'en-US'],
   ['PUT', 'vi', 'vi-VN'],
-] as const)('%s in "%s" asks for %s', async (verb, language, expected) => {
-  cloud.answer('/x', { success: true }, 1);
-  await httpClient[verb](`${cloud.url}/x`, { a: 1 }, 'some-token', 'some-key', language);
-  expect(cloud.requests.at(-1)?.headers).toMatchObject({
-    'x-vesk-language': expected,
-    'x-vesk-api-key': 'some-key',
-    authorization: 'Bearer some-token',
-    token: 'some-token',
-    'cache-control': 'no-store',
-  });
-});
+] as const)(
+  'a %s request with the language "%s" has the language header %s',
+  async (verb, language, expected) => {
+    cloud.answer('/x', { success: true }, 1);
+    await httpClient[verb](`${cloud.url}/x`, { a: 1 }, 'some-token', 'some-key', language);
+    expect(cloud.requests.at(-1)?.headers).toMatchObject({
+      'x-vesk-language': expected,
+      'x-vesk-api-key': 'some-key',
+      authorization: 'Bearer some-token',
+      token: 'some-token',
+      'cache-control': 'no-store',
+    });
+  },
+);
 
-test('the token of the demo mode is nothing to post', async () => {
+test('POST does not send the token of demo mode', async () => {
   cloud.answer('/x', { success: true }, 1);
   await httpClient.POST(`${cloud.url}/x`, {}, demoSettings.token);
   expect(cloud.requests.at(-1)?.headers).not.toHaveProperty('token');
   expect(cloud.requests.at(-1)?.headers).not.toHaveProperty('authorization');
 });
 
-test('a query keeps every character of its values and leaves out what has none', async () => {
+test('a query encodes its values and leaves out undefined ones', async () => {
   const query = { phonenumber: '+1555', page: undefined, name: 'A&B #1', size: 0 };
   await httpClient.GET(`${cloud.url}/x`, query);
   const { query: received, headers } = cloud.requests.at(-1) ?? {};
@@ -53,7 +56,7 @@ test('a query keeps every character of its values and leaves out what has none',
   expect(headers).not.toHaveProperty('authorization');
 });
 
-test('silence ends after 30 s with a text for the user; a late answer changes nothing', async () => {
+test('a request times out after 30 s with a text for the user, and a late response is ignored', async () => {
   holdClock();
   const release = cloud.hold('/site/login');
   const result = httpClient.POST(`${cloud.url}/site/login`, {}, '', '', 'en');
@@ -63,12 +66,12 @@ test('silence ends after 30 s with a text for the user; a late answer changes no
   expect(await result).toEqual({ success: false, statusCode: 597, message: 'Request timeout' });
 });
 
-test('an answer brings no field that would stop whoever reads it', async () => {
+test('fields such as toString are removed from responses, because they would break code that reads them', async () => {
   cloud.answer('/x', { success: true, data: [{ userid: { toString: 1 } }] }, 1);
   expect((await httpClient.GET(`${cloud.url}/x`)).data).toEqual([{ userid: {} }]);
 });
 
-test('what is no JSON record fails, as does a broken connection', async () => {
+test('a request rejects if the response is not a JSON object or the connection breaks', async () => {
   cloud.answer('/x', '<html>token: 1234</html>', 1);
   await expect(httpClient.GET(`${cloud.url}/x`)).rejects.toThrow('not a JSON record');
   cloud.answer('/x', HANG_UP, 1);
@@ -79,7 +82,7 @@ test('what is no JSON record fails, as does a broken connection', async () => {
   expect(await httpClient.GET(`${cloud.url}/x`)).toMatchObject({ statusCode: 401 });
 });
 
-test("a hub's own certificate is accepted only where the caller says so", async () => {
+test("a hub's self-signed certificate is accepted only if the caller allows it", async () => {
   const hub = await FakeHub.start(cloud.home);
   const url = 'https://127.0.0.1:89/home-config/get-list-config-by-home';
   const body = { homeid: 95, payload: { cmd: 'get', objects: [{ type: 'floors', data: [] }] } };
@@ -90,7 +93,7 @@ test("a hub's own certificate is accepted only where the caller says so", async 
   expect(answer.data).toEqual([{ type: 'floors', data: cloud.home.config.floors }]);
 });
 
-test('the log tells of requests and answers, but no secret', async () => {
+test('the log contains requests and responses, but no secrets', async () => {
   lines.length = 0;
   const { email, password } = cloud.anna;
   const { data } = await httpClient.POST(`${cloud.url}/site/login`, { email, password });

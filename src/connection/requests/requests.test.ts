@@ -38,7 +38,7 @@ const addFloor = () => app.connection.addOrEditFloor([{ floorid: '1', name: 'Att
 const pushToHome = (event: string, payload: object) => cloud.push(event, { homeid: cloud.home.id, payload });
 const lastReqid = () => cloud.sentTo(PUSH_CONFIG).at(-1)?.payload.reqid;
 
-test("what can't be understood or reached fails a POST and rejects a GET; the next requests work", async () => {
+test('without a readable response, POST resolves to a failure and GET rejects; later requests work', async () => {
   const fail = async () => {
     expect(await editHome()).toMatchObject({ success: false, statusCode: 597 });
     await expect(app.connection.getListHome()).rejects.toThrow();
@@ -55,7 +55,7 @@ test("what can't be understood or reached fails a POST and rejects a GET; the ne
   expect(await app.connection.getListHome()).toMatchObject({ success: true });
 });
 
-test('an answer that never comes ends in a time-out with a banner, and coming late it changes nothing', async () => {
+test('a missing response ends in a timeout with a banner, and a late one is ignored', async () => {
   cloud.home.reports = false;
   const release = cloud.hold(PUSH_CONFIG);
   holdClock();
@@ -74,12 +74,12 @@ test('an answer that never comes ends in a time-out with a banner, and coming la
   expect(banners()).toHaveLength(1);
 });
 
-describe('a change of the configuration is over when the hub answers, before the request itself is', () => {
+describe("a configuration change resolves with the hub's message before the HTTP response", () => {
   test.each([
     ['config', { cmd: 'response', objects: [{ type: 'floors', data: [] }] }, { success: true, data: [] }],
     ['config', { cmd: 'response', objects: [] }, { success: false, statusCode: 597 }],
     ['errorSys', { statusCode: 611, message: 'No room left' }, { success: false, statusCode: 611 }],
-  ])('with "%s" %j', async (event, payload, expected) => {
+  ])('for the event "%s" with %j', async (event, payload, expected) => {
     cloud.answer(PUSH_CONFIG, SILENCE);
     const floor = addFloor();
     await until(lastReqid);
@@ -90,18 +90,18 @@ describe('a change of the configuration is over when the hub answers, before the
   });
 });
 
-test('a change whose report gets lost is asked for after five seconds, though another one is reported', async () => {
+test('a change whose report gets lost is fetched after a while, even if another change is reported', async () => {
   const { floors } = cloud.home.config;
   const isAttic = ({ name }: { name?: string }) => name === 'Attic';
   holdClock();
   cloud.home.reports = false;
   expect(await addFloor()).toMatchObject({ success: true });
   expect(floors.some(isAttic)).toBe(true);
-  // The answer comes first, then the report.
+  // The response arrives before the report.
   cloud.answer(PUSH_CONFIG, ok(), 1);
   await app.connection.addOrEditRoom([{ roomid: '1', name: 'Den' }]);
   pushToHome('config', { cmd: 'response', reqid: lastReqid(), objects: [{ type: 'rooms', data: [] }] });
-  await jest.advanceTimersByTimeAsync(4900);
+  await jest.advanceTimersByTimeAsync(7900);
   await cloud.settle();
   expect(app.state().homeConfig.floors.some(isAttic)).toBe(false);
   await jest.advanceTimersByTimeAsync(100);
@@ -111,12 +111,12 @@ test('a change whose report gets lost is asked for after five seconds, though an
   await addFloor();
   await app.connection.allowDeviceConnect(1, HUB_MAC);
   const asked = cloud.requests.length;
-  await jest.advanceTimersByTimeAsync(5000);
+  await jest.advanceTimersByTimeAsync(8000);
   await cloud.settle();
   expect(cloud.requests).toHaveLength(asked);
 });
 
-test('a control request waits for the state even when the request itself was refused', async () => {
+test("a control request waits for the hub's status even if the HTTP response is a refusal", async () => {
   cloud.answer(PUSH_CONFTROL, refusal(500, 'Busy'));
   const control = app.connection.POST(PUSH_CONFTROL, { homeid: 95, payload: { cmd: 'set' } }, token());
   await until(() => banners().length);
@@ -125,7 +125,7 @@ test('a control request waits for the state even when the request itself was ref
   expect(await control).toMatchObject({ success: true, data: { reqid: payload.reqid } });
 });
 
-test('a worthless token and a lost access are reported', async () => {
+test('a rejected token and a lost access to the home are reported', async () => {
   cloud.answer(EDIT_HOME, refusal(401), 1);
   await editHome();
   expect(app.actions.at(-1)?.type).toBe('TOKEN_EXPIRED');
@@ -136,7 +136,7 @@ test('a worthless token and a lost access are reported', async () => {
   expect(await app.connection._localData.restoreHomes(7, 95)).toEqual({});
 });
 
-test('the cloud needs a certificate that the phone knows, unlike a hub', async () => {
+test('the cloud needs a certificate that the phone trusts, a hub does not', async () => {
   const impostor = await FakeHub.start(cloud.home);
   const [{ ip }] = cloud.home.config.hcs;
   const server = configProject.sever.product;
@@ -152,7 +152,7 @@ test('the cloud needs a certificate that the phone knows, unlike a hub', async (
   expect(impostor.requests).toHaveLength(1);
 });
 
-test.each([401, 402])('a hub that answers %s is passed by, and the session goes on', async (code) => {
+test.each([401, 402])('after a %s from a hub, requests go to the cloud without a sign-out', async (code) => {
   app.close();
   const hub = await FakeHub.start(cloud.home);
   app = await linkApp(cloud, { typeConnection: 'auto' });
@@ -172,7 +172,7 @@ test.each([401, 402])('a hub that answers %s is passed by, and the session goes 
   await hub.stop();
 });
 
-describe('a failure is told once', () => {
+describe('a failure is shown once', () => {
   const { requestFailed, statusCodes } = commonStrings;
   const control = (resolveOnHttp: boolean) => () =>
     app.connection.controlDevices(
@@ -183,31 +183,34 @@ describe('a failure is told once', () => {
     );
 
   test.each([
-    ['the cloud', API_TYPES.DELETE_HOME, () => app.connection.deleteHome(95)],
-    ["a hub's configuration", PUSH_CONFIG, addFloor],
-    ['a device', PUSH_CONFTROL, control(true)],
-    ['a member', PUSH_CONFIG, () => app.connection.shareUser([{ userid: 8 }])],
-  ])('when %s gives no reason, has one or stays away', async (_peer, path, ask) => {
-    const { notify } = overlays;
-    const told: string[] = [];
-    overlays.notify = { pushNotify: ({ title }) => void (title && told.push(title)), show() {}, hide() {} };
-    cloud.answer(path, refusal(500), 1);
-    await runUnderVeil(ask, { failed: 'Not saved' });
-    cloud.answer(path, refusal(500, 'Busy'), 1);
-    await runUnderVeil(ask);
-    await cloud.goOffline();
-    await runUnderVeil(ask);
-    await ask();
-    const unreachable = statusCodes[998];
-    expect(banners().map(({ content }) => content)).toEqual([
-      requestFailed,
-      'Busy',
-      unreachable,
-      unreachable,
-    ]);
-    expect(told).toEqual([]);
-    overlays.notify = notify;
-  });
+    ['a request to the cloud', API_TYPES.DELETE_HOME, () => app.connection.deleteHome(95)],
+    ["a change of the hub's configuration", PUSH_CONFIG, addFloor],
+    ['a command to a device', PUSH_CONFTROL, control(true)],
+    ['a change of a member', PUSH_CONFIG, () => app.connection.shareUser([{ userid: 8 }])],
+  ])(
+    'for %s, whether it is refused with or without a reason or the cloud is unreachable',
+    async (_peer, path, ask) => {
+      const { notify } = overlays;
+      const told: string[] = [];
+      overlays.notify = { pushNotify: ({ title }) => void (title && told.push(title)), show() {}, hide() {} };
+      cloud.answer(path, refusal(500), 1);
+      await runUnderVeil(ask, { failed: 'Not saved' });
+      cloud.answer(path, refusal(500, 'Busy'), 1);
+      await runUnderVeil(ask);
+      await cloud.goOffline();
+      await runUnderVeil(ask);
+      await ask();
+      const unreachable = statusCodes[998];
+      expect(banners().map(({ content }) => content)).toEqual([
+        requestFailed,
+        'Busy',
+        unreachable,
+        unreachable,
+      ]);
+      expect(told).toEqual([]);
+      overlays.notify = notify;
+    },
+  );
 
   test.each([
     ['floors', () => app.connection.orderFloors([{ floorid: '1', order: 2 }]), groupStrings.updateFloorFalse],
@@ -216,17 +219,20 @@ describe('a failure is told once', () => {
       () => app.connection.orderRooms([{ roomid: '1', order: 2 }]),
       groupStrings.updateOrderRoomFalse,
     ],
-  ])('for a new order of %s in words of its own, unless there is a reason', async (_list, ask, failed) => {
-    cloud.answer(PUSH_CONFIG, refusal(500), 1);
-    await ask();
-    cloud.answer(PUSH_CONFIG, refusal(500, 'Busy'), 1);
-    await ask();
-    await cloud.goOffline();
-    await ask();
-    expect(banners().map(({ content }) => content)).toEqual([failed, 'Busy', statusCodes[998]]);
-  });
+  ])(
+    'for a new order of %s, with a specific text if the response contains no reason',
+    async (_list, ask, failed) => {
+      cloud.answer(PUSH_CONFIG, refusal(500), 1);
+      await ask();
+      cloud.answer(PUSH_CONFIG, refusal(500, 'Busy'), 1);
+      await ask();
+      await cloud.goOffline();
+      await ask();
+      expect(banners().map(({ content }) => content)).toEqual([failed, 'Busy', statusCodes[998]]);
+    },
+  );
 
-  test('also when nobody reports what has come of a refused command', async () => {
+  test('for a refused command that the hub never reports', async () => {
     holdClock();
     cloud.home.reports = false;
     cloud.answer(PUSH_CONFTROL, refusal(500));
@@ -238,7 +244,7 @@ describe('a failure is told once', () => {
   });
 });
 
-test('the home to which an access has ended is forgotten, not the one that was opened since', async () => {
+test('when access to a home has ended, its cache is deleted, but the home opened since stays', async () => {
   const forget = jest.spyOn(app.connection._localData, 'deleteHomeStore');
   const release = cloud.hold(EDIT_HOME, refusal(402));
   const answer = editHome();
@@ -251,9 +257,9 @@ test('the home to which an access has ended is forgotten, not the one that was o
 });
 
 test.each([
-  ['another home was opened', () => Object.assign(app.connection, { _curentHomeId: 96 })],
-  ['the user signed out', () => app.store.dispatch(logOut())],
-])('what comes of a request is nobody’s business once %s', async (_case, leave) => {
+  ['opening another home', () => Object.assign(app.connection, { _curentHomeId: 96 })],
+  ['signing out', () => app.store.dispatch(logOut())],
+])('a failure is not shown after %s', async (_case, leave) => {
   const release = cloud.hold(EDIT_HOME, refusal(500, 'Busy'));
   const answer = editHome();
   await until(() => cloud.sentTo(EDIT_HOME).length);
@@ -263,7 +269,7 @@ test.each([
   expect(banners()).toEqual([]);
 });
 
-test('the hub vanishes in the middle of a request: the next one goes through the cloud', async () => {
+test('if the hub disconnects during a request, the next one goes to the cloud', async () => {
   app.close();
   const hub = await FakeHub.start(cloud.home);
   app = await linkApp(cloud, { typeConnection: 'auto' });

@@ -12,7 +12,10 @@ import { httpClient, TIMEOUT_SECOND, timeoutResult } from './httpClient';
 
 const UNREACHABLE: ApiResult = { success: false, statusCode: NO_ANSWER };
 
-/** Why the cloud doesn't answer: with the home's hub in reach, "no connection" would be only half of the truth. */
+/**
+ * Returns the error text for an unreachable cloud while the home's hub is connected. "No connection" would be
+ * misleading then.
+ */
 export const cloudSilence = ({ _isConnectedSocketLocal }: Manager): string | undefined =>
   _isConnectedSocketLocal ? commonStrings.statusCodes[API_STATUS.CONNECT_CLOUD_OFFLINE] : undefined;
 
@@ -21,30 +24,36 @@ const platformApiKey = (): string => configProject.sever.product[API_KEYS[device
 
 type Verb = 'POST' | 'GET' | 'PUT';
 
-/** One request, and what the sign-in and the links were when it was asked for. */
+/** A request, with the state of the sign-in and the connections at the time it was made. */
 interface Call {
   road: 'demo' | 'mqtt' | 'https';
   url: string;
   token: string | undefined;
-  /** It goes to the cloud with the session's token. What refuses another token says nothing about the session. */
+  /** Whether it goes to the cloud with the session's token. Only then can a refusal mean that the session has ended. */
   isOfSession: boolean;
   userid: Id | null;
-  /** The open home; before any is open, the one that the request is about. */
+  /** The open home or, if none is open yet, the one that the request is about. */
   homeid: Id | undefined;
   signOuts: number;
   reqid: string;
-  /** The user knows that it has failed. */
+  /** Whether the user has already been told that it failed. */
   isTold?: boolean;
 }
 
-/** The three verbs: each request takes the road that is open for it, and hub answers find their request. */
+/**
+ * Sends POST, GET and PUT requests over the connection that is available, and assigns the hub's messages to their
+ * requests.
+ */
 export const requests = (manager: Manager) => {
   const roadTo = (path: string, viaCloud = false): Call['road'] => {
     if (manager._isBotSever) return 'demo';
     return !viaCloud && manager.checkHcv1Local(path) ? 'mqtt' : 'https';
   };
 
-  /** The token was chosen for the road that is open now: while an expired one is renewed, another may open. */
+  /**
+   * Chooses the connection before an expired token is renewed, because the token belongs to it and another connection
+   * may open meanwhile.
+   */
   async function prepare(
     path: string,
     token: string | undefined,
@@ -69,7 +78,7 @@ export const requests = (manager: Manager) => {
     };
   }
 
-  /** Async, so that whatever goes wrong in sending becomes a rejection. */
+  /** Async, so that errors thrown while sending become rejections. */
   async function transmit(
     verb: Verb,
     path: string,
@@ -89,8 +98,8 @@ export const requests = (manager: Manager) => {
   }
 
   /**
-   * Whether a refused request can go out again: with a newer token of the same sign-in, or over the cloud when it was a
-   * hub that refused.
+   * Prepares a refused request for a retry: with a newer token of the same sign-in, or over the cloud if a hub has
+   * refused it. Resolves to whether a retry is possible.
    */
   async function findAccess(path: string, call: Call, code: number, options: PostOptions): Promise<boolean> {
     const { isOfSession, signOuts } = call;
@@ -113,7 +122,8 @@ export const requests = (manager: Manager) => {
     options: PostOptions,
   ): Promise<ApiResult> {
     let result = await transmit(verb, path, data, call, options);
-    // A hub's refusal leads to the cloud, and the cloud's to a newer token. A cloud that refuses that one too means it.
+    // Two retries are enough: one over the cloud after a hub's refusal, and one with a newer token. If the cloud
+    // refuses that token too, the refusal is final.
     for (let tries = 0; tries < 2; tries += 1) {
       const code = Number(result.statusCode);
       const isRefused =
@@ -126,11 +136,14 @@ export const requests = (manager: Manager) => {
     return result;
   }
 
-  /** The home or the account that asked has been left since: nobody waits for what comes of it. */
+  /** Whether the user has left the home or signed out since the request. Its failure is no longer shown then. */
   const isLeft = ({ homeid, signOuts }: Call): boolean =>
     signOuts !== manager._signOuts || ![undefined, homeid].includes(manager._curentHomeId);
 
-  /** Whether the session or the access to the home has ended with this answer. A dialog tells of that. */
+  /**
+   * Whether the response means that the session or the access to the home has ended. If so, the user sees a dialog
+   * about it.
+   */
   function hasEndedAccess({ success, statusCode }: ApiResult, call: Call): boolean {
     if (success || !call.isOfSession) return false;
     const { dispatch } = manager.getStore();
@@ -146,14 +159,14 @@ export const requests = (manager: Manager) => {
     return isOpen;
   }
 
-  /** The app's own words for a failure, where it has better ones than for any. */
+  /** The app's own text for a failure, if there is a better one than the default. */
   function ownReason(result: ApiResult, { url }: Call, failed?: string): string | undefined {
     if (result.statusCode !== NO_ANSWER) return failed;
     const isOfCloud = result === UNREACHABLE && url.startsWith(manager.getUrlSever());
     return isOfCloud ? cloudSilence(manager) : undefined;
   }
 
-  /** Tells the user of a failure, once. */
+  /** Shows a failure to the user, but only once. */
   function tell(result: ApiResult, call: Call, { silent, failed }: PostOptions): ApiResult {
     if (result.success || result.isTold) return result;
     const isKnown = hasEndedAccess(result, call) || call.isTold;
@@ -166,7 +179,7 @@ export const requests = (manager: Manager) => {
     return { ...result, isTold: true };
   }
 
-  /** Completes through `completeRequest` or, when no answer comes in time, with the time-out result. */
+  /** Resolves through `completeRequest` or, after the timeout, to the timeout result. */
   function waitForAnswer(reqid: string, timeoutMs: number | undefined): Promise<ApiResult> {
     return new Promise((resolve) => {
       const expire = () => manager.completeRequest(reqid, timeoutResult(manager._language));
@@ -178,7 +191,10 @@ export const requests = (manager: Manager) => {
     });
   }
 
-  /** A change of the hub's configuration: the request's own answer counts as well as the hub's. */
+  /**
+   * Sends a change of the hub's configuration. Resolves with the HTTP response or the hub's message, whichever arrives
+   * first.
+   */
   async function pushConfig(
     call: Call,
     send: () => Promise<ApiResult>,
@@ -215,7 +231,7 @@ export const requests = (manager: Manager) => {
       const answer = isAnsweredByHub ? waitForAnswer(reqid, options.timeoutMs) : undefined;
       const sent = send().then((answered) => {
         const result = tell(answered, call, options);
-        // A hub reports only what it was told itself.
+        // A first-generation hub reports only commands that it has received itself.
         const isReported = !isHubOnMqtt || (call.road === 'mqtt' && result.success);
         if (answered === UNREACHABLE || !isReported) manager.completeRequest(reqid, result);
         return result;
@@ -240,7 +256,7 @@ export const requests = (manager: Manager) => {
   };
 };
 
-/** A hub's answer carries the id that it finds in the message. */
+/** Adds the request id to the message, because the hub copies it from there into its response. */
 function withReqid(body: unknown, reqid: string): unknown {
   const payload = (body as Partial<HomeEnvelope> | undefined)?.payload;
   return payload ? { ...(body as HomeEnvelope), payload: { ...payload, reqid } } : body;

@@ -29,7 +29,7 @@ function expireToken(): void {
   app.connection._currentTimeExpired = Math.floor(Date.now() / 1000);
 }
 
-test('a token that expires under load costs one sign-in and no request', async () => {
+test('parallel requests with an expired token cause a single sign-in, and all succeed', async () => {
   holdClock(4);
   expireToken();
   const openSocket = jest.spyOn(app.connection, 'connectSocket');
@@ -44,9 +44,9 @@ test('a token that expires under load costs one sign-in and no request', async (
   expect(signIns()).toHaveLength(1);
 });
 
-test('with a clock that is ahead one new sign-in is enough, until the cloud refuses its token', async () => {
+test("if the phone's clock is fast, a new token is used until the cloud refuses it", async () => {
   const signIn = cloud.signIn.bind(cloud);
-  // By this clock each new token has long expired. The cloud knows better.
+  // Every new token looks expired to the phone, but the cloud accepts it.
   jest.spyOn(cloud, 'signIn').mockImplementation((account) => signIn(account, -3600));
   const refused = new Set<string>();
   const accountOf = (token: string) => (refused.has(token) ? undefined : cloud.anna);
@@ -61,7 +61,7 @@ test('with a clock that is ahead one new sign-in is enough, until the cloud refu
   expect(reports()).toEqual([]);
 });
 
-test('a token that another tab has renewed is taken over, and the link stays', async () => {
+test('a token renewed by another tab is used, and the socket stays open', async () => {
   const openSocket = jest.spyOn(app.connection, 'connectSocket');
   const token = cloud.signIn(cloud.anna);
   app.store.dispatch(authActions.refreshToken(token));
@@ -69,7 +69,7 @@ test('a token that another tab has renewed is taken over, and the link stays', a
   expect(openSocket).not.toHaveBeenCalled();
 });
 
-test('a sign-in that takes long keeps the other requests waiting, not failing', async () => {
+test('requests wait for a slow sign-in instead of failing', async () => {
   holdClock();
   expireToken();
   const release = cloud.hold(API_TYPES.LOGIN);
@@ -83,7 +83,7 @@ test('a sign-in that takes long keeps the other requests waiting, not failing', 
   expect(reports()).toEqual([]);
 });
 
-test('a request that waits for the cloud sign-in goes to the cloud, even when the hub is linked meanwhile', async () => {
+test('a request that waits for the cloud sign-in goes to the cloud, even if the hub connects meanwhile', async () => {
   const hub = await FakeHub.start(cloud.home);
   expireToken();
   const release = cloud.hold(API_TYPES.LOGIN);
@@ -98,7 +98,7 @@ test('a request that waits for the cloud sign-in goes to the cloud, even when th
   await hub.stop();
 });
 
-test('what is refused for a token that has been renewed since goes out again with the new one', async () => {
+test('a request refused for an old token is repeated with the renewed one', async () => {
   const release = cloud.hold(API_TYPES.GET_USER_INFOR, refusal(401));
   const late = app.connection.getUserInfo();
   await until(() => cloud.requests.at(-1)?.path === API_TYPES.GET_USER_INFOR);
@@ -110,14 +110,14 @@ test('what is refused for a token that has been renewed since goes out again wit
   expect(reports()).toEqual([]);
 });
 
-test('when the sign-in is refused, the old token goes out and its refusal is reported', async () => {
+test('if the sign-in is refused, requests use the old token and its refusal is reported', async () => {
   cloud.anna.password = 'changed elsewhere';
   expireToken();
   expect(await app.connection.getListHome()).toMatchObject({ success: false, statusCode: 401 });
   expect(reports()).toEqual(['TOKEN_EXPIRED']);
 });
 
-test('a sign-in that was lost on its way is made up for once the cloud answers again', async () => {
+test('a sign-in whose connection broke is repeated', async () => {
   holdClock(4);
   expireToken();
   cloud.answer(API_TYPES.LOGIN, HANG_UP, 1);
@@ -126,7 +126,7 @@ test('a sign-in that was lost on its way is made up for once the cloud answers a
   expect(reports()).toEqual([]);
 });
 
-test('a sign-in that ends after the user has signed out signs nobody in', async () => {
+test('a sign-in that finishes after the user has signed out is ignored', async () => {
   expireToken();
   const release = cloud.hold(API_TYPES.LOGIN);
   const request = app.connection.getListHome();
@@ -138,7 +138,7 @@ test('a sign-in that ends after the user has signed out signs nobody in', async 
   expect(app.connection._getToken(API_TYPES.REGISTER)).toBeUndefined();
 });
 
-test('a request that waits while somebody else signs in never goes out in their name', async () => {
+test('a waiting request is never sent with the token of another user who signs in meanwhile', async () => {
   holdClock(4);
   expireToken();
   const release = cloud.hold(API_TYPES.LOGIN);
@@ -153,7 +153,7 @@ test('a request that waits while somebody else signs in never goes out in their 
   expect(cloud.requests.map(({ headers }) => headers.token)).not.toContain(token);
 });
 
-test('a password change does not sign in whoever has signed out meanwhile', async () => {
+test('a password change does not sign in a user who has signed out meanwhile', async () => {
   holdClock();
   cloud.anna.password = 'new-secret';
   const release = cloud.hold(API_TYPES.LOGIN);
@@ -167,7 +167,7 @@ test('a password change does not sign in whoever has signed out meanwhile', asyn
   expect(reports()).toEqual([]);
 });
 
-test('the own password change renews the sign-in and silences its notice for five seconds', async () => {
+test('a password change in this app renews the sign-in and ignores its notice for five seconds', async () => {
   holdClock();
   const notice = { homeid: 95, payload: { cmd: 'change_password', objects: [] } };
   cloud.anna.password = 'new-secret';
@@ -181,7 +181,7 @@ test('the own password change renews the sign-in and silences its notice for fiv
   expect(reports()).toEqual(['ON_SYSTEM_USER_CHANGE_PASSWORD']);
 });
 
-test('the notice of the own password change may come before its answer, that of a refused one counts', async () => {
+test('the notice of a password change is ignored before the response, but not after a refusal', async () => {
   const { password } = cloud.anna;
   const change = (password_old: string) =>
     app.connection.changePassword({
@@ -203,7 +203,7 @@ test('the notice of the own password change may come before its answer, that of 
   expect(reports()).toEqual(['ON_SYSTEM_USER_CHANGE_PASSWORD']);
 });
 
-test('the own password change leaves who is not remembered signed in', async () => {
+test('a password change keeps the session of a user who is not remembered', async () => {
   holdClock();
   app.store.dispatch(rememberAccount(false));
   app.store.dispatch(authActions.loginSuccess({ data: { email: cloud.anna.email, password: 'old' } }));
@@ -214,7 +214,7 @@ test('the own password change leaves who is not remembered signed in', async () 
   expect(await app.connection.getListHome()).toMatchObject({ success: true });
 });
 
-test('a password change whose sign-in fails counts as made elsewhere', async () => {
+test('a password change is treated as made elsewhere if the sign-in after it fails', async () => {
   holdClock();
   app.connection.userChangePassword('not the one');
   await until(() => reports().length);

@@ -8,7 +8,10 @@ import type { Manager } from '../manager.types';
 const WAIT_FOR_RENEWAL_MS = 1000;
 const OWN_PASSWORD_CHANGE_MS = 5000;
 
-/** After a notice of a new password. One that the user has chosen in another tab is known here a moment later. */
+/**
+ * Called after a notice that the password was changed. If another tab has changed it, the new password appears in the
+ * shared storage a moment later, and the user needn't sign in again.
+ */
 export async function checkPassword(manager: Manager, homeid: Id | undefined): Promise<void> {
   if (otherTabs.shareStorage) {
     await new Promise((resolve) => setTimeout(resolve, OWN_PASSWORD_CHANGE_MS));
@@ -19,7 +22,7 @@ export async function checkPassword(manager: Manager, homeid: Id | undefined): P
   reportPasswordChanged(manager, homeid);
 }
 
-/** The password was changed elsewhere: the user has to sign in again. */
+/** Called when the password was changed elsewhere. The user has to sign in again. */
 function reportPasswordChanged(manager: Manager, homeid: Id | undefined): void {
   const { dispatch } = manager.getStore();
   dispatch({ type: actionTypes.ON_SYSTEM_USER_CHANGE_PASSWORD, payload: dispatch });
@@ -29,8 +32,8 @@ function reportPasswordChanged(manager: Manager, homeid: Id | undefined): void {
 /** Keeps the cloud token valid by signing in again with the remembered account. */
 export const tokenRenewal = (manager: Manager) => {
   /**
-   * The manager takes the token before the store does, so that the listener sees no new sign-in in it. A new one that
-   * counts as expired tells of a clock that is ahead: only a refusal will show when it ends.
+   * Sets the token in the manager before the store, so that the store listener doesn't take it for a new sign-in. If a
+   * new token looks expired, the phone's clock is fast. Then only a refusal shows that the token has expired.
    */
   function adoptToken(token: string): void {
     const { expiry } = readToken(token);
@@ -42,10 +45,10 @@ export const tokenRenewal = (manager: Manager) => {
   async function processRelogin(password: string): Promise<void> {
     const { email, phonenumber } = manager.getStore().getState().config.user;
     const { _curentHomeId: homeid, _currentUserid: userid } = manager;
-    // Who isn't to be remembered can't be signed in again, and goes on with the session there is.
+    // A user who isn't remembered can't be signed in again, and keeps the current session.
     if (email || phonenumber) {
       const token = newToken(await manager.login({ email, phonenumber, password }));
-      // Signed out, or in as somebody else, in the meantime.
+      // The user has signed out or switched accounts meanwhile.
       if (!manager.isLogin || manager._currentUserid !== userid) return;
       if (!token) return reportPasswordChanged(manager, homeid);
       adoptToken(token);
@@ -61,7 +64,7 @@ export const tokenRenewal = (manager: Manager) => {
       const isOver = end === null ? isRefused : isPast(end);
       if (!token || token !== manager._currentTokenServer || !isOver) return token;
       const userid = manager._currentUserid;
-      // Never the token of somebody who has signed in since.
+      // Never returns the token of another user who has signed in meanwhile.
       const latest = () => (manager._currentUserid === userid && manager._currentTokenServer) || token;
       if (manager._waitForRefreshToken) {
         while (manager._waitForRefreshToken)
@@ -75,12 +78,15 @@ export const tokenRenewal = (manager: Manager) => {
       const result = await manager.login({ email, phonenumber, password });
       manager._waitForRefreshToken = false;
       const renewed = newToken(result);
-      // Otherwise the user has signed out or signed in anew.
+      // If the token has changed, the user has signed out or in again.
       if (renewed && manager._currentTokenServer === token) adoptToken(renewed);
       return latest();
     },
 
-    /** After the user changed the password in this app: signs in with it, and ignores the hub's notice of it. */
+    /**
+     * Called after the user has changed the password in this app. Signs in with the new one, and ignores the hub's
+     * notice of the change.
+     */
     userChangePassword(newPassword: string): void {
       manager._userChangePassword = true;
       setTimeout(() => {

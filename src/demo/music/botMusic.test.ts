@@ -23,7 +23,7 @@ async function ask(path: string, body?: unknown): Promise<ApiResult> {
 test.each([
   ['us-uk', 'us-uk'],
   [undefined, 'vn'],
-])('the playlists of the region %s are full of its songs', async (key, region) => {
+])('the playlists of the region %s contain only songs of that region', async (key, region) => {
   const { data } = await ask(API_TYPES.NCT_PLAYLIST_GET_TOP20, { key });
   expect([data.totalrecords, data.items.length]).toEqual([20, 20]);
   for (const [index, { listkey, title, items }] of data.items.entries()) {
@@ -39,14 +39,14 @@ test.each([
   ['em', /em/i],
   ['', /./],
   ['(', /^never$/],
-])('a search for "%s" finds the titles with it', async (keyword, pattern) => {
+])('a search for "%s" finds only matching titles', async (keyword, pattern) => {
   const { data } = await ask(API_TYPES.NCT_SONG_SEARCH, { keyword });
   expect(data.totalrecords).toBe(data.items.length);
   for (const { title } of data.items) expect(title).toMatch(pattern);
   if (keyword === '') expect(data.items).toHaveLength(20);
 });
 
-test('the user’s own playlists last, and one that isn’t there takes no songs', async () => {
+test("stores the user's own playlists, and adds no songs to an unknown playlist", async () => {
   await ask(API_TYPES.NCT_MYPLAYLIST_ADD, { name: 'Mine' });
   await ask(API_TYPES.NCT_MYPLAYLIST_ADD, { name: 'Other', items: ['x'] });
   const [{ listkey }, { listkey: other }] = (await ask(API_TYPES.NCT_MYPLAYLIST_GETALL)).data;

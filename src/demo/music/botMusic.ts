@@ -11,7 +11,7 @@ interface Song {
   [field: string]: unknown;
 }
 
-/** One of the user's own, which the demo database keeps. */
+/** A playlist that the user has created. The demo database stores it. */
 export interface UserPlaylist {
   listkey: number;
   name: string;
@@ -76,7 +76,7 @@ const listOf = (items: unknown[]): Answer => ({
   data: { getmore: 'no', totalrecords: items.length, items },
 });
 
-/** An unknown region has the music of the first. */
+/** Makes a handler that returns 20 songs or playlists. For an unknown region, these are Vietnamese. */
 const top20 = (make: (region: Region, index: number) => unknown) => (body: Body) => {
   const region = regions[String(body?.key)] ?? regions.vn;
   return listOf(times(LIST_LENGTH, (index) => make(region, index)));
@@ -87,7 +87,7 @@ const search = (make: (region: Region, index: number) => { title: string }) => (
   return listOf(times(LIST_LENGTH, (index) => make(regions.vn, index)).filter(({ title }) => matches(title)));
 };
 
-/** The keyword is a pattern; one that isn't valid finds nothing. */
+/** Uses the keyword as a regular expression. An invalid one finds nothing. */
 function matcher(keyword: unknown): (title: string) => boolean {
   if (keyword === undefined) return () => true;
   try {
@@ -100,7 +100,7 @@ function matcher(keyword: unknown): (title: string) => boolean {
 
 const DONE: Answer = { success: true };
 
-/** Changes the user's playlists, and keeps them. */
+/** Changes and stores the user's playlists. `apply` returns undefined if the playlist doesn't exist. */
 const change =
   (apply: (playlists: UserPlaylist[], body: NonNullable<Body>) => UserPlaylist[] | undefined) =>
   (body: Body, backend: BotServer): Answer => {
@@ -120,7 +120,10 @@ const changeSongs = (apply: (songs: Song[], keys: string[]) => Song[]) =>
     );
   });
 
-/** The music service of demo mode, by path. Only the user's own playlists last. */
+/**
+ * The music service of demo mode, by path. Only the user's own playlists are stored. All others are random and differ
+ * in every response.
+ */
 export const botMusic: Record<string, (body: Body, backend: BotServer) => Answer> = {
   [API_TYPES.NCT_PLAYLIST_GET_TOP20]: top20(makePlaylist),
   [API_TYPES.NCT_PLAYLIST_SEARCH]: search(makePlaylist),

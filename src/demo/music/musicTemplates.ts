@@ -1,6 +1,6 @@
-/** What the songs and playlists of a region are made from. */
+/** Texts and pictures from which the songs and playlists of a region are made. */
 export interface Region {
-  /** Where its one recording lies. */
+  /** URL of the region's only recording, which all its songs use. */
   url: string;
   songTitles: string[];
   singers: string[];

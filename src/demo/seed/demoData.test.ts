@@ -8,7 +8,7 @@ const { devicesDefault, roomDefault, floorDefault, homeStatusDefault, IRDevices,
 const distinct = (values: unknown[]) => new Set(values).size;
 const recordsOf = (devid: unknown) => devicesDefault.filter((device) => device.devid === devid);
 
-test('the counts of rooms and devices hold together', () => {
+test('the numbers of rooms and devices are consistent', () => {
   const ids = [...new Set(devicesDefault.map(({ devid }) => devid))];
   const recurring = ids.map((id) => recordsOf(id).length).filter((count) => count > 1);
   const isFirstEndpoint = ({ hash, brigde_key }: DeviceRecord) =>
@@ -53,12 +53,12 @@ test.each([
   ['SENSOR', 11, 11],
   ['COOKER', 1, 1],
   ['SPEAKER', 4, 4],
-])('%s: %i records of %i devices', (type, records, devices) => {
+])('the type %s has %i records of %i devices', (type, records, devices) => {
   const ofType = devicesDefault.filter((device) => device.type === type);
   expect([ofType.length, distinct(ofType.map(({ devid }) => devid))]).toEqual([records, devices]);
 });
 
-test('no room lists a device twice, and a device is the same in every room', () => {
+test('no room contains a device twice, and a device has the same data in every room', () => {
   const inRooms = devicesDefault.filter(({ roomid }) => roomid);
   expect(distinct(inRooms.map(({ devid, roomid }) => `${devid} ${roomid}`))).toBe(inRooms.length);
   for (const { devid } of devicesDefault)
@@ -67,7 +67,7 @@ test('no room lists a device twice, and a device is the same in every room', () 
     ).toBe(1);
 });
 
-test('15 of the 27 switches are on at first, and every device but the speakers has a status', () => {
+test('15 of the 27 switches are initially on, and every device except the speakers has a status', () => {
   const { devices } = homeStatusDefault;
   const switches = new Set(devicesDefault.filter(({ type }) => type === 'SWITCH').map(({ devid }) => devid));
   expect([...switches].filter((devid) => devices[devid].states?.OnOff.on)).toHaveLength(15);
@@ -76,14 +76,14 @@ test('15 of the 27 switches are on at first, and every device but the speakers h
   );
 });
 
-test('the remotes stand in rooms of the home, with all their buttons', () => {
+test('the remotes are in rooms of the home and have all their buttons', () => {
   const rooms = IRDevices.map(({ roomid }) => roomDefault.find((room) => room.roomid === roomid)?.name);
   expect(rooms).toEqual(['Living Room', 'Lounge', 'Office', "Emma's Bedroom", 'Study']);
   expect(IRDevices[0].irCommands).toHaveLength(26);
   expect(IRDevices[1].irCommands).toHaveLength(8);
 });
 
-test('the demo token names the demo user and outlasts the app', () => {
+test("the demo token contains the demo user's id and stays valid for decades", () => {
   const { exp = 0, user_info } = jwtDecode<{ exp?: number; user_info: { id: string } }>(demoSettings.token);
   expect(demoSettings.token).toHaveLength(366);
   expect(user_info.id).toBe(Util.userid);

@@ -19,7 +19,7 @@ import { IRDevices } from './remotes';
 import { demoSpeakers } from './speakers';
 import { Util } from './util';
 
-/** Who may sign in to the simulated cloud. A profile update may add further fields. */
+/** An account of the simulated cloud. A profile update may add other fields. */
 export interface DemoAccount {
   userid?: string;
   phonenumber?: string;
@@ -210,7 +210,7 @@ const defaultHomeConfig: HomeConfigState = {
   cameras: camerasDefault,
 };
 
-/** What a phone's demo mode starts with. Whoever changes something works on a copy. */
+/** The initial data of demo mode. Copy it before changing anything. */
 export const demoData = {
   Util,
   userDefault,

@@ -7,7 +7,7 @@ import { DEVICES, type DeviceName, LATER_DEVICES, ROOMS } from './house';
 import { Util } from './util';
 
 interface Kind {
-  /** Tells the kinds apart inside a device's id. */
+  /** Identifies the kind in a device's id. */
   number: number;
   type: string;
   traits: Trait[];
@@ -96,13 +96,17 @@ const GANGS_PER_PANEL = 6;
 
 const deviceId = (hash: string) => `${Util.mac_hc}_${hash}`;
 
-/** The colour light that the automations name. No room has it any more. */
+/** A colour light that the automations use, but that is no longer in any room. */
 export const MISSING_LIGHT = deviceId(`zwave-${FIRST_PANEL + 1}-2-0`);
 
 const names = Object.keys(DEVICES) as DeviceName[];
 const gangCount = names.filter((name) => DEVICES[name][0] === 'switch').length;
 
-/** What all records of one device share. The panels of single devices are numbered after the first two. */
+/**
+ * Makes the fields that all records of one device share. Six switches share a panel, every other device has its own.
+ * Some panels of switches have the same number as the panel of another device. Their ids still differ, because these
+ * contain the `number` of the kind.
+ */
 function build(device: DeviceName, index: number): DeviceRecord & DataRecord {
   const [kind, , ownIcon] = DEVICES[device] as [string, unknown, string?];
   const { number, type, traits, model, iconkey = ownIcon } = KINDS[kind];
@@ -153,7 +157,7 @@ const place = (room: string, device: DeviceName, name: string = device): DeviceR
   roomid: roomDefault.find((record) => record.name === room)?.roomid,
 });
 
-/** Room by room. */
+/** The devices of each room. */
 export const roomDevices: DeviceRecord[] = ROOMS.flatMap(({ name: room, favourites = [], devices = [] }) => [
   ...favourites.map((device) => ({
     ...place(room, device),

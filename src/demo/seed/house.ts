@@ -1,9 +1,9 @@
-/** The demo home's rooms and what stands in them. */
+/** The rooms of the demo home and their devices. */
 
-/** Kind, first state and, for a switch, the picture of what it switches. */
+/** Kind, initial state and, for a switch, the icon of the appliance that it switches. */
 type Device = [kind: string, state: unknown, iconkey?: string];
 
-/** The gangs of the switch panels come first, six to a panel. */
+/** The switches have to come first, because their position here determines their panel. Six share one. */
 export const DEVICES = {
   'Garage Gate': ['switch', false, 'ic-zw-gate'],
   'Workbench Outlet': ['switch', false, 'ic-zw-power-strip'],
@@ -63,14 +63,14 @@ export const DEVICES = {
 
 export type DeviceName = keyof typeof DEVICES;
 
-/** One device may serve several rooms, in some of them under a name of its own. */
+/** A device may be in several rooms and have a different name in each. */
 type Placed = DeviceName | [device: DeviceName, name: string];
 
 interface Room {
   name: string;
-  /** Counted from the ground. */
+  /** 1 is the ground floor. */
   floor: 1 | 2 | 3;
-  /** The demo user's favourites among the devices; the room lists them first. */
+  /** The devices that are the demo user's favourites. They come first in the room. */
   favourites?: DeviceName[];
   devices?: Placed[];
 }
@@ -172,7 +172,7 @@ export const ROOMS: Room[] = [
   { name: 'Server Room', floor: 2 },
 ];
 
-/** They joined last and end the list of devices. */
+/** The devices that were added last, which are at the end of the list of devices. */
 export const LATER_DEVICES: [room: string, device: DeviceName][] = [
   ['Foyer', 'Motion Sensor'],
   ['Foyer', 'Doorbell Battery'],

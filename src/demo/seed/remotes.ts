@@ -3,7 +3,7 @@ import type { RemoteRecord } from '@/store/types';
 import { also, main } from '../demoTraits';
 import { Util } from './util';
 
-/** In the order in which they were learned. */
+/** The TV's buttons, in the order in which the blaster has learned them. */
 const TV_BUTTONS = [
   IR_ID_TV.tv_mute,
   IR_ID_TV.tv_input,
@@ -51,7 +51,7 @@ const AIR_COMMANDS = [
   preset(IR_ID_AIR.air_btn6, '17', 24, 'mid'),
 ];
 
-/** The fields of the device that sends a remote's codes. */
+/** The fields that a remote copies from its IR blaster. */
 const blaster = (mac: string, ip: string, port: number, DevId: number) => ({
   devid: `${Util.mac_hc}_IR_${mac}`,
   hash: `IR_${mac}`,

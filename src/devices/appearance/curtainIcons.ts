@@ -11,20 +11,20 @@ const CURTAIN_KINDS: Readonly<Record<string, string>> = {
   'cutain-screen-0': 'screen',
 };
 
-/** A curtain's pictures from closed to open. */
+/** The icons of a curtain, from closed to open. */
 function getArrayIcon(kind?: string): IconName[] {
   const prefix =
     kind === 'vertical' || kind === 'screen' ? (`cutain-${kind}-` as const) : 'device-curtain-horizontal-';
   return ([0, 1, 2, 3, 4, 5, 6] as const).map((step) => `${prefix}${step}` as const);
 }
 
-/** The closed and the open picture of a device's kind of curtain. */
+/** Icons of the closed and the open curtain, for the device's type of curtain. */
 export function getCurtainEnds(device?: DeviceLike | null): { closed: IconName; open: IconName } {
   const icons = getArrayIcon(ownRow(CURTAIN_KINDS, device?.iconkey));
   return { closed: icons[0], open: icons[6] };
 }
 
-/** The picture of a curtain at its level. */
+/** Returns the icon of a curtain at its present level. */
 export function getIconCurtain(device: DeviceLike, states?: StatesLike): IconName | undefined {
   const iconkey = pictureKeyOf(device) ?? 'device-curtain-horizontal-0';
   if (!states) return iconkey;

@@ -1,4 +1,4 @@
 import type { appGlyphs, materialGlyphs } from '../../../assets/fonts/glyphs.mjs';
 
-/** What the icon font can draw. */
+/** Names of the glyphs in the icon fonts. */
 export type IconName = keyof typeof appGlyphs | keyof typeof materialGlyphs;

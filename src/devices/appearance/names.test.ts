@@ -8,19 +8,35 @@ const main = (name: string) => [{ name, is_main: true }];
 
 describe('the name of a device', () => {
   test.each([
-    ['its own', { name: 'Lamp', brigde_key: 'zwave', devid: 'x-5-1' }, 'Lamp'],
-    ['Z-Wave', { name: '', brigde_key: 'zwave', devid: 'aa_ff1234cd-5-1' }, '34cd-5-1'],
-    ['Z-Wave with an odd id', { brigde_key: 'zwave', devid: '1234' }, ' '],
-    ['blanks only', { name: '  ', brigde_key: 'zwave', devid: 'aa_ff1234cd-5-1' }, '34cd-5-1'],
-    ['Zigbee', { brigde_key: 'zigbee', macdev: '00158d0001abcd', devid: 'd' }, 'abcd'],
-    ['learned remote', { type: 'IR', remoteid: 'remote-123456', brigde_key: 'zwave', devid: 'd' }, '123456'],
-    ['speaker', { type: 'SPEAKER', mac: 'AA:BB', devid: 'd' }, 'AA:BB'],
-    ['a number as id', { devid: 1234567890 }, '567890'],
-    ['nothing', {}, ' '],
+    ['is its own name if it has one', { name: 'Lamp', brigde_key: 'zwave', devid: 'x-5-1' }, 'Lamp'],
+    [
+      'is the end of the id for a Z-Wave device',
+      { name: '', brigde_key: 'zwave', devid: 'aa_ff1234cd-5-1' },
+      '34cd-5-1',
+    ],
+    ['is blank for a Z-Wave device whose id has another form', { brigde_key: 'zwave', devid: '1234' }, ' '],
+    [
+      'is the end of the id if its own name is blank',
+      { name: '  ', brigde_key: 'zwave', devid: 'aa_ff1234cd-5-1' },
+      '34cd-5-1',
+    ],
+    [
+      'is the end of the MAC address for a Zigbee device',
+      { brigde_key: 'zigbee', macdev: '00158d0001abcd', devid: 'd' },
+      'abcd',
+    ],
+    [
+      'is the end of the remote id for a learned remote',
+      { type: 'IR', remoteid: 'remote-123456', brigde_key: 'zwave', devid: 'd' },
+      '123456',
+    ],
+    ['is the MAC address for a speaker', { type: 'SPEAKER', mac: 'AA:BB', devid: 'd' }, 'AA:BB'],
+    ['is the end of an id that is a number', { devid: 1234567890 }, '567890'],
+    ['is blank if the record is empty', {}, ' '],
   ])('%s', (_, device, name) => expect(getDeviceName(device)).toBe(name));
 });
 
-test("a kind's name follows its traits and the language", () => {
+test('the default name depends on the traits and on the current language', () => {
   const sensor = { type: 'SENSOR', traits: main('ContactAlarm') };
   expect(getDefaultNameDevice(sensor)).toBe(deviceStrings.deviceDoorSensor);
   expect(getDefaultNameDevice({ type: 'LIGHT', traits: main('ColorSpectrum') })).toBe('RGB');
@@ -43,36 +59,56 @@ describe('the picture of a device', () => {
   const battery = { type: 'BATTERY', traits: main('Battery'), iconkey: 'mic' };
   const curtain = { type: 'CURTAIN', iconkey: 'cutain-vertical-0' };
   test.each([
-    ['battery at 37 %', battery, { Battery: { battery: 37 } }, 'ic-zw-power-management-40'],
-    ['battery at 10.5 %', battery, { Battery: { battery: '10.5' } }, 'ic-zw-power-management-20'],
-    ['battery at 0 %', battery, { Battery: { battery: 0 } }, 'ic-zw-power-management-00'],
-    ['battery below 0', battery, { Battery: { battery: -1 } }, 'ic-zw-power-management-10'],
-    ['battery at 91 %', battery, { Battery: { battery: 91 } }, 'ic-zw-power-management-100'],
-    ['battery without a number', battery, { Battery: {} }, 'ic-zw-power-management-100'],
-    ['battery that said nothing', battery, undefined, 'mic'],
+    ['a battery at 37 %', battery, { Battery: { battery: 37 } }, 'ic-zw-power-management-40'],
+    ['a battery at 10.5 %', battery, { Battery: { battery: '10.5' } }, 'ic-zw-power-management-20'],
+    ['a battery at 0 %', battery, { Battery: { battery: 0 } }, 'ic-zw-power-management-00'],
+    ['a battery below 0', battery, { Battery: { battery: -1 } }, 'ic-zw-power-management-10'],
+    ['a battery at 91 %', battery, { Battery: { battery: 91 } }, 'ic-zw-power-management-100'],
+    ['a battery that reports no level', battery, { Battery: {} }, 'ic-zw-power-management-100'],
+    ['a battery that has not reported yet', battery, undefined, 'mic'],
     [
-      'battery with an unknown picture',
+      'a battery whose stored icon is unknown',
       { ...battery, iconkey: 'gone' },
       undefined,
       'ic-zw-power-management-100',
     ],
-    ['gesture', { type: 'VADRO', traits: main('Act') }, { Act: { act: 22 } }, 'device-vadro-2-touch1'],
-    ['unknown gesture', { type: 'VADRO', traits: main('Act') }, { Act: { act: 15 } }, 'device-vadro-normal'],
-    ['half open curtain', curtain, { Level: { level: 50 } }, 'cutain-vertical-3'],
-    ['open curtain', { type: 'CURTAIN' }, { Level: { level: 0 } }, 'device-curtain-horizontal-6'],
-    ['curtain without level', curtain, {}, 'device-unknown'],
-    ['"-1" is no picture', { type: 'CURTAIN', iconkey: '-1' }, undefined, 'device-curtain-horizontal-0'],
-    ['nor is -1 as a number', { type: 'SWITCH', iconkey: -1 }, undefined, 'ic-zw-light-bulb'],
-    ['remote', { type: 'IRV2', irtype: 'IR_DVD', iconkey: 'mic' }, undefined, 'icon-ir2-av'],
-    ['colour light', { type: 'LIGHT', traits: main('ColorSpectrum') }, undefined, 'color-lens'],
-    ['light without traits', { type: 'LIGHT' }, undefined, 'device-unknown'],
-    ['sensor without main trait', { type: 'SENSOR', traits: [] }, {}, 'device-unknown'],
-  ])('%s', (_, device, states, icon) => {
+    [
+      'a gesture sensor with a known gesture',
+      { type: 'VADRO', traits: main('Act') },
+      { Act: { act: 22 } },
+      'device-vadro-2-touch1',
+    ],
+    [
+      'a gesture sensor with an unknown gesture',
+      { type: 'VADRO', traits: main('Act') },
+      { Act: { act: 15 } },
+      'device-vadro-normal',
+    ],
+    ['a half-open curtain', curtain, { Level: { level: 50 } }, 'cutain-vertical-3'],
+    ['an open curtain', { type: 'CURTAIN' }, { Level: { level: 0 } }, 'device-curtain-horizontal-6'],
+    ['a curtain that reports no level', curtain, {}, 'device-unknown'],
+    [
+      'a device whose stored icon is "-1", which means none',
+      { type: 'CURTAIN', iconkey: '-1' },
+      undefined,
+      'device-curtain-horizontal-0',
+    ],
+    [
+      'a device whose stored icon is the number -1, which means none',
+      { type: 'SWITCH', iconkey: -1 },
+      undefined,
+      'ic-zw-light-bulb',
+    ],
+    ['a remote', { type: 'IRV2', irtype: 'IR_DVD', iconkey: 'mic' }, undefined, 'icon-ir2-av'],
+    ['a colour light', { type: 'LIGHT', traits: main('ColorSpectrum') }, undefined, 'color-lens'],
+    ['a light without traits', { type: 'LIGHT' }, undefined, 'device-unknown'],
+    ['a sensor without a main trait', { type: 'SENSOR', traits: [] }, {}, 'device-unknown'],
+  ])('is the right one for %s', (_, device, states, icon) => {
     expect(getDefaultIconDevice(Object.freeze(device), states)).toBe(icon);
   });
 });
 
-test('every picture to choose has a name, and the hub is told its kind', () => {
+test('every icon on offer has a name, and an icon determines the real type reported to the hub', () => {
   const kinds = Object.fromEntries(
     ['SWITCH', 'LIGHT', 'FAN', 'CURTAIN', 'DOORLOCK', 'INPUT', 'VADRO'].map((type) => {
       const choices = getIconByTypeForSetting({ type });
@@ -95,14 +131,14 @@ test('every picture to choose has a name, and the hub is told its kind', () => {
   expect(getRealTypeDevice()).toBe('UNKNOW');
 });
 
-test('a scene without a picture, or with an unknown one, has the default', () => {
+test('a scene without an icon, or with an unknown one, gets the default icon', () => {
   expect([undefined, '', 0, '99', '-1'].map((key) => getIconScene(key).name())).toEqual(
     Array(5).fill(deviceStrings.namecanh1),
   );
   expect(getIconScene('0').name()).toBe('Afternoon');
 });
 
-test('a device without a hub id keeps the hub that it names itself', () => {
+test("the hub is looked up by the device's `hc_id`, with the device's `machc` as the fallback", () => {
   const hcs = [{ mac: 'first' }, { mac: 'second', hc_id: 2 }];
   expect(getMacHcFromHcs({ machc: 'own' }, hcs)).toBe('own');
   expect(getMacHcFromHcs({ machc: 'own', hc_id: 2 }, hcs)).toBe('second');

@@ -3,7 +3,7 @@ import { ownRow } from '../keyTable';
 
 const TEXTS = { zigbee: 'zigbee', zwave: 'zwave', speaker: 'speaker', irwifi: 'deviceIr' } as const;
 
-/** What users call the network that a device is in, by its `brigde_key`. */
+/** Returns the network's name for users, by the device's `brigde_key`. */
 export function networkName(key = ''): string {
   const text = ownRow<(typeof TEXTS)[keyof typeof TEXTS]>(TEXTS, key);
   return text ? settingStrings[text] : key;

@@ -4,7 +4,7 @@ import { icons } from './iconSelection.json';
 
 const pictures = new Set(icons.map(({ properties }) => properties.name));
 
-/** The picture that was chosen for a device, if the app has it. */
+/** Returns the icon chosen for a device, or undefined if the app doesn't have it. */
 export function pictureKeyOf(device: DeviceLike): IconName | undefined {
   const iconkey = iconKeyOf(device);
   return iconkey && pictures.has(iconkey) ? (iconkey as IconName) : undefined;

@@ -8,7 +8,7 @@ interface SceneIcon {
   name: () => string;
 }
 
-/** The pictures of scenes by their `iconkey`. */
+/** Icons and names of scenes, by `iconkey`. */
 export const IconScene: Readonly<Record<string, SceneIcon>> = {
   '-1': { icon: 'ic-scene-default', name: () => deviceStrings.namecanh1 },
   '0': { icon: 'ic-scene-afternoon', name: () => deviceStrings.namecanh2 },
@@ -29,7 +29,7 @@ export const IconScene: Readonly<Record<string, SceneIcon>> = {
   '15': { icon: 'ic-scene-worktrip', name: () => deviceStrings.namecanh17 },
 };
 
-/** The number 0 is what a scene without a picture carries; the text "0" is the afternoon. */
+/** The number 0 means that the scene has no icon, whereas the text "0" is the afternoon icon. */
 export function getIconScene(iconkey?: string | number | null): SceneIcon {
   return (iconkey && ownRow(IconScene, iconkey)) || IconScene['-1'];
 }
@@ -39,7 +39,7 @@ const whiteLight = (brightness: number, kelvin: number) => [
   { command: DEVICE_TRAIT.ColdWarmColor, params: { coldWarmColor: getColdWarmColor(kelvin) } },
 ];
 
-/** Ready-made settings of a white-tone light. */
+/** Presets for white-tone lights. */
 export const sceneDefaultRgbww = {
   readingBooks: whiteLight(100, 3700),
   dinner: whiteLight(100, 4000),

@@ -1,7 +1,7 @@
 import { deviceStrings } from '@/strings';
 import { hex2Hsv } from './hsv';
 
-/** Up to these degrees each hue has its name. */
+/** Each hue's upper limit in degrees, with its name. */
 const HUES = [
   [15, 'red'],
   [45, 'orange'],
@@ -14,7 +14,7 @@ const HUES = [
 ] as const;
 const WHITE_BELOW = 15;
 
-/** "#rrggbb" in a word, for people who hear the screen. */
+/** Returns the name of a colour ("#rrggbb"), for screen readers. */
 export function colorName(color: string): string {
   const { h, s, v } = hex2Hsv(color);
   if (v === 0) return deviceStrings.black;

@@ -5,7 +5,7 @@ export interface HsvColor {
   v: number;
 }
 
-/** Gives "#rrggbb" in lower case. A negative hue counts back from 360. */
+/** Returns "#rrggbb" in lower case. Negative hues wrap around. */
 export function hsv2Hex({ h, s, v }: HsvColor): string {
   const channel = (offset: number) => {
     const sector = (((offset + h / 60) % 6) + 6) % 6;
@@ -17,7 +17,7 @@ export function hsv2Hex({ h, s, v }: HsvColor): string {
   return `#${channel(5)}${channel(3)}${channel(1)}`;
 }
 
-/** Gives whole numbers. What is no colour counts as black. */
+/** Returns whole numbers. An invalid colour counts as black. */
 export function hex2Hsv(hex: string): HsvColor {
   const value = Number.parseInt(hex.slice(1), 16) || 0;
   const [r, g, b] = [value >> 16, (value >> 8) & 255, value & 255];

@@ -4,7 +4,7 @@ const KELVIN_RANGE = COLDEST_KELVIN - WARMEST_KELVIN;
 
 const clampByte = (value: number) => Math.min(255, Math.max(0, value));
 
-/** A fit of the black-body colour of a temperature in kelvin. */
+/** Approximates the colour of a black body at a temperature in kelvin. */
 export function colorTemperatureToRGB(kelvin: number): { r: number; g: number; b: number } {
   const t = kelvin / 100;
   if (t > 66) {
@@ -21,12 +21,12 @@ export function colorTemperatureToRGB(kelvin: number): { r: number; g: number; b
   };
 }
 
-/** The white tone of a temperature: 255 is warm, 0 is cold. */
+/** Returns the white tone for a temperature: 255 is warm, 0 is cold. */
 export function getColdWarmColor(kelvin: number): number {
   return 255 - clampByte(Math.round((255 * (kelvin - WARMEST_KELVIN)) / KELVIN_RANGE));
 }
 
-/** Runs the other way round than `getColdWarmColor`: 0 gives the warmest temperature. */
+/** Not the inverse of `getColdWarmColor`: here 0 is the warmest tone. */
 export function getTempFromColdWarmColor(tone: number): number {
   return Math.round((KELVIN_RANGE * tone) / 255) + WARMEST_KELVIN;
 }

@@ -1,4 +1,4 @@
-/** What a code-library air conditioner is told. A frame carries all of it and, in `power`, which key made it. */
+/** The complete setting of an air conditioner from the code library. Each frame sends all of it. */
 export interface AirSetting {
   temp: number;
   /** 0 auto, 2 dry, 3 cool, 4 heat, 6 fan. */
@@ -7,7 +7,7 @@ export interface AirSetting {
   fan: number;
   /** 0 off, 1 auto. */
   swing: number;
-  /** 0 off; everything else leaves it on: 1 on, 2 mode, 3 temperature, 4 fan, 5 swing. */
+  /** 0 off. Other values mean on and name the button pressed: 1 on, 2 mode, 3 temperature, 4 fan, 5 swing. */
   power: number;
 }
 
@@ -19,7 +19,7 @@ const [COLDEST, WARMEST] = [18, 30];
 
 const after = (steps: number[], value: number) => steps[(steps.indexOf(value) + 1) % steps.length];
 
-/** What each key makes of a setting. */
+/** A function for each button, which returns the setting after the button was pressed. */
 export const airKeys = {
   on_off: (air: AirSetting) => ({ ...air, power: air.power === 0 ? 1 : 0 }),
   mode: (air: AirSetting) => ({ ...air, power: 2, mode: after(MODES, air.mode) }),
@@ -31,7 +31,7 @@ export const airKeys = {
 
 export type AirKey = keyof typeof airKeys;
 
-/** Whether two settings look the same to the user, whichever keys made them. */
+/** Whether two settings look the same to the user, regardless of the buttons pressed. */
 export const isSameAir = (a: AirSetting, b: AirSetting): boolean =>
   a.temp === b.temp &&
   a.mode === b.mode &&

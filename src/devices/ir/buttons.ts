@@ -11,7 +11,7 @@ import {
 
 interface IrButtonInfo {
   icon: string;
-  /** The title on the button, the same in every language; empty where the picture says it. */
+  /** Label on the button, the same in every language; empty if the icon is enough. */
   name: string;
   displayName: string;
 }
@@ -100,7 +100,7 @@ function fanButton(remote: typeof LEARNED_FAN | typeof FAN, id: unknown): IrButt
 export const irGetIconAndNameFan = (buttonId: unknown): IrButtonInfo => fanButton(LEARNED_FAN, buttonId);
 export const irv2GetIconAndNameFan = (buttonId: unknown): IrButtonInfo => fanButton(FAN, buttonId);
 
-/** Only the on and off buttons: a preset is named by its settings. */
+/** Handles only the on and off buttons, because presets are labelled with their settings. */
 export function irGetIconAndNameAir(buttonId: unknown): IrButtonInfo {
   const isOff = buttonId === IR_ID_AIR.air_off;
   return {
@@ -119,7 +119,7 @@ const AIR_ICONS: Readonly<Record<string, string>> = {
   swing: 'icon-ir-fan-swing',
 };
 
-/** These buttons are shown by their picture alone. */
+/** These buttons show only their icon. */
 export const irv2GetIconAndNameAir = (buttonId: unknown): IrButtonInfo => ({
   icon: ownRow(AIR_ICONS, buttonId) ?? 'icon-ir-tv-power',
   name: '',
@@ -150,7 +150,7 @@ const SWING_NAMES = new Map<unknown, string>([
   [0, 'No'],
 ]);
 
-/** What the codes of a code-library air conditioner mean; other codes than these count as "Auto". */
+/** Names for the codes of an air conditioner from the code library. Unknown codes count as "Auto". */
 export const getModeName = (code: unknown): string => MODE_NAMES.get(code) ?? 'Auto';
 export const getFanName = (code: unknown): string => FAN_NAMES.get(code) ?? 'Auto';
 export const getSwingName = (code: unknown): string => SWING_NAMES.get(code) ?? 'Auto';

@@ -2,7 +2,7 @@ import jsep, { type CoreExpression, type Expression } from 'jsep';
 
 type Value = string | number | boolean;
 
-// biome-ignore lint/suspicious/noExplicitAny: operators convert their operands as the templates expect
+// biome-ignore lint/suspicious/noExplicitAny: the templates rely on operators that convert their operands
 const BINARY = new Map<string, (a: any, b: any) => Value>([
   ['+', (a, b) => a + b],
   ['-', (a, b) => a - b],
@@ -15,9 +15,9 @@ const BINARY = new Map<string, (a: any, b: any) => Value>([
   ['<<', (a, b) => a << b],
   ['>>', (a, b) => a >> b],
   ['>>>', (a, b) => a >>> b],
-  // biome-ignore lint/suspicious/noDoubleEquals: the operator as it was written
+  // biome-ignore lint/suspicious/noDoubleEquals: the templates may rely on loose equality
   ['==', (a, b) => a == b],
-  // biome-ignore lint/suspicious/noDoubleEquals: the operator as it was written
+  // biome-ignore lint/suspicious/noDoubleEquals: the templates may rely on loose equality
   ['!=', (a, b) => a != b],
   ['===', (a, b) => a === b],
   ['!==', (a, b) => a !== b],
@@ -37,8 +37,8 @@ const UNARY = new Map<string, (a: Value) => Value>([
 ]);
 
 /**
- * The value of an expression that came from outside. It knows numbers, texts and operators on them; names, calls,
- * members and everything else throw.
+ * Evaluates an expression from an untrusted source. Only literals and operators are supported: names, calls, members
+ * and everything else throw.
  */
 export const evaluate = (source: string): Value => run(jsep(source));
 

@@ -13,7 +13,7 @@ test.each([
   ['IR_FAN', 300, 0x10abc, '30010ABCabCD4C'],
   ['IR_DVD', 14, 300, undefined],
   ['IR_TV', undefined, 300, undefined],
-])('the frame of a key of %s with length %p and rule %p', (kind, length, rule_id, frame) => {
+])('the frame for a button of %s with code length %p and rule %p is %p', (kind, length, rule_id, frame) => {
   expect(getIrDataCommand(kind, { length, rule_id }, 'abCD')).toBe(frame);
 });
 
@@ -51,7 +51,7 @@ test('every button of a remote has a label of its own', () => {
   expect(irGetIconAndNameTV('other')).toEqual({ icon: 'icon-ir-tv-0', name: '', displayName: 'Channel 0' });
 });
 
-test('a button works once a command was learned for it', () => {
+test('a button is active if a command was learned for it', () => {
   expect(getActiveButtonIr('tv_power', [{ buttonId: 'tv_mute' }, { buttonId: 'tv_power' }])).toBe(true);
   expect(getActiveButtonIr('tv_power', [{ buttonId: 'tv_mute' }])).toBe(false);
   expect(getActiveButtonIr('tv_power')).toBe(false);

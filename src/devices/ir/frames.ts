@@ -1,10 +1,10 @@
 import { evaluate } from './evaluate';
 import { IRV2_ALL_TYPE } from './vocabulary';
 
-/** One remote of the code library; it has buttons with a code each, or a template for whole settings. */
+/** A remote from the code library. It has either a code for each button or a template for complete settings. */
 export interface IrCodeSet {
   device_type?: unknown;
-  /** Bytes of a code. */
+  /** Length of a code in bytes. */
   length?: number | string;
   rule_id?: number | string;
   ir_code?: Readonly<Record<string, string | undefined>>;
@@ -17,7 +17,7 @@ const KINDS_WITH_BUTTON_CODES: readonly unknown[] = [
   IRV2_ALL_TYPE.IR_STB,
 ];
 
-/** The frame that makes a blaster send a button's code. */
+/** Returns the frame that makes a blaster send the code of a button. */
 export function getIrDataCommand(
   kind: unknown,
   codeSet?: IrCodeSet | null,
@@ -33,7 +33,7 @@ export function getIrDataCommand(
 const hex = (value: number, digits: number) =>
   value.toString(16).toUpperCase().padStart(digits, '0').slice(-digits);
 
-/** The frame of an air conditioner's whole setting, from the template of its code set; "" when it fails. */
+/** Returns the frame for a complete air-conditioner setting, built from the code set's template; "" if that fails. */
 export function getIrAcDataCommand(
   template: string | null | undefined,
   power: number,

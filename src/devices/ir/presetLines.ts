@@ -2,7 +2,7 @@ import type { IrPreset } from '@/store/types';
 import { deviceText } from '../deviceTexts';
 import { airWord } from '../states/airWords';
 
-/** What a learned command sets on an air conditioner, in words. */
+/** Describes the air-conditioner setting of a learned command, in lines of text. */
 export function presetLines(arrIr?: IrPreset): string[] {
   const { mode = '--', temp = '--', fan = '--', swing = '--' } = arrIr ?? {};
   return [

@@ -1,6 +1,6 @@
 import { keyTable } from '../keyTable';
 
-/** Stands between a remote's id and a button's id in the key of a learned command. */
+/** Separates the remote's id from the button's id in the key of a learned command. */
 export const IR_PREFIX_KEY = '__buttonId__';
 
 /** Kinds of learned remotes. */
@@ -56,7 +56,7 @@ export const IR_ID_AIR = keyTable(
   'air_btn6',
 );
 
-/** Choices of a learned air-conditioner preset, listed in this order; presets store the keys. */
+/** Choices for a learned air-conditioner preset, in the order shown. Presets store the keys. */
 export const IR_MODE = { auto: 'auto', heat: 'heat', dry: 'dry', cool: 'cool' } as const;
 export const IR_FAN_MODE = { auto: 'AUTO', low: 'LOW', mid: 'MID', high: 'HIGH' } as const;
 export const IR_SWING_MODE = { auto: 'AUTO', low: 'LOW', mid: 'MID', high: 'HIGH' } as const;

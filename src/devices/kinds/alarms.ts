@@ -6,7 +6,7 @@ interface Alarm {
   field: string;
   active: TextKey;
   quiet: TextKey;
-  /** What an armed sensor tells. */
+  /** Text of the notification when an armed sensor raises the alarm. */
   event: TextKey;
 }
 

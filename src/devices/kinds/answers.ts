@@ -5,7 +5,7 @@ import { deviceText, type TextKey } from '../deviceTexts';
 import { DEVICE_TRAIT, REAL_TYPE_DEVICE } from '../vocabulary';
 import type { StatusChoice, ToExecution, ToStates } from './kind';
 
-// What several kinds answer, and what their answers are made of.
+// Functions that several kinds of devices share.
 
 const { OnOff } = DEVICE_TRAIT;
 
@@ -14,7 +14,7 @@ export const off = () => ({ [OnOff]: { on: false } });
 export const switchTo = (on: boolean) => step(OnOff, { on });
 export const turnedOn = { states: { [OnOff]: { on: true } }, words: 'hadTurnOn' } as const;
 
-/** The button names the present state, and a press changes it. */
+/** The button is labelled with the present state, and a press changes it. */
 export const onOffTest = (isActive: boolean) =>
   ({ label: isActive ? 'on' : 'off', execution: switchTo(!isActive) }) as const;
 
@@ -38,7 +38,7 @@ export const eitherOf = (value: unknown, whenSet: TextKey, whenNot: TextKey) =>
 export const switchStatus = (states: StatesLike) =>
   eitherOf(fieldsOf(states, OnOff)?.on, 'statusOn', 'statusOff');
 
-/** "˚" is the ring that the app's temperatures carry (U+02DA). */
+/** Temperatures in this app are written with the ring "˚" (U+02DA), not with the degree sign. */
 export const CELSIUS = '˚C';
 
 export const withUnit = (value: unknown, unit: string) => (isMissing(value) ? undefined : `${value}${unit}`);
@@ -53,8 +53,8 @@ interface LevelAnswers {
 }
 
 /**
- * For what is switched and has one level, 0 while it is off. Hubs and other phones may store "on" without a level: it
- * has to look like that, not like "off".
+ * Returns the functions for devices with a switch and one level, which is 0 while they are off. Hubs and other phones
+ * may store "on" without a level. Editors have to show that as on, too.
  */
 export const levelled = (
   trait: string,
@@ -65,7 +65,7 @@ export const levelled = (
   toExecution: (_states, edited) => {
     const onOff = fieldsOf(edited, OnOff);
     const level = fieldsOf(edited, trait);
-    // Hubs may report a level alone; tiles show that as on.
+    // Hubs may report only a level. Tiles show that as on, so it is stored as on.
     const isOn = !!(onOff ? onOff.on : level);
     return isOn && level ? step(trait, { [field]: level[field] }) : switchTo(isOn);
   },

@@ -7,7 +7,7 @@ import type { Kind } from './kind';
 
 const { Speed } = DEVICE_TRAIT;
 
-/** How many speeds a fan's editor offers, off included. */
+/** Returns the number of speeds in a fan's editor, including off. */
 export function getNumberOffSpeed(device?: DeviceLike | null): number {
   const speed = device?.type === DEVICE_TYPE.FAN ? findTrait(device, Speed) : undefined;
   return speed ? toNumber(speed.max) + 1 || 0 : 3;

@@ -7,7 +7,7 @@ import type { Kind } from './kind';
 
 const { Act } = DEVICE_TRAIT;
 
-/** Gesture codes 0 to 12 and 21 to 29, each with the place of its name. */
+/** Gesture codes 0 to 12 and 21 to 29, each with the index of its name. */
 const GESTURES = [
   ...Array.from({ length: 13 }, (_, act) => [act, act]),
   ...Array.from({ length: 9 }, (_, button) => [21 + button, 15 + button]),

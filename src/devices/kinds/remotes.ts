@@ -79,7 +79,7 @@ export const libraryRemote: Kind = {
   isComparable: () => true,
 };
 
-/** A step that sends a code-library frame, with the button or setting that the frame was made from. */
+/** A step that sends a frame from the code library. `arrIr` is the button or setting that the frame was made from. */
 export interface IrV2Command extends DeviceCommand {
   arrIr: Readonly<Record<string, string | number>>;
 }

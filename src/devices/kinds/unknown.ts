@@ -32,10 +32,10 @@ const unknownOf = ({
   isComparable: () => true,
 });
 
-/** The hub doesn't know what it is. */
+/** A device whose type the hub doesn't know. */
 export const unknown = unknownOf({ typeName: 'deviceTypeUnknow', offeredFor: [], toStates: off });
 
-/** A type that only newer hubs know. */
+/** A device whose type this version of the app doesn't know, because a newer hub added it. */
 export const newer = unknownOf({
   typeName: undefined,
   offeredFor: ['ruleInput'],

@@ -16,7 +16,7 @@ const TEXTS: Readonly<Record<string, TextKey>> = {
   stop: 'stopTitle',
 };
 
-/** What a mode, a speed or a swing of an air conditioner is called. The names in tables and records are codes. */
+/** Returns the translated name of an air conditioner's mode, speed or swing. Tables and records contain codes. */
 export function airWord(name: string): string {
   const text = ownRow(TEXTS, name.toLowerCase());
   return text ? deviceText(text) : name;

@@ -19,7 +19,7 @@ test('a gesture remote offers 22 gestures', () => {
   expect(rows[21].title).toBe('Hold EP3');
 });
 
-test('the states to choose from', () => {
+test('lists the states that the user can choose for a device', () => {
   const rows = (shown: object) =>
     getArrayStatusDevice(shown).map(({ title, execution }) => [
       title,
@@ -42,27 +42,31 @@ test('the states to choose from', () => {
 });
 
 test.each([
-  ['dimmer', device('LIGHT', 'Brightness'), true],
+  ['a dimmer can', device('LIGHT', 'Brightness'), true],
   [
-    'dimmer to be off',
+    'a dimmer that must be off cannot',
     { ...device('LIGHT', 'Brightness'), execution: { command: 'OnOff', params: { on: false } } },
     false,
   ],
-  ['colour light', device('LIGHT', 'ColorSpectrum'), false],
-  ['curtain level', { ...device('CURTAIN'), execution: { command: 'Level', params: { level: 50 } } }, true],
+  ['a colour light cannot', device('LIGHT', 'ColorSpectrum'), false],
   [
-    'curtain stop',
+    'a curtain with a level can',
+    { ...device('CURTAIN'), execution: { command: 'Level', params: { level: 50 } } },
+    true,
+  ],
+  [
+    'a stopped curtain cannot',
     { ...device('CURTAIN'), execution: { command: 'StartStop', params: { start: false } } },
     false,
   ],
-  ['humidity', device('SENSOR', 'Humidity'), true],
-  ['smoke', device('SENSOR', 'SmokeAlarm'), false],
-  ['input module', device('INPUT'), true],
-])('whether a rule may ask for more or less: %s', (_, input, enableCondition) => {
+  ['a humidity sensor can', device('SENSOR', 'Humidity'), true],
+  ['a smoke sensor cannot', device('SENSOR', 'SmokeAlarm'), false],
+  ['an input module can', device('INPUT'), true],
+])('in a rule, %s be compared by "more than" and "less than"', (_, input, enableCondition) => {
   expect(getEnableCondition(input)).toEqual({ cond: 0, enableCondition });
 });
 
-test('a rule stores only what it compares', () => {
+test('a rule stores only the trait that it compares', () => {
   const states = { OnOff: { on: true }, Brightness: { brightness: 5 } };
   expect(getStatesInputForRule({ ...device('LIGHT', 'Brightness'), states })).toEqual({
     Brightness: { brightness: 5 },
@@ -73,16 +77,16 @@ test('a rule stores only what it compares', () => {
 });
 
 test.each([
-  ['door contact', device('SENSOR', 'ContactAlarm'), { ContactAlarm: { csAlarm: true } }],
-  ['CO sensor', device('SENSOR', 'COAlarm'), { COAlarm: { coAlarm: true } }],
-  ['shock sensor', device('SENSOR', 'ShockAlarm'), { ShockAlarm: { shockAlarm: 0 } }],
-  ['heat sensor', device('SENSOR', 'HeatAlarm'), { OnOff: { on: true } }],
-  ['sensor without main trait', { type: 'SENSOR', traits: [] }, { OnOff: { on: false } }],
-  ['battery device', device('BATTERY', 'PirAlarm'), { OnOff: { on: true } }],
-  ['smart lock', device('QXYALELOCK'), { LockUnlock: { act: 'unlocked' } }],
-  ['curtain', device('CURTAIN'), { OpenClose: { open: true } }],
-  ['no traits', { type: 'DOORLOCK' }, { OnOff: { on: true } }],
-])('an armed %s', (_, armed, states) => {
+  ['a door contact', device('SENSOR', 'ContactAlarm'), { ContactAlarm: { csAlarm: true } }],
+  ['a CO sensor', device('SENSOR', 'COAlarm'), { COAlarm: { coAlarm: true } }],
+  ['a shock sensor', device('SENSOR', 'ShockAlarm'), { ShockAlarm: { shockAlarm: 0 } }],
+  ['a heat sensor', device('SENSOR', 'HeatAlarm'), { OnOff: { on: true } }],
+  ['a sensor without a main trait', { type: 'SENSOR', traits: [] }, { OnOff: { on: false } }],
+  ['a battery device', device('BATTERY', 'PirAlarm'), { OnOff: { on: true } }],
+  ['a smart lock', device('QXYALELOCK'), { LockUnlock: { act: 'unlocked' } }],
+  ['a curtain', device('CURTAIN'), { OpenClose: { open: true } }],
+  ['a device without traits', { type: 'DOORLOCK' }, { OnOff: { on: true } }],
+])('returns the states in which %s triggers the alarm while it is armed', (_, armed, states) => {
   expect(getStateSecurityDeviceSensor(armed)).toEqual(states);
 });
 

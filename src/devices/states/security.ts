@@ -8,7 +8,7 @@ import type { Kind } from '../kinds/kind';
 /** The states of an armed device that raise the alarm. */
 export const getStateSecurityDeviceSensor = (device: DeviceLike): States => triggerOf(device).states;
 
-/** What happened to the device, in the words of the alarm's notification. */
+/** Describes what happened to a device, for the alarm's notification. */
 export const getContentDeviceSecuritySensor = (device: DeviceLike): string =>
   deviceText(triggerOf(device).words);
 

@@ -21,56 +21,73 @@ const inVesk = (run: () => void) => {
 describe('the status of a device', () => {
   const on = { OnOff: { on: true } };
   test.each([
-    ['switch off', device('SWITCH'), { OnOff: { on: 0 } }, 'Off'],
-    ['switch without word', device('SWITCH'), {}, 'Unknown'],
-    ['no states', device('SWITCH'), undefined, ' '],
-    ['dimmer', dimmer, { ...on, Brightness: { brightness: 50 } }, '51%'],
-    ['dimmer at 0', dimmer, { ...on, Brightness: { brightness: 0 } }, 'Off'],
-    ['dimmer switched off', dimmer, { OnOff: { on: false }, Brightness: { brightness: 50 } }, 'Off'],
+    ['a switch that is off', device('SWITCH'), { OnOff: { on: 0 } }, 'Off'],
+    ['a switch that reports no state', device('SWITCH'), {}, 'Unknown'],
+    ['a switch without states', device('SWITCH'), undefined, ' '],
+    ['a dimmer', dimmer, { ...on, Brightness: { brightness: 50 } }, '51%'],
+    ['a dimmer at 0', dimmer, { ...on, Brightness: { brightness: 0 } }, 'Off'],
     [
-      'dimmer from 1',
+      'a dimmer that is switched off',
+      dimmer,
+      { OnOff: { on: false }, Brightness: { brightness: 50 } },
+      'Off',
+    ],
+    [
+      'a dimmer whose range starts at 1',
       device('LIGHT', 'Brightness', { min: 1, max: 99 }),
       { Brightness: { brightness: 99 } },
       '100%',
     ],
-    ['dimmer without range', device('LIGHT', 'Brightness'), { Brightness: { brightness: 99 } }, '100%'],
-    ['black light', colourLight, { ColorSpectrum: { colorSpectrum: '00:00:00' } }, 'Off'],
-    ['coloured light', colourLight, { ColorSpectrum: { colorSpectrum: '10:10:FF' } }, 'Blue'],
-    ['colour light off', colourLight, { ColorSpectrum: { colorSpectrum: 'NaN:0:0' } }, 'Off'],
+    ['a dimmer without a range', device('LIGHT', 'Brightness'), { Brightness: { brightness: 99 } }, '100%'],
+    ['a colour light that is black', colourLight, { ColorSpectrum: { colorSpectrum: '00:00:00' } }, 'Off'],
+    ['a colour light that is blue', colourLight, { ColorSpectrum: { colorSpectrum: '10:10:FF' } }, 'Blue'],
     [
-      'colour light off, with a colour in mind',
+      'a colour light with an invalid colour',
+      colourLight,
+      { ColorSpectrum: { colorSpectrum: 'NaN:0:0' } },
+      'Off',
+    ],
+    [
+      'a colour light that is off but still has a colour',
       colourLight,
       { OnOff: { on: false }, ColorSpectrum: { colorSpectrum: 'ff:00:00' } },
       'Off',
     ],
-    ['dimmer that tells no level', dimmer, on, 'On'],
-    ['fan that tells no speed', device('FAN'), on, 'On'],
-    ['fan', device('FAN'), { ...on, Speed: { speed: 0 } }, 'Level 0'],
-    ['open curtain', device('CURTAIN'), { Level: { level: 0 } }, 'Opened'],
-    ['closed curtain', device('CURTAIN'), { Level: { level: '99' } }, 'Closed'],
-    ['half open curtain', device('CURTAIN'), { Level: { level: 50 } }, '50'],
-    ['smart lock', device('QXYALELOCK'), { LockUnlock: { act: 'locked' } }, 'Locked'],
-    ['cooker', device('COOKER'), { Temperature: { temperature: 80 } }, '80˚C'],
-    ['air conditioner', airConditioner, { ...on, TemperatureControl: { temperatureControl: 18 } }, '18˚C'],
+    ['a dimmer that reports no level', dimmer, on, 'On'],
+    ['a fan that reports no speed', device('FAN'), on, 'On'],
+    ['a fan at speed 0', device('FAN'), { ...on, Speed: { speed: 0 } }, 'Level 0'],
+    ['an open curtain', device('CURTAIN'), { Level: { level: 0 } }, 'Opened'],
+    ['a closed curtain', device('CURTAIN'), { Level: { level: '99' } }, 'Closed'],
+    ['a half-open curtain', device('CURTAIN'), { Level: { level: 50 } }, '50'],
+    ['a smart lock', device('QXYALELOCK'), { LockUnlock: { act: 'locked' } }, 'Locked'],
+    ['a cooker', device('COOKER'), { Temperature: { temperature: 80 } }, '80˚C'],
+    ['an air conditioner', airConditioner, { ...on, TemperatureControl: { temperatureControl: 18 } }, '18˚C'],
     [
-      'air conditioner out of range',
+      'an air conditioner below its range',
       airConditioner,
       { ...on, TemperatureControl: { temperatureControl: 17 } },
       '',
     ],
-    ['module as door', { ...device('INPUT'), iconkey: 'ic-zw-security-door' }, on, 'Open'],
-    ['humidity', device('SENSOR', 'Humidity'), { Humidity: {} }, '0%'],
-    ['temperature', device('BATTERY', 'Temperature'), { Temperature: { temperature: 21.5 } }, '21.5˚C'],
-    ['smoke', device('SENSOR', 'SmokeAlarm'), { SmokeAlarm: { smokeAlarm: false } }, 'Normal'],
-    ['heat', device('SENSOR', 'HeatAlarm'), { HeatAlarm: { heatAlarm: 'Overheat' } }, 'Overheat'],
-    ['shock', device('SENSOR', 'ShockAlarm'), { ShockAlarm: { shockAlarm: 2 } }, 'Vibration'],
-    ['camera', device('CAMERA'), {}, ' '],
-    ['camera that sees nothing', device('CAMERA'), { CameraEvent: { eventType: 0 } }, ' '],
-    ['open door lock', device('DOORLOCK'), { LockUnlock: { lock: false } }, 'Unlocked'],
-  ])('%s', (_, shown, states, text) => expect(getStatusDeviceFromVal(shown, states)).toBe(text));
+    ['an input module with a door icon', { ...device('INPUT'), iconkey: 'ic-zw-security-door' }, on, 'Open'],
+    ['a humidity sensor without a value', device('SENSOR', 'Humidity'), { Humidity: {} }, '0%'],
+    [
+      'a temperature sensor',
+      device('BATTERY', 'Temperature'),
+      { Temperature: { temperature: 21.5 } },
+      '21.5˚C',
+    ],
+    ['a smoke sensor', device('SENSOR', 'SmokeAlarm'), { SmokeAlarm: { smokeAlarm: false } }, 'Normal'],
+    ['a heat sensor', device('SENSOR', 'HeatAlarm'), { HeatAlarm: { heatAlarm: 'Overheat' } }, 'Overheat'],
+    ['a shock sensor', device('SENSOR', 'ShockAlarm'), { ShockAlarm: { shockAlarm: 2 } }, 'Vibration'],
+    ['a camera without states', device('CAMERA'), {}, ' '],
+    ['a camera that detects nothing', device('CAMERA'), { CameraEvent: { eventType: 0 } }, ' '],
+    ['an unlocked door', device('DOORLOCK'), { LockUnlock: { lock: false } }, 'Unlocked'],
+  ])('reads correctly for %s', (_, shown, states, text) =>
+    expect(getStatusDeviceFromVal(shown, states)).toBe(text),
+  );
 });
 
-test("the other brand's shock sensors tell what happened", () => {
+test('shock sensors of the Vesk brand distinguish vibration, tilt and fall', () => {
   inVesk(() => {
     const sensor = device('SENSOR', 'ShockAlarm');
     const status = (shockAlarm: number) => getStatusDeviceFromVal(sensor, { ShockAlarm: { shockAlarm } });
@@ -84,7 +101,7 @@ test("the other brand's shock sensors tell what happened", () => {
   });
 });
 
-test('the status of a remote tells its button or setting', () => {
+test('the status of a remote shows the button or setting that it sends', () => {
   const remote = (irtype: string, arrIr: object) =>
     getStatusDeviceIR({ type: 'IRV2', irtype, execution: { arrIr } });
   expect(remote('IR_AC', { mode: 3, temp: 24, fan: 10, swing: 0 })).toBe(
@@ -116,7 +133,7 @@ test('the status of a remote tells its button or setting', () => {
   ]);
 });
 
-test('the status of a cooker', () => {
+test('the status of a cooker shows its temperature, its level or that it is off', () => {
   const status = (...steps: [string, object][]) =>
     getStatusFromExecution({
       type: 'COOKER',
@@ -128,39 +145,69 @@ test('the status of a cooker', () => {
   expect(getStatusFromExecution({ type: 'COOKER' })).toBe(' ');
 });
 
-describe('a device looks active', () => {
+describe('whether a device looks active', () => {
   test.each([
-    ['open curtain', device('CURTAIN', 'Level', { max: 0 }), { Level: { level: 98 } }, true],
-    ['closed curtain', device('CURTAIN', 'Level'), { Level: { level: 99 } }, false],
-    ['one that counts to 100', device('CURTAIN', 'Level', { max: 100 }), { Level: { level: 99 } }, false],
-    ['unlocked door', device('DOORLOCK', 'LockUnlock'), { LockUnlock: { lock: false } }, true],
-    ['lock without word', device('QXYALELOCK', 'LockUnlock'), {}, false],
-    ['air conditioner, warm', airConditioner, { TemperatureControl: { temperatureControl: 20 } }, true],
-    ['air conditioner, cold', airConditioner, { TemperatureControl: { temperatureControl: 16 } }, false],
+    ['an open curtain does', device('CURTAIN', 'Level', { max: 0 }), { Level: { level: 98 } }, true],
+    ['a closed curtain does not', device('CURTAIN', 'Level'), { Level: { level: 99 } }, false],
     [
-      'air conditioner, off',
+      'a closed curtain whose range ends at 100 does not',
+      device('CURTAIN', 'Level', { max: 100 }),
+      { Level: { level: 99 } },
+      false,
+    ],
+    ['an unlocked door does', device('DOORLOCK', 'LockUnlock'), { LockUnlock: { lock: false } }, true],
+    ['a lock that reports no state does not', device('QXYALELOCK', 'LockUnlock'), {}, false],
+    [
+      'an air conditioner within its range does',
+      airConditioner,
+      { TemperatureControl: { temperatureControl: 20 } },
+      true,
+    ],
+    [
+      'an air conditioner below its range does not',
+      airConditioner,
+      { TemperatureControl: { temperatureControl: 16 } },
+      false,
+    ],
+    [
+      'an air conditioner that is off does not',
       airConditioner,
       { OnOff: { on: '0' }, TemperatureControl: { temperatureControl: 20 } },
       false,
     ],
     [
-      'colour light off, with a colour in mind',
+      'a colour light that is off but still has a colour does not',
       colourLight,
       { OnOff: { on: false }, ColorSpectrum: { colorSpectrum: 'ff:00:00' } },
       false,
     ],
-    ['colour light, black', colourLight, { ColorSpectrum: { colorSpectrum: '0:0:0' } }, false],
-    ['dimmer', dimmer, { Brightness: { brightness: 1 } }, true],
-    ['dimmer that tells no level', dimmer, { OnOff: { on: true } }, true],
+    ['a black colour light does not', colourLight, { ColorSpectrum: { colorSpectrum: '0:0:0' } }, false],
+    ['a dimmer at level 1 does', dimmer, { Brightness: { brightness: 1 } }, true],
+    ['a dimmer that is on and reports no level does', dimmer, { OnOff: { on: true } }, true],
     [
-      'dimmer off, with a level in mind',
+      'a dimmer that is off but still has a level does not',
       dimmer,
       { OnOff: { on: false }, Brightness: { brightness: 40 } },
       false,
     ],
-    ['measuring sensor', device('SENSOR', 'Humidity'), { Humidity: { humidity: 50 } }, false],
-    ['humidifier', device('SWITCH', 'Mist'), { OnOff: { on: true }, Mist: { mist: 3 } }, true],
-    ['humidifier off', device('SWITCH', 'Mist'), { OnOff: { on: false }, Mist: { mist: 3 } }, false],
-    ['device without traits', { type: 'SWITCH' }, { OnOff: { on: true } }, false],
+    [
+      'a sensor that measures a value does not',
+      device('SENSOR', 'Humidity'),
+      { Humidity: { humidity: 50 } },
+      false,
+    ],
+    [
+      'a humidifier that is on does',
+      device('SWITCH', 'Mist'),
+      { OnOff: { on: true }, Mist: { mist: 3 } },
+      true,
+    ],
+    [
+      'a humidifier that is off does not',
+      device('SWITCH', 'Mist'),
+      { OnOff: { on: false }, Mist: { mist: 3 } },
+      false,
+    ],
+    ['a device without traits does not', { type: 'SWITCH' }, { OnOff: { on: true } }, false],
   ])('%s', (_, shown, states, isActive) => expect(getActiveStatusDevice(shown, states)).toBe(isActive));
 });

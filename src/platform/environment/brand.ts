@@ -2,7 +2,7 @@ import { settings } from './settings';
 
 const isVesk = settings.brand === 'vesk';
 
-/** Newest first; the first row makes the version label. */
+/** Release notes, newest first. The first one becomes the version label. */
 const APP_NOTE = [{ dateUpdate: '10/06/2022/01', version: 'v1' }];
 
 const brand = isVesk
@@ -26,18 +26,18 @@ export const brandConfig = {
   APP_NOTE,
   CURRENT_VERSION: APP_NOTE[0].dateUpdate + APP_NOTE[0].version,
   WEATHER_API_KEY: settings.weatherApiKey,
-  /** The address goes in as it was typed: the service reads it raw. */
+  /** The email address isn't URL-encoded, because the service doesn't decode it. */
   getUrlCheckEmail: (email: string) =>
     `${settings.emailCheckUrl}/api/v1/${settings.emailCheckKey}/verify/${email}`,
 };
 
-/** The servers by the names that `launch.typeServer` takes. */
+/** The servers, keyed by the values of `launch.typeServer`. */
 export const configProject = { isVesk, sever: settings.servers };
 
-/** What links into the app start with. */
+/** URL scheme of the links that open the app. */
 export const Schema = isVesk ? 'vesk://' : 'tavin://';
 
-/** What the home-screen widget reads. */
+/** Keys of the values that the home-screen widget reads. */
 export const commonKeyGroupShare = {
   typeServer: 'typeServer',
   token: 'token',

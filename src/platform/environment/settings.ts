@@ -1,6 +1,6 @@
 /**
- * What a build is made for, taken from the environment. The bundler puts the values in where the whole name
- * `process.env.EXPO_PUBLIC_…` stands, so each has to be written out. `.env.example` says what each one is.
+ * The build's settings, read from environment variables. The bundler replaces only the literal text
+ * `process.env.EXPO_PUBLIC_…`, so each variable has to be written out in full. `.env.example` describes them.
  */
 const env = (value: string | undefined, fallback = ''): string => value || fallback;
 
@@ -32,26 +32,26 @@ export const settings = {
       API_KEY_ANDROID: env(process.env.EXPO_PUBLIC_PRODUCT_API_KEY_ANDROID),
     },
   },
-  /** The host for pictures. A Vesk build may have another one for its test servers. */
+  /** Host that stores uploaded pictures. With test servers, Vesk builds use `mediaTestUrl` instead. */
   mediaUrl: env(process.env.EXPO_PUBLIC_MEDIA_URL),
   mediaTestUrl: env(process.env.EXPO_PUBLIC_MEDIA_TEST_URL),
   mediaApiKey: env(process.env.EXPO_PUBLIC_MEDIA_API_KEY),
   weatherUrl: env(process.env.EXPO_PUBLIC_WEATHER_URL),
-  /** Where the service keeps its pictures of the sky: often another host than its API. */
+  /** Host of the weather service's icons. It often differs from the host of its API. */
   weatherPicturesUrl: env(process.env.EXPO_PUBLIC_WEATHER_PICTURES_URL),
   weatherApiKey: env(process.env.EXPO_PUBLIC_WEATHER_API_KEY),
   emailCheckUrl: env(process.env.EXPO_PUBLIC_EMAIL_CHECK_URL),
   emailCheckKey: env(process.env.EXPO_PUBLIC_EMAIL_CHECK_KEY),
   mapsUrl: env(process.env.EXPO_PUBLIC_MAPS_URL),
-  /** The address of the map's pictures, with {z}, {x} and {y}. For browsers: phones have a map of their own. */
+  /** URL template of the map tiles, with {z}, {x} and {y}. Only browsers need it, because phones have a native map. */
   mapTilesUrl: env(process.env.EXPO_PUBLIC_MAP_TILES_URL),
-  /** Whom they belong to, as their owner wants to be named. */
+  /** Attribution for the map tiles, as their owner requires it. */
   mapTilesCredit: env(process.env.EXPO_PUBLIC_MAP_TILES_CREDIT),
   mapsKey: env(process.env.EXPO_PUBLIC_MAPS_KEY),
-  /** Has the pages that new users have to accept. */
+  /** Website with the terms of service and the privacy policy. */
   siteUrl: env(process.env.EXPO_PUBLIC_SITE_URL),
   engineerKey: env(process.env.EXPO_PUBLIC_ENGINEER_KEY),
-  /** The `devid` of the IR blaster on a developer's desk. */
+  /** The `devid` of an IR blaster that developers try remotes with. */
   testBlaster: env(process.env.EXPO_PUBLIC_TEST_BLASTER),
   hubSetup: {
     username: env(process.env.EXPO_PUBLIC_HUB_SETUP_USERNAME),

@@ -1,2 +1,2 @@
-/** On phones a press belongs to where it began, whatever comes in between. */
+/** Calls `act` at once. On phones a press stays with the view it began on, even if another view covers it meanwhile. */
 export const afterPress = (act: () => void): void => act();

@@ -1,4 +1,7 @@
-/** Takes a browser's focus into a view and out of what it covers, until the returned function runs. */
+/**
+ * In browsers, moves the keyboard focus into a view and makes the views below it inert, until the returned function is
+ * called.
+ */
 export const coverOthers =
   (_view: object | null): (() => void) =>
   () => {};

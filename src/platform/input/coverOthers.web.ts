@@ -1,6 +1,9 @@
 const CONTROLS = 'button, input, textarea, [tabindex="0"]';
 
-/** What lies below a view are the elements before it beside it. The focus goes to its own first control. */
+/**
+ * Makes the view's earlier siblings inert, because they lie below it. Focuses its first control, unless the focus is
+ * inside.
+ */
 export function coverOthers(view: object | null): () => void {
   const covered: HTMLElement[] = [];
   let below = (view as HTMLElement | null)?.previousElementSibling;

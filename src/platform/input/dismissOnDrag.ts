@@ -1,2 +1,2 @@
-/** For lists: the keyboard goes when a finger drags them. */
+/** `keyboardDismissMode` for lists: dragging the list closes the keyboard. */
 export const dismissOnDrag = 'on-drag' as const;

@@ -1,2 +1,5 @@
-/** A browser also scrolls by itself to the field that gets the focus, which would lose it at once. */
+/**
+ * A browser scrolls to the text field that gets the focus. With 'on-drag', that scrolling would take the focus away
+ * again.
+ */
 export const dismissOnDrag = 'none' as const;

@@ -1,18 +1,19 @@
 import { useLayoutEffect, useState } from 'react';
 
-/** Where the focus was when the newest window opened; then where it was before the window around that, and so on. */
+/** The elements that had the focus when a modal opened, one for each modal, newest first. */
 let openers: HTMLElement[] = [];
 const KEPT = 5;
 
-/** What opened the window that has the focus. */
+/** Returns the element that opened the focused modal, or null if no modal has the focus. */
 export const windowOpener = (): HTMLElement | null =>
   document.activeElement?.closest('[aria-modal="true"]')
     ? (openers.find(({ isConnected }) => isConnected) ?? null)
     : null;
 
 /**
- * For a window above the page. What opened it loses the focus at once, so that a second Enter doesn't press it again,
- * and has it back when the window is gone. To be called before anything in the window that takes the focus.
+ * For modals: returns the focus to the control that opened the modal once it has closed. That control loses the focus
+ * while the modal is open, so that a second Enter doesn't press it again. Call this before anything in the modal takes
+ * the focus.
  */
 export function useFocusReturn(): void {
   const [opener] = useState(() => document.activeElement as HTMLElement | null);
@@ -22,7 +23,7 @@ export function useFocusReturn(): void {
     const path = openers;
     if (document.activeElement === opener) opener?.blur();
     return () => {
-      // The window itself tries first, and what it leads to may take the focus too.
+      // Delayed, because the modal restores the focus itself if it can, and a newly opened view may take it.
       setTimeout(() => {
         const isLost = !document.activeElement || document.activeElement === document.body;
         if (isLost) path.find((element) => element.isConnected)?.focus({ preventScroll: true });

@@ -1,6 +1,9 @@
 import { BackHandler } from 'react-native';
 
-/** Hears the phone's back button until the returned function is called. The last to register is asked first; true ends the search. */
+/**
+ * Handles the phone's back button until the returned function is called. The newest handler runs first. If it returns
+ * true, the others aren't called.
+ */
 export function onHardwareBack(handler: () => boolean): () => void {
   const registration = BackHandler.addEventListener('hardwareBackPress', handler);
   return () => registration.remove();

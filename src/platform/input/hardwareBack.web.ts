@@ -1,8 +1,8 @@
 const handlers: (() => boolean)[] = [];
 
 /**
- * The browser's "back" takes the place of the phone's button. Each press uses up one entry of the page's history, and
- * browsers only respect entries made while the user touches the page: so every touch fills up a small stock.
+ * The browser's back button replaces the phone's. Each press uses up one history entry, and browsers skip entries that
+ * were added without user interaction. So every touch and key press refills a small stock of entries.
  */
 const STOCK = 8;
 const stock = (): number => window.history.state?.stock ?? 0;
@@ -23,14 +23,14 @@ window.addEventListener('popstate', () => {
 
 const hasDialog = () => document.querySelector('[role="dialog"][aria-modal="true"]') !== null;
 
-/** As on a phone, a window in front takes the press itself. In a browser it listens for the escape key. */
+/** Closes the open modal, as the back button does on a phone. In browsers, modals close on the Escape key. */
 function closeModal(): boolean {
   const isOpen = hasDialog();
   if (isOpen) document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true }));
   return isOpen;
 }
 
-// A window in front keeps the key to itself. What comes this far is for a dialog that lies among the screens.
+// Modals stop the event from bubbling, so an Escape that arrives here is meant for a dialog inside a screen.
 window.addEventListener('keyup', ({ key }) => {
   if (key === 'Escape' && hasDialog()) handlers.findLast((handler) => handler());
 });
@@ -38,9 +38,10 @@ window.addEventListener('keyup', ({ key }) => {
 export function onHardwareBack(handler: () => boolean): () => void {
   handlers.push(handler);
   return () => {
-    handlers.splice(handlers.indexOf(handler), 1);
+    const index = handlers.indexOf(handler);
+    if (index >= 0) handlers.splice(index, 1);
   };
 }
 
-/** Back to the page that the user came from, if there is one. */
+/** Goes back to the page that the user came from, if there is one. */
 export const exitApp = (): void => window.history.go(-stock() - 1);

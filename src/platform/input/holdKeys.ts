@@ -1,2 +1,5 @@
-/** Keeps the keyboard from pressing what a veil covers, until the returned function runs. Only browsers need it. */
+/**
+ * Keeps the keyboard from pressing controls below the loading overlay, until the returned function is called. Only
+ * browsers need it.
+ */
 export const holdKeys = (): (() => void) => () => {};

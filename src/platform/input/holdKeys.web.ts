@@ -1,6 +1,6 @@
 const PRESSING_KEYS = ['Enter', ' '];
 
-/** A window in front of the veil keeps its keys. */
+/** Blocks Enter and the space bar, except in a modal, which lies above the overlay. */
 function hold(event: KeyboardEvent): void {
   if (!PRESSING_KEYS.includes(event.key)) return;
   if ((event.target as Element).closest('[aria-modal="true"]')) return;

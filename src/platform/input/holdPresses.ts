@@ -1,14 +1,14 @@
 let heldUntil = 0;
 
-/** For a moment no press gets through, so that the second tap of a double tap doesn't act on what has just come. */
+/** Ignores presses for a moment, so that the second tap of a double tap doesn't hit a view that has just appeared. */
 export function holdPresses(ms = 300): void {
   const hold = () => {
     heldUntil = Math.max(heldUntil, performance.now() + ms);
   };
   hold();
-  // A busy phone shows late what has changed, and only from then on can anybody see it.
+  // Restarts the time once JavaScript has finished its current work, because a busy phone shows the new view only then.
   setTimeout(hold);
 }
 
-/** Asked by the views around the screens whenever a touch begins. */
+/** Whether presses are being ignored. The views around the screens check this whenever a touch begins. */
 export const arePressesHeld = (): boolean => performance.now() < heldUntil;

@@ -3,10 +3,13 @@ let heldUntil = 0;
 let framesToCome = 0;
 let lifting: ReturnType<typeof setTimeout> | undefined;
 
-/** Here a pane of glass over the page takes the presses. The browser tests know it by its id, and wait as well. */
+/**
+ * In a browser, an invisible element over the page catches the presses. The browser tests find it by its id and wait
+ * until it is gone.
+ */
 export function holdPresses(ms = 300): void {
   cover();
-  // A busy page shows late what has changed, and only from then on can anybody see it.
+  // The time starts with the next frame, because a busy page shows the new view only then.
   framesToCome += 1;
   requestAnimationFrame(() => {
     framesToCome -= 1;
@@ -23,7 +26,7 @@ function cover(): void {
   shield.id = 'pressShield';
   shield.style.cssText = 'position:fixed;inset:0;z-index:2147483647;touch-action:none';
   shield.setAttribute('aria-hidden', 'true');
-  // The field that has just taken the focus keeps it.
+  // Otherwise the press would take the focus from a text field that has just received it.
   shield.addEventListener('mousedown', (event) => event.preventDefault());
   document.body.append(shield);
 }

@@ -1,2 +1,5 @@
-/** Keeps a browser from scrolling what a finger drags. A phone's list is told by its own property. */
+/**
+ * Stops a browser from scrolling a view while `isHeld` returns true, for example during a drag. Phones use
+ * `scrollEnabled`.
+ */
 export const holdScroll = (_view: object | null, _isHeld: () => boolean) => (): void => {};

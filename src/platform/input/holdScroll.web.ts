@@ -1,4 +1,4 @@
-/** Has to listen from the beginning: a browser asks only those that were there when the finger landed. */
+/** Call this before the touch begins: a browser ignores listeners that are added during a touch. */
 export function holdScroll(view: object | null, isHeld: () => boolean): () => void {
   const element = view as HTMLElement | null;
   const hold = (event: TouchEvent) => {

@@ -1,2 +1,5 @@
-/** Keeps a browser's focus out of a view that nobody sees. Phones don't look for controls beyond the screen. */
+/**
+ * Keeps a browser's keyboard focus out of a hidden view. The screen readers of phones skip views outside the screen
+ * anyway.
+ */
 export function setInert(_view: object | null, _isInert: boolean): void {}

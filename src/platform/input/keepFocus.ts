@@ -1,2 +1,4 @@
-/** For a view around a text field: in a browser a press beside the field would take its keyboard away. */
+/**
+ * Props for a view around a text field. In browsers, they keep the focus in the field when the user presses beside it.
+ */
 export const keepFocus = {};

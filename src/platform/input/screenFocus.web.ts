@@ -1,10 +1,10 @@
 import { useLayoutEffect, useRef } from 'react';
 import { windowOpener } from './focusReturn.web';
 
-/** What led away from the screen that is in front again. */
+/** The control in the front screen from which the user last opened another screen. */
 let opener: HTMLElement | null = null;
 
-/** Whoever comes back to a screen by keyboard goes on from the control that led away from it. */
+/** When the user returns to a screen, focuses the control from which they had opened the other one. */
 export function useScreenFocus(isInFront: boolean): void {
   const ownOpener = useRef<HTMLElement>(null);
   useLayoutEffect(() => {
@@ -14,12 +14,13 @@ export function useScreenFocus(isInFront: boolean): void {
       ownOpener.current = windowOpener() ?? (document.activeElement as HTMLElement | null);
     };
   }, [isInFront]);
-  // The screen that is leaving holds the focus until it has gone. Not all browsers tell of its loss by an event.
+  // Runs on unmount, because the closing screen keeps the focus until then. Not all browsers fire an event when a
+  // focused element is removed.
   useLayoutEffect(() => () => void setTimeout(takeBack), []);
 }
 
 function takeBack(): void {
   const isLost = !document.activeElement || document.activeElement === document.body;
-  // A text field would bring up a phone's keyboard.
+  // Focusing a text field would open the keyboard of a phone.
   if (isLost && !opener?.matches('input, textarea')) opener?.focus({ preventScroll: true });
 }

@@ -1,2 +1,2 @@
-/** Only browsers need help with the space bar. */
+/** Only browsers need to handle the space bar. */
 export {};

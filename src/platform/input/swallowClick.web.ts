@@ -1,6 +1,6 @@
 const CLICK_FOLLOWS_MS = 50;
 
-/** A browser sends a click when a drag ends: keeps it from pressing what the finger happens to be on. */
+/** Suppresses the click that a browser fires at the end of a drag. It would press the control under the finger. */
 export function swallowClick(): void {
   const stop = (event: Event) => event.stopPropagation();
   window.addEventListener('click', stop, { capture: true, once: true });

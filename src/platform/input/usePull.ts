@@ -1,4 +1,4 @@
-/** Phones have a control for it. */
+/** Phones use `RefreshControl` instead. */
 export const usePull = (_onPull: () => void): object => noHandlers;
 
 const noHandlers = {};

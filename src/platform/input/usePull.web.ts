@@ -5,7 +5,7 @@ const GESTURE_GAP_MS = 200;
 
 const isAtTop = ({ currentTarget }: { currentTarget: Element }) => currentTarget.scrollTop <= 0;
 
-/** For a list that loads its entries anew when it is pulled down from its top, by a finger or by the wheel. */
+/** Pull-to-refresh for a list: calls `onPull` when the user pulls it down from its top by finger or mouse wheel. */
 export function usePull(onPull: () => void): object {
   const pull = useRef({ movedAt: 0, distance: 0, startsAtTop: false, from: 0 }).current;
   return {

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
 /**
- * Whether the iPhone's screen reader speaks. It presses by a touch in the middle of what it reads, and so would press
- * whatever lies over that.
+ * Whether VoiceOver is on. It presses a control by touching its centre, so it would press any view that lies over that
+ * point.
  */
 export function useVoiceOver(): boolean {
   const [isOn, setIsOn] = useState(false);

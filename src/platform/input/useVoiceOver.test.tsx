@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
 import { useVoiceOver } from './useVoiceOver.ios';
 
-test('VoiceOver counts also when it spoke before the app was opened', async () => {
+test('returns true if VoiceOver was already on when the app started', async () => {
   jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
   const { result } = renderHook(useVoiceOver);
   await act(async () => {});

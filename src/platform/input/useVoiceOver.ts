@@ -1,2 +1,2 @@
-/** Only iPhones have it. */
+/** Only iPhones have VoiceOver. */
 export const useVoiceOver = (): boolean => false;

@@ -8,7 +8,7 @@ jest.mock('react-native-volume-manager', () => ({
 }));
 const { getVolume, addVolumeListener } = jest.mocked(VolumeManager);
 
-test('a key counts by what it changes, not by what was changed in another app meanwhile', async () => {
+test('ignores volume changes that were made while another app was in the foreground', async () => {
   const app = jest.spyOn(AppState, 'addEventListener').mockReturnValue({ remove() {} } as never);
   let volume = 0.5;
   getVolume.mockImplementation(async () => ({ volume }));
@@ -27,14 +27,14 @@ test('a key counts by what it changes, not by what was changed in another app me
   tell(0.6);
   expect(keys).toEqual(['UP']);
 
-  // Android tells nothing meanwhile.
+  // Android doesn't report volume changes while the app is in the background.
   await turn('background');
   volume = 0.2;
   await turn('active');
   tell(0.3);
   expect(keys).toEqual(['UP', 'UP']);
 
-  // iPhones tell it on the way back.
+  // iPhones report them just before the app is active again.
   await turn('background');
   tell(0.8);
   await turn('active');

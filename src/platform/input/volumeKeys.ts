@@ -2,10 +2,10 @@ import { AppState } from 'react-native';
 import { VolumeManager } from 'react-native-volume-manager';
 import type { OnVolumeKey } from './volumeKeys.types';
 
-/** A camera's picture that the user has just left is over by then. */
+/** Time after which the video of a camera that the user has just left has ended. */
 const PICTURE_ENDS_MS = 1500;
 
-/** Phones tell their new volume, not which key made it. */
+/** Phones report only the new volume, so the pressed key is derived from the change. */
 export const onVolumeKey: OnVolumeKey = (listener) => {
   let last: number | undefined;
   let isAway = false;
@@ -17,19 +17,20 @@ export const onVolumeKey: OnVolumeKey = (listener) => {
       () => {},
     );
   void look();
-  // What was changed in other apps meanwhile says nothing of the next key.
+  // Forgets the volume when the app goes to the background, because other apps may change it.
   const away = AppState.addEventListener('change', (state) => {
     isAway = state !== 'active';
     if (isAway) last = undefined;
     else void look();
   });
   const subscription = VolumeManager.addVolumeListener(({ volume, type = 'music' }) => {
-    // An audio session that opens again tells the volume that it finds, though nobody pressed a key.
+    // An audio session that is reopened reports the current volume, although no key was pressed.
     if (type !== 'music' || volume === last) return;
     if (last !== undefined && !isAway) listener(volume > last ? 'UP' : 'DOWN');
     last = volume;
   });
-  // With its sound, a picture also ends the audio session without which iPhones tell nothing.
+  // iPhones report the volume only during an audio session. A camera's video ends the session when it stops, so this
+  // opens it again.
   const timer = setTimeout(() => void VolumeManager.enable(), PICTURE_ENDS_MS);
   return () => {
     clearTimeout(timer);

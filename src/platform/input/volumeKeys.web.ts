@@ -2,7 +2,7 @@ import type { OnVolumeKey, VolumeKey } from './volumeKeys.types';
 
 const KEYS: Record<string, VolumeKey> = { AudioVolumeUp: 'UP', AudioVolumeDown: 'DOWN' };
 
-/** The keys of a keyboard, where the browser hands them on. */
+/** Listens to the volume keys of a keyboard. Not every browser passes them on to the page. */
 export const onVolumeKey: OnVolumeKey = (listener) => {
   const hear = ({ key }: KeyboardEvent) => {
     if (key in KEYS) listener(KEYS[key]);

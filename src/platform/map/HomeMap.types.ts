@@ -6,19 +6,19 @@ export interface Coordinates {
 }
 
 export interface HomeMapHandle {
-  /** Does nothing before the map is there: it begins at the newest `start`. */
+  /** Does nothing until the map is ready, because the map starts at the newest `start` anyway. */
   moveTo(center: Coordinates, durationMs?: number): void;
 }
 
 export interface HomeMapProps {
   ref: Ref<HomeMapHandle>;
-  /** What the map shows first. */
+  /** The centre of the map when it opens. */
   start: Coordinates;
-  /** Where the phone is: a dot on the map. */
+  /** The phone's position, shown as a dot. */
   position?: Coordinates;
-  /** The map stands still, after a finger or `moveTo` moved it. */
+  /** Called with the map's new centre when a gesture or `moveTo` has finished. */
   onRest: (center: Coordinates) => void;
 }
 
-/** How much of the earth the map shows: a part of a town. */
+/** Size of the visible area in degrees: a part of a town. */
 export const SPAN = { latitudeDelta: 0.0922, longitudeDelta: 0.0421 };

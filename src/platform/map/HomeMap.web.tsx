@@ -8,7 +8,7 @@ import { addMapStyles } from './mapStyles';
 
 const DOT = { radius: 7, color: 'white', weight: 2, fillColor: '#1A73E8', fillOpacity: 1 };
 
-/** Its pictures come from the address in the settings. Without one it is an empty plane that moves all the same. */
+/** Loads its tiles from `settings.mapTilesUrl`. Without that URL the map is blank, but can still be moved. */
 export function HomeMap({ ref, start, position, onRest }: HomeMapProps) {
   const frame = useRef<View>(null);
   const map = useRef<LeafletMap>(undefined);
@@ -50,6 +50,6 @@ const around = ({ latitude, longitude }: Coordinates): [number, number][] => [
 ];
 
 const styles = StyleSheet.create({
-  // Its layers have high levels of their own, which must stay below what lies over the map.
+  // Keeps the map's layers, which have high z-indexes, below the views that lie over the map.
   map: { ...StyleSheet.absoluteFill, zIndex: 0, backgroundColor: '#D5DADD' },
 });

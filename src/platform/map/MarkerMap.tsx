@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import MapView, { Marker } from 'react-native-maps';
 import type { MarkerMapProps } from './MarkerMap.types';
 
-/** The phone's own map with views at places on it. */
+/** The phone's native map with a view at the position of each marker. */
 export const MarkerMap = ({
   start,
   markers,

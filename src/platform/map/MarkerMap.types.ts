@@ -13,12 +13,12 @@ export interface MapMarker {
 }
 
 export interface MarkerMapProps {
-  /** What the map shows first. */
+  /** The region that the map shows when it opens. */
   start: Region;
   markers: readonly MapMarker[];
-  /** Shows where the phone is, with a button that leads there. */
+  /** Shows the phone's position, and a button that moves the map there. */
   showsPosition?: boolean;
   onPressMarker?: (marker: MapMarker) => void;
-  /** Again and again while the map moves. */
+  /** Called repeatedly while the map moves. */
   onRegionChange?: (region: Region) => void;
 }

@@ -8,7 +8,7 @@ import type { Coordinates } from './HomeMap.types';
 import type { MarkerMapProps } from './MarkerMap.types';
 import { addMapStyles } from './mapStyles';
 
-/** Without pictures from the address in the settings it is an empty plane, with its markers all the same. */
+/** Loads its tiles from `settings.mapTilesUrl`. Without that URL the map is blank, but still shows the markers. */
 export function MarkerMap({
   start,
   markers,
@@ -25,7 +25,7 @@ export function MarkerMap({
     addMapStyles();
     const shown = showMap(frame.current as unknown as HTMLElement, {
       zoomControl: false,
-      // Markers lie over the map, and would jump after it.
+      // The markers are separate views over the map. They would jump to their new places only after an animated zoom.
       zoomAnimation: false,
     });
     shown.attributionControl.setPrefix(false);

@@ -1,6 +1,6 @@
 /**
- * What the map's parts need of the library's own style sheet. The bundler would put that one into every start of the
- * app, this one comes with the first map.
+ * The part of the map library's style sheet that the maps need. The bundler would load the whole style sheet whenever
+ * the app starts. These rules are added when the first map opens.
  */
 const RULES = `
 .leaflet-container { overflow: hidden; touch-action: none; font: 10px sans-serif; }

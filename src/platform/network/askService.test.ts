@@ -3,7 +3,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { askService } from './askService';
 
-test('a service that stays silent is given up, and no longer asked', async () => {
+test('aborts the request when the service does not respond in time', async () => {
   const service = createServer().listen(0, '127.0.0.1');
   await once(service, 'listening');
   const answer = askService(`http://127.0.0.1:${(service.address() as AddressInfo).port}`, 200);

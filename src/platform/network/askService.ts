@@ -1,11 +1,11 @@
 import { freshFetch } from './freshFetch';
 
-/** For answers that the app can do without. */
+/** Timeout for requests whose response the app can do without. */
 export const SHORT_WAIT_MS = 5000;
 
 /**
- * What a public service answers. One that stays silent is given up: Android would wait for ever, and sends it only five
- * requests at a time.
+ * Requests JSON from a public service. Aborts the request after the timeout, because Android would wait for ever and
+ * sends only five requests at a time to the same host.
  */
 export async function askService(url: string, longestWaitMs = 30_000) {
   const signal = AbortSignal.timeout(longestWaitMs);

@@ -1,4 +1,4 @@
-/** A hub that has told the local network of itself. */
+/** A hub that has announced itself on the local network. */
 export interface AnnouncedHub {
   host: string;
   mac: string;
@@ -11,10 +11,10 @@ export interface HubBrowserListeners {
 
 /** Looks for hubs on the local network. There is one search at a time. */
 export interface HubBrowser {
-  /** False where no search is possible: it then finds nothing, and tells nothing. */
+  /** False where searching isn't possible. The listeners are then never called. */
   isSupported: boolean;
   start(): void;
   stop(): void;
-  /** Returns what ends the listening. */
+  /** Returns a function that removes the listeners. */
   listen(listeners: HubBrowserListeners): () => void;
 }

@@ -1,6 +1,6 @@
 import type { HubBrowser } from './hubBrowser.types';
 
-/** A page has no way to ask the local network who is there. */
+/** A web page can't discover devices on the local network. */
 export const hubBrowser: HubBrowser = {
   isSupported: false,
   start() {},

@@ -2,10 +2,10 @@ import TcpSockets from 'react-native-tcp-socket';
 import type { BrokerAccess, OpenBroker } from './mqttBroker.types';
 import { openClient } from './mqttClient';
 
-/** Android opens two links at a time: one that waits for a hub out of reach keeps others waiting. */
+/** Android opens only two connections at a time, so an unreachable hub would keep others waiting. */
 const CONNECT_TIMEOUT_MS = 5000;
 
-/** A TLS connection that the MQTT client takes for a WebSocket: it knows of no other way out of an app. */
+/** A TLS socket with the interface of a WebSocket, because the MQTT client supports no other transport in an app. */
 class TlsChannel {
   readonly OPEN = 1;
   readyState = 0;
@@ -18,7 +18,7 @@ class TlsChannel {
   private isOver = false;
 
   constructor({ host, port }: BrokerAccess) {
-    // Hubs sign their certificates themselves.
+    // Hubs have self-signed certificates.
     const options = { host, port, rejectUnauthorized: false, connectTimeout: CONNECT_TIMEOUT_MS };
     this.socket = TcpSockets.connectTLS(options, () => {
       this.readyState = this.OPEN;
@@ -36,7 +36,7 @@ class TlsChannel {
     this.socket.write(chunk);
   }
 
-  /** On Android it would end the app to close a socket that is still waiting to be opened. */
+  /** Waits until the socket is open, because destroying it earlier crashes the app on Android. */
   close(): void {
     this.isOver = true;
     if (this.readyState === this.OPEN) this.socket.destroy();

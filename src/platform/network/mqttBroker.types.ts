@@ -8,16 +8,16 @@ export interface BrokerAccess {
 export interface BrokerEvents {
   onConnected(): void;
   onMessage(topic: string, text: string): void;
-  /** The connection has ended, or there never was one. Comes once, and nothing after it. */
+  /** Called once, when the connection has ended or couldn't be opened. No other event follows. */
   onLost(reason: string): void;
 }
 
-/** A connection to an MQTT broker in the home. It tells nothing any more once it is closed. */
+/** A connection to an MQTT broker in the home. Once it is closed, no events are fired. */
 export interface Broker {
-  /** The broker knows this connection by it; a new one each time. */
+  /** The MQTT client id, a new one for each connection. */
   clientId: string;
   subscribe(topic: string): void;
-  /** Whether it is on its way. */
+  /** Returns whether the message was sent. */
   publish(topic: string, text: string): boolean;
   close(): void;
 }

@@ -1,5 +1,7 @@
 import type { OpenBroker } from './mqttBroker.types';
 import { openClient } from './mqttClient';
 
-/** A browser has no plain sockets: it reaches brokers that take WebSockets, with a certificate that it trusts. */
+/**
+ * A browser has no plain sockets. It can reach only brokers that accept WebSockets and have a certificate it trusts.
+ */
 export const openBroker: OpenBroker = openClient;

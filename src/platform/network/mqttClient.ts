@@ -4,7 +4,7 @@ import type { Broker, BrokerAccess, BrokerEvents } from './mqttBroker.types';
 
 const KEEP_ALIVE_SECONDS = 45;
 
-/** Connects once: whoever wants to try again opens another one. */
+/** Opens an MQTT connection, which doesn't reconnect by itself. Call this again to retry. */
 export function openClient(
   access: BrokerAccess,
   { onConnected, onMessage, onLost }: BrokerEvents,

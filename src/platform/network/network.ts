@@ -1,14 +1,14 @@
 import NetInfo from '@react-native-community/netinfo';
 import { type OnNetworkChange, onlyChanges } from './network.types';
 
-// Whether the app's own servers answer is for their links to find out.
+// Turns off the library's reachability requests. The connections to the app's servers detect lost servers themselves.
 NetInfo.configure({ reachabilityShouldRun: () => false });
 
 export const onNetworkChange: OnNetworkChange = (listener) => {
   const tell = onlyChanges(listener);
   return NetInfo.addEventListener(({ type, details }) => {
     const isSlow = type === 'cellular' && details.cellularGeneration === '2g';
-    // The library's own word is no for a network of unknown kind.
+    // Uses `type`, because the library's own `isConnected` is false for a network of unknown type.
     tell({ isConnected: type !== 'none', isFast: !isSlow });
   });
 };

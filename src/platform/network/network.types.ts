@@ -3,10 +3,13 @@ interface NetworkState {
   isFast: boolean;
 }
 
-/** Tells of every change until the returned function is called. A fast connection is taken for granted at first. */
+/**
+ * Calls the listener on every change until the returned function is called. The initial state counts as connected and
+ * fast.
+ */
 export type OnNetworkChange = (listener: (state: NetworkState) => void) => () => void;
 
-/** Passes on only what differs from the state before. */
+/** Wraps the listener so that it is called only when the state has changed. */
 export function onlyChanges(listener: (state: NetworkState) => void): (state: NetworkState) => void {
   let last: NetworkState = { isConnected: true, isFast: true };
   return (state) => {

@@ -1,6 +1,6 @@
 import { type OnNetworkChange, onlyChanges } from './network.types';
 
-/** Not every browser measures the speed. */
+/** Undefined in browsers that don't measure the speed. */
 const { connection } = navigator as Navigator & { connection?: EventTarget & { effectiveType: string } };
 
 export const onNetworkChange: OnNetworkChange = (listener) => {

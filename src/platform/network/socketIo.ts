@@ -5,10 +5,10 @@ export type { Socket };
 
 const PAUSE_AFTER_END_MS = 5000;
 
-/** Opens a Socket.IO link over WebSocket that reconnects by itself until it is disconnected. */
+/** Opens a Socket.IO connection over WebSocket. It reconnects by itself until `disconnect` is called. */
 export function openSocket(address: string, query: Record<string, string>): Socket {
   const socket = io(address, { query, transports: ['websocket'], forceNew: true });
-  // Goes before all other listeners.
+  // `onAny` listeners run before all others.
   socket.onAny((_event, message) => withoutTraps(message));
   const { disconnect } = socket;
   let isWanted = true;
@@ -16,7 +16,7 @@ export function openSocket(address: string, query: Record<string, string>): Sock
     isWanted = false;
     return disconnect.call(socket);
   };
-  // The library takes it for the last word when the peer ends or refuses the link.
+  // The library doesn't reconnect after the server has closed or refused the connection.
   for (const event of ['disconnect', 'connect_error'])
     socket.on(event, () => {
       if (isWanted && !socket.active) setTimeout(() => isWanted && socket.connect(), PAUSE_AFTER_END_MS);
@@ -25,8 +25,8 @@ export function openSocket(address: string, query: Record<string, string>): Sock
 }
 
 /**
- * Opens a lost link without a pause; yields whether it was lost. One that was slept through may not have noticed it yet:
- * its timers have slept as well.
+ * Reopens a lost connection at once, and returns whether it was lost. After the device has slept, the socket may still
+ * count as connected, because its ping timer was suspended too.
  */
 export function reopenIfLost(socket: Socket): boolean {
   const { connected, io } = socket;

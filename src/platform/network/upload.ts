@@ -1,7 +1,7 @@
 import BlobUtil from 'react-native-blob-util';
 import type { UploadFiles } from './upload.types';
 
-/** The system reads the files while it sends them, so a large picture never passes through the script. */
+/** Native code reads the files while it sends them, so large pictures never pass through JavaScript. */
 export const uploadFiles: UploadFiles = async (url, headers, part, files) => {
   const parts = files.map((file) => ({
     name: part,

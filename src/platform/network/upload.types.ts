@@ -1,11 +1,14 @@
 interface UploadedFile {
-  /** Where the file lies on this machine. */
+  /** Local URL of the file. */
   url: string;
   name: string;
   type: string;
 }
 
-/** Posts files as multipart parts of one name, in order. Yields the answer's text; rejects when the peer can't be reached. */
+/**
+ * Posts files as multipart parts with the same name, in order. Resolves to the response's text. Rejects when the server
+ * can't be reached.
+ */
 export type UploadFiles = (
   url: string,
   headers: Record<string, string>,

@@ -1,8 +1,8 @@
 const TRAPS = ['__proto__', 'constructor', 'toString', 'valueOf'];
 
 /**
- * Takes out of a parsed message what would stand in the place of something that every record has. Whoever compares such a
- * record, or makes a text or number of it, would fail. No peer has a field of these names.
+ * Removes fields from a parsed message that would replace built-in members such as `toString`. Otherwise, comparing the
+ * object or converting it to a string or number would throw. Neither the cloud nor a hub uses these names.
  */
 export function withoutTraps<Value>(message: Value): Value {
   if (typeof message !== 'object' || message === null) return message;

@@ -1,4 +1,4 @@
-/** The library brings no types. */
+/** The library has no types of its own. */
 declare module 'react-native-zeroconf' {
   export interface Service {
     host: string;

@@ -3,5 +3,5 @@ export interface FoundPlace {
   formattedAddress: string;
 }
 
-/** Looks up what somebody typed as an address. */
+/** Finds the places that match a typed address. */
 export type GeocodeAddress = (text: string) => Promise<FoundPlace[]>;

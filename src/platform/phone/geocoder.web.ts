@@ -1,2 +1,2 @@
-/** A browser can't look up addresses by itself. */
+/** Browsers can't look up addresses themselves. */
 export { askMapsService as geocodeAddress } from './askMapsService';

@@ -6,6 +6,6 @@ export const openApp: OpenApp = async ({ address, androidPackage, appStoreId }) 
     Platform.OS === 'android'
       ? `market://details?id=${androidPackage}`
       : `https://apps.apple.com/us/app/id${appStoreId}`;
-  // Opening fails when nobody takes the address. Asking beforehand would need a list of apps in the build.
+  // `openURL` rejects when no app handles the URL. To check that beforehand, the build would have to list those apps.
   await Linking.openURL(address).catch(() => Linking.openURL(store));
 };

@@ -1,9 +1,9 @@
 interface OtherApp {
-  /** An address that only this app takes. */
+  /** A URL that only this app handles. */
   address: string;
   androidPackage: string;
   appStoreId: string;
 }
 
-/** Brings another app to the front; a phone that doesn't have it shows it in its store. */
+/** Opens another app, or its page in the store if it isn't installed. */
 export type OpenApp = (app: OtherApp) => Promise<void>;

@@ -4,10 +4,11 @@ export type PermissionState = 'authorized' | 'denied' | 'restricted' | 'undeterm
 export interface Permissions {
   check(kind: PermissionKind): Promise<PermissionState>;
   /**
-   * Asks the user where that is still possible. Only the system knows: Android also calls it denied when its question was
-   * closed without an answer, or once "Only this time" is over, and then asks again.
+   * Asks the user for the permission, if the system still allows that. Call it even if `check` returns "denied":
+   * Android also returns that after its dialog was closed without an answer, or once "Only this time" has expired, and
+   * then shows the dialog again.
    */
   request(kind: PermissionKind): Promise<PermissionState>;
-  /** Opens the app's page in the system settings. The settings of a web page are out of its reach. */
+  /** Opens the app's page in the system settings. Undefined in browsers, because a web page can't open its settings. */
   openSettings?(): Promise<void>;
 }

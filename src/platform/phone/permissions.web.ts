@@ -7,7 +7,7 @@ const STATES: Record<string, PermissionState> = {
 };
 
 async function check(kind: PermissionKind): Promise<PermissionState> {
-  // The user hands over a picture by choosing it.
+  // The browser's file picker needs no permission.
   if (kind === 'photo') return 'authorized';
   const name = (kind === 'location' ? 'geolocation' : 'camera') as PermissionName;
   try {
@@ -17,7 +17,7 @@ async function check(kind: PermissionKind): Promise<PermissionState> {
   }
 }
 
-/** A browser asks when the service is first used. */
+/** Browsers ask for a permission when its feature is first used. */
 const use = {
   photo: async () => {},
   location: () => new Promise((resolve, reject) => navigator.geolocation.getCurrentPosition(resolve, reject)),

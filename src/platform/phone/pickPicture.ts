@@ -7,14 +7,14 @@ interface Size {
 }
 
 export interface PickedFile {
-  /** Where the picture lies on this machine. */
+  /** Local URL of the picture. */
   path: string;
   name: string;
 }
 
 /**
- * Lets the user take a photo or choose one, and cuts it to the size. Resolves with nothing when the user changes their
- * mind, and rejects when the picture can't be read.
+ * Lets the user take or choose a photo, and crops it to the size. Resolves to undefined when the user cancels, and
+ * rejects when the picture can't be read.
  */
 export async function pickPicture(from: 'camera' | 'album', size: Size): Promise<PickedFile | undefined> {
   const launch = from === 'camera' ? ImagePicker.launchCameraAsync : ImagePicker.launchImageLibraryAsync;
@@ -32,7 +32,10 @@ export async function pickPicture(from: 'camera' | 'album', size: Size): Promise
   };
 }
 
-/** Only some phones let the user cut a picture to any shape: what is left over goes from both sides. */
+/**
+ * Crops the picture equally on both sides, because only some phones let the user crop to any aspect ratio. Then scales
+ * it.
+ */
 async function cut({ uri, ...picked }: Size & { uri: string }, { width, height }: Size): Promise<string> {
   const scale = Math.min(picked.width / width, picked.height / height);
   const part = { width: Math.floor(width * scale), height: Math.floor(height * scale) };

@@ -12,7 +12,7 @@ export const getPosition: GetPosition = async (mayAsk = false) => {
 };
 
 export const watchPosition: WatchPosition = (onPosition) => {
-  // Without the permission there is nothing to tell, nor to end.
+  // Rejects without the permission. Then there is no subscription to remove.
   const watch = Location.watchPositionAsync({ accuracy: Location.Accuracy.Low }, onPosition).catch(() => {});
   return () => void watch.then((subscription) => subscription?.remove());
 };

@@ -5,7 +5,7 @@ import {
   type WatchPosition,
 } from './position.types';
 
-/** The browser's own record can't be copied, so its numbers are. */
+/** Copies the coordinates one by one, because spreading the browser's object would lose them. */
 export const getPosition: GetPosition = () =>
   new Promise((resolve, reject) =>
     navigator.geolocation.getCurrentPosition(

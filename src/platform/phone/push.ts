@@ -19,9 +19,9 @@ import { keyValueStore } from '../storage/keyValueStore';
 import type { Push, PushListeners } from './push.types';
 
 const listeners = new Set<PushListeners>();
-/** The newest wish: the user may decide anew while the permission is asked for. */
+/** Whether the user wants notifications. They may change their mind while the system asks for the permission. */
 let isWanted = false;
-/** The end of the phone's token. Android gives the old one out again until then. */
+/** The pending removal of the push token. Until it has finished, Android returns the old token again. */
 let end: Promise<unknown> = Promise.resolve();
 let token: string | undefined;
 
@@ -29,7 +29,10 @@ const TAPPED = 'RESTARTED_WITH';
 
 const dataOf = ({ request }: Notification) => request.content.data ?? undefined;
 
-/** A tap may make Android open a new window, with which the app starts anew: it hears of the tap only then. */
+/**
+ * Stores a tapped notification for the next start. On Android the tap may recreate the app's window. The app then
+ * restarts before it can open the notification.
+ */
 const keepTap = ({ notification }: NotificationResponse) =>
   void keyValueStore.set(TAPPED, restartMark(JSON.stringify(dataOf(notification) ?? {})));
 
@@ -38,7 +41,7 @@ async function openKeptTap({ onOpened }: PushListeners): Promise<void> {
   if (data) onOpened(JSON.parse(data));
 }
 
-// Also while the app is in front.
+// Shows notifications even while the app is in the foreground.
 const show = { shouldShowBanner: true, shouldShowList: true, shouldPlaySound: true, shouldSetBadge: false };
 
 export const push: Push = {
@@ -53,7 +56,7 @@ export const push: Push = {
       addNotificationResponseReceivedListener(opened),
     ];
     listeners.add(heard);
-    // The tap that started the app came before anybody listened.
+    // If a tap started the app, it happened before any listener was registered.
     const first = getLastNotificationResponse();
     if (first) opened(first);
     else openKeptTap(heard).catch(() => {});
@@ -72,7 +75,7 @@ export const push: Push = {
         await end;
         return false;
       }
-      // Android asks for the permission only when there is a channel to use it for.
+      // Android asks for the permission only if a notification channel exists.
       if (Platform.OS === 'android')
         await setNotificationChannelAsync('default', { name, importance: AndroidImportance.HIGH });
       const { granted } = await requestPermissionsAsync();
@@ -82,7 +85,7 @@ export const push: Push = {
       push.reportId();
       return isWanted;
     } catch (error) {
-      // Without a network, or on a phone without the maker's services.
+      // Happens without a network, and on Android phones without Google's services.
       console.warn('No push notifications', error);
       return false;
     }

@@ -1,24 +1,24 @@
-/** What the sender attached to a notification, for the app and not for the eye. */
+/** Data that the sender attached to a notification. It isn't shown to the user. */
 export type NotificationData = Record<string, unknown>;
 
 export interface PushListeners {
-  /** A notification reached the running app. */
+  /** Called when a notification arrives while the app is running. */
   onReceived(data: NotificationData | undefined): void;
-  /** The user tapped a notification, maybe before the app was running. */
+  /** Called when the user has tapped a notification, even if that tap started the app. */
   onOpened(data: NotificationData | undefined): void;
-  /** Under which id the cloud reaches this phone. */
+  /** Called with the id under which the cloud sends notifications to this phone. */
   onId(id: { userId: string }): void;
 }
 
-/** Brings notifications to this phone while the app is closed, too. */
+/** Push notifications. Phones receive them even while the app is closed. */
 export interface Push {
-  /** Returns what ends the listening. */
+  /** Returns a function that removes the listeners. */
   listen(listeners: PushListeners): () => void;
   /**
-   * Asks the user for the permission when there is none yet. Resolves with whether notifications come from now on.
-   * Android's settings show the name.
+   * Turns notifications on or off, and asks the user for the permission if necessary. Resolves to whether they are on.
+   * `name` is the name of the channel in Android's settings.
    */
   setSubscription(isOn: boolean, name?: string): Promise<boolean>;
-  /** Has the id told to `onId`, as soon as there is one. */
+  /** Calls `onId` with the current id, if there is one. */
   reportId(): void;
 }

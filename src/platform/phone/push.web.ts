@@ -14,8 +14,9 @@ let isWanted = false;
 let stream: EventSource | undefined;
 
 /**
- * A browser's own push goes through the servers of its maker. Here the messages come from the address in the settings
- * for as long as the page is open; without an address, or without the user's permission, there are none.
+ * Receives notifications from the event stream at `settings.pushUrl` while the page is open. The browser's own push
+ * isn't used, because it runs over the servers of the browser's vendor. Without the URL or the user's permission, there
+ * are no notifications.
  */
 export const push: Push = {
   listen(heard) {
@@ -61,7 +62,7 @@ function show({ title = '', body, data }: Message): void {
       for (const { onOpened } of listeners) onOpened(data);
     };
   } catch (error) {
-    // Browsers of phones show only what a service worker brings.
+    // Mobile browsers show notifications only from a service worker.
     console.warn('The browser shows no notifications', error);
   }
 }

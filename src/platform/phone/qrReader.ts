@@ -1,2 +1,2 @@
-// Phones read codes by themselves.
+// On phones the camera view reads QR codes itself.
 export {};

@@ -1,6 +1,6 @@
 /**
- * What the camera view asks for codes. Where the browser has no reader of its own, the view would load one from
- * somewhere on the internet.
+ * Reads QR codes for the camera view in browsers without a `BarcodeDetector`. Otherwise the camera view would load a
+ * reader from the internet.
  */
 class QrReader {
   private readonly canvas = document.createElement('canvas');
@@ -11,7 +11,7 @@ class QrReader {
     const context = this.canvas.getContext('2d', { willReadFrequently: true });
     if (!context) return [];
     context.drawImage(picture, 0, 0);
-    // Large, and most users never read a code.
+    // Loaded on demand, because it is large and most users never read a code.
     const { default: jsQR } = await import('jsqr');
     const code = jsQR(context.getImageData(0, 0, width, height).data, width, height);
     if (!code) return [];

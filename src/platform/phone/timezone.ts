@@ -1,4 +1,4 @@
 import { getCalendars } from 'expo-localization';
 
-/** The phone's own, as the IANA database calls it. */
+/** The phone's time zone as an IANA name. */
 export const getTimezone = (): string => getCalendars()[0]?.timeZone ?? 'UTC';

@@ -1,4 +1,4 @@
 import { Vibration } from 'react-native';
 
-/** Without a duration for as long as the phone's maker finds right. Does nothing on a machine that can't. */
+/** Vibrates for the phone's default duration if none is given. Does nothing on devices that can't vibrate. */
 export const vibrate = (durationMs?: number): void => Vibration.vibrate(durationMs);

@@ -1,6 +1,6 @@
-/** AES-GCM with a key of 32 bytes and a nonce of 12; the tag stands behind the text. */
+/** AES-GCM with a 32-byte key and a 12-byte nonce. The tag follows the encrypted text. */
 export interface Aes {
   encrypt(key: Uint8Array, nonce: Uint8Array, text: Uint8Array): Promise<Uint8Array>;
-  /** Rejects when the text wasn't sealed with this key. */
+  /** Rejects when the text wasn't encrypted with this key. */
   decrypt(key: Uint8Array, nonce: Uint8Array, sealed: Uint8Array): Promise<Uint8Array>;
 }

@@ -2,7 +2,7 @@ import * as SecureStore from 'expo-secure-store';
 import type { Credentials } from './credentials.types';
 import { readPersistently } from './readPersistently';
 
-/** An iPhone's backup takes them to no other phone. */
+/** Credentials are left out of backups that are restored on another device. */
 const options = { keychainAccessible: SecureStore.WHEN_UNLOCKED_THIS_DEVICE_ONLY };
 
 export const credentials: Credentials = {

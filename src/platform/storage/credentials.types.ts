@@ -1,9 +1,12 @@
-/** The platform's secure store for secrets. A failed write is dropped. */
+/** The platform's secure store for secrets. Failed writes are ignored. */
 export interface Credentials {
-  /** Null when there is none. Rejects when the store doesn't answer. */
+  /** Resolves to null when there is no such secret. Rejects when the store can't be read. */
   get(name: string): Promise<string | null>;
   set(name: string, secret: string): Promise<void>;
-  /** Writes it unless there is one, and yields what is there then: another tab of the browser may have been faster. */
+  /**
+   * Stores a new secret, and resolves to the one that is stored then: another browser tab may have stored its own
+   * first.
+   */
   add(name: string, secret: string): Promise<string>;
   remove(name: string): Promise<void>;
 }

@@ -11,9 +11,9 @@ interface SealedSecret {
 }
 
 /**
- * Secrets are sealed with a key that the browser holds and never hands out, so neither the page's storage
- * nor a copy of the profile folder shows them in the clear. On a page without a secure context there is no
- * such key: secrets then last as long as the page.
+ * Secrets are encrypted with a key that the browser never exports. So they can't be read from the page's storage or
+ * from a copy of the browser profile. Outside secure contexts there is no such key, and secrets are kept in memory
+ * until the page closes.
  */
 const memory = new Map<string, string>();
 const isSecure = () => globalThis.crypto?.subtle !== undefined && globalThis.indexedDB !== undefined;
@@ -25,7 +25,7 @@ export const credentials: Credentials = {
       Promise.all([request<SealedSecret | undefined>('readonly', (table) => table.get(name)), wrappingKey()]),
     );
     if (!item) return null;
-    // One that was sealed with a key that is gone is lost as well.
+    // A secret is lost if the key it was encrypted with is gone.
     const plain = await crypto.subtle
       .decrypt({ name: 'AES-GCM', iv: item.iv }, key, item.sealed)
       .catch(() => null);
@@ -82,7 +82,8 @@ async function readOrMakeWrappingKey(): Promise<CryptoKey> {
     'encrypt',
     'decrypt',
   ]);
-  // Another tab may have made one meanwhile, and sealed secrets with it.
+  // Fails if another tab has created a key meanwhile. Then that key is used, because secrets may already be encrypted
+  // with it.
   await request('readwrite', (table) => table.add(made, WRAPPING_KEY)).catch(() => {});
   return (await read()) ?? made;
 }
@@ -94,7 +95,7 @@ async function request<T>(mode: IDBTransactionMode, act: (table: IDBObjectStore)
 
 let databaseOnce: Promise<IDBDatabase> | undefined;
 
-/** Opening takes longer than reading, so it stays open until the browser closes it. */
+/** Opens the database once and keeps it open, because opening takes longer than reading. */
 function openDatabase(): Promise<IDBDatabase> {
   databaseOnce ??= openOnce();
   return databaseOnce;
@@ -109,7 +110,7 @@ async function openOnce(): Promise<IDBDatabase> {
   try {
     const database = await settled<IDBDatabase>(opening);
     database.onclose = forget;
-    // Another page wants to change or delete it.
+    // Fires when another page wants to upgrade or delete the database.
     database.onversionchange = () => {
       database.close();
       forget();

@@ -2,7 +2,7 @@ import { aes } from './aes';
 import { aes as browserAes } from './aes.web';
 import { decryptText, encryptText } from './encryption';
 
-test('a text comes back only from what was made with this key, and never stands in the clear', async () => {
+test('an encrypted text is unreadable, and can be decrypted only if it is unchanged', async () => {
   const sealed = await encryptText('Nhà của tôi: 1234');
   expect(sealed).not.toContain('tôi');
   expect(await encryptText('Nhà của tôi: 1234')).not.toBe(sealed);
@@ -12,7 +12,7 @@ test('a text comes back only from what was made with this key, and never stands 
   expect(await decryptText('not hex')).toBeNull();
 });
 
-test('a browser reads what a script has sealed, and the other way round', async () => {
+test('the browser and the JavaScript implementation can decrypt the same texts', async () => {
   const [key, nonce, text] = [new Uint8Array(32).fill(7), new Uint8Array(12).fill(1), Uint8Array.of(1, 2, 3)];
   const sealed = await aes.encrypt(key, nonce, text);
   expect([...(await browserAes.encrypt(key, nonce, text))]).toEqual([...sealed]);

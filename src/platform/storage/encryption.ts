@@ -14,8 +14,8 @@ export async function encryptText(text: string): Promise<string> {
 }
 
 /**
- * The text that `encryptText` was given, or null when it wasn't made with this phone's key. Rejects when the key can't
- * be read.
+ * Decrypts a text from `encryptText`. Resolves to null when it wasn't encrypted with this phone's key. Rejects when the
+ * key can't be read.
  */
 export async function decryptText(sealed: string): Promise<string | null> {
   const key = await storageKey();
@@ -28,7 +28,7 @@ export async function decryptText(sealed: string): Promise<string | null> {
   }
 }
 
-/** Fetches the key while the app still loads: the stored settings can't be read without it. */
+/** Reads the key while the app is still loading, because the stored settings can't be decrypted without it. */
 export const prepareKey = (): void => void storageKey().catch(() => {});
 
 let storageKeyOnce: Promise<Uint8Array> | undefined;

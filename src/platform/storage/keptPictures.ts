@@ -2,7 +2,7 @@ import { Directory, File, Paths } from 'expo-file-system';
 import { keptName, newKeptName } from './keptName';
 import type { KeptPictures, UseKeptPicture } from './keptPictures.types';
 
-/** Asked for at each call: an update of the app moves the folder. */
+/** Determined at each call, because an update of the app moves the folder. */
 const folder = () => new Directory(Paths.document, 'pictures');
 const fileOf = (name: string) => new File(folder(), name);
 
@@ -18,7 +18,7 @@ export const keptPictures: KeptPictures = {
     try {
       for (const file of folder().list()) if (file.name !== keptName(kept)) file.delete();
     } catch {
-      // There are none, or the next picture takes them along.
+      // Either there are no pictures, or they are removed after the next change.
     }
   },
 };

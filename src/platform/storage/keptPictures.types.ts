@@ -1,13 +1,13 @@
 /**
- * What the user picked lies where the system cleans up. These copies stay, under a text that means the same picture
- * after every restart and update.
+ * Keeps copies of the pictures that the user has picked, because the system may delete the picked files. The text that
+ * is stored for a copy stays valid after restarts and updates.
  */
 export interface KeptPictures {
-  /** Copies the picture and resolves with the text to store. */
+  /** Copies the picture and resolves to the text to store. */
   keep(path: string): Promise<string>;
-  /** Removes all copies but this one. */
+  /** Removes all copies except `kept`. */
   forgetOthers(kept?: unknown): void;
 }
 
-/** Where a kept picture can be shown from; anything else comes back as it is. */
+/** Returns the URL of a kept picture, and any other picture unchanged. */
 export type UseKeptPicture = <Picture>(picture: Picture) => Picture | string | undefined;

@@ -4,7 +4,7 @@ import type { KeptPictures, UseKeptPicture } from './keptPictures.types';
 
 const PICTURES = 'pictures';
 
-/** Larger than what the browser's key-value store takes. */
+/** Pictures are too large for the browser's key-value store. */
 const database = (): Promise<IDBDatabase> => {
   const opening = indexedDB.open(PICTURES);
   opening.onupgradeneeded = () => opening.result.createObjectStore(PICTURES);
@@ -20,7 +20,7 @@ const resultOf = <Result>(request: IDBRequest<Result>): Promise<Result> =>
 const pictures = async (mode: IDBTransactionMode) =>
   (await database()).transaction(PICTURES, mode).objectStore(PICTURES);
 
-/** The addresses hold for as long as the page is open. */
+/** Object URLs of the loaded pictures, by name. They are valid until the page closes. */
 const addresses = new Map<string, string>();
 
 async function load(name: string): Promise<string | undefined> {

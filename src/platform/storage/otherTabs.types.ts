@@ -1,10 +1,10 @@
-/** The other tabs of the browser in which the app is open. */
+/** Access to the browser's other tabs in which the app is open. */
 export interface OtherTabs {
-  /** They have the same key-value store, and can read what this one encrypts. */
+  /** Whether all tabs use the same key-value store and can decrypt each other's texts. */
   shareStorage: boolean;
-  /** Calls the listener when one of them has written or removed an entry of the key-value store. */
+  /** Calls the listener when another tab has written or removed this entry of the key-value store. */
   onWritten(key: string, listener: () => void): void;
-  /** Keeps a text for this tab alone, also for when it is loaded anew. */
+  /** Stores a text for this tab only. It is still there after a reload. */
   keepOwn(text: string): void;
   own(): string | null;
 }

@@ -3,14 +3,14 @@ import type { OtherTabs } from './otherTabs.types';
 const OWN = 'own';
 
 export const otherTabs: OtherTabs = {
-  // On any other page each tab has a key of its own.
+  // Outside secure contexts, each tab has its own encryption key.
   shareStorage: globalThis.isSecureContext === true,
   onWritten: (key, listener) =>
     window.addEventListener('storage', (event) => {
       if (event.key === key) listener();
     }),
   keepOwn(text) {
-    // A browser may refuse all storage.
+    // Throws if the browser blocks all storage.
     try {
       sessionStorage.setItem(OWN, text);
     } catch {}

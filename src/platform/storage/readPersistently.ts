@@ -1,6 +1,9 @@
 const PAUSES_MS = [50, 200, 800];
 
-/** Storage that is busy or locked for a moment answers a little later. Rejects when it still can't be read then. */
+/**
+ * Retries a read several times, because storage may be busy or locked for a moment. Rejects when the last attempt
+ * fails.
+ */
 export async function readPersistently<T>(read: () => Promise<T>): Promise<T> {
   for (const pause of PAUSES_MS) {
     try {

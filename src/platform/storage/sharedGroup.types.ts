@@ -1,5 +1,5 @@
 /**
- * Writes JSON that the home-screen widget can read as well. It lies where the secrets are, since the account's token
- * is part of it. Failures never reach the caller.
+ * Stores a value as JSON for the home-screen widget. It goes into the secure store, because the account's token is one
+ * of the values. Errors are ignored.
  */
 export type WriteSharedGroup = (group: string, key: string, value: unknown) => void;

@@ -1,6 +1,6 @@
 import { credentials } from './credentials';
 import type { WriteSharedGroup } from './sharedGroup.types';
 
-/** A browser has no widget, but keeps the same store. */
+/** Browsers have no widget, but the values are stored all the same. */
 export const writeSharedGroup: WriteSharedGroup = (_group, key, value) =>
   void credentials.set(key, JSON.stringify(value ?? null));

@@ -2,7 +2,7 @@ import { render } from '@testing-library/react-native';
 import { AppState, type AppStateStatus, type NativeEventSubscription } from 'react-native';
 import { RtspStream } from './RtspStream';
 
-/** As React does with a view's properties while an app is developed. */
+/** Makes writing to the object throw, as React does with rendered props in development. */
 const seal = (record: Record<string, unknown>) => {
   for (const [key, value] of Object.entries(record)) {
     const set = () => {
@@ -17,18 +17,18 @@ const picture = (isPaused: boolean) => (
   <RtspStream address="rtsp://10.0.0.9/live" isPaused={isPaused} {...reports} />
 );
 
-test('a stream that plays can be drawn again', () => {
+test('a playing stream can be rendered again without restarting', () => {
   const view = render(picture(false));
   const native = () => view.UNSAFE_root.find(({ type }) => String(type) === 'RCTVLCPlayer').props;
   const before = native().source;
   seal(before);
   view.rerender(picture(true));
   expect(native().paused).toBe(true);
-  // Otherwise the stream would start again.
+  // A changed source would restart the stream.
   expect(native().source).toEqual(before);
 });
 
-test('on Android a stream is interrupted while the app is away, unless it was paused or had failed', () => {
+test('on Android, leaving the app interrupts the stream, unless it is paused or has failed', () => {
   let tell: ((state: AppStateStatus) => void) | undefined;
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
     tell = listener;

@@ -5,12 +5,15 @@ import type { RtspStreamProps } from './RtspStream.types';
 
 export const canPlayRtsp = true;
 
-/** By itself the player would write addresses into the phone's log. On iPhones it takes a change to it: see `patches`. */
+/**
+ * `--verbose=-1` keeps the player from logging addresses, which contain passwords. On iPhones it works only with the
+ * player's patch in `patches`.
+ */
 const OPTIONS = ['--verbose=-1', '--rtsp-tcp'];
 
-/** The picture of a camera, as large as its parent. */
+/** Live picture of a camera, filling its parent. */
 export function RtspStream({ address, isPaused, onPlaying, onError, onEnd, onInterrupted }: RtspStreamProps) {
-  // After an error the player also tells that it has stopped.
+  // After an error the player also reports that it has stopped.
   const isOver = useRef(false);
   const finish = (report: () => void) => {
     if (isOver.current) return;
@@ -18,7 +21,8 @@ export function RtspStream({ address, isPaused, onPlaying, onError, onEnd, onInt
     report();
   };
   useEffect(() => {
-    // Android pauses the player together with the app. Going on, it would show what the camera saw meanwhile.
+    // Android pauses the player while the app is in the background. Afterwards the player would continue with old
+    // video.
     if (Platform.OS !== 'android' || isPaused) return;
     const listener = AppState.addEventListener('change', (state) => {
       if (state === 'active') finish(onInterrupted);
@@ -27,7 +31,8 @@ export function RtspStream({ address, isPaused, onPlaying, onError, onEnd, onInt
   });
   return (
     <VLCPlayer
-      // A new record each time: the player writes into it, which React forbids for one that was drawn before.
+      // A new object for each render, because the player writes to it, and React forbids that for objects that were
+      // rendered before.
       source={{ uri: address, initType: 2, initOptions: [...OPTIONS] }}
       paused={isPaused}
       onPlaying={() => onPlaying()}

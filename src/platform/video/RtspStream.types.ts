@@ -1,13 +1,13 @@
-/** One stream, from its start to its end. Another address takes another of these, by its `key`. */
+/** Props of a single stream. To play another address, render a new component with another `key`. */
 export interface RtspStreamProps {
-  /** It holds the camera's login, so it may go nowhere else, and into no log. */
+  /** Contains the camera's login, so it must not be logged or sent anywhere else. */
   address: string;
   isPaused: boolean;
   onPlaying: () => void;
-  /** Told once, and nothing after it. */
+  /** Called when the stream has failed. Only one of `onError`, `onEnd` and `onInterrupted` is called, and only once. */
   onError: () => void;
-  /** The same for a stream that ended or was stopped. */
+  /** Called when the stream has ended or was stopped. */
   onEnd: () => void;
-  /** The same for one that stands still since the app was away. A new one has to take its place. */
+  /** Called when the stream has stopped because the app was in the background. A new component has to replace it. */
   onInterrupted: () => void;
 }

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import type { RtspStreamProps } from './RtspStream.types';
 
-/** Browsers don't speak RTSP. */
+/** Browsers can't play RTSP. */
 export const canPlayRtsp = false;
 
 export function RtspStream({ onError }: RtspStreamProps) {

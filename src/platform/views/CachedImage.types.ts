@@ -1,6 +1,6 @@
 import type { ImageSourcePropType, ImageStyle, StyleProp } from 'react-native';
 
-/** A picture that covers its frame, cropped, and is fetched once: later it comes from the cache. */
+/** Props of a picture that is cropped to fill its frame. It is downloaded once and then comes from the cache. */
 export interface CachedImageProps {
   source?: ImageSourcePropType;
   /** Shown while the picture loads, and when it can't be loaded. */

@@ -1,7 +1,7 @@
 import { Image } from 'react-native';
 import type { CachedImageProps } from './CachedImage.types';
 
-/** The browser keeps what it fetched. */
+/** The browser caches pictures itself. */
 export const CachedImage = ({ source, placeholder, style }: CachedImageProps) => (
   <Image
     source={source ?? { uri: '' }}

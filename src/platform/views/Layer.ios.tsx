@@ -8,8 +8,8 @@ import { useAnnounced } from './useAnnounced';
 const ENTER_MS = 250;
 
 /**
- * iOS refuses a `Modal` while another one is open beside it or still closing. These layers lie in the window itself,
- * so a dialog can open over a panel, and a panel right after the menu that led to it.
+ * A transparent layer over the whole app. It isn't a `Modal`, because iOS refuses to open one while another is open
+ * beside it or still closing. A dialog has to open over a panel, and a panel right after the menu it was opened from.
  */
 export const Layer = ({ visible = true, ...layer }: LayerProps) => (visible ? <Open {...layer} /> : null);
 
@@ -31,7 +31,7 @@ function Open({ animationType, label, onRequestClose, children }: LayerProps) {
   return (
     <FullWindowOverlay>
       <Animated.View
-        // Touches end here, not at what the layer was opened from.
+        // Keeps touches from reaching the view that opened the layer.
         onStartShouldSetResponder={() => true}
         onAccessibilityEscape={onRequestClose}
         style={[StyleSheet.absoluteFill, animationType && entering[animationType]]}
@@ -42,13 +42,16 @@ function Open({ animationType, label, onRequestClose, children }: LayerProps) {
   );
 }
 
-/** As in a `Modal`: else a list in a layer that was opened from a list would leave the scrolling to that one. */
+/**
+ * Resets the list contexts, as a `Modal` does. Otherwise a list in a layer that was opened from another list would
+ * leave the scrolling to that one.
+ */
 const OutsideLists = ({ children }: PropsWithChildren) => (
   <ListContextReset>
     <ScrollContext value={null}>{children}</ScrollContext>
   </ListContextReset>
 );
 
-// React Native has them for its own `Modal`, but not in its types.
+// React Native uses these contexts in its own `Modal`, but they are missing in its types.
 const { Context: ListContextReset } = Modal as unknown as { Context: ComponentType<PropsWithChildren> };
 const { Context: ScrollContext } = ScrollView as unknown as { Context: Context<null> };

@@ -9,7 +9,8 @@ import { useAnnounced } from './useAnnounced';
 export function Layer({ visible, animationType, label, onRequestClose, children }: LayerProps) {
   useHoldAfterwards(visible);
   useAnnounced(label, visible);
-  // The layer reaches below the bar with the system's buttons, where nothing can be pressed. What fills it still does.
+  // Keeps the content above Android's navigation bar, because nothing can be pressed behind it. Children with
+  // `absoluteFill` still fill the whole screen.
   const paddingBottom = useContext(SafeAreaInsetsContext)?.bottom;
   return (
     <Modal
@@ -25,7 +26,9 @@ export function Layer({ visible, animationType, label, onRequestClose, children 
 
 const WINDOW_OPENS_MS = 200;
 
-/** Android opens none for a field that took the focus before its window had it, as `autoFocus` does. */
+/**
+ * Opens the keyboard for a text field with `autoFocus`. Android doesn't if the field got the focus before its window.
+ */
 function openKeyboard(): void {
   setTimeout(() => {
     const field = findNodeHandle(TextInput.State.currentlyFocusedInput() as never);

@@ -2,13 +2,16 @@ import type { ReactNode } from 'react';
 
 export interface LayerProps {
   visible?: boolean;
-  /** How the layer comes. Without it the layer is there at once. */
+  /** How the layer appears. Without it, the layer appears at once. */
   animationType?: 'fade' | 'slide';
-  /** The phone's back button, the Escape key, or a screen reader's way out. */
+  /** Called for the phone's back button, the Escape key or the escape gesture of a screen reader. */
   onRequestClose: () => void;
-  /** What screen readers call it, and say when it opens. */
+  /** The layer's name for screen readers, announced when it opens. */
   label?: string;
-  /** The ids of the texts in it that name and describe it, for browsers. They go before the label. */
+  /**
+   * In browsers, the ids of the texts in the layer that name and describe it. `labelledBy` takes precedence over
+   * `label`.
+   */
   labelledBy?: string;
   describedBy?: string;
   children: ReactNode;

@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** Whether the user sees the screen. What lies over all screens always counts as seen. */
+/** Whether the screen around a component is visible. Always true for views that lie over all screens. */
 export const SeenContext = createContext(true);

@@ -3,7 +3,7 @@ import { Animated, Easing, StyleSheet } from 'react-native';
 import { SeenContext } from './SeenContext';
 import type { TurningProps } from './Turning.types';
 
-/** Turns its content without end, beside the script. */
+/** Rotates its content endlessly. The animation runs natively, so JavaScript doesn't slow it down. */
 export function Turning({ speed, periodMs = 4000, size, children }: TurningProps) {
   const isSeen = useContext(SeenContext);
   const [{ turns, style }] = useState(() => {

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 
 export interface TurningProps {
-  /** Full turns in a period. 0 stands still, upright. */
+  /** Full turns per period. With 0, the content stands still and upright. */
   speed: number;
   periodMs?: number;
-  /** The side of the square that turns around its middle. */
+  /** Side length of the rotating square. */
   size: number;
   children: ReactNode;
 }

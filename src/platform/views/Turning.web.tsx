@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import type { TurningProps } from './Turning.types';
 
-/** The browser turns the content by itself, and rests while nobody sees it. */
+/** Rotates its content with a CSS animation, which browsers pause while it isn't visible. */
 export const Turning = ({ speed, periodMs = 4000, size, children }: TurningProps) => (
   <View
     style={[

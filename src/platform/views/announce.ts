@@ -1,5 +1,5 @@
 import { AccessibilityInfo } from 'react-native';
 
-/** Has a phone's screen reader say what has just appeared, once it has finished what it is saying. */
+/** Makes a phone's screen reader read out a text once it has finished the current one. */
 export const announce = (text: string): void =>
   AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });

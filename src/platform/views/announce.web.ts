@@ -1,2 +1,2 @@
-/** A browser says by itself what appears with the role of an alert, and the name of a dialog. */
+/** In browsers, screen readers announce alerts and the names of dialogs by themselves. */
 export const announce = (_text: string): void => {};

@@ -1,2 +1,4 @@
-/** For a dialog in a view among others, which it covers. On an iPhone `aria-modal` alone does nothing there. */
+/**
+ * Props for a view that serves as a dialog and covers its siblings. On iPhones, `aria-modal` alone has no effect there.
+ */
 export const dialogView = { role: 'dialog', 'aria-modal': true, accessibilityViewIsModal: true } as const;

@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 import { Animated, StyleSheet, Text } from 'react-native';
 import { setFont } from './font';
 
-test('every text has the font, but for those that name their own', () => {
+test('every text gets the font, unless its style names another one', () => {
   setFont('Quicksand');
   render(
     <>

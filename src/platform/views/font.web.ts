@@ -6,7 +6,7 @@ import { Quicksand_700Bold } from '@expo-google-fonts/quicksand/700Bold';
 import { Asset } from 'expo-asset';
 import { Text, type TextProps } from 'react-native';
 
-/** The browser fetches a weight when a text first uses it. */
+/** The browser downloads a weight when a text first uses it. */
 const WEIGHTS = {
   300: Quicksand_300Light,
   400: Quicksand_400Regular,
@@ -18,12 +18,12 @@ for (const [weight, file] of Object.entries(WEIGHTS)) {
   document.fonts.add(new FontFace('Quicksand', `url(${Asset.fromModule(file).uri})`, { weight }));
 }
 
-/** In the browser `Text` is an object whose drawing function can be wrapped. */
+/** In the browser, `Text` is an object whose `render` function can be wrapped. */
 const text = Text as unknown as { render: (props: TextProps, ref: unknown) => unknown };
 const { render } = text;
 
 export function setFont(fontFamily: string): void {
-  // The second one shows until the first has loaded.
+  // `sans-serif` is used until the font has loaded.
   const font = { fontFamily: `${fontFamily}, sans-serif` };
   text.render = (props, ref) => render({ ...props, style: [font, props.style] }, ref);
 }

@@ -1,2 +1,2 @@
-/** Only a browser asks: a phone's screen reader follows the phone. */
+/** Only browsers need this. A phone's screen reader uses the phone's language. */
 export const setPageLanguage = (_language: string): void => {};

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { announce } from './announce';
 
-/** A new window would cut short what was being said. */
+/** Announcements wait this long, because a window that opens interrupts the screen reader. */
 const WINDOW_OPENS_MS = 200;
 
-/** Has a phone's screen reader say this text once it shows, and whenever it changes. */
+/** Makes a phone's screen reader read out a text when the text is first shown and whenever it changes. */
 export function useAnnounced(text: string | undefined, isShown = true): void {
   useEffect(() => {
     if (!isShown || !text) return;

@@ -1,6 +1,6 @@
 import { type RefObject, useInsertionEffect, useRef } from 'react';
 
-/** Holds what was given last, for what outlives a rendering: timers, listeners and gestures. */
+/** Returns a ref to the value of the last render, for timers, listeners and gestures that outlive a render. */
 export function useNewest<Value>(value: Value): Readonly<RefObject<Value>> {
   const newest = useRef(value);
   useInsertionEffect(() => {

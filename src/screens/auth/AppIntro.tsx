@@ -10,7 +10,7 @@ interface Slide {
   title: string;
   description: string;
   color: string;
-  /** Size and distance from the middle, as parts of the picture area's shorter side. */
+  /** Size and offset from the centre, as fractions of the picture area's shorter side. */
   pictures: { size: number; x: number; y: number; level: number }[];
 }
 
@@ -57,7 +57,7 @@ const slides: Slide[] = [
   },
 ];
 
-/** What the app can do, told before the first sign-in. */
+/** Introduction to the app's features, shown before the first sign-in. */
 export function AppIntro() {
   const dispatch = useAppDispatch();
   const finish = () => {

@@ -13,7 +13,7 @@ interface ContactInputProps
   longestEmail: number;
 }
 
-/** An e-mail address, or a phone number with its country. */
+/** Input for an e-mail address, or for a phone number with its country. */
 export function ContactInput({ isEmail, longestEmail, ...field }: ContactInputProps) {
   const dispatch = useAppDispatch();
   const country = useAppSelector(({ config }) => config.country);

@@ -8,7 +8,7 @@ import { Button } from '@/ui';
 import { findPasswordError, NewPasswordFields } from '@/ui/inputs/NewPasswordFields';
 import { BackLink, FormPage } from './FormPage';
 
-/** What the sign-in form is filled with after a reset. */
+/** Account and new password that fill the sign-in form after a reset. */
 export interface ResetAccount {
   phonenumber?: string;
   email?: string;
@@ -23,7 +23,7 @@ interface CreatePasswordProps {
   onDoneForgot: (account: ResetAccount) => void;
 }
 
-/** The last step for somebody who forgot the password. */
+/** Last step of a password reset: sets the new password. */
 export function CreatePassword({ onDoneForgot, ...account }: CreatePasswordProps) {
   const [newPassword, setNewPassword] = useState({ password: '', confirmation: '' });
 

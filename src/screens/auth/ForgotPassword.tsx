@@ -13,10 +13,10 @@ import { IdentityFields, type TypedIdentity, useIdentity } from './IdentityField
 import { showSystemLog } from './systemLog/showSystemLog';
 import { VerifyCodeForm } from './VerifyCodeForm';
 
-/** The longest tap on the logo that counts towards the system log. */
+/** Longest tap on the logo that counts towards opening the system log. */
 const TAP_MS = 100;
 
-/** Sends a code to somebody who forgot the password, and leads on with it to a new one. */
+/** Starts a password reset: sends a code to the user, checks it and opens the form for the new password. */
 export function ForgotPassword({ onDoneForgot }: { onDoneForgot: (account: ResetAccount) => void }) {
   const isEmail = useAppSelector(({ config }) => config.loginWithEmail);
   const [typed, setTyped] = useState<TypedIdentity>({ phonenumber: '', email: '' });
@@ -50,7 +50,7 @@ export function ForgotPassword({ onDoneForgot }: { onDoneForgot: (account: Reset
     if (!isDone) return;
     navigation.open('createPassword', {
       verify_code,
-      // The number as it was typed: that is what the reset takes.
+      // The reset takes the phone number as typed, without its calling code.
       ...(isEmail ? { email: identity.email } : { phonenumber: typed.phonenumber }),
       customer_id: data?.customer_id,
       onDoneForgot,

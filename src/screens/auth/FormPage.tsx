@@ -10,16 +10,16 @@ import { common, imgs } from '@/ui/theme';
 
 interface FormPageProps {
   children: ReactNode;
-  /** What leads away from the form. */
+  /** Link below the form, such as the one back to the previous screen. */
   footer: ReactNode;
-  /** Hidden gestures. */
+  /** Hidden gestures on the logo, for developers. */
   onLongPressLogo?: () => void;
   onTapLogo?: { onPressIn: () => void; onPressOut: () => void };
 }
 
 const LOGO_PRESS_MS = 2000;
 
-/** A form of somebody who isn't signed in, below the logo. */
+/** Page with the logo and a form, for users who aren't signed in. */
 export const FormPage = ({ children, footer, onLongPressLogo, onTapLogo }: FormPageProps) => (
   <BodyLogin>
     <KeyBoardScroll contentContainerStyle={styles.page}>
@@ -30,7 +30,7 @@ export const FormPage = ({ children, footer, onLongPressLogo, onTapLogo }: FormP
         delayLongPress={LOGO_PRESS_MS}
         style={styles.head}
       >
-        {/* The press area draws out short taps, whose length counts. */}
+        {/* Uses responder events, because `Pressable` prolongs short taps and their length matters here. */}
         <View
           onStartShouldSetResponder={() => !!onTapLogo}
           onResponderGrant={onTapLogo?.onPressIn}

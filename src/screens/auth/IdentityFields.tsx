@@ -7,22 +7,22 @@ import { CustomLayoutSpring } from '@/ui/motion/layoutAnimations';
 import { common } from '@/ui/theme';
 import { ContactInput } from './ContactInput';
 
-/** What the user typed; the settings say which of the two counts. */
+/** Typed phone number and e-mail address. The config determines which of them is used. */
 export interface TypedIdentity {
   phonenumber: string;
   email: string;
 }
 
 interface IdentityFieldsProps {
-  /** The title of the box that changes from phone numbers to e-mail addresses. */
+  /** Label of the checkbox that switches from phone numbers to e-mail addresses. */
   title: string;
   typed: TypedIdentity;
   onChange: (field: keyof TypedIdentity, text: string) => void;
-  /** Usually leads to the next field. */
+  /** Called when the user submits the text, usually to focus the next field. */
   onSubmit?: () => void;
 }
 
-/** Who the user is: by phone number or by e-mail address. */
+/** Input for the phone number or e-mail address that identifies the user. */
 export function IdentityFields({ title, typed, onChange, onSubmit }: IdentityFieldsProps) {
   const dispatch = useAppDispatch();
   const isEmail = useAppSelector(({ config }) => config.loginWithEmail);
@@ -51,7 +51,7 @@ export function IdentityFields({ title, typed, onChange, onSubmit }: IdentityFie
   );
 }
 
-/** Who the cloud is asked about, in the form that it knows. */
+/** Returns the phone number or e-mail address in the format that the cloud expects. */
 export function useIdentity({ phonenumber, email }: TypedIdentity) {
   const { country, loginWithEmail } = useAppSelector(({ config }) => config);
   return loginWithEmail

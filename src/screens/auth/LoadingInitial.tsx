@@ -1,4 +1,4 @@
 import { BodyLogin } from '@/ui';
 
-/** Stands behind the loading veil while the app finds out where to start. */
+/** Background of the loading overlay while the app determines its first screen. */
 export const LoadingInitial = () => <BodyLogin />;

@@ -58,14 +58,14 @@ test('a remembered number gets its calling code once, and a typed one loses its 
   expect(sent.map(({ payload }) => payload)).toMatchObject([user, user]);
 });
 
-test('the country that was chosen for the registration is shown in the sign-in, too', () => {
+test('the sign-in form shows the country that was chosen for the registration', () => {
   const change = open(changeCountry({ cca2: 'VN', callingCode: '84' }));
   screen.getByText('(+84)');
   change(changeCountry({ cca2: 'IN', callingCode: '91' }));
   screen.getByText('(+91)');
 });
 
-test('an e-mail address is sent without blanks around it', () => {
+test('an e-mail address is sent without the spaces around it', () => {
   open(changeTypeLogin(undefined));
   type('Email', ' anna@example.com ');
   type('Password', 'x');
@@ -73,7 +73,7 @@ test('an e-mail address is sent without blanks around it', () => {
   expect(sent).toMatchObject([{ type: actionTypes.LOGIN_ACTION, payload: { email: 'anna@example.com' } }]);
 });
 
-test('the demo entry needs no fields, and whatever leads to a real account ends demo mode', () => {
+test('demo mode starts without any input, and ends when the user signs in, resets the password or registers', () => {
   open();
   press('Demo mode');
   expect(connection.isBotMode()).toBe(true);
@@ -87,7 +87,7 @@ test('the demo entry needs no fields, and whatever leads to a real account ends 
   }
 });
 
-test('an account that the cloud wants completed signs in again by itself', () => {
+test('completing the profile that the cloud asks for signs the user in again', () => {
   open();
   type('Phone number', '5550007');
   type('Password', 'x');
@@ -106,7 +106,7 @@ test('an account that the cloud wants completed signs in again by itself', () =>
   expect(sent[2]).toMatchObject({ type: actionTypes.LOGIN_ACTION, payload: { phonenumber: '+15550007' } });
 });
 
-test('a phone number that is left out is not made up', () => {
+test('completing the profile without a phone number sends none', () => {
   open(changeTypeLogin(undefined));
   type('Email', 'anna@example.com');
   type('Password', 'x');
@@ -125,7 +125,7 @@ test.each([
   [3, true, 'product'],
   [0, false, undefined],
 ])(
-  'after %s presses on "Remember me", a long one (allowed: %s) chooses the server %s',
+  'after %s presses on "Remember me", a long press (allowed: %s) chooses the server %s',
   (presses, isAllowed, server) => {
     launch.isAllowChangeSever = isAllowed;
     open();

@@ -23,7 +23,7 @@ import { showServerType, useServerSwitch } from './useServerSwitch';
 
 const SERVER_PRESS_MS = 2000;
 
-/** The first screen of everyone who isn't signed in: the way to their homes, or into the demo home. */
+/** Sign-in screen. It also opens the demo home, the password reset and the registration. */
 export function Login() {
   const dispatch = useAppDispatch();
   const { autoLogin, country, loginWithEmail, user } = useAppSelector(({ config }) => config);
@@ -147,12 +147,12 @@ export function Login() {
   );
 }
 
-/** It stays on when the way into the demo home failed. */
+/** Ends demo mode, which is still on if the demo home couldn't be opened. */
 const leaveDemoMode = (): void => {
   if (connection.isBotMode()) connection.setDemoMode(false);
 };
 
-/** The stored number is a whole one, while the field shows its calling code apart. */
+/** Removes the calling code from the stored number, because the field shows it separately. */
 const withoutCallingCode = (phonenumber: string, callingCode: string): string =>
   phonenumber.startsWith(`+${callingCode}`) ? phonenumber.slice(callingCode.length + 1) : phonenumber;
 

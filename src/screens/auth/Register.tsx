@@ -17,7 +17,7 @@ import { BackLink, FormPage } from './FormPage';
 import { checkboxStyles, IdentityFields, type TypedIdentity, useIdentity } from './IdentityFields';
 import { VerifyCodeForm } from './VerifyCodeForm';
 
-/** Creates an account, and asks for the code by which the cloud knows that the user can be reached. */
+/** Creates an account, then asks for the code that the cloud sends to verify the phone number or e-mail address. */
 export function Register() {
   const dispatch = useAppDispatch();
   const isEmail = useAppSelector(({ config }) => config.loginWithEmail);
@@ -118,13 +118,13 @@ const findEmailError = ({ email }: TypedIdentity): string | undefined => {
 
 interface AgreementProps {
   title: string;
-  /** On the maker's web site. */
+  /** Path of the text on the brand's web site. */
   page: string;
   isAccepted: boolean;
   onChange: (isAccepted: boolean) => void;
 }
 
-/** The box accepts, its title leads to the text. */
+/** Checkbox for accepting a text. Pressing its title opens the text. */
 const Agreement = ({ title, page, isAccepted, onChange }: AgreementProps) => (
   <Checkbox
     title={title}

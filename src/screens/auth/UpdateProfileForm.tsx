@@ -9,14 +9,14 @@ import { Button, Input } from '@/ui';
 import { ContactInput } from './ContactInput';
 
 interface UpdateProfileFormProps {
-  /** What the user signs in with. The form asks for the other one. */
+  /** The phone number or e-mail address that the user signs in with. The form asks for the other one. */
   phonenumber: string;
   email: string;
   loginEmail: boolean;
   relogin: () => void;
 }
 
-/** Completes an account that the cloud doesn't let in yet, then signs in again. */
+/** Asks for account data that the cloud requires before it accepts the sign-in, then signs in again. */
 export function UpdateProfileForm({ phonenumber, email, loginEmail, relogin }: UpdateProfileFormProps) {
   const dispatch = useAppDispatch();
   const country = useAppSelector(({ config }) => config.country);

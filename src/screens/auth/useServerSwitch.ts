@@ -4,10 +4,10 @@ import { changeServerType } from '@/store/actions/configActions';
 import { useAppDispatch } from '@/store/hooks';
 import { launch } from '@/store/launch';
 
-/** By the number of presses before the long one. After two of them nothing happens. */
+/** Server types by the number of presses before the long press. After two presses, the long press does nothing. */
 const SERVER_TYPES = ['product', 'develop', undefined] as const;
 
-/** The hidden way to a test server: presses on "Remember me", then a long one. */
+/** Hidden gesture that changes the server: short presses on "Remember me", then a long one. */
 export function useServerSwitch() {
   const dispatch = useAppDispatch();
   const presses = useRef(0);

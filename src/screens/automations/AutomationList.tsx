@@ -18,19 +18,19 @@ interface AutomationListProps {
   items: readonly RuleRecord[];
   placeholder: string;
   emptyText: string;
-  /** Gets the offer to copy an item, for those who may edit. */
+  /** Renders an item. `offerCopy` opens the menu for copying it, and is undefined for users who may not edit. */
   renderItem: (item: RuleRecord, offerCopy?: () => void) => ReactElement;
   copyTitle: string;
-  /** Gets a copy without an id. */
+  /** Called with a copy of the item. The copy has no id. */
   onCopy: (copy: Partial<RuleRecord>) => void;
-  /** The banner after an item has been taken into use, or out of it. */
+  /** Text of the banner after an item has been enabled or disabled. */
   switchedText: (isOn: boolean, item: RuleRecord) => string;
 }
 
-/** A shorter list is seen at a glance. */
+/** Longer lists get a search field. */
 const SEARCHED_OVER = 8;
 
-/** Rules or scenes, which can be searched, copied, and taken out of use. */
+/** A list of rules or scenes that can be searched, copied, enabled and disabled. */
 export function AutomationList({
   items,
   placeholder,

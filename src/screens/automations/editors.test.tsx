@@ -85,7 +85,7 @@ const stored = (devices: OutputDevice[], fields: Partial<RuleRecord> = {}): Rule
   ...fields,
 });
 
-describe('what is opened and saved does the same as before', () => {
+describe('saving without edits does not change', () => {
   test('a scene', async () => {
     const scene = stored(storedOutputs);
     open(<SceneEditor scene={scene} />);
@@ -106,7 +106,7 @@ describe('what is opened and saved does the same as before', () => {
   });
 
   test.each(storedOutputs.map((output) => [output.devid, JSON.stringify(output.execution), output] as const))(
-    'a schedule of %s: %s',
+    'a schedule that controls %s with %s',
     async (_, __, output) => {
       const time = { starttime: '07:00', endtime: '07:00' };
       const schedule = stored([output], { type: 3, in: { schedule: time } });
@@ -119,13 +119,13 @@ describe('what is opened and saved does the same as before', () => {
 
 const lamp = devicesOfAllKinds[0];
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
-/** Opens a screen by its row and lets it answer. */
+/** Opens a screen by pressing its row, then calls one of the callbacks that the screen was given. */
 const answer = (row: string | RegExp, callback: string, ...given: unknown[]) => {
   press(row);
   act(() => opened.at(-1)?.[1][callback](...given));
 };
 
-test('a new scene has a name with blanks in it, and one action', async () => {
+test('a new scene needs an action and a valid name, which may contain spaces', async () => {
   open(<SceneEditor />);
   const name = screen.getByPlaceholderText('Scene name');
   for (const [typed, message] of [
@@ -155,7 +155,7 @@ test('a new scene has a name with blanks in it, and one action', async () => {
   expect([banners, back.mock.calls.length]).toEqual([['Scene added'], 2]);
 });
 
-test('a scene that is made of a room shows what it will do, also with a curtain that tells no level', async () => {
+test('a scene created from a room shows what its devices will do, even a curtain that reports no level', async () => {
   const curtain = devicesOfAllKinds.find(({ type }) => type === 'CURTAIN') as DeviceRecord;
   const devices = [{ ...curtain, states: { OpenClose: { open: true } } }];
   open(<SceneEditor pass_scene={{ name: 'Morning', out: { devices } }} />);
@@ -165,7 +165,7 @@ test('a scene that is made of a room shows what it will do, also with a curtain 
   expect(sent()?.out?.devices).toEqual([{ devid: curtain.devid, delay: 0, execution }]);
 });
 
-test('a scene that could not be saved stays open with all that was changed', async () => {
+test('when a scene cannot be saved, the editor stays open and keeps all changes', async () => {
   save.mockResolvedValueOnce({ success: false, statusCode: 500 });
   open(<SceneEditor scene={stored(storedOutputs)} />);
   answer('Icon', 'onDone', '3');
@@ -184,7 +184,7 @@ test('a scene that could not be saved stays open with all that was changed', asy
   expect(back).toHaveBeenCalledTimes(1);
 });
 
-test('the actions of a device are handed back only by who has changed them', () => {
+test('the list of actions calls `onDoneEditDevices` only if an action has changed', () => {
   const onDoneEditDevices = jest.fn();
   const [action] = openOutputs([storedOutputs[0]], devicesOfAllKinds);
   open(<DeviceOutputList deviceOutput={[action]} devDetail={action} {...{ onDoneEditDevices }} />);
@@ -218,7 +218,7 @@ test('a new rule needs a condition and an action', async () => {
   });
 });
 
-test('who may not edit can look at everything and save nothing', () => {
+test('users who may not edit can open all editors, but cannot save or delete', () => {
   const time = { schedule: { starttime: '07:00', endtime: '07:00' } };
   for (const editor of [
     <SceneEditor key="scene" scene={stored(storedOutputs)} />,
@@ -243,7 +243,7 @@ test('a scene keeps its voice commands unless the user chooses others', async ()
   replaced.restore();
 });
 
-test('the voice commands of a scene are loaded with its editor, and ticked once they are there', async () => {
+test('the scene editor loads the voice commands, and the picker ticks those of the scene', async () => {
   const replaced = jest.replaceProperty(brandConfig, 'isVesk', true);
   const { store } = open(<SceneEditor scene={stored(storedOutputs)} />);
   expect(dispatched).toContain('TESSO_GET_LIST_BUTTON');
@@ -260,7 +260,7 @@ test('the voice commands of a scene are loaded with its editor, and ticked once 
   replaced.restore();
 });
 
-test('a new schedule whose answer got lost is not made twice', async () => {
+test('retrying after a lost response does not create a second schedule', async () => {
   const others = [stored([storedOutputs[0]], { type: 3 })];
   const { report } = open(<ScheduleEditor device={lamp} />, { rules: others });
   for (let tries = 0; tries < 2; tries += 1) {
@@ -274,7 +274,7 @@ test('a new schedule whose answer got lost is not made twice', async () => {
   expect(banners.at(-1)).toBe('Schedule Added');
 });
 
-test('a cooker as a condition is asked for what was chosen', async () => {
+test('a condition for a cooker compares the chosen level or switch state', async () => {
   const onDone = jest.fn();
   open(<RuleInputStateEditor device={{ devid: 'hob', type: 'COOKER' }} onDone={onDone} />);
   fireEvent.press(screen.getByRole('radio', { name: 'Level 5' }));
@@ -287,7 +287,7 @@ test('a cooker as a condition is asked for what was chosen', async () => {
   expect(onDone.mock.calls[1][0]).toMatchObject({ cond: 0, states: { OnOff: { on: true } } });
 });
 
-test('of two conditions for one device only the pressed one changes', async () => {
+test('editing one of two conditions for the same device leaves the other unchanged', async () => {
   const [above, below] = [10, 30].map((temperature, index) => ({
     devid: 'motion',
     cond: index === 0 ? 4 : 2,
@@ -302,7 +302,7 @@ test('of two conditions for one device only the pressed one changes', async () =
   expect(sent()?.in?.devices).toEqual([above, { ...below, cond: 3 }]);
 });
 
-test("a condition's menu stays its own when somebody else puts another condition before it", async () => {
+test('the menu of a condition deletes that condition even if another user has just added one before it', async () => {
   const [first, second, added] = ['motion', 'motion', lamp.devid].map((devid, cond) => ({ devid, cond }));
   const ruleOf = (...devices: RuleInput[]) => stored(storedOutputs, { type: 0, in: { logic: 0, devices } });
   const { rerender } = open(<RuleEditor rule={ruleOf(first, second)} />);
@@ -314,7 +314,7 @@ test("a condition's menu stays its own when somebody else puts another condition
   expect(sent()?.in?.devices).toEqual([first, added]);
 });
 
-test('a scene that a rule gets from somebody else stays while a delay is being picked', async () => {
+test('picking a delay keeps a scene that another user adds to the rule meanwhile', async () => {
   const scenes = ['Dinner', 'Night'].map((name, ruleid) => stored(storedOutputs, { ruleid, name }));
   const running = (...ruleids: number[]) =>
     stored(storedOutputs, { type: 0, out: { scenes: ruleids.map((ruleid) => ({ ruleid, delay: 0 })) } });
@@ -326,7 +326,7 @@ test('a scene that a rule gets from somebody else stays while a delay is being p
   screen.getByText(/^Night/);
 });
 
-test('an open schedule shows what somebody else makes of its action', () => {
+test('an open schedule shows how another user changes its action', () => {
   const at = (output: OutputDevice) =>
     stored([output], { type: 3, in: { schedule: { starttime: '07:00' } } });
   const { rerender } = open(<ScheduleEditor schedule={at(storedOutputs[0])} />);
@@ -335,7 +335,7 @@ test('an open schedule shows what somebody else makes of its action', () => {
   expect(screen.getByRole('radio', { name: 'Off' })).toBeChecked();
 });
 
-test('the switch of a schedule goes back when nobody has taken the change', async () => {
+test('the switch of a schedule goes back when the change cannot be sent', async () => {
   const schedule = stored([storedOutputs[0]], { type: 3, in: { schedule: { starttime: '07:00' } } });
   open(<ScheduleList device={lamp} />, { rules: [schedule] });
   const turn = async () => {
@@ -357,7 +357,7 @@ test('the list of schedules also opens without a device', () => {
   expect(screen.queryByRole('switch')).toBeNull();
 });
 
-test('a schedule is found though its device is in no room', () => {
+test('the overview also shows a scheduled device that is in no room', () => {
   open(<ScheduleDeviceOverview />, { rules: [stored([storedOutputs[0]], { type: 3 })] });
   press(String(lamp.name));
   expect(opened).toMatchObject([['schedule', { device: { devid: lamp.devid } }]]);

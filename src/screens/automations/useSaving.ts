@@ -12,8 +12,8 @@ const hasSameContent = (a: Partial<RuleRecord>, b: Partial<RuleRecord>): boolean
   isEqual([a.type, a.name, a.in, a.out], [b.type, b.name, b.in, b.out]);
 
 /**
- * How an editor sends its record, with the one that it opened. It closes once the hub has it, and stays open with all
- * edits when that fails.
+ * Returns a function that saves an editor's record; `opened` is the record before the edits. The editor closes on
+ * success, or if the home no longer has the record. After any other failure it stays open with all edits.
  */
 export function useSaving() {
   const store = useAppStore();
@@ -34,7 +34,7 @@ export function useSaving() {
   };
 }
 
-/** Deletes the record of an editor, and closes it. */
+/** Deletes an editor's record, then closes the editor. */
 export async function remove(ruleid: Id, done: string): Promise<boolean> {
   const { isDone } = await runUnderVeil(() => connection.deleteRules([ruleid]), {
     done,

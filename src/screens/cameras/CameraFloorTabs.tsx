@@ -40,7 +40,7 @@ export function CameraFloorTabs() {
 interface CameraFloorTabProps {
   tabLabel: string;
   floor: FloorRecord;
-  /** Out of sight no stream runs. */
+  /** Whether the tab is in front. Hidden tabs play no streams. */
   isShown: boolean;
 }
 

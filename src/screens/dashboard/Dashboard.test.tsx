@@ -50,7 +50,7 @@ async function openHome(...actions: AppAction[]) {
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const press = (label: string | RegExp) => fireEvent.press(screen.getByLabelText(label));
 
-test('a new home has its name, a place for favourites and nothing to sort', async () => {
+test('a new home shows its name and a button for adding favourites, but none for sorting', async () => {
   const store = await openHome();
   screen.getByLabelText('CABIN, Offline');
   screen.getByLabelText('Select favorite devices');
@@ -59,14 +59,14 @@ test('a new home has its name, a place for favourites and nothing to sort', asyn
   screen.getByLabelText('CABIN, Online');
 });
 
-test('a home whose hub was online can no longer be reached once the cloud is lost', async () => {
+test('a home with an online hub is shown as offline when the cloud connection is lost', async () => {
   const store = await openHome(selectHome({ id: 1, name: 'Cabin', is_connect: true }));
   screen.getByLabelText('CABIN, Online');
   act(() => void store.dispatch({ type: 'change-connection', payload: [{ socket_server: false }] }));
   screen.getByLabelText('CABIN, Offline');
 });
 
-test('records that the peers spoiled stop no tile beside them', async () => {
+test("malformed records don't prevent valid ones from being shown", async () => {
   const wrong = [null, 7, { text: 'Hall' }];
   const favourite = { shortcut_by_user: { 7: 1 } };
   await openHome(
@@ -85,7 +85,7 @@ test('records that the peers spoiled stop no tile beside them', async () => {
   screen.getByLabelText(/^Lamp/);
 });
 
-test('shapes stand for the favourites until the home has told of them', async () => {
+test('placeholders are shown until the favourites of the home have loaded', async () => {
   const store = await openHome();
   const shapes = () => screen.queryByRole('progressbar');
   expect(shapes()).toBeNull();
@@ -96,7 +96,7 @@ test('shapes stand for the favourites until the home has told of them', async ()
   expect(shapes()).toBeNull();
 });
 
-test('the name leads to the other homes, once, and takes the camera away', async () => {
+test('pressing the name twice in a row opens the list of homes once, and hides the camera', async () => {
   const hide = jest.fn();
   global.camera = { isShow: () => true, hide } as Partial<typeof global.camera> as typeof global.camera;
   await openHome();
@@ -109,7 +109,7 @@ test('the name leads to the other homes, once, and takes the camera away', async
   expect(opened).toEqual(['listHome', 'listHome']);
 });
 
-test('a custom order opens the screen that makes it', async () => {
+test('choosing the custom order opens the screen for sorting', async () => {
   const store = await openHome(sync('devices', [lamp]));
   press('Sort: Favorite devices');
   fireEvent.press(screen.getByText('Custom'));
@@ -119,14 +119,14 @@ test('a custom order opens the screen that makes it', async () => {
 });
 
 test.each([
-  ['in the demo', { success: true }, ['Scene successfully activated']],
+  ['a success banner in the demo', { success: true }, ['Scene successfully activated']],
   [
-    'on a hub, which tells by itself how it went',
+    'no banner if a hub reports the result itself',
     { success: true, data: { objects: [{ type: 'rules', data: [{ ruleid: 3, status: 0 }] }] } },
     [],
   ],
-  ['without an answer', { success: false }, []],
-])('a scene runs %s', async (_where, answer, banners) => {
+  ['no success banner if the request fails', { success: false }, []],
+])('running a scene shows %s', async (_where, answer, banners) => {
   const run = jest.spyOn(connection, 'activeRules').mockResolvedValue(answer);
   const shown: string[] = [];
   overlays.notify = {
@@ -145,13 +145,13 @@ test.each([
   [{ main: { temp: 29.9, humidity: 61 } }, '29˚C', '61%'],
   [{ main: { temp: -0.5, humidity: 0 } }, '-1˚C', '0%'],
   [{ main: { temp: 21, humidity: null }, name: {}, weather: [{ description: {} }] }, '21˚C', '%'],
-])('the weather %j reads %s and %s', async (payload, temperature, humidity) => {
+])('the weather %j is shown as %s and %s', async (payload, temperature, humidity) => {
   await openHome({ type: 'GET_WEATER_SUCCESS', payload } as AppAction);
   screen.getByText(temperature);
   screen.getByText(humidity);
 });
 
-test('an alarm calls for attention until it is over', async () => {
+test('the security button shows a warning while an alarm is active', async () => {
   const alarm = { ruleid: 1, type: 2, name: 'Door' };
   const store = await openHome(sync('rules', [{ ...alarm, active: 1 }]));
   screen.getByLabelText('Security: Warning');

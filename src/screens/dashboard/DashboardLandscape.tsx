@@ -18,7 +18,7 @@ const halfWidth = (windowSize.width - tabbarHeightContain) / 2;
 const tileWidth = (halfWidth - 32 - 2 * SPACE_MARGIN_DEVICE) / 3;
 const gap = (2 * halfWidth - 32 - COLUMNS * tileWidth) / (COLUMNS - 1);
 
-/** The dashboard of a tablet: what a phone opens as a screen slides in at the right. */
+/** Dashboard of a tablet. Pickers and remotes slide in from the right, while a phone opens them as screens. */
 export function DashboardLandscape() {
   const scenePicker = useRef<SheetHandle>(null);
   const devicePicker = useRef<SheetHandle>(null);

@@ -24,18 +24,18 @@ import { WeatherWidget } from './header/WeatherWidget';
 interface DashboardLayoutProps {
   columns: number;
   tileWidth: number;
-  /** Between the tiles of a row. */
+  /** Space between the tiles of a row. */
   gap: number;
   footerHeight: number;
   snapToInterval?: number;
   onPressSecurity: () => void;
   onAddDevice: () => void;
   onAddScene: () => void;
-  /** Opens an IR remote beside the dashboard. Keep it the same function. */
+  /** Opens an IR remote beside the dashboard. Pass a stable function, otherwise all tiles re-render. */
   onPressDeviceIR?: (device: DeviceRecord) => void;
 }
 
-/** What the dashboards of phones and tablets have in common. */
+/** Layout shared by the dashboards of phones and tablets. */
 export function DashboardLayout({
   columns,
   tileWidth,
@@ -86,7 +86,7 @@ export function DashboardLayout({
         keyExtractor={keyOf}
         getItemLayout={getItemLayout}
         initialNumToRender={3}
-        // A home may have a thousand favourites: few rows at a time keep the scrolling smooth.
+        // Renders few rows at a time, so that scrolling stays smooth with a thousand favourites.
         maxToRenderPerBatch={2}
         updateCellsBatchingPeriod={16}
         windowSize={5}
@@ -131,10 +131,10 @@ export function DashboardLayout({
   );
 }
 
-/** Near enough to tell which rows are in view. */
+/** Approximate height, which is enough to determine the rows in view. */
 const TYPICAL_HEADER_HEIGHT = 324;
 
-/** Remotes share their blaster's id, and one device may stand in several rooms. */
+/** The device id alone isn't unique: remotes share that of their blaster, and a device may be in several rooms. */
 const keyOf = ({ devid, remoteid, roomid }: DeviceRecord) => `${devid} ${remoteid ?? ''} ${roomid}`;
 
 const styles = StyleSheet.create({

@@ -15,7 +15,7 @@ function open(is_admin: number) {
   render(<DeveloperLists />, withStore(store));
 }
 
-test('what a home consists of is deleted after a question, and only by who may edit the home', () => {
+test('parts of the home are deleted after a confirmation, and only by users who may edit the home', () => {
   let question: AlertOptions | undefined;
   overlays.customAlert = {
     alert: (options) => {

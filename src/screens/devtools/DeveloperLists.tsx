@@ -10,7 +10,7 @@ import { common } from '@/ui/theme';
 
 type Entry = { id: Id; name?: string };
 
-/** For developers: what the open home consists of, each part to be deleted. */
+/** Developer screen that lists the floors, rooms, rules and other parts of the open home, and deletes them. */
 export function DeveloperLists() {
   const canEdit = useCanEdit();
   const { groups, floors, rooms, rules, cameras } = useAppSelector(({ homeConfig }) => homeConfig);

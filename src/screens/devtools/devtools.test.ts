@@ -25,7 +25,7 @@ async function openHome(config: Partial<typeof phone.cloud.home.config>) {
   return { app, home: phone.cloud.home.config, apply: () => applyTemplate(template, app.store, () => {}) };
 }
 
-test('an empty home gets rooms, names and rules, each device what the installer joined it for', async () => {
+test('a template gives an empty home rooms and rules, and names the devices in the order of joining', async () => {
   const { home, apply } = await openHome({});
   expect(await apply()).toBe('Config nhà thành công');
   const named = home.devices.toReversed();
@@ -49,7 +49,7 @@ test('an empty home gets rooms, names and rules, each device what the installer 
       .flatMap(({ phone: number, email }) => [number, email].filter(Boolean)),
   );
 
-  // A second time nothing is made twice.
+  // Applying the template again creates nothing new.
   expect(await apply()).toBe('Config nhà thành công');
   expect([home.floors.length, home.rooms.length, home.rules.length]).toEqual([1, 6, 4]);
 });
@@ -60,7 +60,12 @@ const otherRule: RuleRecord = { ruleid: 'r', name: 'Own', type: 0 };
 
 test.each([
   ['a device is missing', { devices: newDevices(24) }, /^Số lượng thiết bị .* template$/, 0],
-  ['there are rooms of its own', { rooms: rooms('Attic') }, /^Số lượng phòng .*\n.*vẫn được giữ lại/, 0],
+  [
+    'the home has a room that is not in the template',
+    { rooms: rooms('Attic') },
+    /^Số lượng phòng .*\n.*vẫn được giữ lại/,
+    0,
+  ],
   [
     'a room has another name',
     {
@@ -70,15 +75,25 @@ test.each([
     /^Không tìm thấy "Phòng Khách".*\n.*vẫn được giữ lại/,
     0,
   ],
-  ['there are rules of its own', { rules: [otherRule] }, /^Tổng số rule.*\n.*vẫn được giữ lại/, 25],
-  ['there are as many rules of its own', { rules: Array(4).fill(otherRule) }, /^Config .*\n.*giữ nguyên/, 25],
-])('a template tells what it left undone when %s', async (_, config, message, named) => {
+  [
+    'the home has a rule that is not in the template',
+    { rules: [otherRule] },
+    /^Tổng số rule.*\n.*vẫn được giữ lại/,
+    25,
+  ],
+  [
+    'the home has as many rules as the template, but different ones',
+    { rules: Array(4).fill(otherRule) },
+    /^Config .*\n.*giữ nguyên/,
+    25,
+  ],
+])('applying a template reports what it left out when %s', async (_, config, message, named) => {
   const { home, apply } = await openHome(config);
   expect(await apply()).toMatch(message);
   expect(home.devices.filter(({ name }) => name)).toHaveLength(named);
 });
 
-test('a refused step ends the work, with the reason', async () => {
+test('applying a template ends at the first refused request, and reports its reason', async () => {
   const { home, apply } = await openHome({});
   jest
     .spyOn(connection, 'addOrEditGroup')
@@ -87,7 +102,7 @@ test('a refused step ends the work, with the reason', async () => {
   expect(home.devices.some(({ name }) => name)).toBe(false);
 });
 
-test('devices whose hash says nothing come last, in the order of the home', () => {
+test('devices without a readable hash come last, in the order of the home', () => {
   const hashes = ['IR_0200', 'zwave-5-6-1', undefined, 'zwave-4-17-0', 'zwave-5-6-0', 'zigbee-ab-3-1'];
   const devices = hashes.map((hash) => ({ devid: hash ?? 'none', hash, type: 'SWITCH' }));
   expect(inHashOrder(devices).map(({ devid }) => devid)).toEqual([
@@ -128,16 +143,16 @@ const faultsOf = (change: object) =>
 const output = { devices: [{ devid: 'a', delay: 0, execution: { command: 'OnOff', params: {} } }] };
 
 test.each<[string, object, string[]]>([
-  ['nothing', {}, []],
-  ['no administrator', { users: [] }, ['Nhà không có tài khoản admin']],
+  ['no faults in a valid home', {}, []],
+  ['a missing administrator', { users: [] }, ['Nhà không có tài khoản admin']],
   ['a floor without id and name', { floors: [{}] }, ['Không tồn tại floorid 0']],
   [
-    'a device of no hub',
+    'a device without a hub',
     { devices: [{ devid: 'a', machc: 'other' }] },
     ['Thiết bị devid=a không thuộc hc nào'],
   ],
   [
-    'a device that knows its hub by number, without a room or states',
+    'a device of unknown type with a deleted room and no states',
     { devices: [{ devid: 'b', hc_id: 3, type: 'UNKNOW', roomid: '5', traits: [] }] },
     [
       'Không xác định được loại thiết bị devid=b',
@@ -146,7 +161,7 @@ test.each<[string, object, string[]]>([
     ],
   ],
   [
-    'rules',
+    'faults in rules',
     {
       rules: [
         { ruleid: 'r', name: 'Empty', type: '0' },
@@ -172,7 +187,7 @@ test.each<[string, object, string[]]>([
     ],
   ],
   [
-    'schedules',
+    'faults in schedules',
     {
       rules: [
         { ruleid: 1, type: 3, out: { devices: [] } },

@@ -30,7 +30,7 @@ const styles = StyleSheet.create({
   note: { padding: 24, textAlign: 'center', color: colours.note, fontSize: 16, lineHeight: 24 },
 });
 
-/** Installers leave these to the users, who have screens for them. */
+/** Users set up rules, scenes and schedules themselves, so these pages only refer to user mode. */
 export const EngineerRules = () => <EmptyPage title={texts.rules} />;
 export const EngineerScenes = () => <EmptyPage title={texts.scenes} />;
 export const EngineerSchedules = () => <EmptyPage title={texts.schedules} />;

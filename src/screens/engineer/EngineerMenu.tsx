@@ -8,7 +8,7 @@ import { colours } from './kit/colours';
 import { EngineerPage } from './kit/EngineerPage';
 import { ListRow } from './kit/ListRow';
 
-/** Where installers begin: what they set up in the open home, and the way back to the users' screens. */
+/** First screen of engineer mode: links to everything that installers set up, and the switch back to user mode. */
 export function EngineerMenu() {
   const dispatch = useAppDispatch();
   const home = useAppSelector(({ homeStatus }) => homeStatus.home_name);

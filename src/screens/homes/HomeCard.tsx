@@ -57,9 +57,9 @@ const styles = StyleSheet.create({
     fontSize: palette.FONT_SIZE_HEADER,
     fontWeight: palette.FONT_WEIGHT_HEADER,
   },
-  // Large letters need a line for each.
+  // Wraps, because large text needs a line for each fact.
   facts: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 8 },
-  // Its ring shows it on every picture.
+  // The white border makes the dot visible on any picture.
   dot: { width: 10, height: 10, borderRadius: 5, borderWidth: 1, borderColor: 'white', marginRight: 6 },
   fact: { color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_SMALL },
 });

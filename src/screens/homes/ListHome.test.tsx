@@ -46,11 +46,11 @@ const press = (text: string | RegExp) => fireEvent.press(screen.getByText(text))
 afterEach(() => jest.useRealTimers());
 
 test.each([
-  ["an administrator's home with a hub", { hcs: [hub], is_admin: 1 }, true],
-  ["an administrator's home without hubs", { hcs: [], is_admin: 1 }, false],
-  ["a member's home without hubs", { hcs: [], is_admin: 0 }, true],
-  ['a home that says nothing of hubs', { is_admin: 0 }, false],
-])('%s opens: %s', (_, home, isOpened) => {
+  ["an administrator's home with a hub opens it", { hcs: [hub], is_admin: 1 }, true],
+  ["an administrator's home without hubs offers to add one", { hcs: [], is_admin: 1 }, false],
+  ["a member's home without hubs opens it", { hcs: [], is_admin: 0 }, true],
+  ['a home without a list of hubs offers to add one', { is_admin: 0 }, false],
+])('pressing %s', (_, home, isOpened) => {
   open([{ id: 1, name: 'Cabin', ...home }], { backToMain: true });
   press('Cabin');
   expect(sent).toMatchObject(isOpened ? [{ type: actionTypes.SELECT_HOME, backToMain: true }] : []);
@@ -61,11 +61,11 @@ test.each([
   [true, 1, undefined],
   [false, 0, 'Do you want to logout?'],
 ])(
-  'the back arrow of a list opened from inside: %s leads %s screens back, question: %s',
+  'the back arrow of a list with backToMain %s goes %s screens back and asks: %s',
   (backToMain, screensBack, question) => {
     jest.useFakeTimers();
     open(homesNamed('Cabin'), { backToMain });
-    // First from the homes to edit to those to open.
+    // The first press only ends editing.
     press(/Edit/);
     fireEvent.press(screen.getByLabelText('Back'));
     expect([screen.queryByText(homeStrings.editHC), back.mock.calls.length, dialog]).toEqual([
@@ -79,7 +79,7 @@ test.each([
   },
 );
 
-test('a list of seven can be searched, by the hub as well', () => {
+test('a list of seven homes can be searched by the name of a home and the MAC of its hub', () => {
   const receive = open([
     ...homesNamed('Nhà của tôi', 'B', 'C', 'D', 'E', 'F'),
     { id: 9, hcs: [{ mac: 'AB:CD', is_master: 1 }] },
@@ -91,7 +91,7 @@ test('a list of seven can be searched, by the hub as well', () => {
   expect(screen.getByText('MAC: AB:CD')).toBeTruthy();
   fireEvent.changeText(field, 'palace');
   expect(screen.getByText('Nothing found')).toBeTruthy();
-  // A shorter list has no field, so nothing may stay hidden by what was typed into it.
+  // A shorter list has no search field, so the typed text must not hide any home.
   receive(homesNamed('A', 'B', 'C', 'D', 'E', 'F'));
   expect([screen.queryByPlaceholderText(homeStrings.inputSearch), screen.queryByText('A')]).toEqual([
     null,
@@ -105,21 +105,24 @@ test.each([
   [[300, 300, 400], '', '', false],
   [[300, 300, 300, 400], 'key-12345', undefined, false],
   [[300, 450, 400], 'key-12345', undefined, false],
-])('taps with pauses of %j ms, key "%s", typed "%s": engineer mode %s', (pauses, key, typed, isEntered) => {
-  jest.useFakeTimers();
-  settings.engineerKey = key;
-  open(homesNamed('Cabin'));
-  for (const pause of pauses) {
-    press('Home list');
-    act(() => jest.advanceTimersByTime(pause));
-  }
-  expect(!!dialog).toBe(typed !== undefined);
-  if (dialog) {
-    render(dialog.renderContent?.() as ReactElement);
-    fireEvent.changeText(screen.getByPlaceholderText('Engineer key'), typed);
-    dialog.rightButton?.onPress?.();
-  }
-  expect(sent).toEqual(
-    isEntered ? [expect.objectContaining({ type: actionTypes.CHANGE_ENGINEER_MODE })] : [],
-  );
-});
+])(
+  'taps with pauses of %j ms, the key "%s" and the input "%s" open engineer mode: %s',
+  (pauses, key, typed, isEntered) => {
+    jest.useFakeTimers();
+    settings.engineerKey = key;
+    open(homesNamed('Cabin'));
+    for (const pause of pauses) {
+      press('Home list');
+      act(() => jest.advanceTimersByTime(pause));
+    }
+    expect(!!dialog).toBe(typed !== undefined);
+    if (dialog) {
+      render(dialog.renderContent?.() as ReactElement);
+      fireEvent.changeText(screen.getByPlaceholderText('Engineer key'), typed);
+      dialog.rightButton?.onPress?.();
+    }
+    expect(sent).toEqual(
+      isEntered ? [expect.objectContaining({ type: actionTypes.CHANGE_ENGINEER_MODE })] : [],
+    );
+  },
+);

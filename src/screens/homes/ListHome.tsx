@@ -42,22 +42,22 @@ import { useChooseHome } from './useChooseHome';
 import { useEngineerModeEntry } from './useEngineerModeEntry';
 
 interface ListHomeProps {
-  /** Opened from inside the app: the back arrow and a chosen home return there. */
+  /** Whether the list was opened from inside the app. The back arrow and a chosen home then return there. */
   backToMain?: boolean;
-  /** Opened from the installers' menu. */
+  /** Whether the list was opened from engineer mode. */
   engineerMode?: boolean;
 }
 
-/** A shorter list is seen at a glance. */
+/** Number of homes from which a search field is shown. */
 const SEARCHED_FROM = 7;
 
-/** Where a signed-in user chooses the home to control. */
+/** List of the user's homes, to open or edit one. */
 export function ListHome({ backToMain = false, engineerMode = false }: ListHomeProps) {
   const dispatch = useAppDispatch();
   const homes = useAppSelector(listHomeSelector);
   const hasFailed = useAppSelector(({ homeStatus }) => homeStatus.errorGetListHome);
   const [isEditing, setIsEditing] = useState(false);
-  // The last home may go while it is edited.
+  // The last home may be deleted while the list is being edited.
   if (isEditing && homes.length === 0) setIsEditing(false);
   const [search, setSearch] = useState('');
   const { isRefreshing, refresh } = useRefresh();
@@ -75,7 +75,7 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
       home,
       onDoneEdit() {
         changeEditing(false);
-        // On a tablet the editor goes with its pane.
+        // On a tablet the editor closes together with its pane.
         if (!isTablet && navigation.currentKey() === 'editHome') navigation.back();
       },
     });
@@ -147,7 +147,7 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
     }
     return (
       <FlatList
-        // A list can't change its columns.
+        // `FlatList` can't change `numColumns` once it is mounted.
         key={columns}
         numColumns={columns}
         columnWrapperStyle={columns > 1 && styles.cards}

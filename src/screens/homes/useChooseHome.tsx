@@ -10,11 +10,11 @@ import { ActionSheet } from '@/ui';
 import { isTablet } from '@/ui/layout';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 
-/** A home that its administrator hasn't given a hub yet has nothing to show. */
+/** Whether a hub has to be added before the home can be opened. */
 const needsHub = ({ hcs, is_admin }: HomeRecord): boolean =>
   !hcs || (hcs.length === 0 && Number(is_admin) === 1);
 
-/** What a press on a home does: opens it, or offers to add its hub through the sheet that the screen draws. */
+/** Returns a press handler that opens a home or offers to add its hub. Render `hubSheet`, which it needs for that. */
 export function useChooseHome(backToMain: boolean): {
   chooseHome(home: HomeRecord): void;
   hubSheet: ReactNode;

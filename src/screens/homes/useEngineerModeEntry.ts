@@ -8,7 +8,7 @@ import { askForText } from '@/ui/dialog/askForText';
 const TAPS = 3;
 const PAUSE_MS = 400;
 
-/** The installers' hidden door: three quick taps, then their key. Returns what to call at each tap. */
+/** Hidden entry to engineer mode: three quick taps, then the installers' key. Returns the handler for a tap. */
 export function useEngineerModeEntry(): () => void {
   const dispatch = useAppDispatch();
   const series = useRef<{ taps: number; end?: ReturnType<typeof setTimeout> }>({ taps: 0 }).current;

@@ -7,18 +7,18 @@ import { common } from '@/ui/theme';
 
 interface FooterPageProps {
   title: string;
-  /** What the button does, in more words. */
+  /** Explains what the button does. */
   hint?: string;
   button: string;
   onPress: () => void;
   isDisabled?: boolean;
-  /** The content scrolls by itself. */
+  /** Whether the content scrolls by itself. */
   isList?: boolean;
   over?: ReactNode;
   children: ReactNode;
 }
 
-/** A page with one thing to do, always in sight at its foot. */
+/** A page with a single action, whose button is always visible at the bottom. */
 export const FooterPage = ({
   title,
   hint,

@@ -6,15 +6,15 @@ import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
 
 interface LogCardProps {
-  /** Seconds since 1970. */
+  /** Unix time in seconds. */
   time: number;
-  /** Stands before the time. */
+  /** Shown before the time. */
   mark?: ReactNode;
   onPress?: () => void;
   children: ReactNode;
 }
 
-/** One entry of a log: when it was, and below that what it was. */
+/** Entry of a log: its time, with the event below. */
 export function LogCard({ time, mark, onPress, children }: LogCardProps) {
   const content = (
     <>
@@ -38,7 +38,7 @@ export function LogCard({ time, mark, onPress, children }: LogCardProps) {
   );
 }
 
-/** What happened, with the outcome in a colour. */
+/** Description of an event, followed by its outcome in a colour. */
 export const LogTitle = ({ title, status, color }: { title: string; status: string; color: string }) => (
   <Text style={styles.title}>
     {`${title} `}

@@ -10,7 +10,7 @@ const MARGIN = 16;
 /** The width of the dialog around the form. */
 export const ACCOUNT_FORM_WIDTH = Math.min(windowSize.width - 24, 340);
 
-/** Outlives the dialog, which a message may close in between. */
+/** Input of the form. Kept outside it, because an error message replaces the dialog. */
 export interface AccountDraft {
   user: string;
   shareByEmail: boolean;

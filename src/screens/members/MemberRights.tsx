@@ -28,10 +28,10 @@ const rightsOf = ({ devices = [], remotes = [], rules = [] }: HomeUser): Rights 
   rules,
 });
 
-/** A right that is given back stands last, which is no change. */
+/** Sorts the ids, so that removing a right and granting it again doesn't count as a change. */
 const inOrder = (rights: Rights) => Object.values(rights).map((ids) => [...ids].sort());
 
-/** Which devices and remotes of the home a member may see and use. */
+/** Screen that sets which devices and remotes of the home a member may see and use. */
 export function MemberRights({ user }: { user: HomeUser }) {
   const store = useAppStore();
   const rooms = useAppSelector(roomsSelector);
@@ -57,7 +57,7 @@ export function MemberRights({ user }: { user: HomeUser }) {
     }));
   const done = async () => {
     bar.current?.hide();
-    // All lists, also the empty ones: what isn't sent stays granted.
+    // Empty lists are sent too, because the rights in a list that is left out stay granted.
     const { isDone, isGone } = await runUnderVeil(
       () => connection.shareUser([{ userid: user.userid, ...rights }], opened),
       { done: userStrings.successChangeUser, isDone: isOk },
@@ -122,7 +122,7 @@ export function MemberRights({ user }: { user: HomeUser }) {
   );
 }
 
-/** Also what stands in no room: a right that nobody sees can't be taken away. */
+/** Groups the records by room. Those without a room are included, so that rights to them can be removed. */
 function inAllPlaces(rooms: readonly RoomRecord[], records: readonly DeviceRecord[]) {
   const known = new Set(rooms.map(({ roomid }) => String(roomid)));
   const others = records.filter(({ roomid }) => !known.has(String(roomid)));

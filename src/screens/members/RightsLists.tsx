@@ -11,7 +11,7 @@ import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { SwipeList } from '@/ui/lists/SwipeList';
 
 interface RightsProps {
-  /** The rules and scenes that the member may use. */
+  /** Ids of the rules and scenes that the member may use. */
   ruleids: readonly Id[];
   onToggle: (ruleid: Id, isChosen: boolean) => void;
 }
@@ -39,7 +39,10 @@ function RightsList({ items, emptyText, renderRow, ruleids, onToggle }: RightsLi
   );
 }
 
-/** No page shows this list or the next: the rights to rules and scenes come and go with "Select all". */
+/**
+ * Not shown on any page, like `SceneRights`. `MemberRights` only grants or removes the rights to all rules and scenes
+ * at once, by "Select all" and "Clear all".
+ */
 export const RuleRights = (props: RightsProps) => (
   <RightsList
     {...props}

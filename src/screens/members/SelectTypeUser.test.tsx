@@ -8,25 +8,25 @@ const stored = new Date(2026, 2, 1, 12, 34, 56);
 beforeEach(() => void jest.useFakeTimers({ now: NOW }));
 
 test.each<[string, Date | undefined, string[], Date | undefined, typeUser?: number]>([
-  ['a stored end, though it has passed', stored, [], stored],
-  ['a stored end for another type', stored, ['Supporter'], stored],
-  ['nothing for a guest who may always come', undefined, [], undefined, 1],
+  ['stays as stored, even if it has passed', stored, [], stored],
+  ['stays as stored when another type is chosen', stored, ['Supporter'], stored],
+  ['stays empty for a guest with unlimited access', undefined, [], undefined, 1],
   [
-    'the day that such a guest is given',
+    'can be set for a guest with unlimited access',
     undefined,
     [/^Guest/, '31/05/2026'] as string[],
     new Date(2026, 4, 31, 23, 59, 59),
     1,
   ],
-  ['today for who had none', undefined, ['Guest'], new Date(2026, 4, 20, 23, 59, 59)],
+  ['is today for a normal user who becomes a guest', undefined, ['Guest'], new Date(2026, 4, 20, 23, 59, 59)],
   [
-    'the whole of the day that was picked',
+    'is the last second of the picked day',
     stored,
     [/^Guest/, '31/05/2026'] as string[],
     new Date(2026, 4, 31, 23, 59, 59),
   ],
-  ['no day before today', stored, [/^Guest/, '19/05/2026'] as string[], stored],
-])('access ends with %s', async (_, expire_time, presses, end, typeUser = expire_time ? 1 : 0) => {
+  ['cannot be set to a day before today', stored, [/^Guest/, '19/05/2026'] as string[], stored],
+])('the end of access %s', async (_, expire_time, presses, end, typeUser = expire_time ? 1 : 0) => {
   const onChangeTypeUser = jest.fn();
   render(
     <SelectTypeUser

@@ -15,7 +15,7 @@ export interface MemberType {
   userid: Id;
   admin: number;
   userType: number;
-  /** Seconds since 1970; nothing for who keeps their access without an end. */
+  /** Unix time in seconds. Undefined if the access doesn't end. */
   expiry?: number;
 }
 
@@ -23,12 +23,12 @@ interface SelectTypeUserProps {
   userid: Id;
   admin?: Id;
   typeUser?: Id;
-  /** When the member's access ends now, if it does. */
+  /** Current end of the member's access, if it has one. */
   expire_time?: Date;
   onChangeTypeUser: (type: MemberType) => void;
 }
 
-/** What a member is to the home, and until when. */
+/** Screen for a member's role in the home and the last day of their access. */
 export function SelectTypeUser({ userid, expire_time, onChangeTypeUser, ...member }: SelectTypeUserProps) {
   const before = {
     typeAccount: Number(member.admin ?? ROLE.USER),
@@ -65,7 +65,7 @@ export function SelectTypeUser({ userid, expire_time, onChangeTypeUser, ...membe
     <ChoiceRow
       leftTitle={title}
       rightTitle={typeUser === type ? expiryText : undefined}
-      // Beside the longer titles there is little room for it.
+      // Small, because there is little space beside the longer titles.
       rightTitleStyle={styles.expiry}
       isActive={typeUser === type}
       onPress={() => (typeUser === type ? calendar.current?.show() : choose(type))}
@@ -130,7 +130,7 @@ const dayFrom = (date: Date): Day => ({
   day: date.getDate(),
 });
 
-/** Who may come until a day may come on that day. */
+/** Returns the last second of the day, so that access includes the whole day. */
 const endOf = ({ year, month, day }: Day) => new Date(year, month - 1, day, 23, 59, 59);
 
 const dayText = ({ year, month, day }: Day) => `${twoDigits(day)}/${twoDigits(month)}/${year}`;

@@ -13,7 +13,7 @@ import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { useAddMember } from './useAddMember';
 
-/** The accounts that share the home, and those that did. */
+/** Lists the members of the home and, on a second tab, the removed ones. */
 export function UserConfigTabs() {
   const users = useAppSelector(listUsers);
   const isAdmin = useAppSelector(isAdminSelector);

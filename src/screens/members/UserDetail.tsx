@@ -16,7 +16,7 @@ import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { common } from '@/ui/theme';
 import type { MemberType } from './SelectTypeUser';
 
-/** A member of the home, and what an administrator can do about them. */
+/** Details of a member, whom an administrator can change, remove and restore here. */
 export function UserDetail({ userid }: { userid?: Id }) {
   const user = useAppSelector(({ homeConfig }) => findMember(homeConfig.users, userid));
   const ownId = useAppSelector(signedInUserId);
@@ -98,18 +98,18 @@ async function changeType({ userid, admin, userType, expiry }: MemberType, opene
     ...(isPlain && { user_type: userType }),
     ...(isTimed && expiry !== undefined && { expire_time: expiry }),
   };
-  // Type and last day belong together: whoever has chosen either means both.
+  // Type and last day belong together. If either has changed, both are sent.
   const untouched = isEqual({ ...opened, ...member }, opened) ? opened : undefined;
   const { isDone, isOver } = await runUnderVeil(() => connection.shareUser([member], untouched), {
     done: userStrings.successChangeUser,
     isDone: hasSucceeded,
   });
   if (isOver) navigation.back();
-  // The home has a new administrator, and only a restart makes all of the app follow.
+  // The home has a new administrator. Only a restart updates all of the app.
   if (isDone && !isPlain) requestAnimationFrame(() => void updates.restart().catch(() => {}));
 }
 
-/** Removes an active member or brings a removed one back, once the user has shown who they are. */
+/** Removes an active member or restores a removed one, after asking for the user's own password. */
 function askToSwitch({ userid }: HomeUser, isActive: boolean): void {
   askForText({
     title: userStrings.confirmPassword,

@@ -10,7 +10,7 @@ import { isPhoneNumber, isValidEmail } from '@/store/services/validators';
 import { commonStrings, userStrings } from '@/strings';
 import { ACCOUNT_FORM_WIDTH, type AccountDraft, AccountForm } from './AccountForm';
 
-/** Asks for somebody's account and shares the home with it. */
+/** Returns a function that asks for an account and shares the home with it. */
 export function useAddMember(): () => void {
   const store = useAppStore();
   const draft = useRef<AccountDraft>({
@@ -28,7 +28,7 @@ export function useAddMember(): () => void {
       confirmText: userStrings.continue,
       onConfirm: () => void share(),
     });
-  /** What was typed is still there afterwards. */
+  /** Shows the message, then the dialog again with what was typed. */
   const refuse = (message?: string) => showMessage(message, { onOk: ask });
 
   const share = async () => {
@@ -48,14 +48,14 @@ export function useAddMember(): () => void {
     });
     if (!found.isDone) return refuse(reasonOf(found));
     const userid = found.data?.userid;
-    // Otherwise the home would get a member who is nobody.
+    // Without an id the home would get a member that belongs to no account.
     if (!userid) return refuse(commonStrings.requestFailed);
-    // Whoever is here under another address would lose all that they were given.
+    // Adding a member again, under another address, would remove all their rights.
     if (findMember(listUsers(store.getState()), userid)) return refuse(userStrings.userEmailShared);
     const member = {
       userid,
       admin: ROLE.USER,
-      // Only here the cloud calls it so.
+      // The cloud expects this name only here. Elsewhere the field is called `user_type`.
       typeUser: USER_TYPE.USER,
       enable: 1 as const,
       devices: [],

@@ -26,14 +26,14 @@ export type Supply = keyof typeof supplies;
 interface ConsumptionChartProps {
   supply: Supply;
   period: keyof typeof labels;
-  /** From 0 to below 1. */
+  /** Returns numbers from 0 to below 1. */
   random?: () => number;
 }
 
 const POINTS = 6;
 const HALVES = ['AM', 'PM'];
 
-/** What a home used in a period. The figures are drawn by lot each time. */
+/** Chart of what a home used in a period. Each render shows new random figures. */
 export function ConsumptionChart({ supply, period, random = Math.random }: ConsumptionChartProps) {
   const { glyph, unit, bill, places } = supplies[supply];
   const [half, setHalf] = useState('AM');
@@ -64,7 +64,7 @@ export function ConsumptionChart({ supply, period, random = Math.random }: Consu
             <PressArea
               key={name}
               aria-selected={name === half}
-              // Choosing the same one again would draw other figures.
+              // Choosing the same half again would re-render with other figures.
               onPress={() => name !== half && setHalf(name)}
               style={styles.half}
             >

@@ -4,19 +4,19 @@ import type { Region } from '@/platform/map/MarkerMap.types';
 import { markers, startRegion } from './people';
 
 export interface LocatorMapHandle {
-  /** What the map showed last. */
+  /** Returns the region that the map showed last. */
   getCurrentHomePosition(): Region;
 }
 
 interface LocatorMapProps {
   ref?: Ref<LocatorMapHandle>;
-  /** The map has come to rest. */
+  /** Called when the map has stopped moving. */
   showMarkers?: (region: Region) => void;
 }
 
 const AT_REST_MS = 100;
 
-/** The family on a map, which also shows where the phone is. */
+/** Map with the family members and the phone's position. */
 export function LocatorMap({ ref, showMarkers }: LocatorMapProps) {
   const region = useRef<Region>({
     latitude: 19.72825,

@@ -16,7 +16,7 @@ const meters = [
 /** The start of the metering demo. Its figures are made up. */
 export function MeteringHome() {
   useEffect(() => {
-    // Nothing here shows the answer yet.
+    // The response isn't shown yet.
     void connection.getStatisticData({ devids: [] });
   }, []);
   return (

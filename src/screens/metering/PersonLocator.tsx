@@ -3,7 +3,7 @@ import { MarkerMap } from '@/platform/map/MarkerMap';
 import { common } from '@/ui/theme';
 import { markers, PersonPicture, people, startRegion } from './people';
 
-/** The family on a map, and who is where in words below. */
+/** Map with the family members, and a list of where each of them is. */
 export const PersonLocator = () => (
   <View style={styles.full}>
     <MarkerMap start={startRegion} markers={markers} />

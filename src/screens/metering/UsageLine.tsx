@@ -5,7 +5,7 @@ import Svg, { Path } from 'react-native-svg';
 const HEIGHT = 120;
 const STROKE = 3;
 
-/** A soft line through the values, from zero to the highest, that runs out of the window at the right. */
+/** Smooth line through the values, scaled to the highest one. It extends beyond the right edge of the window. */
 export function UsageLine({ values }: { values: number[] }) {
   const width = useWindowDimensions().width + 100;
   const highest = Math.max(...values) || 1;

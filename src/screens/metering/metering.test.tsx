@@ -6,7 +6,7 @@ import { LocatorMap, type LocatorMapHandle } from './LocatorMap';
 const mockMap = jest.fn();
 jest.mock('@/platform/map/MarkerMap', () => ({ MarkerMap: (props: object) => mockMap(props) ?? null }));
 
-test('each draw has new figures, and the half of the day that is chosen already draws none', () => {
+test("every render shows new figures, and choosing the current half of the day again doesn't re-render", () => {
   const random = jest.fn(() => 0.999);
   render(<ConsumptionChart supply="water" period="daily" random={random} />);
   expect(screen.getAllByText('9%')).toHaveLength(3);
@@ -17,7 +17,7 @@ test('each draw has new figures, and the half of the day that is chosen already 
   expect(screen.getAllByText('0%')).toHaveLength(3);
 });
 
-test('a map that moves on tells only where it came to rest', () => {
+test('showMarkers is called only once the map has stopped moving', () => {
   jest.useFakeTimers();
   const showMarkers = jest.fn();
   const map = createRef<LocatorMapHandle>();

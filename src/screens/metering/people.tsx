@@ -9,7 +9,7 @@ export const people = [
 
 type Person = (typeof people)[number];
 
-/** The demo has no photographs: a letter stands for each person. */
+/** Initial of a person, because the demo has no photos. */
 export const PersonPicture = ({ name, colour }: Person) => (
   <View accessible role="img" aria-label={name} style={[styles.picture, { backgroundColor: colour }]}>
     <Text style={styles.letter}>{name[0]}</Text>
@@ -44,7 +44,7 @@ const places = [
   { latitude: 19.069, longitude: 72.886 },
 ];
 
-/** Where everybody is. The user's own picture has a frame. */
+/** Markers of all family members. The user's own picture has a frame. */
 export const markers: MapMarker[] = people.map((person, index) => ({
   id: person.id,
   coordinate: places[index],

@@ -16,7 +16,7 @@ function showSpeakers(): void {
   navigation.open('speakerList');
 }
 
-/** What there is to play, from one source at a time. */
+/** Lists the music of the selected source. */
 export function MusicHome() {
   const { source, macHcPlay } = useAppSelector(({ speakers }) => speakers.typePlay);
   const [isChoosing, setIsChoosing] = useState(false);

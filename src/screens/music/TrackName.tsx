@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/ui';
 import { common } from '@/ui/theme';
 
-/** A track as lists and the player's bar show it. */
+/** Title of a track with a second line below, for lists and the player's bar. */
 export const TrackName = ({ title, below }: { title: string; below: string }) => (
   <>
     <View style={styles.tile}>

@@ -4,13 +4,13 @@ import type { SpeakerDeviceRecord } from '@/store/selectors/speakerSelectors';
 import { hasHttp } from '@/store/services/validators';
 import { speakerStrings } from '@/strings';
 
-/** What a speaker plays, in words. */
+/** Returns the title, artist and state of what a speaker is playing. */
 export function useNowPlaying(speaker: SpeakerDeviceRecord) {
   const hubs = useAppSelector(({ homeConfig }) => homeConfig.hcs);
   const lookedUp = useAppSelector(({ speakers }) => speakers.infoMusicPlay[speaker.hash ?? '']);
   const status = getPlaying(speaker);
   const track = getMusicPlaying(speaker);
-  // Only the hub knows the titles of its own songs, and it plays them one at a time.
+  // A hub's songs play one at a time. The speaker doesn't report their titles, so the app requests them from the hub.
   const isFromHub = hubs.some(({ ip }) => !!ip && ip === hostOf(track?.uri));
   const song = lookedUp?.uri === track?.uri ? lookedUp?.musicInfo : undefined;
   const { title, artist } = isFromHub

@@ -39,7 +39,7 @@ function open(parameters: ComponentProps<typeof DevicePicker>) {
   }
   render(<DevicePicker {...parameters} />, withStore(store));
 }
-/** On all tabs, also those that don't show. */
+/** Finds elements on all tabs, even on those that aren't in front. */
 const hidden = { includeHiddenElements: true };
 const names = () => screen.queryAllByRole('checkbox', hidden).map((tile) => tile.props.accessibilityLabel);
 
@@ -51,12 +51,12 @@ test.each([
   [{ typeSelect: 'group', withOutGroup: { groupid: 5 } }, ['Fresh', 'Lamp']],
   [{ typeSelect: 'group', withOutGroup: {} }, ['Fresh', 'Lamp', 'Stove']],
   [{ typeSelect: 'room', withOutRoom: { roomid: '1' } }, ['Fresh', 'TV', 'Radio', 'Stove', 'Sensor']],
-])('%j offers %j', (parameters, offered) => {
+])('with %j the picker offers %j', (parameters, offered) => {
   open(parameters);
   expect(names()).toEqual(offered);
 });
 
-test('ticks come back in their order, also those that a search has hidden', () => {
+test('returns the selected devices in the order of selection, including those that a search has hidden', () => {
   jest.useFakeTimers();
   const onDoneSelectDevice = jest.fn();
   const alert = jest.fn<void, [AlertOptions]>();

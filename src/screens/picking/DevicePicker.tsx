@@ -24,15 +24,15 @@ import { useUnsaved } from '@/ui/panes/unsaved';
 import { uiStrings } from '@/ui/uiStrings';
 
 interface DevicePickerProps extends SelectOptions {
-  /** Its devices aren't offered. */
+  /** Room whose devices aren't offered. */
   withOutRoom?: Pick<RoomRecord, 'roomid'>;
-  /** Gets the devices in the order of their ticks, and closes the picker when it has taken them over. */
+  /** Called with the devices in the order of selection. It has to close the picker. */
   onDoneSelectDevice?: (devices: DeviceRecord[]) => void;
 }
 
-/** Where a user chooses devices of the home, by room or by name. */
+/** Screen for choosing devices of the home, by room or by name. */
 export function DevicePicker({ onDoneSelectDevice, ...parameters }: DevicePickerProps) {
-  // Kept, so that the selectors remember their results.
+  // Keeps the same object, so that the memoised selectors can reuse their results.
   const [options] = useState(parameters);
   const placed = useAppSelector((state) => getListDeviceInRoom(state, options));
   const unplaced = useAppSelector((state) => getListDeviceWithOutRoom(state, options));

@@ -20,7 +20,7 @@ interface ChooseManufacturerProps {
 
 const ROW_HEIGHT = 50;
 
-/** Whose appliances of a kind the library knows. */
+/** Screen for choosing the appliance's manufacturer, from those in the code library. */
 export function ChooseManufacturer({ device_type, device }: ChooseManufacturerProps) {
   const { entries: names, load } = useCodeLibrary<string>(() =>
     connection.irv2GetListManufacture({ device_type }),

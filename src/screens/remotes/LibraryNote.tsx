@@ -4,7 +4,7 @@ import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { common } from '@/ui/theme';
 import type { LibraryAnswer } from './useCodeLibrary';
 
-/** What stands in place of the library's entries until they come, or when none do. */
+/** Shown in place of the library's entries: a spinner while they load, or a retry button if there are none. */
 export function LibraryNote({ entries, load }: LibraryAnswer<unknown>) {
   if (!entries)
     return <ActivityIndicator size="large" color={common().COLOR_INDICATOR} style={styles.busy} />;

@@ -5,7 +5,7 @@ import { isName } from '@/store/services/validators';
 import { deviceStrings } from '@/strings';
 import { EditorScreen, RowBlock, RowInput } from '@/ui';
 
-/** Hands the name back once it is a good one. */
+/** Asks for a name, and passes it on once it is valid. */
 export function NameRemote({ onDone }: { onDone?: (name: string) => void }) {
   const [nameDevice, setNameDevice] = useState('');
   const finish = () => {

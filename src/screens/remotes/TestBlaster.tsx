@@ -4,7 +4,7 @@ import { settings } from '@/platform/environment/settings';
 import { deviceStrings } from '@/strings';
 import { Body, Button } from '@/ui';
 
-/** For developers: the way to a new remote, with a blaster that belongs to no home. */
+/** Developer screen that adds a remote, using a test blaster that belongs to no home. */
 export const TestBlaster = () => (
   <Body rightImage paddingLeft={false}>
     <View style={styles.middle}>

@@ -26,11 +26,11 @@ interface TryCodeSetsProps {
   device: DeviceRecord;
 }
 
-/** The screens of the way here: kinds, manufacturers and this one. */
+/** Number of screens to close at the end: kinds, manufacturers and this one. */
 const SCREENS_TO_CLOSE = 3;
 const buttonWidth = (windowSize.width - 64) / (isTablet ? 5 : 2);
 
-/** Shows one code set after the other, with a few keys that send it, until the appliance listens to one. */
+/** Shows one code set at a time, with a few keys to test it, until the appliance responds to one. */
 export function TryCodeSets({ manufacture, device_type, device }: TryCodeSetsProps) {
   const library = useCodeLibrary<IrData>(() => connection.irv2GetListData({ device_type, manufacture }));
   const irData = library.entries;

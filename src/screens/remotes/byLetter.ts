@@ -1,6 +1,6 @@
 const ALPHABET = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ'];
 
-/** Names in the order of their first letters, and as they came within a letter. Others have no place in the list. */
+/** Sorts names by first letter only, and leaves out those that don't start with A to Z. */
 export const byLetter = (names: readonly string[]): { letter: string; name: string }[] =>
   ALPHABET.flatMap((letter) =>
     names.filter((name) => String(name).charAt(0).toUpperCase() === letter).map((name) => ({ letter, name })),

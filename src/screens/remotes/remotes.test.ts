@@ -1,7 +1,7 @@
 import { byLetter } from './byLetter';
 import { testKeys } from './testKeys';
 
-test('manufacturers stand by letter, in the order of the library within each', () => {
+test('manufacturers are sorted by first letter, in the order of the library within each', () => {
   expect(byLetter(['sol', 'Sun', '3M', 'Lark', 'Élan', '']).map(({ name }) => name)).toEqual([
     'Lark',
     'sol',
@@ -9,7 +9,7 @@ test('manufacturers stand by letter, in the order of the library within each', (
   ]);
 });
 
-test('the setting with which an air conditioner is tried goes on from code set to code set', () => {
+test('the test settings of an air conditioner carry over to the next code set', () => {
   const frameOf = testKeys('IR_AC');
   const codeSet = { cmd_rule: `$_pow + '-' + $_mod + '-' + $_fa + '-' + $_tem + '-' + $_swi` };
   const other = { cmd_rule: `'B' + ($_tem + 0)` };
@@ -24,7 +24,7 @@ test('the setting with which an air conditioner is tried goes on from code set t
   ]).toEqual(['1-3-10-24-0', '0-3-10-24-0', '2-4-10-24-0', '2-4-10-25-0', '', 'B26', '1-4-10-26-0']);
 });
 
-test('the other appliances are tried with codes of their own', () => {
+test('the test keys of other appliances send the codes of their code set', () => {
   const codeSet = { rule_id: 1, length: 8, ir_code: { power: 'AA', speed: 'BB' } };
   expect(testKeys('IR_TV')('power', codeSet)).toBe('0C010001AA4C');
   expect(testKeys('IR_FAN')('second', codeSet)).toBe('0C010001BB4C');

@@ -15,10 +15,10 @@ const KEYS_WITH_CODES: Readonly<Record<string, Partial<Record<TestKey, string>>>
   [IRV2_ALL_TYPE.IR_FAN]: { power: 'on_off', second: 'speed' },
 };
 const AIR_KEYS = { power: 'on_off', second: 'mode', up: 'temp_up', down: 'temp_down' } as const;
-/** While a code set is tried, every key but the power key passes for the mode key. */
+/** Power value for all test keys except the power key. It makes them act like the mode key. */
 const ANY_CHANGE = 2;
 
-/** Makes the frames of the keys that code sets are tried with. An air conditioner's setting goes on from set to set. */
+/** Returns a function that makes a test key's IR frame. Air conditioner settings carry over to the next code set. */
 export function testKeys(kind: string) {
   let air = FIRST_AIR_SETTING;
   return (key: TestKey, codeSet: IrCodeSet): string => {
@@ -29,7 +29,7 @@ export function testKeys(kind: string) {
     if (!codeSet.cmd_rule) return '';
     const isPower = key === 'power';
     const next = airKeys[AIR_KEYS[key]](air);
-    // Only the power key says whether the appliance is on.
+    // Only the power key changes whether the appliance is on.
     air = isPower ? next : { ...next, power: air.power };
     return getIrAcDataCommand(
       codeSet.cmd_rule,

@@ -3,12 +3,12 @@ import { isOk } from '@/handles/feedback';
 import type { ApiResult } from '@/store/types';
 
 export interface LibraryAnswer<Entry> {
-  /** Undefined until the library answers, nothing when it fails. */
+  /** Undefined until the library responds, and empty if the request fails. */
   entries?: readonly Entry[];
   load: () => void;
 }
 
-/** What the library answers when the screen opens, and whenever it is asked again. */
+/** Loads entries of the code library when the screen opens. `load` requests them again. */
 export function useCodeLibrary<Entry>(ask: () => Promise<ApiResult>): LibraryAnswer<Entry> {
   const [entries, setEntries] = useState<readonly Entry[]>();
   const first = useRef(ask);

@@ -10,7 +10,7 @@ interface ReadingProps {
   unit: string;
 }
 
-/** What a sensor measures, behind the glyph of its kind; nothing while it isn't known. */
+/** Icon and value of a measurement. Renders nothing while the value is unknown. */
 export const Reading = ({ iconName, value, unit }: ReadingProps) =>
   value == null || value === '' ? null : (
     <View style={styles.reading}>

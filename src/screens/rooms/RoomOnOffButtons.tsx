@@ -20,7 +20,7 @@ const palette = common();
 
 const PAUSE_MS = 1000;
 
-/** Switches all switches, fans and lights of a room together. */
+/** Buttons that switch all switches, fans and lights of a room on or off. */
 export function RoomOnOffButtons({ room }: { room: RoomRecord }) {
   const store = useAppStore();
   const isAllOn = useAppSelector((state) => getStatusAllOnInRoom(state, { room }));
@@ -64,7 +64,7 @@ export function RoomOnOffButtons({ room }: { room: RoomRecord }) {
   );
 }
 
-/** The manager tells the user of a failure. */
+/** Switches the devices. The connection shows errors itself. */
 function turn(devices: DeviceRecord[], on: boolean): void {
   if (devices.length === 0) return;
   const ids = devices.map(({ devid }) => devid);

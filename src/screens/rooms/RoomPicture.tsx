@@ -10,7 +10,7 @@ interface RoomPictureProps
   room: RoomRecord;
 }
 
-/** The room's own picture, or a drawn one in a colour that tells the rooms apart. */
+/** The room's own picture, or a default one with a tint that helps to tell rooms apart. */
 export function RoomPicture({ room, ...card }: RoomPictureProps) {
   const hasOwn = hasHttp(room.image);
   return (

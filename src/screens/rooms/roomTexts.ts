@@ -1,6 +1,6 @@
 import { stringTable } from '@/strings/stringTable';
 
-/** Names, read out, for controls that show a glyph only. */
+/** Texts of the rooms' screens, including the accessibility labels of buttons that only have an icon. */
 export const roomTexts = stringTable({
   cardSize: ['Card size', 'Cỡ thẻ'],
   more: ['More', 'Xem thêm'],

@@ -92,7 +92,7 @@ test.each([
   ['no floor', [], ['Floor']],
   ['one floor', smallHome.floors, []],
   ['two floors', [...smallHome.floors, { floorid: 2, name: 'Top' }], ['Ground', 'Top']],
-])('%s', async (_case, floors, tabs) => {
+])('the rooms tab shows the right floors for a home with %s', async (_case, floors, tabs) => {
   await openHome({
     ...smallHome,
     floors,
@@ -103,7 +103,7 @@ test.each([
   for (const name of tabs) screen.getByRole('tab', { name });
 });
 
-test('ON switches the room once a second, and says so to who is faster', async () => {
+test('ON switches the room at most once a second, and a faster press shows a warning', async () => {
   const send = jest.spyOn(connection, 'controlDevices').mockResolvedValue({ success: true });
   await openHome();
   const turnOn = () => fireEvent.press(screen.getByLabelText('ON, Hall'));
@@ -127,7 +127,7 @@ test('a long press on OFF offers to switch off the whole home', async () => {
   expect(send.mock.calls).toEqual([[['Lamp', 'Outside'], { command: 'OnOff', params: { on: false } }]]);
 });
 
-test('the temperature is that of the chosen sensor, or else of the weather', async () => {
+test('the temperature comes from the selected sensor, or from the weather if there is none', async () => {
   const store = await openHome();
   const dispatch = (action: AppAction) => act(() => void store.dispatch(action));
   expect(screen.queryByText(/˚C/)).toBeNull();
@@ -138,11 +138,11 @@ test('the temperature is that of the chosen sensor, or else of the weather', asy
   screen.getByText('24.5˚C');
 });
 
-test('a card opens its room, without a menu for a plain member, and the back button closes it', async () => {
+test('a card opens its room, which has no menu for a plain member, and the back button closes it', async () => {
   const store = await openHome();
   await press('Hall');
   expect(isInRoom()).toBe(true);
-  // All that it offers changes the home for everybody.
+  // All items of the menu change the home for everyone.
   expect(screen.queryByLabelText('More')).toBeNull();
   await press('Back');
   expect(isInRoom()).toBe(false);
@@ -150,7 +150,7 @@ test('a card opens its room, without a menu for a plain member, and the back but
   expect(store.getState().config.roomSortBy).toBe('large');
 });
 
-test('a room runs its scenes and becomes a new one', async () => {
+test('a room runs its scenes, and the state of its devices becomes a new scene', async () => {
   const run = jest.spyOn(connection, 'activeRules').mockResolvedValue({ success: true });
   const store = await openHome(smallHome, ROLE.ADMIN);
   const states = { OnOff: { on: true } };
@@ -169,7 +169,7 @@ test('a room runs its scenes and becomes a new one', async () => {
   ]);
 });
 
-test('a room that leaves the home leaves a way back', async () => {
+test('a room that is removed from the home shows a note, and can be closed', async () => {
   const store = await openHome();
   await press('Hall');
   act(() => void store.dispatch({ type: 'config-rooms', cmd: 'delete', payload: [1] }));

@@ -8,12 +8,12 @@ import { HeldSwitch } from './HeldSwitch';
 interface GuardedDeviceProps {
   device: DeviceRecord;
   isOn: boolean;
-  /** Says how it is. */
+  /** Text that describes the state. */
   state: string;
   onPress: () => void;
 }
 
-/** A device with its place and one switch. */
+/** Card of a device, with its room, its floor and a switch. */
 export function GuardedDevice({ device, isOn, state, onPress }: GuardedDeviceProps) {
   const name = getDeviceName(device).replace('\n', ', ');
   return (

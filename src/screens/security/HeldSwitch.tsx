@@ -4,16 +4,16 @@ import { common } from '@/ui/theme';
 
 interface HeldSwitchProps {
   isOn: boolean;
-  /** Stands beside the switch. */
+  /** Text beside the switch. */
   state?: string;
-  /** What the switch is for. */
+  /** Accessibility label of the switch. */
   name: string;
-  /** The words go below the switch, where the line has little room. */
+  /** Places the text below the switch, for rows with little space. */
   isStacked?: boolean;
   onPress: () => void;
 }
 
-/** Shows how the home has it: a press asks for a change, and only the hub's report moves the switch. */
+/** Switch that shows the state of the home. A press requests a change, but only the hub's report moves the switch. */
 export const HeldSwitch = ({ isOn, state, name, isStacked = false, onPress }: HeldSwitchProps) => (
   <View style={[styles.line, isStacked && styles.stack]}>
     {!!state && <Text style={[styles.state, isStacked && styles.below]}>{state}</Text>}

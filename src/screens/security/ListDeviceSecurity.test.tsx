@@ -43,7 +43,7 @@ function open(lists: Record<string, object[]>, screenToOpen = <ListDeviceSecurit
 const toggle = (name: string) => screen.getByRole('switch', { name });
 const press = (name: string) => act(async () => void fireEvent.press(toggle(name)));
 
-test('only what a working rule watches looks armed, and an alarm always tells somebody', async () => {
+test('only devices that an active rule watches look armed, and a new alarm always notifies someone', async () => {
   open({
     devices: [sensor('Hall'), sensor('Yard'), sensor('Attic')],
     rules: [
@@ -66,7 +66,7 @@ test('only what a working rule watches looks armed, and an alarm always tells so
   expect(remove).toHaveBeenCalledWith(['Yard']);
 });
 
-test('a device keeps its protection as long as its alarm is there', async () => {
+test('a device loses its protection only once its alarm is deleted', async () => {
   const change = jest.spyOn(connection, 'updateInfoDevices').mockResolvedValue({ success: true });
   open(
     {
@@ -84,7 +84,7 @@ test('a device keeps its protection as long as its alarm is there', async () => 
   expect(change).toHaveBeenCalledWith([{ devid: 'Hall', protected: -1 }]);
 });
 
-test('nothing is disarmed while nobody knows whether the home has a PIN', async () => {
+test('nothing is disarmed until it is known whether the home has a PIN', async () => {
   const questions: AlertOptions[] = [];
   overlays.customAlert = { alert: (options) => void questions.push(options), close() {} };
   const tell = open({ devices: [sensor('Hall')], rules: [alarm('Hall')] });
@@ -98,7 +98,7 @@ test('nothing is disarmed while nobody knows whether the home has a PIN', async 
   expect(remove).not.toHaveBeenCalled();
 });
 
-test('a plain member of a home without a PIN, who could not disarm it, is told so before it is armed', async () => {
+test("a plain member can't arm a home without a PIN, because they couldn't disarm it", async () => {
   save.mockClear();
   const told: unknown[] = [];
   overlays.customAlert = { alert: ({ message }) => void told.push(message), close() {} };

@@ -77,14 +77,14 @@ export function ListDeviceSecurity() {
   );
 }
 
-/** How many of the devices are armed. */
+/** Returns whether all, some or none of the devices are armed. */
 function armedShare(devices: readonly DeviceRecord[], armed: Set<string>): 'all' | 'some' | 'none' {
   const isArmed = ({ devid }: DeviceRecord) => armed.has(String(devid));
   if (devices.every(isArmed)) return 'all';
   return devices.some(isArmed) ? 'some' : 'none';
 }
 
-/** What a press on a switch leads to. Disarming takes the home's PIN. */
+/** Returns the press handler for the switches. Disarming requires the home's PIN. */
 function useArming() {
   const store = useAppStore();
   return (level: AlarmLevel, devices: readonly DeviceRecord[], isArmed: boolean) => {
@@ -96,7 +96,7 @@ function useArming() {
   };
 }
 
-/** The profile may not have arrived yet, and an alarm that tells nobody is none. */
+/** Uses the list of members until the profile has arrived, because an alarm without an address would notify nobody. */
 function addressOf(state: RootState) {
   const { email, phone } = state.config.userInfo;
   return email || phone ? { email, phone } : (findMember(listUsers(state), currentUserId(state)) ?? {});

@@ -33,16 +33,16 @@ async function protectDoor(is_admin: number, users: object[]) {
 test.each([
   ['an administrator', 1],
   ['a plain member', 0],
-])('%s protects devices without a question in a home with a PIN', async (_, is_admin) => {
+])('%s can protect devices without a dialog in a home with a PIN', async (_, is_admin) => {
   await protectDoor(is_admin, [{ userid: 1, admin: 1, pin: '4711' }]);
   expect(protect).toHaveBeenCalledWith([{ devid: 'door', protected: 1 }]);
   expect([opened, dialogs, prompts]).toEqual([['selectListDevice'], [], []]);
 });
 
 test.each([
-  ['an administrator is led to a new one', 1, commonStrings.warningCreatePinCode, 'createPinCode'],
-  ['a plain member is told who can make one', 0, commonStrings.pinIsForAdmin, undefined],
-])('where a PIN is lacking nothing is protected: %s', async (_, is_admin, message, page) => {
+  ['an administrator is asked to create one', 1, commonStrings.warningCreatePinCode, 'createPinCode'],
+  ['a plain member is told that administrators can create one', 0, commonStrings.pinIsForAdmin, undefined],
+])('no device can be protected in a home without a PIN, and %s', async (_, is_admin, message, page) => {
   await protectDoor(is_admin, [{ userid: 1, admin: 1 }]);
   expect(protect).not.toHaveBeenCalled();
   expect(dialogs.map((dialog) => dialog.message)).toEqual([message, message]);
@@ -50,12 +50,12 @@ test.each([
   expect(opened).toEqual(page ? [page] : []);
 });
 
-test('while nobody knows whether there is a PIN nothing is protected', async () => {
+test('nothing is protected until it is known whether there is a PIN', async () => {
   await protectDoor(1, []);
   expect([protect.mock.calls, opened, dialogs, prompts.length]).toEqual([[], [], [], 2]);
 });
 
-test('a visitor of the demo home hears that it has no PIN, and can try it all the same', async () => {
+test('the demo home explains that it has no PIN, and protects devices anyway', async () => {
   isDemo.mockReturnValue(true);
   await protectDoor(0, [{ id: 'demo' }]);
   isDemo.mockRestore();

@@ -16,11 +16,11 @@ import { common } from '@/ui/theme';
 import { disarm } from './arming';
 import { GuardedDevice } from './GuardedDevice';
 
-/** The devices that ask for the home's PIN before they do anything. */
+/** Lists the devices that ask for the home's PIN before they react. */
 export function ListProtectedDevices() {
   const devices = useAppSelector(listProtectedDevices);
   const store = useAppStore();
-  /** Without a PIN there is nothing to ask for. As long as nobody knows whether there is one, the prompt waits. */
+  /** Asks for the PIN before it runs the action, unless the home has none. While that is unknown, the prompt waits. */
   const withPin = (act: () => void) => (getPinCode(store.getState()) === '' ? act() : askForPin(act));
 
   const toggle = (device: DeviceRecord) =>
@@ -28,7 +28,7 @@ export function ListProtectedDevices() {
       ? withPin(() => setProtection(device, 0))
       : needPin(() => void setProtection(device, 1));
   const remove = async ({ devid }: DeviceRecord) => {
-    // It leaves the arming screen too, where nobody could stop its alarm any more.
+    // Disarms the device first, because it may also disappear from the arming screen, where its alarm can be stopped.
     if (!(await disarm(store, [devid]))) return;
     await runUnderVeil(() => connection.updateInfoDevices([{ devid, protected: -1 }]), {
       done: commonStrings.removeDevicesProtectedSuccess,

@@ -6,7 +6,7 @@ import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
 import { PaneStack } from '@/ui/panes/PaneStack';
 import { SecurityRuleList } from './rules/SecurityRuleList';
 
-/** The home's security: on tablets its cameras at the left and its rules at the right. */
+/** Screen for the home's security. Tablets show the cameras on the left and the rules on the right. */
 export const Security = (_props: { fromScreen?: string }) =>
   isTablet ? <SecurityTablet /> : <SecurityRuleList />;
 

@@ -5,9 +5,9 @@ import { isAdminSelector } from '@/store/selectors/memberSelectors';
 import { commonStrings } from '@/strings';
 import { EditorScreen, FormRow, RowBlock } from '@/ui';
 
-/** The home's PIN, and what it guards. */
+/** Menu for the home's PIN and everything that it protects. */
 export function SecurityMenu(_props: { fromScreen?: string }) {
-  // The cloud knows accounts, not homes: anybody else would change the PIN of a home of their own.
+  // The cloud finds the PIN by account, not by home. Other members would change the PIN of a home of their own.
   const isAdmin = useAppSelector(isAdminSelector);
   const hasPin = useAppSelector((state) => !!getPinCode(state));
   return (

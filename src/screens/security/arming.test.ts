@@ -13,7 +13,7 @@ const phone = phoneWithCloud();
 afterEach(releaseClock);
 const { doorContact, motionSensor, smokeSensor, lamp, dimmer } = sampleDevice;
 
-/** Signs in to a home with such a rule. */
+/** Signs in to a home with a rule that watches these devices. */
 async function openArmed(devids: string[], account = phone.cloud.anna): Promise<RunningApp> {
   phone.cloud.home.edit('rules', [watching(...devids)]);
   const app = await phone.signIn(account);
@@ -26,7 +26,7 @@ const watching = (...devids: string[]) => ({
   security: true,
   in: { devices: devids.map((devid) => ({ devid, cond: 0, states: {} })) },
 });
-/** What each alarm of the hub watches. */
+/** Returns the devices that each alarm rule on the hub watches. */
 const armedOnHub = () =>
   phone.cloud.home.config.rules
     .filter(({ security }) => security)
@@ -38,7 +38,7 @@ const alarmOf = (app: RunningApp, ...devids: string[]) => ({
   user: { email: 'anna@example.com', phone: '' },
 });
 
-/** Time passes for as long as the veil lies over the screen. */
+/** Arms or disarms devices, and lets time pass while the loading overlay is shown. */
 async function press(app: RunningApp, act: 'arm' | 'disarm', ...devids: string[]): Promise<void> {
   const pressed = act === 'arm' ? arm(app.store, alarmOf(app, ...devids)) : disarm(app.store, devids);
   await passTimeUntil(() => !app.screen.isLoading);
@@ -46,23 +46,23 @@ async function press(app: RunningApp, act: 'arm' | 'disarm', ...devids: string[]
 }
 
 test.each([
-  ['others stay armed', [doorContact, motionSensor, smokeSensor], [[smokeSensor]]],
-  ['no other is armed', [doorContact, motionSensor], []],
-])('two people disarm two devices of one alarm at once, and %s', async (_, armed, left) => {
+  ['the other devices stay armed', [doorContact, motionSensor, smokeSensor], [[smokeSensor]]],
+  ['no alarm is left if these were the only ones', [doorContact, motionSensor], []],
+])('when two people disarm two devices of one alarm at the same time, %s', async (_, armed, left) => {
   const { store } = await openArmed(armed);
   expect(await disarm(store, [doorContact])).toBe(true);
-  // The other phone hadn't heard of it yet.
+  // The other phone doesn't know of this yet, so the rule that it sends still contains the door contact.
   phone.cloud.home.edit('rules', [watching(...armed.filter((devid) => devid !== motionSensor))]);
   await until(() => !armedOnHub().flat().includes(doorContact));
   expect(armedOnHub()).toEqual(left);
 });
 
-test('with a hub that reports late, what was disarmed one by one stays so, and is armed again with the rest', async () => {
+test('devices disarmed one by one stay so if the hub reports late, and are armed again with the rest', async () => {
   const app = await openArmed([doorContact, motionSensor, smokeSensor]);
   phone.cloud.home.reportsAfterMs = 4000;
   for (const devid of [doorContact, motionSensor]) expect(await disarm(app.store, [devid])).toBe(true);
   expect(armedOnHub()).toEqual([[smokeSensor]]);
-  // Neither has waited for a report.
+  // Neither request has waited for a report.
   expect(app.state().homeConfig.rules.at(-1)?.in?.devices).toHaveLength(3);
   // The second press finds nothing left to arm.
   for (const _press of [1, 2]) await press(app, 'arm', doorContact, motionSensor, smokeSensor);
@@ -71,7 +71,7 @@ test('with a hub that reports late, what was disarmed one by one stays so, and i
   expect(changesSent()).toBe(3);
 });
 
-test('what the home has refused, or has lost again, can be armed anew', async () => {
+test('a device can be armed again after the home has refused the request, or has lost the rule', async () => {
   const app = await openArmed([smokeSensor]);
   const { cloud } = phone;
   cloud.answer(API_TYPES.PUSH_CONFIG, refusal(500), 1);
@@ -82,7 +82,7 @@ test('what the home has refused, or has lost again, can be armed anew', async ()
   cloud.home.reports = false;
   await arm(app.store, alarmOf(app, motionSensor));
   cloud.home.config.rules.pop();
-  // Its report is missed by now.
+  // By now the app notices that the report is missing, and reads the configuration again.
   const asked = cloud.sentTo(API_TYPES.GET_CONFIG_BY_HOME).length;
   await jest.advanceTimersByTimeAsync(8000);
   await until(() => cloud.sentTo(API_TYPES.GET_CONFIG_BY_HOME).length >= asked + 2);
@@ -91,10 +91,10 @@ test('what the home has refused, or has lost again, can be armed anew', async ()
   expect(armedOnHub()).toEqual([[smokeSensor], [doorContact], [motionSensor]]);
 });
 
-describe.each(['anna', 'ben'] as const)('the switches of %s act', (name) => {
-  // Both may use them.
+describe.each(['anna', 'ben'] as const)('the arming switches of %s work', (name) => {
+  // Both members may use these devices.
   const [one, other] = [lamp, dimmer];
-  /** The request is taken for sent, and never arrives. */
+  /** The next request is accepted, but never arrives. */
   const loseRequest = () => phone.cloud.answer(API_TYPES.PUSH_CONFIG, ok(), 1);
   async function withoutReport(pressing: () => Promise<void>): Promise<void> {
     phone.cloud.home.reports = false;
@@ -104,7 +104,7 @@ describe.each(['anna', 'ben'] as const)('the switches of %s act', (name) => {
 
   test.each<[string, armed: string[], steps: (app: RunningApp) => Promise<void>, end: string[][]]>([
     [
-      'after the link was cut while the home was armed',
+      'after the connection was lost while a device was being armed',
       [one],
       async (app) => {
         await withoutReport(() => press(app, 'arm', other));
@@ -134,7 +134,7 @@ describe.each(['anna', 'ben'] as const)('the switches of %s act', (name) => {
       [[one]],
     ],
     [
-      'on an alarm with the number of one whose deletion was not reported',
+      'on an alarm that reuses the id of one whose deletion was not reported',
       [one],
       async (app) => {
         await withoutReport(() => press(app, 'disarm', one));
@@ -144,7 +144,7 @@ describe.each(['anna', 'ben'] as const)('the switches of %s act', (name) => {
       [[one]],
     ],
     [
-      'on a device that was disarmed behind a lost request, and that somebody has armed again',
+      'on a device that was disarmed after a lost request and then armed again by somebody else',
       [one, other],
       async (app) => {
         loseRequest();
@@ -156,7 +156,7 @@ describe.each(['anna', 'ben'] as const)('the switches of %s act', (name) => {
       [[one]],
     ],
     [
-      'on an alarm that is not reported yet',
+      'on an alarm that has not been reported yet',
       [one],
       async (app) => {
         phone.cloud.home.reportsAfterMs = 4000;
@@ -166,7 +166,7 @@ describe.each(['anna', 'ben'] as const)('the switches of %s act', (name) => {
       [],
     ],
     [
-      'after a lost request when the lists cannot be read',
+      "after a lost request if the home's lists cannot be fetched",
       [one],
       async (app) => {
         loseRequest();
@@ -180,12 +180,12 @@ describe.each(['anna', 'ben'] as const)('the switches of %s act', (name) => {
     const start = Date.now();
     await steps(app);
     expect(armedOnHub()).toEqual(end);
-    // Not just because sent changes lapse after a minute.
+    // Otherwise the case would also pass because sent changes expire after a minute.
     expect(Date.now() - start).toBeLessThan(50_000);
   });
 });
 
-test('a press that waits sends nothing once its home is left', async () => {
+test('a waiting press sends nothing once the user has left the home', async () => {
   const { cloud } = phone;
   const next = cloud.addHome(new FakeHome(96, 'Cottage'));
   const app = await openArmed([smokeSensor]);
@@ -198,7 +198,7 @@ test('a press that waits sends nothing once its home is left', async () => {
   expect(app.banners).toEqual([]);
 });
 
-test('a device that the home refuses to take out again is left armed', async () => {
+test('a device stays armed if the home refuses to remove it again', async () => {
   const { store } = await openArmed([doorContact, motionSensor, smokeSensor]);
   const { cloud } = phone;
   await disarm(store, [doorContact]);
@@ -215,12 +215,21 @@ test('a device that the home refuses to take out again is left armed', async () 
 
 const alone = { ...watching(doorContact), name: 'Alarm-device-Door contact' };
 test.each([
-  ['the only device of its rule', [doorContact], watching(doorContact), true],
-  ['one of several', [doorContact, motionSensor], watching(doorContact, motionSensor), true],
-  ['one of several, after a lost report,', [doorContact, motionSensor], watching(doorContact, motionSensor)],
-  ['one of several alone, after a lost report,', [doorContact, motionSensor], alone],
+  ['the only device of an alarm is armed again at once', [doorContact], watching(doorContact), true],
+  [
+    'one of several devices is armed again at once',
+    [doorContact, motionSensor],
+    watching(doorContact, motionSensor),
+    true,
+  ],
+  [
+    'one of several devices is armed again after a lost report',
+    [doorContact, motionSensor],
+    watching(doorContact, motionSensor),
+  ],
+  ['only one of several devices is armed again after a lost report', [doorContact, motionSensor], alone],
 ])(
-  'who arms %s again at once keeps it armed, also when the hub uses the number of a rule again',
+  'a device stays armed when %s, even if the hub reuses the id of a rule',
   async (_, armed, again, isReported = false) => {
     const { store } = await openArmed(armed);
     const { home } = phone.cloud;
@@ -236,7 +245,7 @@ test.each([
   },
 );
 
-test('a hub that carries out a change only after seconds is told the next one with the first in it', async () => {
+test('a change also contains the previous one, which the hub may not have applied yet', async () => {
   const { store } = await openArmed([doorContact, motionSensor, smokeSensor]);
   const { cloud } = phone;
   cloud.answer(API_TYPES.PUSH_CONFIG, ok(), 1);
@@ -248,8 +257,8 @@ test('a hub that carries out a change only after seconds is told the next one wi
 });
 
 test.each([
-  ['an administrator ends an alarm that would be left with deleted devices', 'anna', []],
-  ['a plain member leaves it to the others, whose devices he cannot see', 'ben', [['deleted']]],
+  ['an administrator who disarms the last existing device deletes the alarm', 'anna', []],
+  ['a plain member keeps an alarm that still has devices which they cannot see', 'ben', [['deleted']]],
 ] as const)('%s', async (_, name, left) => {
   const { store } = await openArmed([lamp, 'deleted'], phone.cloud[name]);
   expect(await disarm(store, [lamp])).toBe(true);

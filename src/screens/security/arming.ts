@@ -9,27 +9,27 @@ import { canEditSelector } from '@/store/selectors/memberSelectors';
 import type { AppStore } from '@/store/storeHandle';
 import type { ApiResult, Id, RuleRecord } from '@/store/types';
 
-/** Somebody else's change of the same rules has been reported by then. */
+/** Time in which the app receives a change that someone else has made to the same rules. */
 const OTHERS_REPORTED_MS = 10_000;
 
 type Request = () => Promise<ApiResult>;
 
 const alarmRules = (state: RootState) => getListRuleSecurityDeviceSensor(withSentChanges(state, ['rules']));
 
-/** Arms those of the devices that aren't armed yet. */
+/** Arms those devices that aren't armed yet. */
 export async function arm(store: AppStore, alarm: Alarm): Promise<void> {
   await send(store, (rules) => {
     const armed = armedDevids(rules);
     const devices = alarm.devices.filter(({ devid }) => !armed.has(String(devid)));
     if (devices.length === 0) return [];
-    // A rule that no longer watches them might begin again, and tell of the same alarm twice.
+    // Also removes these devices from inactive rules. If one became active again, it would repeat the same alarm.
     const devids = devices.map(({ devid }) => devid);
     const idle = changesFor(store, rules, devids);
     return requestsFor(idle.gone, [alarmRule({ ...alarm, devices }), ...idle.changed], rules);
   });
 }
 
-/** Takes the devices out of every alarm rule. All others stay armed. Resolves with whether that is so. */
+/** Removes the devices from every alarm rule, while all others stay armed. Resolves to whether this succeeded. */
 export async function disarm(store: AppStore, devids: readonly Id[]): Promise<boolean> {
   let before: RuleRecord[] = [];
   const isDone = await send(store, (rules) => {
@@ -41,7 +41,10 @@ export async function disarm(store: AppStore, devids: readonly Id[]): Promise<bo
   return isDone;
 }
 
-/** A plain member's phone doesn't know the devices of others: they count as there. */
+/**
+ * Returns the rules to delete and to change when the devices are disarmed. A plain member's app doesn't know the
+ * devices of others, so it assumes that they exist.
+ */
 function changesFor(store: AppStore, rules: readonly RuleRecord[], devids: readonly Id[]) {
   const state = store.getState();
   const seesAll = canEditSelector(state);
@@ -50,10 +53,11 @@ function changesFor(store: AppStore, rules: readonly RuleRecord[], devids: reado
 }
 
 /**
- * Who disarms another device of the same rule at the same moment sends the rule with these still in it. They are taken
- * out again then. An alarm too many is safe and one too few isn't, and whoever arms a device anew has the last word: a
- * rule that was away meanwhile is a new one with the number of a deleted one. So is one with another name, or with no
- * fewer devices than before, when nobody has heard of the deletion.
+ * Keeps the devices disarmed for a while. If someone else disarms another device of the same rule at the same moment,
+ * the rule that they send still contains these devices, so they are removed again.
+ * Devices that someone has armed on purpose stay armed, because an alarm too many is safer than one too few. They are
+ * then in a new rule, which may have the id of a deleted one. A rule counts as new if it was missing meanwhile, if its
+ * name is different, or if it has no fewer devices than before.
  */
 function keepDisarmed(store: AppStore, devids: readonly Id[], before: readonly RuleRecord[]): void {
   let followed = before;
@@ -71,7 +75,7 @@ function keepDisarmed(store: AppStore, devids: readonly Id[], before: readonly R
     if (requests.length === 0 || isSending) return;
     isSending = true;
     const answers = await Promise.all(requests.map((request) => request()));
-    // The user has been told of a refusal, and sees the device armed.
+    // The connection has shown the error, and the device is shown as armed.
     if (!answers.every(hasSucceeded)) followed = [];
     isSending = false;
   };
@@ -94,9 +98,9 @@ const requestsFor = (
 ];
 
 /**
- * Sends what a press takes. It waits for the home's reports first where what was sent before may mislead it: when it
- * could miss a rule or mistake it for another, and when it finds nothing to do, since that request may have been lost.
- * Nothing else waits: who closes the app meanwhile would lose the press.
+ * Sends the requests for a press. It first waits for the home's reports if earlier changes make the rules' ids
+ * uncertain, or if there seems to be nothing to do, because the earlier request may have been lost. Otherwise it sends
+ * at once, so that the press isn't lost if the user closes the app.
  */
 async function send(store: AppStore, workOut: (rules: readonly RuleRecord[]) => Request[]): Promise<boolean> {
   const requests = () => workOut(alarmRules(store.getState()));
@@ -104,7 +108,7 @@ async function send(store: AppStore, workOut: (rules: readonly RuleRecord[]) => 
   const sendAll = async (): Promise<ApiResult> => {
     const home = openHome();
     if (areIdsInDoubt('rules') || requests().length === 0) await untilReported('rules');
-    // Nobody is there to be told.
+    // The user has left the home, so no message is needed.
     if (openHome() !== home) return { success: false, isTold: true };
     const answers = await Promise.all(requests().map((request) => request()));
     return answers.find(({ success }) => !success) ?? { success: true };

@@ -4,14 +4,11 @@ import type { DeviceRecord } from '@/store/types';
 export interface ArmingRow {
   key: string;
   level: Exclude<AlarmLevel, 'home'>;
-  /** One, or all of the floor or the room. */
+  /** The device, or all devices on the floor or in the room. */
   devices: readonly DeviceRecord[];
 }
 
-/**
- * First the devices without a place, then floor by floor and room by room, each where its first device stands in
- * the list.
- */
+/** Returns the devices without a floor first, then each floor with its rooms, in the order of their first devices. */
 export function armingRows(devices: readonly DeviceRecord[]): ArmingRow[] {
   const rowOf = (device: DeviceRecord): ArmingRow => ({
     key: `device ${device.devid}`,

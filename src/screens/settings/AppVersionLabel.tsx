@@ -8,7 +8,7 @@ import { commonStrings } from '@/strings';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
 
-/** Which version runs, or how far the next one is. Once that is installed, a tap starts it. */
+/** Shows the app's version, or the progress of an update. Once that is installed, a tap restarts the app. */
 export function AppVersionLabel() {
   const { status, progress } = useAppSelector(({ codepush }) => codepush);
   const label = <Text style={styles.label}>{textFor(status, progress)}</Text>;

@@ -5,7 +5,7 @@ import { isTablet } from '@/ui/layout';
 import { SettingGroup } from './SettingPage';
 import { SettingRow } from './SettingRow';
 
-/** Tools for whoever builds the app. They are for phones only. */
+/** Rows that open the developers' tools. They only work on phones. */
 export function DeveloperRows({ isRevealed }: { isRevealed: boolean }) {
   const isProduct = launch.typeServer === 'product';
   const rows = [

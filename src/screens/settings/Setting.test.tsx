@@ -34,7 +34,7 @@ test.each<[UserInfo, string, string | null]>([
   ]);
 });
 
-test('new firmware is told only to a home that does not fetch it by itself', () => {
+test('new firmware is shown only for a home that does not update automatically', () => {
   const store = open();
   expect(screen.queryByText('New firmware update')).toBeNull();
   act(() => void store.dispatch(getLastFwHcSuccess({ id: 3 })));
@@ -43,7 +43,7 @@ test('new firmware is told only to a home that does not fetch it by itself', () 
   expect(screen.queryByText('New firmware update')).toBeNull();
 });
 
-test('fetching the home anew veils the screen for five seconds; a failure is told at once', async () => {
+test('syncing shows the loading overlay for five seconds, and a failure at once', async () => {
   jest.useFakeTimers();
   const shown: string[] = [];
   overlays.customLoading = { show: () => shown.push('veil'), hide: () => shown.push('no veil') };
@@ -66,9 +66,9 @@ test('fetching the home anew veils the screen for five seconds; a failure is tol
   expect(shown[0]).toBe('no veil');
 });
 
-test('the switch of the voice service waits for the cloud', () => {
+test('the switch of the voice service moves only after the cloud has confirmed it', () => {
   const store = open({ user: { voice_integrated: 1, voice_active: 0 } });
-  // On the page that isn't in front.
+  // The switch is on the tab that isn't in front.
   const voiceSwitch = () => screen.getByLabelText('Voice service', { includeHiddenElements: true });
   const isOn = () => voiceSwitch().props.accessibilityState.checked;
   fireEvent.press(voiceSwitch());

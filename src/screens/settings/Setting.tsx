@@ -6,7 +6,7 @@ import { isTablet } from '@/ui/layout';
 import { PaneStack } from '@/ui/panes/PaneStack';
 import { SettingLists } from './SettingLists';
 
-/** The last tab: the way to everything about the home and the account that isn't in the other tabs. */
+/** Settings tab. It links to everything about the home and the account that isn't in the other tabs. */
 export const Setting = () => (isTablet ? <SettingTabletSplit /> : <SettingPhone />);
 
 const SettingPhone = () => (
@@ -15,7 +15,7 @@ const SettingPhone = () => (
   </Body>
 );
 
-/** What a row leads to opens beside the list. A camera may take the whole window. */
+/** Opens screens beside the list. A camera may fill the whole window. */
 function SettingTabletSplit() {
   const [isFull, setIsFull] = useState(false);
   return (

@@ -20,10 +20,10 @@ import { DeveloperRows } from './DeveloperRows';
 import { SettingGroup, SettingPage } from './SettingPage';
 import { SettingRow } from './SettingRow';
 
-/** So many changes of the vibrate switch show the hidden rows; one more hides them for good. */
+/** Number of changes to the vibration switch that reveals the hidden rows. One more change hides them for good. */
 const REVEALING_COUNT = 20;
 
-/** What belongs to the signed-in user and to this phone. */
+/** Settings of the signed-in user and of this phone. */
 export function SettingAccountTab(_props: { tabLabel: string }) {
   const dispatch = useAppDispatch();
   const {
@@ -88,7 +88,7 @@ export function SettingAccountTab(_props: { tabLabel: string }) {
             leftTitle={settingStrings.voiceService}
             rightTitle={enabled(hasVoice)}
             isCheck={hasVoice}
-            // It moves once the cloud has agreed.
+            // The switch moves only after the cloud has confirmed the change.
             switchDisable
             switchOnPress={() => dispatch(enableVoiceService(!hasVoice))}
           />

@@ -13,10 +13,10 @@ import { AppVersionLabel } from './AppVersionLabel';
 import { SettingGroup, SettingPage } from './SettingPage';
 import { SettingRow } from './SettingRow';
 
-/** Long enough for the user to see that something happens. */
+/** Minimum duration of the loading overlay, so that the user notices it. */
 const SYNC_MS = 5000;
 
-/** What belongs to the open home. */
+/** Settings of the open home. */
 export function SettingGeneralTab(_props: { tabLabel: string }) {
   const home = useAppSelector(getCurrentHomeSelected);
   const newestFirmware = useAppSelector(({ ota }) => ota.dataFW);
@@ -68,7 +68,7 @@ const openHomeList = (): void => {
   navigation.open('listHome', { backToMain: true });
 };
 
-/** Fetches all of the home again. */
+/** Loads all data of the home again. */
 const syncData = () =>
   runUnderVeil(async () => {
     const isLongEnough = new Promise((resolve) => setTimeout(resolve, SYNC_MS));

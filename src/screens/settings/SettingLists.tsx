@@ -4,7 +4,7 @@ import { SettingAccountTab } from './SettingAccountTab';
 import { SettingGeneralTab } from './SettingGeneralTab';
 import { UserHeader } from './UserHeader';
 
-/** Whose settings they are, and the two lists of them. */
+/** Header with the signed-in user, and the two tabs of settings. */
 export function SettingLists() {
   return (
     <>

@@ -2,7 +2,7 @@ import { Children, type ReactNode, useDeferredValue } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { isTablet, tabbarHeightContain } from '@/ui/layout';
 
-/** One of the two lists. Its rows come after the screen itself is there. */
+/** Page for one of the tabs. Its rows are rendered after the screen itself. */
 export function SettingPage({ children }: { children: ReactNode }) {
   const isReady = useDeferredValue(true, false);
   return (

@@ -6,13 +6,13 @@ import { useFirstBeside } from '@/ui/panes/besideList';
 import { Row, type RowProps } from '@/ui/rows/Row';
 
 interface SettingRowProps<Key> extends RowProps {
-  /** The screen that the row leads to. */
+  /** Screen that the row opens. */
   opens?: Key;
   params?: ParamsOf<Key>;
 }
 
 export function SettingRow<Key extends RouteKey>({ opens, params, ...row }: SettingRowProps<Key>) {
-  // Phones have no such pane.
+  // Undefined on phones, which have no such pane.
   const opened = useFirstBeside('rightNaviagtionSetting');
   const open = () => {
     if (isTablet) LayoutAnimation.configureNext(CustomLayoutLinear);

@@ -21,12 +21,15 @@ interface OrderedRowsProps<Item> {
   iconName?: string;
   onPress: (item: Item) => void;
   removalOf: (item: Item) => RowAction;
-  /** Saves the new order, and tells whether that has worked. */
+  /** Saves the new order. Resolves to whether that has worked. */
   onReorder: (items: Item[]) => Promise<boolean>;
   load: () => Promise<unknown>;
 }
 
-/** Floors, or the rooms of one: who may edit drags them into their order, and slides a row aside to delete it. */
+/**
+ * A list of floors, or of the rooms on a floor. Users who may edit can drag rows to reorder them, and swipe a row to
+ * delete it.
+ */
 export function OrderedRows<Item extends { name: string }>({
   type,
   itemsOf,

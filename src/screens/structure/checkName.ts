@@ -3,7 +3,7 @@ import { isName } from '@/store/services/validators';
 
 export const NAME_LENGTH = 30;
 
-/** Whether something in the home may have this name. Tells the user why not. */
+/** Returns whether the name is valid for a floor, room or group. Shows a message if it isn't. */
 export function checkName(name: string, texts: { isEmpty: string; hasSymbol: string }): boolean {
   if (name.trim() && isName(name)) return true;
   showMessage(name.trim() ? texts.hasSymbol : texts.isEmpty);

@@ -17,9 +17,9 @@ test.each([
   ['$00124B$S:83FED3$D:S2', { installCodeKey: '83FED3', Model: 'S2' }],
   ['MAC_02:00:00:00:00:01', undefined],
   ['$M:1$S:2', undefined],
-])('the QR code "%s"', (text, code) => expect(readInstallCode(text)).toEqual(code));
+])('reads the QR code "%s"', (text, code) => expect(readInstallCode(text)).toEqual(code));
 
-test('a Z-Wave device is told only what it does not know yet', () => {
+test('a Z-Wave device is sent only new and changed parameters', () => {
   const reported = reportedParameters(
     device({ attr: { paramsConfig: { Config_3: 12, 12: 5, Config_4: null } } }),
   );
@@ -42,7 +42,7 @@ test.each([
   ['12', '4', '1e3', 'fits the parameter size'],
   ['1a', '1', '5', 'from 0 to 255'],
   ['256', '1', '5', 'from 0 to 255'],
-])('parameter %s of %s bytes with the value %s', (id, size, value, fault) => {
+])('checks parameter %s of %s bytes with the value %s', (id, size, value, fault) => {
   const told = faultOf({ id, size, value, default: '0' });
   if (fault) expect(told).toContain(fault);
   else expect(told).toBeUndefined();
@@ -57,9 +57,11 @@ test.each([
     ['Brightness', 'ColorSpectrum'].map((name) => ({ type: 'LIGHT', traits: [{ name, is_main: true }] })),
     false,
   ],
-])('%s in a group: %j %s', (_, devices, isAllowed) => expect(isOneKind(devices.map(device))).toBe(isAllowed));
+])('%s (%j) can form a group: %s', (_, devices, isAllowed) =>
+  expect(isOneKind(devices.map(device))).toBe(isAllowed),
+);
 
-test('a blaster moves like a device, a remote by its own id', async () => {
+test('moving a blaster updates a device, moving a remote updates a remote', async () => {
   const answer = { success: true, statusCode: 200 };
   const updateDevices = jest.spyOn(connection, 'updateInfoDevices').mockResolvedValue(answer);
   const editRemotes = jest.spyOn(connection, 'addOrEditRemote').mockResolvedValue(answer);
@@ -70,7 +72,7 @@ test('a blaster moves like a device, a remote by its own id', async () => {
   expect(editRemotes.mock.calls).toEqual([[[{ remoteid: 'tv', roomid: 3 }]]]);
 });
 
-test('all endpoints of a device leave together, and the question before it tells of them', () => {
+test('deleting an endpoint also deletes all others of the device, and the question lists them', () => {
   const fields = [
     { name: 'Hall', macdev: 'x', machc: 'hub' },
     { name: 'Porch', macdev: 'x', machc: 'hub' },

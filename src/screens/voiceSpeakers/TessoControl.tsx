@@ -6,9 +6,9 @@ import type { TessoRecord } from '@/store/types';
 import { tessoStrings } from '@/strings';
 import { EditorScreen, FormRow } from '@/ui';
 
-/** One voice speaker: how loud it is, when it is silent, and the way to all about it. */
+/** Screen of a voice speaker, with its volume, its silent hours and a link to its details. */
 export function TessoControl({ tesso }: { tesso: TessoRecord }) {
-  // It may have been deleted in the meantime.
+  // The speaker may have been deleted in the meantime.
   const speaker = useAppSelector((state) => getTessoDetail(state, { tesso })) ?? tesso;
   return (
     <EditorScreen title={speaker.name || speaker.mac} tabLabel={tessoStrings.setting}>

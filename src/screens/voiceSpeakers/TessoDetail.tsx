@@ -15,14 +15,14 @@ import { SpeakerNameRow } from './SpeakerNameRow';
 import { useRoomChoice } from './useRoomChoice';
 import { useVoiceChoice } from './useVoiceChoice';
 
-/** All about one voice speaker. Members with the right to edit give it a name, a room and a voice. */
+/** Details of a voice speaker. Members with the right to edit can change its name, room and voice. */
 export function TessoDetail({ tesso }: { tesso: TessoRecord }) {
   const dispatch = useAppDispatch();
   const canEdit = useCanEdit();
   const speaker = useAppSelector((state) => getTessoDetail(state, { tesso })) ?? tesso;
   const scenes = useAppSelector(getListSceneOrder);
   const { id: tesso_id, region_voice_key } = speaker;
-  /** Until the user types, the field follows the speaker's name: somebody else may change it. */
+  /** Undefined until the user types, so that the field shows a name that someone else has changed. */
   const [typed, setTyped] = useState<string>();
   const ask = useSpeakerRequest();
 

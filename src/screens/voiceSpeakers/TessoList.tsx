@@ -18,7 +18,7 @@ import { common } from '@/ui/theme';
 
 const add = () => navigation.open('setupTessoStep1');
 
-/** The home's voice speakers. */
+/** List of the home's voice speakers. */
 export function TessoList() {
   const dispatch = useAppDispatch();
   const { loading: isLoading, hasFailed, data: speakers } = useAppSelector(({ tesso }) => tesso.tessoList);
@@ -116,6 +116,6 @@ const styles = StyleSheet.create({
   row: { height: 80, backgroundColor: palette.CARD_BACKGROUND_COLOR },
   content: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 16 },
   name: { flex: 1, color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_TITLE },
-  // The themes' own colour for what is off can't be seen on every card.
+  // Uses opacity, because the theme's colour for inactive icons isn't visible on every card.
   offline: { opacity: 0.5 },
 });

@@ -6,7 +6,7 @@ import { tessoStrings } from '@/strings';
 import { RoomSheet } from '@/ui/sheets/RoomSheet';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 
-/** The home's rooms, in a sheet. A home without any has nothing to open. */
+/** Returns a sheet with the home's rooms, and the function that opens it. It doesn't open if there are no rooms. */
 export function useRoomChoice(roomid: Id | undefined, onChoose: (roomid: Id) => void) {
   const rooms = useAppSelector(roomsSelector);
   const sheet = useRef<SheetHandle>(null);

@@ -5,7 +5,7 @@ import { tessoStrings } from '@/strings';
 import { ActionSheet } from '@/ui';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 
-/** The voices that speakers have, in a sheet. */
+/** Returns a sheet with the available voices, and the function that opens it. */
 export function useVoiceChoice(
   isChosen: (voice: TessoVoice) => boolean,
   onChoose: (voice: TessoVoice) => void,

@@ -26,7 +26,7 @@ let isLoading: boolean;
 let screens: string[];
 let actions: AppAction[];
 
-/** A page for the administrator of a home with two voice speakers. */
+/** Renders a page for the administrator of a home with two voice speakers. */
 function open(page: ReactElement, tesso: Partial<RootState['tesso']> = {}) {
   jest.useFakeTimers();
   [banners, dialogs, isLoading, screens, actions] = [[], [], false, [], []];
@@ -71,10 +71,10 @@ const hear = (tesso_id: number, payload: { cmd: string; [field: string]: unknown
 const sentActions = (type: string) => actions.filter((action) => action.type === type);
 
 test.each([
-  ['is confirmed by the speaker, not by another one', true, [6, 5], 'Tesso deleted'],
-  ['is never confirmed', true, [6], 'Request timeout'],
+  ['is confirmed by the speaker itself', true, [6, 5], 'Tesso deleted'],
+  ['is confirmed only by another speaker', true, [6], 'Request timeout'],
   ['is refused', false, [], tessoStrings.errorDeleteTesso],
-])('a deletion that %s', async (_case, isTaken, heard, banner) => {
+])('a deletion that %s ends with the right message', async (_case, isTaken, heard, banner) => {
   open(<TessoList />);
   jest.spyOn(connection, 'tessoDelete').mockImplementation(answer(isTaken));
   fireEvent.press(screen.getAllByText('Delete')[0]);
@@ -90,7 +90,7 @@ test.each([
   expect(connection.tessoDelete).toHaveBeenCalledWith({ tesso_id: 5 });
 });
 
-test('a list that could not be loaded is not called empty', () => {
+test("a list that failed to load offers to retry, and isn't shown as empty", () => {
   open(<TessoList />, { tessoList: { loading: false, data: [] } });
   act(() => void connection.getStore().dispatch(tessoGetListFailed()));
   expect(screen.queryByText(/You don't have any Tesso/)).toBeNull();
@@ -99,7 +99,7 @@ test('a list that could not be loaded is not called empty', () => {
   expect(sentActions('TESSO_GET_LIST')).toHaveLength(asked + 1);
 });
 
-test('a new volume shows once this very speaker has it, and muting ends with its answer or by leaving', async () => {
+test("only a speaker's own reports change its volume, and muting ends with a reply or on leaving", async () => {
   const { unmount } = open(<TessoControl tesso={kitchen} />);
   jest.spyOn(connection, 'tessoMute').mockImplementation(answer(true));
   hear(6, { cmd: 'changeVolume', volume: 70, mute: 0 });
@@ -124,7 +124,7 @@ test('a new volume shows once this very speaker has it, and muting ends with its
 test.each([
   [true, 'Bath', 'Tesso had change name'],
   [false, 'Kitchen', 'Tesso change name fail'],
-])('a new name that the cloud takes (%s) leaves "%s" in the field', async (isTaken, shown, banner) => {
+])('after a new name (accepted: %s) the field shows "%s"', async (isTaken, shown, banner) => {
   open(<TessoDetail tesso={kitchen} />);
   const edit = jest.spyOn(connection, 'tessoEdit').mockReset().mockImplementation(answer(isTaken));
   const field = screen.getByLabelText('Name');
@@ -138,7 +138,7 @@ test.each([
   expect([field.props.value, banners, isLoading]).toEqual([shown, [banner], false]);
 });
 
-test('the speaker is asked every second until the screen closes', async () => {
+test('the login is repeated every second until the screen closes', async () => {
   const { unmount } = open(<LogInToSpeaker />);
   const logins = () => sentActions('TESSO_LOGIN') as { payload: { onRetry: () => void } }[];
   logins()[0].payload.onRetry();
@@ -151,7 +151,7 @@ test('the speaker is asked every second until the screen closes', async () => {
   expect(logins()).toHaveLength(2);
 });
 
-test('a network is joined with the password that the speaker holds, and only at a valid address', async () => {
+test('a network is joined with the password stored on the speaker, and only with a valid static address', async () => {
   open(<SpeakerWifiList />, { wifilist: { loading: false, lst: [{ ssid: 'Home', psk: 'secret' }] } });
   fireEvent.press(screen.getByText('Home'));
   await wait(500);

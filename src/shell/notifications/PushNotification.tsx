@@ -5,7 +5,7 @@ import { useAppSelector, useAppStore } from '@/store/hooks';
 import { settingStrings } from '@/strings';
 import { notificationFollower } from './followNotification';
 
-/** Links the app to the push service for the whole run. It draws nothing. */
+/** Connects the app to the push service while it runs. Renders nothing. */
 export function PushNotification() {
   const store = useAppStore();
   const isWanted = useAppSelector(({ config }) => config.notify);

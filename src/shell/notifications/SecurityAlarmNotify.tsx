@@ -18,7 +18,7 @@ import { uiStrings } from '@/ui/uiStrings';
 
 interface SecurityAlarmNotifyProps {
   rule: RuleRecord;
-  /** The device that set the rule off, or several of them; else the rule's first one is meant. */
+  /** The device or devices that triggered the rule. Defaults to the rule's first input device. */
   devid?: Id | readonly Id[];
 }
 
@@ -29,7 +29,7 @@ const texts = stringTable({
   unknownRoom: ['Unknown room', 'Không rõ phòng'],
 });
 
-/** A security rule has fired: what and where, over everything else. */
+/** Full-screen alert after a security rule was triggered, with the device and its place. */
 export function SecurityAlarmNotify({ rule, devid }: SecurityAlarmNotifyProps) {
   const source = [devid].flat()[0] ?? rule.in?.devices?.[0]?.devid;
   const title = useAppSelector((state) => getTitle(state, source));
@@ -43,7 +43,7 @@ export function SecurityAlarmNotify({ rule, devid }: SecurityAlarmNotifyProps) {
         <Text style={styles.text}>{content}</Text>
         <Text style={styles.text}>{texts.active}</Text>
       </View>
-      {/* Not every phone has a back button, and whoever has seen the alarm still wants to hear of the next one. */}
+      {/* Closes the alert without disabling the rule's notification. Phones without a back button need this. */}
       <ButtonIcon
         iconName="clear"
         size={32}
@@ -59,7 +59,7 @@ export function SecurityAlarmNotify({ rule, devid }: SecurityAlarmNotifyProps) {
   );
 }
 
-/** A notification may write as a text what the hub has as a number. */
+/** Notifications may contain an id as text where the hub uses a number. */
 const findDevice = ({ homeConfig }: RootState, devid: Id) =>
   homeConfig.devices.find((device) => String(device.devid) === String(devid));
 
@@ -78,7 +78,7 @@ function getContent(state: RootState, devid?: Id): string {
   return floor ? `${room.name} - ${floor.name}` : texts.warning;
 }
 
-/** The hub's own report changes the stored rule. */
+/** Disables the rule's notification on the hub. The stored rule changes when the hub reports it. */
 function onDeactive(rule: RuleRecord): void {
   overlays.LearnIr?.close();
   const silenced = {
@@ -88,7 +88,7 @@ function onDeactive(rule: RuleRecord): void {
   void runUnderVeil(() => connection.addOrEditRule([silenced], rule));
 }
 
-/** The window that it lies in has round corners and stands a little above the middle. */
+/** Extra height above and below, because the surrounding dialog has round corners and isn't quite centred. */
 const BEYOND = 40;
 
 const styles = StyleSheet.create({

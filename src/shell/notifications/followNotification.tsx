@@ -10,11 +10,11 @@ import { windowSize } from '@/ui/screenSize';
 import { SecurityAlarmNotify } from './SecurityAlarmNotify';
 
 const CHECK_MS = 500;
-/** Until the rules of a home that is just opening are there. */
+/** Time until the rules of a home that is just opening are loaded. */
 const ALARM_AFTER_TAP_MS = 1000;
 const CAMERA_CHECKS = 7;
 
-/** Leads from a notification to what it is about: an alarm, a camera, or else the list of notifications. */
+/** Returns handlers for notifications: alarms open on arrival, and a tap opens the alarm, the camera or the list. */
 export function notificationFollower() {
   const timers = new Set<ReturnType<typeof setTimeout>>();
   let alarmWait: ReturnType<typeof setTimeout> | undefined;
@@ -40,7 +40,7 @@ export function notificationFollower() {
     });
   }
 
-  /** A start of the app ends in the open home, which would cover what was opened before. */
+  /** Waits until the app has started, because the start opens the home above all screens opened earlier. */
   function onceAtHome(open: () => void): void {
     const key = navigation.currentKey();
     if (key === undefined || key === 'loadingInitial') later(() => onceAtHome(open), CHECK_MS);

@@ -68,13 +68,13 @@ test.each([
   ['opened', { source: 'hc', devid: [] }, 0, ['notifi']],
   ['opened', { source: 'hc', devid: ['lens'] }, 3499, []],
   ['opened', { source: 'hc', devid: ['lens'] }, 3500, ['notifi']],
-] as const)('%s %j leads after %s ms to %j', (event, data, ms, expected) => {
+] as const)('notification %s with %j: after %s ms the app has opened %j', (event, data, ms, expected) => {
   follower[event](data);
   jest.advanceTimersByTime(ms);
   expect(calls).toEqual(expected);
 });
 
-test("a tapped camera opens as soon as its home's cameras are known, another device's the list", () => {
+test('a tapped notification opens its camera once the cameras are loaded, or the list if it has none', () => {
   follower.opened({ source: 'hc', devid: ['lens'] });
   jest.advanceTimersByTime(1800);
   home.cameras = [camera];
@@ -84,7 +84,7 @@ test("a tapped camera opens as soon as its home's cameras are known, another dev
   expect(calls).toEqual(['tavin://tabbar/tab_5/playCamera?camera=4', 'notifi']);
 });
 
-test('what was tapped to start the app waits for the home, and an alarm for its window', () => {
+test('a notification that started the app waits for the home, and an alarm waits for its dialog', () => {
   front = 'loadingInitial';
   const window = overlays.LearnIr;
   overlays.LearnIr = undefined;
@@ -110,12 +110,12 @@ test.each<[string | string[], string[]]>([
   ['nameless', ['nameless', 'Warning']],
   ['lost', ['Lost', 'Unknown room']],
   ['unknown', ['Unknown room']],
-])('the alarm of %s reads %j', (devid, texts) => {
+])('the alert for device %s shows %j', (devid, texts) => {
   draw(<SecurityAlarmNotify rule={rule} devid={devid} />);
   for (const text of [...texts, 'Alarm']) screen.getByText(text);
 });
 
-test("without a device it is an SOS; a hold closes it and silences the rule's notification", async () => {
+test("an alarm without a device is an SOS; a long press closes it and disables the rule's notification", async () => {
   const send = jest.spyOn(connection, 'addOrEditRule').mockResolvedValue({ success: true });
   const sos = { ...rule, in: undefined };
   draw(<SecurityAlarmNotify rule={sos} />);

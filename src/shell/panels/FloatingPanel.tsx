@@ -17,15 +17,15 @@ const BOUNCE_MS = 800;
 
 interface FloatingPanelProps {
   ref: Ref<GlobalRegistry['logPannel']>;
-  /** What stays in sight of a panel at the upper or the lower edge. */
+  /** Height that stays visible when the panel rests at the upper or lower edge. */
   minHeight?: number;
-  /** Until its content asks for another height. */
+  /** Height of the panel until its content sets another one. */
   maxHeight?: number;
   width?: number;
   backgroundColor?: ColorValue;
 }
 
-/** Where the panel's upper edge rests, from out of sight above the screen to out of sight below. */
+/** Resting positions of the panel's upper edge. At the first and the last one, the panel is outside the screen. */
 const pointsFor = (height: number, minHeight: number) => [
   -2 * height,
   minHeight - height,
@@ -38,7 +38,7 @@ const pointsFor = (height: number, minHeight: number) => [
 const CENTER = 3;
 const HIDING = [0, 6];
 
-/** A tool that floats over all screens. Dragged out at the top or the bottom, it closes. */
+/** A tool panel that floats over all screens. Dragging it out at the top or the bottom closes it. */
 export const FloatingPanel = memo(function FloatingPanel({
   ref,
   minHeight = 100,

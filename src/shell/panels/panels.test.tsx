@@ -11,7 +11,7 @@ jest.mock('@/ui/motion/animation', () => ({ nativeDriver: false }));
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 beforeEach(() => jest.useFakeTimers());
 
-test('the video tells when it is open and closed, and returns from full screen to the middle', async () => {
+test('the video panel calls onOpen and onClose, and returns from full screen to the centre', async () => {
   render(
     <FloatingVideoPanel
       ref={(panel) => {
@@ -56,7 +56,7 @@ test('the video tells when it is open and closed, and returns from full screen t
   screen.getByText('gate 3');
 });
 
-test('the tool panel keeps a changed height until it is changed again', async () => {
+test('the tool panel keeps a changed height when it is shown again', async () => {
   render(
     <FloatingPanel
       ref={(panel) => {
@@ -74,7 +74,7 @@ test('the tool panel keeps a changed height until it is changed again', async ()
   expect(JSON.stringify(screen.toJSON())).toContain('"height":600');
 });
 
-test('the panels take their looks from their owner, and tell where they are dragged', async () => {
+test('the panels use the sizes and colours in their props, and report where they are dragged', async () => {
   const [onDrag, onSnap] = [jest.fn(), jest.fn()];
   const video = createRef<NonNullable<typeof global.camera>>();
   const tool = createRef<NonNullable<typeof global.logPannel>>();

@@ -10,7 +10,7 @@ import { AppRouter } from './AppRouter';
 import { userHooks } from './routeHooks';
 import { phoneRoutes } from './routes/phoneRoutes';
 
-// Where the router leads is told by its keys; the screens themselves would need the whole app.
+// The tests identify screens by their route keys. The real screens would need the whole app.
 jest.mock('./screens', () => {
   const { CustomNavBar: Bar } = jest.requireActual<{ CustomNavBar: typeof CustomNavBar }>('@/ui');
   const { useUnsaved } = jest.requireActual<typeof import('@/ui/panes/unsaved')>('@/ui/panes/unsaved');
@@ -45,7 +45,7 @@ beforeEach(() => {
   );
 });
 
-test('runs what belongs to a screen each time it comes to the front', () => {
+test('runs the hooks of a screen each time it comes to the front or leaves it', () => {
   expect(calls.splice(0)).toEqual(['veil on', 'auto login']);
   go('listHome');
   expect(calls.splice(0)).toEqual(['veil off', 'refresh homes']);
@@ -59,7 +59,7 @@ test('runs what belongs to a screen each time it comes to the front', () => {
   expect(calls.splice(0)).toEqual(['veil on', 'auto login']);
 });
 
-test("what floats over a home's screens doesn't outlive the session", () => {
+test("overlays over a home's screens close when the session ends", () => {
   go('tabbar');
   global.camera = { hide: note('camera') } as unknown as typeof global.camera;
   overlays.LearnIr = { alert: () => {}, close: note('PIN prompt') };
@@ -76,7 +76,7 @@ test.each([
   [['tabbar', 'tab_2'], 'roomStack', false],
   [['tabbar', 'listHome'], 'listHome', false],
   [['tabbar', 'listHome', 'addHome'], 'listHome', false],
-])("the phone's back button after %j: %s, app left: %s", (keys, key, isLeft) => {
+])("after opening %j, the phone's back button leads to %s and closes the app: %s", (keys, key, isLeft) => {
   const exit = jest.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
   go(...keys);
   pressBack();
@@ -84,7 +84,7 @@ test.each([
   exit.mockRestore();
 });
 
-test("the back button does what the screen's own arrow does, unless another screen lies over it", () => {
+test("the back button does the same as the screen's own back arrow, unless another screen covers it", () => {
   go('tabbar');
   const onLeft = note('ask whether to save');
   act(() => navigation.open('deviceInfo', { device, onLeft } as never));
@@ -101,7 +101,7 @@ test("the back button does what the screen's own arrow does, unless another scre
   ]);
 });
 
-test('while something is saved the back button waits, since the screen will close itself', async () => {
+test('the back button does nothing during a save, because the screen closes itself afterwards', async () => {
   go('tabbar', 'deviceInfo');
   let answer = (_: ApiResult) => {};
   const saving = runUnderVeil(
@@ -118,7 +118,7 @@ test('while something is saved the back button waits, since the screen will clos
   expect(navigation.currentKey()).toBe('dashboard');
 });
 
-test('the compiler knows what each screen takes', () => {
+test('the compiler checks the parameters of each screen', () => {
   go('tabbar');
   act(() => {
     // @ts-expect-error the room is missing
@@ -129,26 +129,26 @@ test('the compiler knows what each screen takes', () => {
   expect(navigation.currentKey()).toBe('listHome');
 });
 
-test('a double press opens a screen once, and an unknown key nothing', () => {
+test('a double press opens a screen once, and an unknown key opens nothing', () => {
   go('tabbar');
   act(() => {
     navigation.open('deviceInfo', { device });
     navigation.open('deviceInfo', { device });
-    // @ts-expect-error the compiler knows all keys
+    // @ts-expect-error there is no such route key
     navigation.open('noSuchScreen');
     navigation.back();
   });
   expect(navigation.currentKey()).toBe('dashboard');
 });
 
-test('the tab bar gives way to some screens, and returns when the screen says so', () => {
+test('some screens hide the tab bar, and `hideTabBar: false` shows it again', () => {
   go('tabbar', 'playCamera');
   expect(screen.queryByRole('tab')).toBeNull();
   act(() => navigation.refresh({ hideTabBar: false }));
   expect(screen.getAllByRole('tab')).toHaveLength(5);
 });
 
-test('the tabs return to what was open, and the lit one leads back', () => {
+test('pressing another tab returns to its open screen, and pressing the current tab goes back', () => {
   const press = (name: string) => {
     fireEvent.press(screen.getByRole('tab', { name }));
     return navigation.currentKey();
@@ -163,7 +163,7 @@ test('the tabs return to what was open, and the lit one leads back', () => {
   expect(press('Rooms')).toBe('roomStack');
 });
 
-test('the lit tab takes what was typed along only after a question', () => {
+test('pressing the current tab asks before it discards unsaved input', () => {
   const dialogs: AlertOptions[] = [];
   overlays.customAlert = { alert: (options) => void dialogs.push(options), close: () => {} };
   go('tabbar', 'tab_5');

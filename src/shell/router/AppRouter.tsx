@@ -26,22 +26,22 @@ import { fetchScreensAhead } from './useScreen';
 const palette = common();
 
 interface AppRouterProps {
-  /** The phone's, the tablet's or the engineer's screens. */
+  /** The screens for phones, for tablets or for installers. */
   routes: RouteTable;
   hooks: Record<string, RouteHook>;
 }
 
-// Phones do so by themselves; in a browser the tabs in the background would stay visible behind the one in front.
+// Phones do this by default. In a browser, background tabs would otherwise stay visible behind the current one.
 if (device.platform === 'web') enableScreens();
 
-/** Otherwise the library's own light background would show while screens change. */
+/** Otherwise the navigation library's light background shows during transitions. */
 const seeThrough = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } };
 
 const Root = createStackNavigator();
 const Tabs = createBottomTabNavigator();
 const Stack = createStackNavigator();
 
-/** The screens of the app. It never draws again: what it takes from the theme holds until the next start. */
+/** The app's screens. Never re-renders, because routes and theme stay the same until the app restarts. */
 export const AppRouter = memo(
   function AppRouter({ routes, hooks }: AppRouterProps) {
     const container = useRef(createNavigationContainerRef()).current;
@@ -82,7 +82,7 @@ export const AppRouter = memo(
     return (
       <PaneContext value={PaneStack}>
         <View
-          // Shows while one screen has gone and the next hasn't come yet.
+          // Visible after one screen has gone and before the next one appears.
           style={[styles.full, { backgroundColor: palette.BACKGROUND_GRADIENT2 }]}
           onStartShouldSetResponderCapture={() => {
             turnTo(undefined);

@@ -38,7 +38,7 @@ beforeEach(() => {
   );
 });
 
-test('a pane takes the keys that it lists, the window the others', () => {
+test('a pane opens the route keys that it lists, and the window opens the others', () => {
   go(() => navigation.open('roomDetail', { room }));
   expect([navigation.currentKey(), window]).toEqual(['roomDetail', []]);
   screen.getByText('roomDetail');
@@ -46,7 +46,7 @@ test('a pane takes the keys that it lists, the window the others', () => {
   expect(window).toEqual(['sortDevicesInRoom']);
 });
 
-test('from inside, screens stack up; from outside, they take the place of what was there', () => {
+test('screens opened from inside a pane are stacked, those opened from outside replace what it showed', () => {
   go(() => navigation.open('roomDetail', { room }));
   go(() => navigation.open('deviceInfo', { device }));
   go(() => navigation.back());
@@ -57,12 +57,12 @@ test('from inside, screens stack up; from outside, they take the place of what w
   go(() => navigation.open('roomDetail', { room }));
   go(() => navigation.back());
   expect([navigation.currentKey(), window]).toEqual(['introduceSettting', []]);
-  // Nothing is left to close in the pane.
+  // The pane has nothing left to close, so the window goes back.
   go(() => navigation.back());
   expect(window).toEqual(['back']);
 });
 
-test("TalkBack's press, which is no touch, means the pane that it is in", () => {
+test('a TalkBack press, which causes no touch event, activates the pane that it is in', () => {
   go(() => navigation.open('roomDetail', { room }));
   turnTo(undefined);
   expect(navigation.currentKey()).toBe('room');
@@ -70,7 +70,7 @@ test("TalkBack's press, which is no touch, means the pane that it is in", () => 
   expect(navigation.currentKey()).toBe('roomDetail');
 });
 
-test('what was typed in a pane is dropped for a row beside it only after a question', () => {
+test('pressing a row beside a pane asks before it discards unsaved input in the pane', () => {
   const questions: AlertOptions[] = [];
   overlays.customAlert = { alert: (options) => void questions.push(options), close() {} };
   const pressBeside = () => {
@@ -87,7 +87,7 @@ test('what was typed in a pane is dropped for a row beside it only after a quest
   expect(questions).toHaveLength(1);
 });
 
-test('what was given up is gone, also when the same row was pressed', () => {
+test('discarded input is gone even if the same row opens the same screen again', () => {
   const questions: AlertOptions[] = [];
   overlays.customAlert = { alert: (options) => void questions.push(options), close() {} };
   const pressBeside = () => {

@@ -28,7 +28,7 @@ const palette = common();
 
 const Stack = createStackNavigator();
 
-/** The one implementation of all panes. It is a tree of its own, since a screen may hold two panes side by side. */
+/** Implements all panes. Each has its own navigation tree, because a screen may contain two panes side by side. */
 export function PaneStack({ name, side = 'right', leadsBack = false, hint, onFill }: PaneStackProps) {
   const host = useContext(NavigationContext);
   const theme = useTheme();
@@ -49,7 +49,7 @@ export function PaneStack({ name, side = 'right', leadsBack = false, hint, onFil
       takes: tree.takes,
       isShown: () => host?.isFocused() ?? true,
       canGoBack: () => root().index > 0,
-      // One that is just sliding out has been saved or given up.
+      // Ignores a screen that is still sliding out, because its changes have been saved or discarded.
       hasUnsaved: () => root().routes.some(({ key }) => key && unsaved.has(key)),
       open: (key, params) => go(tree.open(root(), key, params)),
       startWith(key, params) {
@@ -122,7 +122,10 @@ export function PaneStack({ name, side = 'right', leadsBack = false, hint, onFil
   );
 }
 
-/** TalkBack presses without a touch. React Native knows of such clicks, but its types don't. */
+/**
+ * Returns props that call `act` on a click. TalkBack presses cause clicks without touches. React Native supports this
+ * prop, but its types lack it.
+ */
 export const whenClicked = (act: () => void): object => ({ onClickCapture: act });
 
 const styles = StyleSheet.create({ pane: { flex: 1, overflow: 'hidden' } });

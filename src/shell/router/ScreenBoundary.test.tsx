@@ -42,7 +42,7 @@ beforeEach(() => {
   mockIsFocused = true;
 });
 
-test('a screen that fails leaves the others alone, and is tried again when somebody comes back to it', () => {
+test('a screen that throws leaves the rest of the app working, and is rendered again when it regains focus', () => {
   const { focus } = open();
   expect(screen.getByText('Tab bar')).toBeTruthy();
   expect(screen.getByText("This page can't be shown")).toBeTruthy();
@@ -52,7 +52,7 @@ test('a screen that fails leaves the others alone, and is tried again when someb
   expect(screen.getByText('Kitchen')).toBeTruthy();
 });
 
-test('starting afresh forgets what is kept of the homes, and nothing else', async () => {
+test('starting afresh deletes the stored data of the homes and nothing else', async () => {
   jest.useFakeTimers();
   const restart = jest.spyOn(updates, 'restart').mockResolvedValue();
   const { store } = open();

@@ -13,12 +13,12 @@ import { common } from '@/ui/theme';
 import { uiStrings } from '@/ui/uiStrings';
 
 interface ScreenBoundaryProps {
-  /** Nothing lies below the first screen of a tab. */
+  /** Whether this is the first screen of a tab, which has no screen below it to go back to. */
   isFirst: boolean;
   children: ReactNode;
 }
 
-/** Keeps the rest of the app alive when a screen can't be drawn, and leads out of it. */
+/** Error boundary of a screen. If the screen throws, the rest of the app keeps working and the user can leave it. */
 export class ScreenBoundary extends Component<ScreenBoundaryProps, { error?: unknown }> {
   state: { error?: unknown } = {};
 
@@ -34,14 +34,14 @@ export class ScreenBoundary extends Component<ScreenBoundaryProps, { error?: unk
   }
 }
 
-/** Until the settings are stored without the homes. */
+/** Time until the settings are stored without the homes. */
 const SAVED_AFTER_MS = 500;
 
 function FailedScreen({ error, isFirst, retry }: { error: unknown; isFirst: boolean; retry: () => void }) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const wasFocused = useRef(isFocused);
-  // Who comes back may have chosen another home, or mended what was wrong.
+  // Retry when the screen regains focus: the user may have switched homes or fixed the problem.
   useEffect(() => {
     if (isFocused && !wasFocused.current) retry();
     wasFocused.current = isFocused;

@@ -32,7 +32,7 @@ interface Tab {
 
 const frontOf = ({ state }: Tab) => state?.routes[state.index ?? 0];
 
-/** The tab bar, unless the screen in front takes its place. */
+/** The tab bar. Hidden if the screen in front replaces it. */
 export function Tabbar({ tabStacks, state: { index, routes: tabs } }: TabbarProps) {
   const SpeakerPanel = useScreen(tabStacks[index].key === 'tab_4' ? 'speakerPanel' : undefined);
   const isVoiceOverOn = useVoiceOver();
@@ -40,9 +40,9 @@ export function Tabbar({ tabStacks, state: { index, routes: tabs } }: TabbarProp
   const takesItsPlace = !!front && tabStacks[index].withoutTabBar.includes(front.name);
   if (front?.params?.hideTabBar ?? takesItsPlace) return null;
 
-  // As the bars take them: each tab with its first screen.
+  // The format that the tab bars expect: each tab with its first screen.
   const routes = tabStacks.map(({ key, icon }) => ({ routeName: key, routes: [{ params: { icon } }] }));
-  /** As the arrow of the screen in front does. */
+  /** Does the same as the back arrow of the screen in front. */
   const goBack = () => {
     if (takeOwnWayBack()) return;
     if (front?.key && unsavedInWindow.has(front.key)) askToDrop(navigation.back);
@@ -61,7 +61,7 @@ export function Tabbar({ tabStacks, state: { index, routes: tabs } }: TabbarProp
   const Bar = isTablet ? TabBarTablet : TabBar;
   return (
     <>
-      {/* The screens end above it, so that the bar covers nothing that is read. */}
+      {/* With VoiceOver, the screens end above the tab bar, so that it doesn't cover anything that is read. */}
       {isVoiceOverOn && !isTablet && <View style={{ height: tabbarHeightContain }} />}
       {SpeakerPanel && <SpeakerPanel />}
       <Bar

@@ -1,7 +1,7 @@
 import { confirm } from '@/handles/feedback';
 import { commonStrings, homeStrings } from '@/strings';
 
-/** Before what was typed or chosen in a pane goes without having been saved. */
+/** Asks the user before unsaved input is discarded. */
 export const askToDrop = (onConfirm: () => void): void =>
   confirm({
     title: commonStrings.titleWarning,

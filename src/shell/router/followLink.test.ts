@@ -25,9 +25,9 @@ test.each([
   'tavin://login',
   'tavin://',
   'https://tabbar/tab_5/playCamera',
-])('%s leads nowhere', (url) => expect(follow(url, 'token')).toEqual([]));
+])('%s opens nothing', (url) => expect(follow(url, 'token')).toEqual([]));
 
-test('a pane in use takes the screen as one from outside, which asks before anything typed is dropped', () => {
+test('a link counts as coming from outside the active pane, which asks before it discards unsaved input', () => {
   const from: string[] = [];
   const pane = {
     name: 'rightNaviagtionSetting',

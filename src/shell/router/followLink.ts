@@ -2,15 +2,18 @@ import { navigation, turnTo } from '@/handles/navigation';
 import { Schema } from '@/platform/environment/brand';
 import { getStore } from '@/store/storeHandle';
 
-/** What links open, each with what it takes from one. The rest is dropped: anyone can write a link. */
+/**
+ * Screens that links can open, each with the only parameter that a link can set. Everything else in a link is ignored,
+ * because anyone can write one.
+ */
 const linkedScreens = [
   { key: 'playCamera', field: 'camera' },
   { key: 'updateFirmwareHC', field: 'home_id' },
 ] as const;
 
 /**
- * "tavin://tabbar/tab_5/playCamera?camera=7" opens the player in the settings tab with {camera: "7"}. A link leads
- * nowhere before sign-in.
+ * Opens the screen of a link: "tavin://tabbar/tab_5/playCamera?camera=7" opens the player in the settings tab with
+ * {camera: "7"}. Links do nothing before sign-in.
  */
 export function followLink(url: string): void {
   if (!url.startsWith(Schema) || !getStore()?.getState().config.token) return;
@@ -18,7 +21,7 @@ export function followLink(url: string): void {
   const screen = linkedScreens.find(({ key }) => path === `tabbar/tab_5/${key}`);
   if (!screen) return;
   const value = new URLSearchParams(query).get(screen.field);
-  // No screen of a pane has asked for it: what was typed there goes only after a question.
+  // A link comes from outside any pane, so a pane with unsaved input asks before it is replaced.
   turnTo(undefined);
   navigation.open('tab_5');
   navigation.open(screen.key, (value === null ? {} : { [screen.field]: value }) as never);

@@ -9,8 +9,8 @@ const BEFORE_SIGN_IN = ['loadingInitial', 'appIntro', 'login'];
 const INSTALLERS_MENU = 'tabbar';
 
 /**
- * The phone's back button: out of the app before sign-in, nowhere from the main screens, else where the screen's own
- * arrow leads. Like a touch it does nothing while something is saved.
+ * Handles the phone's back button. Before sign-in it closes the app, on the main screens it does nothing, and otherwise
+ * it does the same as the screen's back arrow. Like a touch, it is ignored while something is being saved.
  */
 export function goBackByButton({ withoutButtonBack }: RouteTable): boolean {
   if (isWaitingForAnswer()) return true;

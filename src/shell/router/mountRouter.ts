@@ -18,16 +18,16 @@ import { type RouteTable, routeTree, showing } from './tree/routeTree';
 
 type Container = NavigationContainerRefWithCurrent<ReactNavigation.RootParamList>;
 
-/** A second press while the screen is still coming doesn't open it twice. */
+/** A second press within this time doesn't open the same screen twice. */
 const SAME_SCREEN_MS = 500;
-/** Until a sliding screen is in its place, but for the last hairbreadth. */
+/** Time until a new screen has almost finished sliding in. Presses are ignored until then. */
 const COMING_MS = 500;
-/** It is there at once, but the second tap of a double tap is still to come. */
+/** Another tab appears at once, but the second tap of a double tap still has to be ignored. */
 const OTHER_TAB_MS = 300;
 
 /**
- * Hands the container to `navigation` and runs the hooks whenever another screen comes to the front, before the
- * call that brought it there returns. Returns what undoes this.
+ * Connects the container to `navigation`, and runs the hooks whenever another screen comes to the front, before the
+ * call that opened it returns. Returns a function that undoes this.
  */
 export function mountRouter(
   container: Container,
@@ -35,7 +35,7 @@ export function mountRouter(
   hooks: Record<string, RouteHook>,
 ): () => void {
   const tree = routeTree(table);
-  // At first only `getRootState` answers. Later it won't do: it leaves out the stacks of tabs not drawn yet.
+  // At first only `getRootState` returns a state. Later it would omit the stacks of tabs that aren't rendered yet.
   const root = () => (container.getState() ?? container.getRootState()) as unknown as OpenRoutes;
   let front: OpenRoute | undefined;
   let frontTab: string | undefined;
@@ -48,7 +48,7 @@ export function mountRouter(
     if (left?.key === route.key) return;
     turnTo(undefined);
     if (left) {
-      // Nobody has tapped on anything while the app was starting.
+      // There was nothing to tap while the app was starting.
       if (left.name !== 'loadingInitial') holdPresses(isOtherTab ? OTHER_TAB_MS : COMING_MS);
       hooks[left.name]?.onLeave?.();
     }
@@ -60,7 +60,7 @@ export function mountRouter(
     follow();
   };
 
-  /** Whether the key is none of the window's own, so that a pane of one of its screens shows it. */
+  /** Opens a key in a pane. Returns false if the window itself lists the key, or if no pane does. */
   const openInPane = (key: string, params?: RouteParams): boolean => {
     if (tree.lists(key)) return false;
     const host = table.paneHosts?.find(({ pane }) => paneTree(paneRoutes[pane]).takes(key));

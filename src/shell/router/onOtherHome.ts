@@ -1,6 +1,6 @@
 import { getStore } from '@/store/storeHandle';
 
-/** Calls back whenever another home becomes the open one. What was open on screen belongs to the last one. */
+/** Calls `callback` whenever the user switches homes. The screens that are open then belong to the previous home. */
 export function onOtherHome(callback: () => void): () => void {
   const store = getStore();
   const openHome = () => store?.getState().config.current_home_id;

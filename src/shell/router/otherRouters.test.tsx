@@ -25,7 +25,7 @@ beforeEach(() => {
   overlays.customLoading = { show: note('veil on'), hide: note('veil off') };
 });
 
-test('installers land in their menu, which the back button leaves only after a question', () => {
+test('installers start in their menu, where the back button asks before it closes the app', () => {
   const starters = { autoLogin: note('auto login'), refreshListHome: note('refresh homes') };
   render(<AppRouter routes={engineerRoutes} hooks={engineerHooks(starters)} />);
   expect(calls.splice(0)).toEqual(['auto login']);
@@ -38,12 +38,12 @@ test('installers land in their menu, which the back button leaves only after a q
   go('roomFloor');
   pressBack();
   expect(navigation.currentKey()).toBe('tabbar');
-  // The form of a new home can't do without its place.
+  // The form for a new home needs the address screen.
   go('listHome', 'addHome', 'addressHome');
   expect(navigation.currentKey()).toBe('addressHome');
 });
 
-test('on a tablet the home list gives way to the home below it, never to the sign-in screens', () => {
+test('on a tablet, back leads from the home list to the home below it, but never to the sign-in screens', () => {
   render(<AppRouter routes={tabletRoutes} hooks={{}} />);
   go('login', 'listHome');
   pressBack();
@@ -53,19 +53,19 @@ test('on a tablet the home list gives way to the home below it, never to the sig
   expect(navigation.currentKey()).toBe('dashboard');
 });
 
-test('what no window of a tablet lists opens in the pane that does', () => {
+test("on a tablet, a screen that the window doesn't list opens in a pane that does", () => {
   render(<AppRouter routes={tabletRoutes} hooks={{}} />);
   const shown: unknown[] = [];
   const pane = { name: 'rightNaviagtionSetting', startWith: (key: string) => void shown.push(key) };
   go('tabbar', 'playCamera');
   expect(navigation.currentKey()).toBe('setting');
-  // It was asked for before the settings were there.
+  // The screen was requested before the settings had mounted their pane.
   const remove = addPane(pane as unknown as Pane);
   remove();
   expect(shown).toEqual(['playCamera']);
 });
 
-test('a screen takes a pane with something unsaved along only after a question', () => {
+test('closing a screen asks first if one of its panes has unsaved input', () => {
   let question: AlertOptions | undefined;
   overlays.customAlert = {
     alert: (options) => {

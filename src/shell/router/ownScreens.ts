@@ -1,5 +1,5 @@
 import { createContext } from 'react';
 import type { RouteTable } from './tree/routeTree';
 
-/** Keys that stand for another screen in the router that is mounted. */
+/** Route keys that open a different screen in the current router. */
 export const OwnScreens = createContext<RouteTable['ownScreens']>(undefined);

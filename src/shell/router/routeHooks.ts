@@ -1,7 +1,7 @@
 import { global } from '@/handles/global';
 import { overlays } from '@/handles/overlays';
 
-/** What happens whenever a screen comes to the front, or leaves it. */
+/** Callbacks for when a screen comes to the front or leaves it. */
 export interface RouteHook {
   onEnter?(): void;
   onLeave?(): void;
@@ -24,7 +24,7 @@ export const userHooks = ({ autoLogin, refreshListHome }: Starters): Record<stri
     onLeave: hideVeil,
   },
   listHome: { onEnter: refreshListHome },
-  // Choosing a home leaves the veil to the dashboard.
+  // After a home was chosen, the veil stays until the dashboard is open.
   dashboard: { onEnter: hideVeil },
   speaker: { onEnter: () => overlays.speakerPannel?.show() },
 });
@@ -39,7 +39,7 @@ export const engineerHooks = ({ autoLogin }: Starters): Record<string, RouteHook
   tabbar: { onEnter: hideVeil },
 });
 
-/** What floats over the screens of a session ends with it. */
+/** Closes everything that floats over the screens of a session. */
 function closeWindows(): void {
   global.camera?.hide();
   overlays.LearnIr?.close();

@@ -21,13 +21,13 @@ import { useScreen } from './useScreen';
 
 const palette = common();
 
-/** Keys for which the installers' router always has another screen. */
+/** Keys for which the installers' router always shows a different screen. */
 type OwnKey = 'tabbar' | 'configListHC';
 type ScreenKey = PhoneKey | PaneKey | EngineerKey | 'room';
 
 /**
- * The screens that most starts lead through, by route key. All others are in `laterScreens.ts`: a new one gets its line
- * there, and from then on `navigation.open` takes the properties of that component, and no others.
+ * Screens that most starts need, by route key. All others are in `laterScreens.ts`. Once a new screen is added there,
+ * `navigation.open` accepts exactly the props of its component.
  */
 const firstScreens = {
   loadingInitial: () => LoadingInitial,
@@ -51,7 +51,7 @@ const firstOfTabs = [phoneRoutes, tabletRoutes, engineerRoutes].flatMap(({ tabSt
   tabStacks.map(({ keys }) => keys[0]),
 );
 
-/** Draws the screen of a route, with the route's parameters as its properties. */
+/** Renders the screen of a route, with the route's parameters as its props. */
 export function RouteScreen({ route: { name, params } }: { route: { name: string; params?: object } }) {
   const own = useContext(OwnScreens)?.[name];
   const Screen = useScreen(own ?? name, firstScreens);
@@ -66,7 +66,7 @@ export function RouteScreen({ route: { name, params } }: { route: { name: string
   );
 }
 
-/** The screen itself isn't drawn again whenever it comes to the front. */
+/** Keeps the screen itself from re-rendering whenever it gains or loses focus. */
 function LiveScreen({ Screen, params }: { Screen: ComponentType<object>; params?: object }) {
   const isInFront = useIsFocused();
   useScreenFocus(isInFront);
@@ -76,10 +76,10 @@ function LiveScreen({ Screen, params }: { Screen: ComponentType<object>; params?
   return <SeenContext value={isSeen}>{screen}</SeenContext>;
 }
 
-/** By then one screen has all but given way to the next, and no two of them load the same camera. */
+/** Time until a transition is almost over, so that two screens never load the same camera at once. */
 const CHANGES_MS = 300;
 
-/** A pane is seen only while the screen that holds it is. */
+/** Whether the screen is visible. A screen in a pane is visible only while the screen around the pane is. */
 function useIsSeen(isInFront: boolean): boolean {
   const [isSeen, setIsSeen] = useState(true);
   useEffect(() => {

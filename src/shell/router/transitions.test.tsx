@@ -7,10 +7,10 @@ import { getSceneStyle } from './transitions';
 
 const Stack = createStackNavigator();
 const Page = () => null;
-/** What the navigator takes there by itself. */
+/** The navigator's defaults on iPhones. */
 const onIphones = { gestureEnabled: true, gestureDirection: 'horizontal' } as const;
 
-test("iPhones: the drag that closes a screen begins beside a slider's knob", () => {
+test("on iPhones, the swipe that closes a screen starts closer to the edge than a slider's knob", () => {
   render(
     <NavigationContainer initialState={{ routes: [{ name: 'list' }, { name: 'editor' }] }}>
       <Stack.Navigator screenOptions={{ ...getSceneStyle(), ...onIphones }}>

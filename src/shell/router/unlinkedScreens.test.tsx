@@ -6,7 +6,7 @@ import { tessoStrings } from '@/strings';
 import { AppRouter } from './AppRouter';
 import { phoneRoutes } from './routes/phoneRoutes';
 
-// All screens together would take long to load.
+// Loads only the screens needed here, because all of them together would take long.
 jest.mock('./tables/laterScreens', () => ({
   laterScreens: {
     ...jest.requireActual('./tables/musicScreens').musicScreens,
@@ -20,13 +20,13 @@ beforeEach(async () => {
   await act(async () => navigation.open('tabbar'));
 });
 
-test('the page of the USB music opens in the music tab', async () => {
+test('the page for USB music opens in the music tab', async () => {
   await act(async () => navigation.open('musicUSB'));
   screen.getByText('MusicUSB Component');
   screen.getByRole('tab', { name: 'Music', selected: true });
 });
 
-test("a hub that leaves its network can lead to a voice speaker's set-up", async () => {
+test('changing the network of a hub can lead to the set-up of a voice speaker', async () => {
   const send = jest.spyOn(connection, 'configSystemHC').mockResolvedValue({ success: true });
   const hub = { home: { id: 95 }, fromScene: 'setting', macHcCurrentChange: '02:00:00:00:00:01' };
   await act(async () => navigation.open('setupTessoStep0', hub));

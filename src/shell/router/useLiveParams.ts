@@ -10,7 +10,7 @@ import type { DeviceRecord, HcRecord, HomeRecord, RuleRecord } from '@/store/typ
 
 const ruleOf = (state: RootState, { ruleid }: RuleRecord) => latestRecord(state, 'rules', ruleid);
 
-/** The stored record of a parameter, by the parameter's name. One that was only made for the screen has none. */
+/** Finds a parameter's stored record, by the parameter's name. Records made only for the screen have none. */
 const recordOf: Record<string, ((state: RootState, param: never) => object | undefined) | undefined> = {
   floor: (state, { floorid }) => latestRecord(state, 'floors', floorid),
   room: (state, { roomid }) => latestRecord(state, 'rooms', roomid),
@@ -28,24 +28,24 @@ const recordOf: Record<string, ((state: RootState, param: never) => object | und
   home: ({ listHome }, param: HomeRecord) => listHome.find((home) => isHome(home, homeIdOf(param))),
 };
 
-/** What each parameter was last laid under, so that a screen is drawn again only when its record has changed. */
+/** Last result for each parameter, reused so that a screen only re-renders when its record has changed. */
 const laid = new WeakMap<object, { held: object; live: object }>();
 
 function liveOf(state: RootState, name: string, param: object): object {
   const held = recordOf[name]?.(state, param as never);
   const last = laid.get(param);
-  // What others have deleted stays as it was last seen.
+  // A record that others have deleted keeps its last known state.
   if (!held) return last?.live ?? param;
   if (last?.held === held) return last.live;
-  // The screen before may have added what it knew besides.
+  // The previous screen may have added fields that the stored record lacks.
   const live = Object.keys(param).every((field) => field in held) ? held : { ...param, ...held };
   laid.set(param, { held, live });
   return live;
 }
 
 /**
- * A route's parameters with their records as they are now, not as they were at the press. A screen that others lie
- * over waits: what they hand back was made of what they got.
+ * Returns a route's parameters with their current records instead of those at the time of the press. A screen that
+ * others cover gets no updates, because what they hand back is based on the records they were given.
  */
 export function useLiveParams(params: object | undefined, isInFront: boolean): object | undefined {
   const [shown, setShown] = useState<{ params?: object; live?: object }>({});

@@ -1,20 +1,20 @@
 import { useEffect, useState } from 'react';
 import { holdPresses } from '@/platform/input/holdPresses';
 
-// A screen's properties are what its callers put into the route's parameters.
-// biome-ignore lint/suspicious/noExplicitAny: one table for screens with all kinds of properties
+// The props are whatever callers put into the route's parameters.
+// biome-ignore lint/suspicious/noExplicitAny: the table contains screens with different props
 type Screen = (properties: any) => any;
 
-/** Functions, so that a screen's modules run when it first opens. */
+/** Contains functions, so that a screen's modules run only when it first opens. */
 export type ScreenTable = Partial<Record<string, () => Screen>>;
 
 const RETRY_MS = 2000;
-/** By then the first screen is drawn and has asked for its data. */
+/** Time until the first screen is rendered and has requested its data. */
 const FETCH_AHEAD_MS = 2000;
 
 let laterScreens: ScreenTable | undefined;
 
-/** A browser fetches them, which fails while the network is down. */
+/** Loads the other screens. Retries, because a browser can't fetch them while the network is down. */
 async function loadLaterScreens(): Promise<void> {
   while (!laterScreens) {
     try {
@@ -25,15 +25,15 @@ async function loadLaterScreens(): Promise<void> {
   }
 }
 
-/** Fetches the other screens while the user looks at the first one. Returns what undoes this. */
+/** Fetches the other screens while the user looks at the first one. Returns a function that cancels this. */
 export function fetchScreensAhead(): () => void {
   const timer = setTimeout(loadLaterScreens, FETCH_AHEAD_MS);
   return () => clearTimeout(timer);
 }
 
 /**
- * The component of a key: undefined while it loads. React's own `lazy` won't do: once it
- * has shown nothing for a moment, it holds a screen back for 300 ms.
+ * Returns the component for a key, or undefined while it loads. React's own `lazy` isn't suitable: after showing a
+ * fallback, it delays the screen by up to 300 ms.
  */
 export function useScreen(key: string | undefined, firstScreens: ScreenTable = {}): Screen | undefined {
   const [, drawAgain] = useState(false);
@@ -42,7 +42,7 @@ export function useScreen(key: string | undefined, firstScreens: ScreenTable = {
   useEffect(() => {
     if (!isMissing) return;
     void loadLaterScreens().then(() => {
-      // Who tapped while nothing was there yet didn't mean what comes now.
+      // Ignore taps on the empty page, because they weren't meant for the screen that appears now.
       holdPresses();
       drawAgain(true);
     });

@@ -4,5 +4,5 @@ import type { CodepushState } from '../slices/codepush';
 import { withPayload } from './creators';
 
 export const appStateChange = withPayload(actionTypes.APP_STATE_CHANGE)<AppStateState['currentState']>();
-/** Tells how far the update of the app's own code is. */
+/** Reports the progress of the over-the-air update. */
 export const ChangeState = withPayload(actionTypes.CHANGE_STATE)<CodepushState>();

@@ -5,7 +5,7 @@ import type { OtaState } from '../slices/ota';
 import type { ApiResult, Id } from '../types';
 import { bare, withPayload } from './creators';
 
-/** Who signs in or registers: by e-mail address or by phone number. */
+/** The account that signs in or registers, identified by e-mail address or phone number. */
 export interface Identity {
   email?: string;
   phonenumber?: string;
@@ -16,13 +16,13 @@ export interface SignInIdentity extends Identity {
   password: string;
 }
 
-/** A picture that the workflow uploads before the record that holds it is sent. */
+/** A picture that the user has chosen. The workflow uploads it before it sends the record that contains it. */
 export interface PickedPicture {
   sourceURL: string;
   filename?: string;
 }
 
-/** What changes of the profile; a picked picture in `avatar` is uploaded first. */
+/** The changed fields of the profile. A new picture in `avatar` is uploaded first. */
 export type ProfileFields = Omit<UserInfo, 'avatar'> & { avatar?: unknown };
 
 interface ProfileUpdate {
@@ -37,7 +37,7 @@ export const refreshToken = withPayload(actionTypes.REFRESH_TOKEN)<string>();
 export const loginAction = withPayload(actionTypes.LOGIN_ACTION)<
   SignInIdentity & { callbackLogin?: (result?: unknown) => void }
 >();
-/** Only a sign-in by hand brings a new token. */
+/** `token` is set only when the user has signed in manually. The automatic sign-in keeps the stored token. */
 export const loginSuccess = withPayload(actionTypes.LOGIN_SUCCESS)<{
   token?: string;
   data: SignInIdentity;
@@ -72,7 +72,7 @@ export const userUpdateProfileSuccess = (payload: Partial<UserInfo>, needConfirm
   needConfirm,
 });
 export const userUpdateProfileFailed = bare(actionTypes.USER_UPDATE_PROFILE_FAILED);
-/** `data` is the request with the code, `dataUpdate` the fields that it confirms. */
+/** `data` is the request with the verification code, `dataUpdate` the changed fields that it confirms. */
 export const userUpdateProfileConfirm = withPayload(actionTypes.USER_UPDATE_PROFILE_CONFIRM)<{
   data: Record<string, unknown>;
   dataUpdate: Partial<UserInfo>;

@@ -5,7 +5,7 @@ import type { ServerType } from '../launch';
 import type { ConfigState, Country } from '../slices/config';
 import { bare, withPayload } from './creators';
 
-/** Switches every text of the app before the action is dispatched. */
+/** Creates the action and immediately switches all texts of the app to the language. */
 export const setLanguage = (payload: Language) => {
   setStringsLanguage(payload);
   return { type: actionTypes.SET_LANGUAGE, payload };
@@ -19,7 +19,7 @@ export const setNotify = withPayload(actionTypes.SET_NOTIFYCATION)<boolean>();
 export const setOrientation = withPayload(actionTypes.SET_ORIENTATION)<ConfigState['orientation']>();
 export const setFirstInstall = withPayload(actionTypes.SET_FIRST_INSTALL)<boolean>();
 export const showHideStatusBar = withPayload(actionTypes.SET_SHOW_HIDE_STATUS_BAR)<boolean>();
-/** Without a value it toggles. */
+/** Toggles the setting when called without a value. */
 export const rememberAccount = withPayload(actionTypes.REMEMBER_ACCOUNT)<boolean | undefined>();
 export const changeCountry = withPayload(actionTypes.CHANGE_COUNTRY)<Country>();
 export const setImageBackground = withPayload(actionTypes.SET_IMAGE_BACKGROUND)<

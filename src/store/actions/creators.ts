@@ -3,17 +3,20 @@ type Action<Type, Payload> = undefined extends Payload
   ? { type: Type; payload?: Payload }
   : { type: Type; payload: Payload };
 
-/** A creator whose action always has a `payload` field, also when called with nothing. */
+/** Makes an action creator whose actions always have a `payload` field, even if it's called without an argument. */
 export const withPayload =
   <Type extends string>(type: Type) =>
   <Payload = undefined>() =>
   (...[payload]: Argument<Payload>) =>
     ({ type, payload }) as Action<Type, Payload>;
 
-/** A creator whose action is its type alone. */
+/** Makes an action creator whose actions have only a `type`. */
 export const bare =
   <Type extends string>(type: Type) =>
   (): { type: Type; payload?: undefined } => ({ type });
 
-/** The callback of a paged list: called with true when there is no further page, without it once the page is in. */
+/**
+ * Callback for a paged list. Called with `true` if there are no more pages, otherwise without an argument when the
+ * request has ended, even if it failed.
+ */
 export type PageDone = (isEnd?: boolean) => void;

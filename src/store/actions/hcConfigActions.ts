@@ -11,7 +11,7 @@ export interface StaticIp {
   netmask: string;
 }
 
-/** A hub's answer to a configuration: what the cloud needs to find the hub. */
+/** A hub's response to its network set-up. The cloud needs these fields to find the hub. */
 export interface ConfigurationAnswer {
   authorized_code?: string;
   mac?: string;
@@ -19,7 +19,7 @@ export interface ConfigurationAnswer {
   network_session_config?: string;
 }
 
-/** `macHcCurrentChange` only when a hub of the home moves to another network. */
+/** `macHcCurrentChange` is the MAC address of a hub that moves to another network. Undefined for a new hub. */
 export const selectHome = withPayload(actionTypes.CONFIG_SELECT_HOME_TO_CONFIG)<{
   home?: HomeRecord;
   fromScene?: string;
@@ -40,7 +40,10 @@ export const replaceHC = withPayload(actionTypes.REPLACE_HC)<{
   machc_new: string;
 }>();
 
-/** `is_new` when the user typed a password, so that the hub doesn't use the one it holds; without `staticIp` the hub gets its address by itself. */
+/**
+ * `is_new` means that the user has typed a password, so that the hub doesn't use its stored one. Without `staticIp`,
+ * the hub uses DHCP.
+ */
 export const setupWifi = (ssid: string, password: string, is_new: boolean, staticIp?: StaticIp) => ({
   type: actionTypes.CONFIG_SET_WIFI,
   payload: { ssid, password, is_new, staticIp },
@@ -64,7 +67,7 @@ export const setup3G = (
 });
 export const setup3GComplete = withPayload(actionTypes.CONFIG_SET_3G_SUCCESS)<ConfigurationAnswer>();
 export const setupAddMacComplete = withPayload(actionTypes.CONFIG_ADD_MAC_SUCCESS)<ConfigurationAnswer>();
-/** The user doesn't wait until the cloud has seen a new hub or voice speaker. */
+/** Dispatched when the user stops waiting for a new hub or voice speaker to connect to the cloud. */
 export const stopWaiting = bare(actionTypes.SETUP_STOP_WAITING);
 export const mapToHome = (ip_mode: Id, ip: string, timezone: string) => ({
   type: actionTypes.CONFIG_MAP_TO_HOME,

@@ -2,7 +2,7 @@ import { actionTypes } from '../actionTypes';
 import type { HomeRecord, Id } from '../types';
 import { bare, withPayload } from './creators';
 
-/** A home's fields to send; a picked picture in `avatar` is uploaded first. */
+/** The fields of a home to send. A new picture in `avatar` is uploaded first. */
 type HomeFields = Omit<HomeRecord, 'avatar'> & { avatar?: unknown; mac?: string };
 
 export const getListHome = withPayload(actionTypes.GET_LIST_HOME)();
@@ -15,7 +15,10 @@ export const refreshListHome = withPayload(actionTypes.REFRESH_LIST_HOME)<
 export const refreshListHomeSuccess = withPayload(actionTypes.REFRESH_LIST_HOME_SUCCESS)<HomeRecord[]>();
 export const refreshListHomeFailed = bare(actionTypes.REFRESH_LIST_HOME_FAILED);
 
-/** `backToMain` when the list was opened from inside the app: the selection then returns there. */
+/**
+ * `backToMain` means that the list of homes was opened from inside the app, so that the app returns there after the
+ * selection.
+ */
 export const selectHome = (payload: HomeRecord, backToMain?: boolean) => ({
   type: actionTypes.SELECT_HOME,
   payload,
@@ -27,7 +30,7 @@ export const addHomeSuccess = withPayload(actionTypes.ADD_HOME_SUCCESS)<HomeReco
 export const addHomeFailed = bare(actionTypes.ADD_HOME_FAILED);
 export const editHome = withPayload(actionTypes.EDIT_HOME)<{
   data: HomeFields;
-  /** What was edited. */
+  /** The home as it was when its editor opened. */
   opened: HomeRecord;
   onDoneEdit?: (result?: unknown) => void;
 }>();

@@ -1,4 +1,4 @@
-// Only types come this way: whoever makes an action imports the module of its creator.
+// Import only types from here. To create an action, import the module with its action creator.
 export * as app from './appActions';
 export * as auth from './authActions';
 export * as backup from './backupActions';

@@ -1,7 +1,10 @@
 import { actionTypes } from '../actionTypes';
 import { bare } from './creators';
 
-/** 1 lets devices join a radio of a hub for a while, 0 ends that. `param` is what a device's QR code tells. */
+/**
+ * `action` 1 lets devices join one of a hub's radios for a while, 0 stops that. `param` is the content of a device's QR
+ * code.
+ */
 export const joinDevices = (action: 0 | 1, machc: string, brigde_key: string, param?: unknown) => ({
   type: actionTypes.JOIN_DEVICES,
   payload: { action, machc, brigde_key, param },

@@ -3,11 +3,11 @@ import type { ConfigState } from '../slices/config';
 import type { ShowLogState } from '../slices/showLog';
 import { withPayload } from './creators';
 
-/** Off also empties the log. */
+/** Turns the debug log on or off. Turning it off also clears it. */
 export const changeModeDebug = withPayload(actionTypes.CHANGE_MODE_LOG)<boolean>();
 export const clearAllLog = withPayload(actionTypes.CLEAR_ALL_LOG)();
 export const changeLogStatus = withPayload(actionTypes.CHANGE_LOG_STATUS)<string>();
-/** A given `data` becomes the only line. */
+/** Selects what is logged. `data`, if given, replaces all lines of the log. */
 export const changeTypeModeLog = withPayload(actionTypes.CHANGE_TYPE_MODE_LOG)<{
   modeLog: ShowLogState['logMode'];
   data?: string;

@@ -3,7 +3,10 @@ import type { NotificationRecord } from '../slices/notifi';
 import type { Id } from '../types';
 import { bare, type PageDone, withPayload } from './creators';
 
-/** `type` is "processing" or "complete"; `state` tells of a "complete" message: 1 downloading, 2 success, 3 failed. */
+/**
+ * Progress of a hub's firmware update. `type` is "processing" or "complete". In "complete" messages, `state` is 1 for
+ * downloading, 2 for success and 3 for failure.
+ */
 export interface OtaProgress {
   machc: string;
   state?: Id;
@@ -19,7 +22,7 @@ export const getListNotificationSuccess = withPayload(actionTypes.NOTIFICATION_G
   totalPages: number;
 }>();
 export const getListNotificationFailed = bare(actionTypes.NOTIFICATION_GET_LIST_FAILED);
-/** Without a notification all are marked read. */
+/** Marks one notification as read, or all of them if called without one. */
 export const notificationReadNotifi = withPayload(actionTypes.NOTIFICATION_READ_NOTIFI)<
   NotificationRecord | undefined
 >();

@@ -1,7 +1,7 @@
 import { actionTypes } from '../actionTypes';
 import { withPayload } from './creators';
 
-/** `userId` is what the push service calls this phone; without it the known one is registered. */
+/** `userId` is the push service's id for this phone. Without it, the stored id is registered. */
 export const addUserIdDevice = withPayload(actionTypes.ADD_USER_ID_DEVICE)<
   { userId?: string; token?: string | null } | undefined
 >();

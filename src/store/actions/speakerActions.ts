@@ -10,7 +10,7 @@ export const getListMusicUSBSuccess = withPayload(actionTypes.GET_LIST_MUSIC_USB
 >();
 export const getListMusicUSBFailed = bare(actionTypes.GET_LIST_MUSIC_USB_FAILED);
 
-/** Takes the MAC of the hub whose list is wanted. */
+/** Loads the list of music from the hub with this MAC address. */
 export const getListMusicFromHC = withPayload(actionTypes.SPEAKER_GET_LIST_MUSIC_FROM_HC)<string>();
 export const getListMusicFromHCSuccess = withPayload(actionTypes.SPEAKER_GET_LIST_MUSIC_FROM_HC_SUCCESS)<{
   data: unknown;
@@ -19,7 +19,7 @@ export const getListMusicFromHCSuccess = withPayload(actionTypes.SPEAKER_GET_LIS
 export const getListMusicFromHCFailed = bare(actionTypes.SPEAKER_GET_LIST_MUSIC_FROM_HC_FAILED);
 export const changeTypeSourcePlay = withPayload(actionTypes.SPEAKER_CHANGE_TYPE_SOURCE_PLAY)<PlaySource>();
 
-/** Asks what the track is that the speaker plays, by the track's address. */
+/** Looks up the details of the track that the speaker plays. `payload` is the track's address. */
 export const getDetailMusicInfoPlaying = (payload: string, speaker: DeviceRecord) => ({
   type: actionTypes.SPEAKER_GET_DETAIL_MUSIC_INFO_PLAYING,
   payload,

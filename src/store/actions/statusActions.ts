@@ -3,7 +3,7 @@ import type { HomeStatusState } from '../slices/homeStatus';
 import type { DeviceStatus, HcRecord, HomeRecord, Id } from '../types';
 import { withPayload } from './creators';
 
-// What the hubs and the cloud report. Only the connection dispatches these.
+// Reports from the hubs and the cloud. Only the connection dispatches these actions.
 
 export const STATUS_HOME_ACTION = 'status-home' as const;
 export const STATUS_DEVICES_ACTION = 'status-devices' as const;
@@ -17,24 +17,24 @@ export const STATUS_DEVICES_LEFT = TYPE_PAYLOAD.devices_left;
 export const STATUS_DEVICES_OFF = TYPE_PAYLOAD.devices_off;
 export const STATUS_DEVICES_WAKEUP = TYPE_PAYLOAD.devices_wakeup;
 
-/** How far a hub is with joining or removing devices. */
+/** The state of a hub that is adding or removing devices. */
 export interface JoinStatus {
   machc?: string;
-  /** Milliseconds for which the window stays open. */
+  /** How long devices can join or be removed, in milliseconds. */
   duration?: number;
   bridgeKey?: string;
-  /** What a Z-Wave device that joins securely wants to know. */
+  /** Set when a Z-Wave device joins securely. The user then has to choose its classes or to enter its key. */
   value?: {
-    /** The security classes that it offers. */
+    /** The security classes that the device supports. */
     securitySupport?: string[];
-    /** Its key without the first block, which only its label tells. */
+    /** The device's key without the first block, which is printed only on its label. */
     dskKey?: string;
-    /** Milliseconds for the choice of the classes. */
+    /** How long the user can take to choose the classes, in milliseconds. */
     duration?: number;
   };
 }
 
-/** A notice that becomes a banner. */
+/** A notice that is shown as a banner. */
 export interface NotifyEntry {
   ruleid?: Id;
   status?: Id;
@@ -44,7 +44,7 @@ export interface NotifyEntry {
   /** Such as "error", "warning" or "notify". */
   type?: string;
   machc?: string;
-  /** The request that failed. */
+  /** In errors: the id of the failed request. */
   status_code?: Id;
 }
 
@@ -57,7 +57,7 @@ export const statusGroupsAct = withPayload(STATUS_GROUPS_ACTION)<Record<string, 
 export const changeInfoHomeAct = withPayload(CHANGE_INFO_HOME_ACTION)<HomeRecord>();
 export const refreshStatusDevicesAct = withPayload(REFRESH_STATUS_DEVICE_ACTION)<Id>();
 export const receivedNotificationAct = withPayload(RECEIVED_NOTIFICATION_ACTION)<NotifyEntry[]>();
-/** Each record holds fields of `homeStatus`; later ones win. */
+/** Each entry contains fields of `homeStatus`. Later entries override earlier ones. */
 export const changeStatusConnection =
   withPayload(CHANGE_STATUS_CONNECTION)<
     Partial<Pick<HomeStatusState, 'socket_server' | 'socket_local' | 'isConfigRead' | 'areStatusesRead'>>[]

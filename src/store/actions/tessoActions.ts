@@ -5,9 +5,9 @@ import type { Id, TessoRecord } from '../types';
 import { bare, withPayload } from './creators';
 import type { StaticIp } from './hcConfigActions';
 
-// Set-up of a voice speaker, at its own access point and then in the cloud.
+// Set-up of a voice speaker: first through its own access point, then in the cloud.
 
-/** `onRetry` is called when the speaker doesn't let the app in yet. */
+/** `onRetry` is called if the speaker refuses the sign-in or doesn't enter set-up mode. */
 export const tessoLogin = withPayload(actionTypes.TESSO_LOGIN)<{ onRetry?: () => void }>();
 export const tessoLoginSuccess = withPayload(actionTypes.TESSO_LOGIN_SUCCESS)<{
   access_token?: string;
@@ -77,7 +77,7 @@ export const tessoRenameSuccess = withPayload(actionTypes.TESSO_RENAME_SUCCESS)<
 }>();
 export const tessoChangeStatus = withPayload(actionTypes.TESSO_CHANGE_STATUS)<TessoStatusMessage>();
 
-// Their command buttons, each of which runs a scene.
+// The voice speakers' command buttons. Each one runs a scene.
 
 export const tessoGetListButton = withPayload(actionTypes.TESSO_GET_LIST_BUTTON)<{ home_id?: Id }>();
 export const tessoGetListButtonSuccess = withPayload(actionTypes.TESSO_GET_LIST_BUTTON_SUCCESS)<

@@ -12,19 +12,19 @@ const rule = (ruleid: string, ...devids: string[]): RuleRecord => ({
 
 test.each<[string, RuleRecord[], string[], { gone: string[]; changed: string[] }]>([
   [
-    'a room under the alarm of the home',
+    'a room that is armed by the alarm of the whole home',
     [rule('home', 'a', 'b', 'c')],
     ['a', 'b'],
     { gone: [], changed: ['home'] },
   ],
   [
-    'a room that is all of its rule',
+    'a room that has a rule of its own',
     [rule('1', 'a', 'b'), rule('2', 'c')],
     ['a', 'b'],
     { gone: ['1'], changed: [] },
   ],
   [
-    'a device of a rule of its own, one of its floor and one of the home',
+    'a device that is in a rule of its own, a rule of its floor and a rule of the home',
     [rule('device', 'a'), rule('floor', 'b', 'a'), rule('home', 'a', 'b', 'c')],
     ['a'],
     { gone: ['device'], changed: ['floor', 'home'] },
@@ -35,9 +35,14 @@ test.each<[string, RuleRecord[], string[], { gone: string[]; changed: string[] }
     ['a', 'b', 'c'],
     { gone: ['1', '2'], changed: [] },
   ],
-  ['a device that a rule names twice', [rule('1', 'a', 'a')], ['a'], { gone: ['1'], changed: [] }],
-  ['a device that no rule names', [rule('1', 'a')], ['b'], { gone: [], changed: [] }],
-  ['all', [rule('1', 'a', 'b'), rule('2', 'b', 'c')], ['a', 'b', 'c'], { gone: ['1', '2'], changed: [] }],
+  ['a device that is twice in a rule', [rule('1', 'a', 'a')], ['a'], { gone: ['1'], changed: [] }],
+  ['a device that is in no rule', [rule('1', 'a')], ['b'], { gone: [], changed: [] }],
+  [
+    'all devices',
+    [rule('1', 'a', 'b'), rule('2', 'b', 'c')],
+    ['a', 'b', 'c'],
+    { gone: ['1', '2'], changed: [] },
+  ],
 ])('disarming %s leaves everything else armed', (_, rules, devids, expected) => {
   const before = structuredClone(rules);
   const { gone, changed } = disarmed(rules, devids);
@@ -70,7 +75,7 @@ test.each<[AlarmLevel, string, string, number]>([
   ['floor', 'Alarm-floor-Ground', 'Villa: alarm – Ground', 1],
   ['room', 'Alarm-room-Hall', 'Villa: alarm – Hall', 1],
   ['device', 'Alarm-device-Front door', 'Villa: opened – Front door (Hall, Ground)', 0],
-])('the rule that arms a %s', (level, name, content, logic) => {
+])('creates the rule that arms a %s', (level, name, content, logic) => {
   setStringsLanguage('en');
   const user = { email: '', phone: '+84123' };
   expect(alarmRule({ level, devices: [door], homeName: 'Villa', user })).toEqual({

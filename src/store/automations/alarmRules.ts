@@ -4,11 +4,16 @@ import type { UserInfo } from '../slices/config';
 import type { DeviceRecord, Id, RuleRecord } from '../types';
 import { RULE_TYPE } from './ruleForm';
 
-/** One that is switched off, or that was silenced when it went off, tells nobody of anything. */
+/**
+ * Whether an alarm rule sends notifications. It doesn't while it's disabled, or after the user has silenced its alarm.
+ */
 const isWatching = ({ enable = 1, out }: Partial<RuleRecord>): boolean =>
   Number(enable) !== 0 && Number(out?.notify?.notify_disabled ?? 0) === 0;
 
-/** A device is armed while a rule that the user never sees names it among its inputs. */
+/**
+ * Returns the ids of the armed devices. A device is armed while it's an input of an active alarm rule. No list in the
+ * app shows these rules.
+ */
 export const armedDevids = (alarmRules: readonly Partial<RuleRecord>[]): Set<string> =>
   new Set(
     alarmRules
@@ -17,8 +22,8 @@ export const armedDevids = (alarmRules: readonly Partial<RuleRecord>[]): Set<str
   );
 
 /**
- * What disarms these devices and no other: the rules that are left with nothing that `isThere` go, the others come back
- * without these.
+ * Returns the changes that disarm only the given devices. `changed` contains their alarm rules without them. `gone`
+ * contains the ids of the rules to delete, because none of their other devices exists any more (see `isThere`).
  */
 export function disarmed(
   alarmRules: readonly RuleRecord[],
@@ -44,14 +49,14 @@ export interface Alarm {
   level: AlarmLevel;
   devices: readonly DeviceRecord[];
   homeName?: string;
-  /** Whom the alarm tells. */
+  /** The member whom the alarm notifies. */
   user: Pick<UserInfo, 'email' | 'phone'>;
 }
 
-/** What a rule of this name arms. */
+/** Returns the name of the place or device that an alarm rule arms, taken from the rule's name. */
 export const armedPlace = (name: string): string => name.replace(/^Alarm-(home|floor|room|device)-/, '');
 
-/** The rule that arms these devices. */
+/** Creates the rule that arms these devices. */
 export function alarmRule({ level, devices, homeName = '', user }: Alarm): Omit<RuleRecord, 'ruleid'> {
   const member = user.email || user.phone;
   return {
@@ -95,7 +100,10 @@ function nameOf(level: AlarmLevel, device: DeviceRecord, homeName: string): stri
   return names[level];
 }
 
-/** "Villa: smoke detected – Sensor (Hall, Ground floor)", or "Villa: alarm – Hall" where any of several devices may do it. */
+/**
+ * The notification's text: "Villa: smoke detected – Sensor (Hall, Ground floor)" for a single device, "Villa: alarm –
+ * Hall" for a place.
+ */
 function contentOf(level: AlarmLevel, device: DeviceRecord, homeName: string): string {
   const { roomName, floorName } = device;
   const place = [roomName, floorName].filter(Boolean).join(', ');

@@ -19,7 +19,7 @@ const openFirst = (type: string, trait: string) => {
 };
 
 test.each(storedOutputs.map((stored) => [stored.devid, JSON.stringify(stored.execution), stored]))(
-  'an action that nobody touched is sent as it came: %s %s',
+  'an unedited action is sent unchanged: %s %s',
   (_, __, stored) => {
     expect(openOutputs([stored as OutputDevice], devicesOfAllKinds).map(storeOutput)).toEqual([stored]);
   },
@@ -46,7 +46,7 @@ test.each([
     { command: 'LockUnlock', params: { act: 'locked' } },
   ],
   ['LIGHTV2', 'Brightness', { OnOff: { on: true } }, { command: 'OnOff', params: { on: true } }],
-])('a new target of a %s replaces what was stored', (type, trait, states, execution) => {
+])('a new target state of a %s replaces the stored command', (type, trait, states, execution) => {
   expect(storeOutput(withStates(openFirst(type, trait), states)).execution).toEqual(execution);
 });
 
@@ -55,7 +55,7 @@ test.each([
   ['FAN', 'Speed', { command: 'OnOff', params: { on: true } }, 'On'],
   ['CURTAIN', 'Level', { command: 'OpenClose', params: { open: false } }, 'Closed'],
   ['CURTAIN', 'Level', { command: 'OpenClose', params: { open: true } }, 'Opened'],
-])('a plain step of a %s (%s) says what it does: %j "%s"', (type, name, execution, text) => {
+])('describes a single command of a %s (%s): %j is "%s"', (type, name, execution, text) => {
   const device = {
     devid: 1,
     type,
@@ -65,7 +65,7 @@ test.each([
   expect(getStatusDeviceFromVal(action, action.states)).toBe(text);
 });
 
-test('a new action does something, whatever the kind, also before the device has reported anything', () => {
+test('a new action has a command for every kind of device, even before the device has reported its state', () => {
   for (const device of devicesOfAllKinds.filter(({ type }) => type !== 'IRV2')) {
     const { execution, delay } = storeOutput(newOutput(device));
     expect([device.type, execution]).toEqual([device.type, expect.anything()]);
@@ -76,11 +76,11 @@ test('a new action does something, whatever the kind, also before the device has
 test.each([
   ['DOORLOCK', { lock: true }],
   ['QXYALELOCK', { act: 'locked' }],
-])('a %s is locked unless the user chooses otherwise', (type, params) => {
+])('a new action for a %s locks it by default', (type, params) => {
   expect(storeOutput(newOutput({ devid: 1, type })).execution).toEqual({ command: 'LockUnlock', params });
 });
 
-test('actions of a removed device are left out, those of two remotes of one blaster stay apart', () => {
+test('drops actions of removed devices, and keeps actions for two remotes of one blaster apart', () => {
   const remotes = ['a', 'b'].map((remoteid): DeviceRecord => ({ devid: 1, remoteid, type: 'IRV2' }));
   const opened = openOutputs(
     [
@@ -101,7 +101,7 @@ test('actions of a removed device are left out, those of two remotes of one blas
 
 const lamp: DeviceRecord = { devid: 'lamp', type: 'LIGHT', traits: [{ name: 'Brightness', is_main: true }] };
 
-test('a rule keeps what its editor does not show, and loses what the home no longer has', () => {
+test('a rule keeps fields that its editor does not show, and drops devices and scenes that no longer exist', () => {
   const states = { OnOff: { on: true }, Brightness: { brightness: 40 } };
   const stored = {
     ruleid: 7,
@@ -120,12 +120,12 @@ test('a rule keeps what its editor does not show, and loses what the home no lon
   });
 });
 
-test('a new condition compares one thing', () => {
+test('a new condition compares only one trait', () => {
   const states = { OnOff: { on: true }, Brightness: { brightness: 40 } };
   expect(newInput({ ...lamp, states }).states).toEqual({ Brightness: { brightness: 40 } });
 });
 
-test('a rule needs a condition and an action that reaches somebody', () => {
+test('a rule can be saved only with a condition, and with an action or a recipient', () => {
   const withInput = { ...newAutomation(0), in: { devices: [newInput(lamp)] } };
   const output = newOutput(lamp) as OutputAction;
   const notify = (channel: string) => ({ ...withInput, out: { devices: [], notify: { [channel]: ['1'] } } });

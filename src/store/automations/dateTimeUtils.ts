@@ -1,6 +1,6 @@
 import { commonStrings } from '@/strings';
 
-/** A number below 10 gets a leading zero. */
+/** Adds a leading zero to numbers below 10. */
 export const twoDigits = (value: number): string => String(value).padStart(2, '0');
 
 export function getDate() {
@@ -23,12 +23,12 @@ export function getTimeString() {
   return { hour: twoDigits(hour), minutes: twoDigits(minutes), second: twoDigits(second) };
 }
 
-/** The time of day as scenes, rules and schedules store it. */
+/** Formats a time of day as scenes, rules and schedules store it, such as "07:05". */
 export function timeOfDay({ hour, minutes }: { hour: number; minutes: number } = getTime()): string {
   return `${twoDigits(hour)}:${twoDigits(minutes)}`;
 }
 
-/** When something happened, as in "9:05 pm". */
+/** Formats a time in seconds since 1970 as a time of day, such as "9:05 pm". */
 export function clockTime(seconds: number): string {
   const date = new Date(seconds * 1000);
   const hour = date.getHours();
@@ -50,13 +50,13 @@ export const splitSeconds = (total: number): Span => ({
   seconds: total % 60,
 });
 
-/** Milliseconds as "01:05", from an hour on as "01:00:00". */
+/** Formats milliseconds as "01:05", or as "01:00:00" from one hour on. */
 export function parseTime(ms: number): string {
   if (ms < 0) return `-${parseTime(-ms)}`;
   const { hours, minutes, seconds } = splitSeconds(Math.trunc(ms / 1000));
   return (hours > 0 ? [hours, minutes, seconds] : [minutes, seconds]).map(twoDigits).join(':');
 }
 
-/** Seconds as "45s", from a minute on as "05:07s". */
+/** Formats seconds as "45s", or as "05:07s" from one minute on. */
 export const delayText = (seconds: number): string =>
   `${seconds < 60 ? seconds : parseTime(seconds * 1000)}s`;

@@ -9,9 +9,9 @@ import {
 import type { DeviceRecord, Execution, Id, OutputDevice } from '../types';
 
 /**
- * A timed action of a scene, rule or schedule as its editor holds it: the device's record with the action's own
- * fields over it. `execution` is what the device is told to do; a new action may have none as long as its `states`
- * say it.
+ * An action of a scene, rule or schedule in the form that its editor uses: the device's record merged with the action's
+ * own fields. `execution` is the command for the device. A new action may have only `states`, from which the command is
+ * derived when the action is stored.
  */
 export type OutputAction = DeviceRecord & {
   /** Seconds. */
@@ -22,17 +22,17 @@ export type OutputAction = DeviceRecord & {
 
 type Target = { type?: unknown; devid?: Id; remoteid?: Id };
 
-/** Devices whose editor chooses steps, not states. */
+/** Whether the user chooses commands for this device, instead of target states. */
 export const hasOwnSteps = (device: Pick<Target, 'type'>): boolean => kindOf(device).target === 'steps';
 
-/** Remotes share the id of the blaster that sends their codes. */
+/** Identifies a device or remote. `devid` isn't enough, because remotes share the id of their IR blaster. */
 export const deviceKey = ({ devid, remoteid }: Omit<Target, 'type'>): string => `${devid} ${remoteid ?? ''}`;
 
 const targetOf = (target: Target): string =>
   isIr(target) ? `remote ${target.remoteid}` : String(target.devid);
 const isSameTarget = (a: Target, b: Target): boolean => targetOf(a) === targetOf(b);
 
-/** Actions of devices that the home no longer has are left out. */
+/** Converts stored actions to the editor's form. Leaves out actions of devices that no longer exist. */
 export function openOutputs(stored: OutputDevice[] | undefined, devices: DeviceRecord[]): OutputAction[] {
   const found = new Map(devices.map((device) => [deviceKey(device), device]));
   return (stored ?? []).flatMap((output) => {
@@ -41,7 +41,10 @@ export function openOutputs(stored: OutputDevice[] | undefined, devices: DeviceR
   });
 }
 
-/** Without a command there are no states either: its tile claims nothing. */
+/**
+ * Converts a stored action to the editor's form. Without a command it has no `states`, so its tile shows no target
+ * state.
+ */
 export const openOutput = (device: DeviceRecord, output: OutputDevice): OutputAction => ({
   ...device,
   ...output,
@@ -54,7 +57,8 @@ export function storeOutput(output: OutputAction): OutputDevice {
     devid,
     ...(remoteid && { remoteid }),
     delay: Number(delay) || 0,
-    // A scene must not open a door because somebody has changed its name: only a new action has states alone.
+    // Only a new action has `states` but no command. A stored command is sent unchanged: deriving it again from
+    // `states` could make a renamed scene open a door.
     execution: (execution || !states || hasOwnSteps(output) ? execution : getExecutionFromState(output)) as
       | Execution
       | undefined,
@@ -62,22 +66,22 @@ export function storeOutput(output: OutputAction): OutputDevice {
 }
 
 /**
- * The action with other target states. Only then is its execution made anew: states tell less than an execution, so
- * what the user didn't touch is kept as it came.
+ * Returns the action with new target states and a new command. Actions that the user doesn't edit keep their stored
+ * command, because it contains more than `states` do.
  */
 export function withStates(output: OutputAction, states: EditorStates): OutputAction {
   const edited = { ...output, states };
   return { ...edited, execution: getExecutionFromState(edited) ?? output.execution };
 }
 
-/** The action with other steps, for devices whose editor chooses these. */
+/** Returns the action with a new command, for devices whose commands the user chooses (see `hasOwnSteps`). */
 export const withExecution = (output: OutputAction, execution?: Execution | ''): OutputAction => ({
   ...output,
   execution,
   states: getStatesFromExecution(output, execution),
 });
 
-/** What a device does at first when it is put into a scene, rule or schedule. */
+/** Returns the initial action for a device that is added to a scene, rule or schedule. */
 export function newOutput(device: OutputAction): OutputAction {
   const kind = kindOf(device);
   if (kind.target === 'steps') return withExecution(device, getDefaultExecutionDevice(device));
@@ -89,11 +93,11 @@ const compare = (a: unknown, b: unknown) => {
   return first < second ? -1 : Number(first > second);
 };
 
-/** By device. A device's own actions keep their order. */
+/** Sorts actions by device. Actions of the same device keep their order. */
 export const sortOutputs = (outputs: OutputAction[]): OutputAction[] =>
   [...outputs].sort((a, b) => compare(a.devid, b.devid) || compare(a.remoteid, b.remoteid));
 
-/** One tile for each device and remote, with the longest of its delays. */
+/** Returns one action for each device and remote, with the longest of its delays, to be shown as a tile. */
 export function getDeviceRenderOut(outputs: OutputAction[]): OutputAction[] {
   const tiles = new Map<string, OutputAction>();
   for (const output of sortOutputs(outputs)) {
@@ -107,7 +111,7 @@ export function getDeviceRenderOut(outputs: OutputAction[]): OutputAction[] {
 export const outputsOf = (outputs: OutputAction[], tile: Target): OutputAction[] =>
   outputs.filter((output) => isSameTarget(output, tile));
 
-/** With other actions for the tile's device; without any, the device is out. */
+/** Replaces all actions of the tile's device. Without `edited`, the device is removed. */
 export const replaceOutputs = (
   outputs: OutputAction[],
   tile: Target,

@@ -5,10 +5,10 @@ import { type OutputAction, openOutputs, storeOutput } from './outputActions';
 
 export const RULE_TYPE = { rule: 0, scene: 1, security: 2, schedule: 3 } as const;
 
-/** A condition as the editor holds it: the device's record with the condition's own fields over it. */
+/** A condition in the form that the editor uses: the device's record merged with the condition's own fields. */
 export type InputCondition = DeviceRecord & RuleInput;
 
-/** A record as its editor holds it, with or without an id. */
+/** A rule, scene or schedule in the form that its editor uses. A new one has no id. */
 export type AutomationForm = Omit<Partial<RuleRecord>, 'in' | 'out'> & {
   in: Omit<RuleTrigger, 'devices'> & { devices?: InputCondition[] };
   out: Omit<RuleOutput, 'devices'> & { devices: OutputAction[] };
@@ -27,7 +27,7 @@ export const newAutomation = (type: number): AutomationForm => ({
 
 export const deepCopy = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value));
 
-/** A stored scene or schedule, or a copy of one, for its editor. What its home no longer has is left out. */
+/** Converts a copy of a stored scene or schedule to the editor's form. Leaves out devices that no longer exist. */
 export function openAutomation(stored: Partial<RuleRecord>, devices: DeviceRecord[]): AutomationForm {
   const record = deepCopy(stored);
   return {
@@ -45,7 +45,10 @@ function openInputs(stored: RuleInput[], devices: DeviceRecord[]): InputConditio
   });
 }
 
-/** Fields without a value are left out; all others go back to the hub as they came. */
+/**
+ * Converts the editor's form to the record that is sent. Undefined fields are left out. Fields that the editor doesn't
+ * show are sent unchanged.
+ */
 export const storeAutomation = (form: AutomationForm): Partial<RuleRecord> =>
   deepCopy({
     ...form,
@@ -53,7 +56,7 @@ export const storeAutomation = (form: AutomationForm): Partial<RuleRecord> =>
     out: { ...form.out, devices: form.out.devices.map(storeOutput) },
   });
 
-/** A stored record in the form in which its editor would store it, so that the two can be compared. */
+/** Converts a stored record to the exact form in which its editor would store it, so that the two can be compared. */
 export const plainAutomation = <Stored extends Partial<RuleRecord>>({ ...record }: Stored): Stored => {
   const { in: trigger, out } = record;
   if (trigger) record.in = { ...trigger, devices: trigger.devices?.map(storeInput) };
@@ -68,7 +71,10 @@ const storeInput = ({ devid, cond, states }: RuleInput): RuleInput => ({
   states,
 });
 
-/** What a condition takes of the states that its editor tells. Conditions that nobody touches stay as they came. */
+/**
+ * Returns those of the editor's states that a condition compares. Call this only for edited conditions, so that all
+ * others stay unchanged.
+ */
 export function comparedStates(device: DeviceRecord, states?: States): States | undefined {
   const compared = getStatesInputForRule({ ...device, states });
   return compared && Object.keys(compared).length > 0 ? compared : states;
@@ -91,14 +97,14 @@ export function openRule(
   };
 }
 
-/** Silencing an alarm holds until its rule is saved. */
+/** Converts a rule to the record that is sent. Storing a rule ends the silencing of its alarm. */
 export function storeRule(rule: AutomationForm): Partial<RuleRecord> {
   const record = storeAutomation(rule);
   delete record.out?.notify?.notify_disabled;
   return record;
 }
 
-/** The condition that a device is newly put into a rule with. */
+/** Returns the initial condition for a device that is added to a rule. */
 export function newInput(device: InputCondition): InputCondition {
   if (device.type === 'DAIKIN') {
     return { ...device, states: { OnOff: device.states?.OnOff ?? { on: false } } };
@@ -106,7 +112,7 @@ export function newInput(device: InputCondition): InputCondition {
   return { ...device, states: comparedStates(device, device.states ?? getDefaultValueDevice(device)) };
 }
 
-/** A rule needs something that sets it off, and something to do. */
+/** Whether a rule is complete. It needs a condition, and something to do when the condition is met. */
 export function checkCanSaveRule({
   in: { devices = [] },
   out,

@@ -1,7 +1,7 @@
 import { configureStore } from '../configureStore';
 import { newRecords } from './newRecords';
 
-test('a second try takes over its own room, not one of the same name on another floor', () => {
+test('a retry updates the room that the first try created, not one with the same name on another floor', () => {
   const store = configureStore(function* () {});
   const withIds = newRecords(store, 'rooms');
   const den = { name: 'Den', floorid: '1' };

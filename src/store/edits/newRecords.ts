@@ -9,14 +9,17 @@ type RecordOf<Type extends Kind> = HomeConfigState[Type][number];
 
 type Named = { name?: string; floorid?: Id };
 
-/** Rooms on different floors may share a name. A new floor has no id yet. */
+/**
+ * Compares the names and, for rooms, also the floors, because rooms on different floors may have the same name. Other
+ * new records have no `floorid`.
+ */
 const hasSameName = (held: Named, sent: Named): boolean =>
   held.name === sent.name && (sent.floorid === undefined || String(held.floorid) === String(sent.floorid));
 
 /**
- * For whoever makes new records and may have to try again: the hub may have made them although its answer got lost.
- * The returned function gives records the ids that they have by then, so that another try changes them and makes no
- * second ones.
+ * Prevents duplicates when creating records is retried, because the hub may have created them although its response got
+ * lost. The returned function takes the records to send. It adds the ids of those that exist by now, so that a retry
+ * updates them.
  */
 export function newRecords<Type extends Kind>(
   store: AppStore,

@@ -5,25 +5,31 @@ import type { HomeConfigState } from '../slices/homeConfig';
 import { type EditedType, latestRecord } from './sentChanges';
 import { fieldsWithEdits } from './withEdits';
 
-/** What the home no longer has. */
+/** The type of a record that no longer exists. */
 type Gone = EditedType | 'scenes' | 'schedules';
 
 type Fields = Record<string, unknown>;
 
-/** For an editor that stores records in a form of its own: brings one into that form, so that the two can be compared. */
+/** Converts a stored record to the form that its editor stores, so that the two can be compared. */
 export type AsEdited = <Stored extends object>(record: Stored) => Stored;
 
 const PLACES = { floorid: 'floors', roomid: 'rooms', rooms: 'rooms', groupid: 'groups' } as const;
 const PLACE_FIELDS = Object.keys(PLACES) as (keyof typeof PLACES)[];
-/** By the `type` of a rule. */
+/** Indexed by the `type` of a rule. */
 const KINDS = ['rules', 'scenes', 'rules', 'schedules'] as const;
 const NOWHERE = ['', '-1', '0', 'null', 'undefined'];
 
 /**
- * Records that the user has changed, as they go to the hub: with the changes alone for those that were `opened`, since
- * others may have changed the rest. Held back is only what has itself left the home, which the hub would make anew, and
- * what the user did no more to than put it into a place that has; `gone` names it when nothing else is left. The phone
- * can't judge more: a plain member gets but some of the devices, and records outlive what they name.
+ * Prepares the user's changed records for sending to the hub.
+ *
+ * Records that were `opened` are merged with their latest version, because others may have changed them since.
+ *
+ * A record that has been deleted since isn't sent, because the hub would create it again. A record isn't sent either if
+ * the user has only moved it to a place that has been deleted since. If nothing is left to send, `gone` is the type of
+ * what was deleted.
+ *
+ * Other references aren't checked: members without admin rights receive only some of the devices, and records may refer
+ * to deleted ones.
  */
 export function readyToSend<Changed extends object>(
   state: RootState,
@@ -41,11 +47,11 @@ export function readyToSend<Changed extends object>(
     const now = latestRecord(state, type, id);
     const sent = before && now ? fieldsWithEdits(asEdited(before), asEdited(record), asEdited(now)) : record;
     const isThere = id === undefined || now;
-    // Without what was opened it holds the changes alone, and a place in it is where the user puts it.
+    // If the opened record isn't given, `record` has only changed fields, so a place in it is always new.
     const placed = before && now;
     const lost = isThere ? lostPlace(home, type, sent, placed) : kindOf(type, { ...before, ...record });
     if (!lost) ready.push(sent);
-    // All that the user has typed can do without the place. Only a room needs its floor.
+    // The user's other changes are still sent, without the deleted place. Only a room can't do without its floor.
     else if (isThere && type !== 'rooms' && hasContent(type, sent)) ready.push(withoutLostPlaces(home, sent));
     else gone = lost;
   }
@@ -60,12 +66,15 @@ const placesIn = (fields: Fields, field: string) => [fields[field]].flat();
 const isLost = (home: HomeConfigState, field: keyof typeof PLACES, place: unknown): boolean =>
   !NOWHERE.includes(String(place)) && !findRecord<object>(PLACES[field], home[PLACES[field]], place);
 
-/** The kind of place that has left the home, if the record is only now put there. A scene may be at hand in several rooms. */
+/**
+ * Returns the type of the deleted place to which the user has moved the record, if any. A scene can be in several
+ * rooms.
+ */
 function lostPlace(home: HomeConfigState, type: EditedType, record: Fields, placed: object = {}) {
   const held = (field: string) => placesIn(placed as Fields, field).map(String);
   const field = PLACE_FIELDS.find(
     (name) =>
-      // Its own id is no place.
+      // A room's `roomid` is its own id, not its place.
       PLACES[name] !== type &&
       placesIn(record, name).some(
         (place) => !held(name).includes(String(place)) && isLost(home, name, place),

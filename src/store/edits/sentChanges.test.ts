@@ -23,7 +23,9 @@ afterEach(() => {
 
 const changeOf = (reqid: string) => ({ ruleid: '5', [reqid]: 'own' });
 
-/** A hub with one rule, which reports when it is told to, and a phone that holds what was reported last. */
+/**
+ * Simulates a hub with one rule, which sends reports when the test says so, and a phone that stores the latest report.
+ */
 function homeWithRule() {
   let onHub: Fields = { ruleid: '5', name: 'Night' };
   let held: Fields[] = [onHub];
@@ -75,33 +77,53 @@ function homeWithRule() {
 }
 
 test.each([
-  ['before any report', 'send a, send b', { a: 'own', b: 'own' }],
-  ['late', 'send a, send b, report a', { a: 'own', b: 'own' }],
+  ['both sent changes before any report', 'send a, send b', { a: 'own', b: 'own' }],
   [
-    'when others edit meanwhile',
+    'both sent changes while the report of the second is missing',
+    'send a, send b, report a',
+    { a: 'own', b: 'own' },
+  ],
+  [
+    'sent changes together with changes by others',
     'send a, send b, report a, othersEdit c',
     { a: 'own', b: 'own', c: 'theirs' },
   ],
-  ['reversed', 'send a, send b, report b, report a', { a: 'own', b: 'own' }],
   [
-    'reversed, with a change by others after it',
+    'both sent changes if their reports arrive in reverse order',
+    'send a, send b, report b, report a',
+    { a: 'own', b: 'own' },
+  ],
+  [
+    'a change by others that follows reports in reverse order',
     'send a, send b, report b, report a, othersEdit b',
     { a: 'own', b: 'theirs' },
   ],
-  ['doubled', 'send a, send b, report a, report a', { a: 'own', b: 'own' }],
-  ['reported, and changed by others', 'send a, report a, othersEdit a', { a: 'theirs' }],
   [
-    'lost',
+    'both sent changes if the report of the first arrives twice',
+    'send a, send b, report a, report a',
+    { a: 'own', b: 'own' },
+  ],
+  [
+    'a change by others that follows the report of a sent change',
+    'send a, report a, othersEdit a',
+    { a: 'theirs' },
+  ],
+  [
+    'changes by others after the report of a sent change was lost',
     'send a, send b, report b, readAnewFor a, othersEdit a, othersEdit b',
     { a: 'theirs', b: 'theirs' },
   ],
-  ['reported before it is confirmed', 'ask a, report a, confirm a, othersEdit a', { a: 'theirs' }],
-  ['for a minute', 'send a, wait 59', { a: 'own' }],
-  ['after a minute', 'send a, wait 60', {}],
-  ['on its way', 'ask a', {}],
-  ['refused', 'ask a, send b, refuse a', { b: 'own' }],
-  ['deleted', 'send a, delete b, report a', undefined],
-])('what the next change builds on, %s', (_, steps, expected) => {
+  [
+    'a change by others if the sent change was reported before its confirmation',
+    'ask a, report a, confirm a, othersEdit a',
+    { a: 'theirs' },
+  ],
+  ['a sent change that has not been reported for 59 seconds', 'send a, wait 59', { a: 'own' }],
+  ['the stored record if a sent change has not been reported for 60 seconds', 'send a, wait 60', {}],
+  ['the stored record while a sent change is not confirmed', 'ask a', {}],
+  ['only the accepted change after another one was refused', 'ask a, send b, refuse a', { b: 'own' }],
+  ['no record after a deletion', 'send a, delete b, report a', undefined],
+])('the next change is based on %s', (_, steps, expected) => {
   const { run, state } = homeWithRule();
   run(steps);
   const record = expected && { ruleid: '5', name: 'Night', ...expected };
@@ -109,7 +131,7 @@ test.each([
   expect(latestRecords(state(), 'rules')).toEqual(record ? [record] : []);
 });
 
-test('a change of one section or of one person leaves the others alone', () => {
+test('a change to one section or one user keeps the other sections and users', () => {
   const device = {
     devid: 'cam',
     config: { Trigger: { Light: { time: 1, level: 2 }, Sound: {} } },
@@ -125,15 +147,15 @@ test('a change of one section or of one person leaves the others alone', () => {
     config: { Trigger: { Light: { time: 5 }, Sound: {} } },
     shortcut_by_user: { 7: '0', 8: '1' },
   });
-  // What shows it is drawn again only when something has changed.
+  // The same object, so that components re-render only after a change.
   expect(latestRecord(state, 'devices', 'cam')).toBe(latestRecord(state, 'devices', 'cam'));
 });
 
 test.each([
-  ['a new record', 'post', { name: 'Alarm' }, true],
-  ['a deletion', 'delete', '5', true],
-  ['an edit', 'post', { ruleid: '5', name: 'Alarm' }, false],
-] as const)('%s leaves ids in doubt, or not, until it is reported', (_, cmd, data, isInDoubt) => {
+  ['a new record makes ids uncertain', 'post', { name: 'Alarm' }, true],
+  ['a deletion makes ids uncertain', 'delete', '5', true],
+  ['an edit does not make ids uncertain', 'post', { ruleid: '5', name: 'Alarm' }, false],
+] as const)('%s before it is reported', (_, cmd, data, isInDoubt) => {
   noteSent('1', cmd, 'rules', [data]);
   noteTaken('1');
   expect([areIdsInDoubt('rules'), areIdsInDoubt('rooms')]).toEqual([isInDoubt, false]);
@@ -141,7 +163,7 @@ test.each([
   expect(areIdsInDoubt('rules')).toBe(false);
 });
 
-test('the wait for a report ends also when nobody ever makes up for it', async () => {
+test('stops waiting after a minute for a report that never arrives', async () => {
   const ended = jest.fn();
   noteSent('1', 'delete', 'rules', ['5']);
   void untilReported('rules').then(ended);

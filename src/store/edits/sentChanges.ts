@@ -4,8 +4,9 @@ import type { RootState } from '../rootState';
 import { findRecord } from '../selectors/lookups';
 import type { HomeConfigState } from '../slices/homeConfig';
 
-// The store holds what the home has reported, and so do the lists on screen. A report may come some seconds after the
-// change or get lost. Whoever works out the next change reads the records here, with all that was sent since.
+// The store, and so the lists on screen, contain only what the home has reported. A report may arrive seconds after a
+// change, or get lost. To compute the next change, read records with the functions below: they include the changes that
+// were sent but not yet reported.
 
 export type EditedType =
   'floors' | 'rooms' | 'groups' | 'devices' | 'rules' | 'remotes' | 'cameras' | 'users';
@@ -15,42 +16,49 @@ type HomeConfig = Pick<RootState, 'homeConfig'>;
 type Fields = Record<string, unknown>;
 
 interface SentChange {
-  /** The number of the request, which the report repeats. */
+  /** The id of the request. The report contains the same id. */
   reqid: string;
-  /** Changed fields with the id of their record; what is new has none. */
+  /** The changed fields and the id of each record. New records have no id. */
   records: readonly Fields[];
   deleted: readonly string[];
   until: number;
-  /** The home has said that it will do so. */
+  /** Whether the home has accepted the change. */
   isTaken?: boolean;
   isReported?: boolean;
 }
 
-/** A home that hasn't reported a change by then hasn't taken it. */
+/** A change that isn't reported within this time counts as lost. */
 const REPORTED_AFTER_MS = 60_000;
 const LOOK_AGAIN_MS = 100;
 
-/** The oldest first. */
+/** Sent changes by type, oldest first. */
 const changes = new Map<EditedType, SentChange[]>();
 
 const changesOf = (type: EditedType) => (changes.get(type) ?? []).filter(({ until }) => Date.now() < until);
 const takenOf = (type: EditedType) => changesOf(type).filter(({ isTaken }) => isTaken);
 
-/** Before a change is sent, since its report may come before the answer. `data` are records to "post" or ids to "delete". */
+/**
+ * Registers a change. Call this before sending it, because the report may arrive before the response. `data` contains
+ * records for "post" and ids for "delete".
+ */
 export function noteSent(reqid: string, cmd: 'post' | 'delete', type: EditedType, data: readonly unknown[]) {
   const change = cmd === 'post' ? { records: data as Fields[] } : { deleted: data.map(String) };
   const until = Date.now() + REPORTED_AFTER_MS;
   changes.set(type, [...changesOf(type), { reqid, until, records: [], deleted: [], ...change }]);
 }
 
-/** From now on the change counts. Until then an editor has its changes to itself, and keeps them after a refusal. */
+/**
+ * Marks a change as accepted, so that `latestRecord` includes it. Until then only the editor has the change, and keeps
+ * it if the home refuses.
+ */
 export function noteTaken(reqid: string): void {
   for (const change of [...changes.values()].flat()) if (change.reqid === reqid) change.isTaken = true;
 }
 
 /**
- * To be called before a message of the home reaches the store. A report ends its change, unless an older one is still to
- * come: that one brings the older record back, and only the message after it can be trusted.
+ * Call this before a message from the home reaches the store. Removes the change that the message reports, unless an
+ * older change is still unreported. The report of the older change will then overwrite the record in the store with one
+ * that lacks the newer change, so the newer change is kept until the message after that report.
  */
 export function noteReport(type: string, reqid?: string): void {
   const own = changesOf(type as EditedType);
@@ -64,7 +72,7 @@ export function noteReport(type: string, reqid?: string): void {
 export const isUnreported = (reqid: string): boolean =>
   [...changes.values()].flat().some((change) => change.reqid === reqid && !change.isReported);
 
-/** The home has refused these changes, or its lists were asked for since. */
+/** Removes changes that the home has refused, or that were sent before its lists were last requested. */
 export function forgetSent(reqids: readonly string[]): void {
   for (const [type, own] of changes)
     changes.set(
@@ -73,10 +81,10 @@ export function forgetSent(reqids: readonly string[]): void {
     );
 }
 
-/** Another home is about to open. */
+/** Call this before another home opens. */
 export const forgetAllSent = (): void => changes.clear();
 
-/** A record as the home will report it. Undefined once it is deleted. */
+/** Returns a record including the accepted changes, or undefined if it's deleted. */
 export function latestRecord<Type extends EditedType>(
   { homeConfig }: HomeConfig,
   type: Type,
@@ -86,19 +94,22 @@ export function latestRecord<Type extends EditedType>(
   return held && (withSent(type, held, takenOf(type)) as RecordOf<Type> | undefined);
 }
 
-/** A list as the home will report it, but for records that are new. */
+/** Returns all records of a type including the accepted changes, but without new records. */
 export function latestRecords<Type extends EditedType>(
   { homeConfig }: HomeConfig,
   type: Type,
 ): RecordOf<Type>[] {
   const own = takenOf(type);
   const records: readonly object[] = homeConfig[type];
-  // The same list as long as nothing is on its way, so that nothing is worked out anew.
+  // Without changes, the same array is returned so that selectors don't recompute.
   const latest = own.length > 0 ? records.flatMap((held) => withSent(type, held, own) ?? []) : records;
   return latest as RecordOf<Type>[];
 }
 
-/** For selectors, where the next change is worked out from a whole list, such as a new order from the last one. */
+/**
+ * Returns the state including the accepted changes. Pass it to selectors when the next change depends on a whole list,
+ * such as a new order.
+ */
 export const withSentChanges = (state: RootState, types: readonly EditedType[]): RootState => ({
   ...state,
   homeConfig: {
@@ -107,14 +118,17 @@ export const withSentChanges = (state: RootState, types: readonly EditedType[]):
   },
 });
 
-/** Nobody knows the id of a record that was sent as new, and that of a deleted one may be another's by now. */
+/**
+ * Whether ids of this type are uncertain until the next report. The id of a new record isn't known yet, and the id of a
+ * deleted one may already belong to another record.
+ */
 export const areIdsInDoubt = (type: EditedType): boolean =>
   changesOf(type).some(
     ({ records, deleted }) =>
       deleted.length > 0 || records.some((record) => record[ID_FIELDS[type]] === undefined),
   );
 
-/** Resolves once each change of the type is reported, forgotten or too old to count. */
+/** Resolves when every change of this type has been reported, removed or has expired. */
 export async function untilReported(type: EditedType): Promise<void> {
   while (changesOf(type).some(({ isReported }) => !isReported))
     await new Promise((resolve) => setTimeout(resolve, LOOK_AGAIN_MS));
@@ -128,10 +142,13 @@ function withSent(type: EditedType, held: object, own: SentChange[]): object | u
   return changed.reduce<object>((record, change) => lay(record, change), held);
 }
 
-/** Merged down to this depth: the home keeps what a change doesn't name. A camera's sections are sent whole. */
+/**
+ * Fields that the home merges, with the depth to which it does so. Anything deeper is replaced: a camera's sections are
+ * sent whole.
+ */
 const IN_PARTS = { config: 2, shortcut_by_user: 1 };
 
-/** The same object for the same two, so that what shows it isn't drawn again. */
+/** Applies a change to a record. Memoized, so that components re-render only after a change. */
 const lay = weakMapMemoize((held: object, change: Fields): object => {
   const parts = Object.entries(IN_PARTS)
     .filter(([field]) => field in change)

@@ -8,10 +8,16 @@ const out = (...devices: object[]) => ({ out: { devices } });
 const at = (starttime: string, endtime: string) => ({ in: { schedule: { starttime, endtime } } });
 
 test.each<[string, opened: object, edited: object, now: object, result: object]>([
-  ['fields', { a: 1, b: 1 }, { a: 2, b: 1 }, { a: 1, b: 3, c: 4 }, { a: 2, b: 3, c: 4 }],
-  ['a field that both changed', { a: 1, b: 1 }, { a: 2, b: 1 }, { a: 3, b: 4 }, { a: 2, b: 4 }],
+  ['different fields', { a: 1, b: 1 }, { a: 2, b: 1 }, { a: 1, b: 3, c: 4 }, { a: 2, b: 3, c: 4 }],
   [
-    'the parts of a time window',
+    'a field that both changed, which keeps the own value',
+    { a: 1, b: 1 },
+    { a: 2, b: 1 },
+    { a: 3, b: 4 },
+    { a: 2, b: 4 },
+  ],
+  [
+    'the start and end of a time window',
     at('07:00', '08:00'),
     at('06:00', '08:00'),
     at('07:00', '09:00'),
@@ -53,27 +59,21 @@ test.each<[string, opened: object, edited: object, now: object, result: object]>
     out({ ...lampOff, delay: 9 }),
   ],
   [
-    'an action of a device that others have put into another room',
+    'an action of a device that others moved to another room',
     out({ ...lamp, roomid: 1 }),
     out({ ...lampOff, roomid: 1 }),
     out({ ...lamp, roomid: 2 }),
     out({ ...lampOff, roomid: 1 }),
   ],
-  ['plain entries', { rooms: [1, 2] }, { rooms: [1] }, { rooms: [1, 2, 3] }, { rooms: [1, 3] }],
+  ['lists of plain ids', { rooms: [1, 2] }, { rooms: [1] }, { rooms: [1, 2, 3] }, { rooms: [1, 3] }],
   [
-    'an action is one value',
+    'an action that both changed, which is replaced as a whole',
     { a: lamp.execution },
     { a: lampOff.execution },
     { a: { command: 'Stop' } },
     { a: lampOff.execution },
   ],
-  [
-    'a field that was taken away',
-    { in: { x: 1 }, b: 1 },
-    { in: {}, b: 1 },
-    { in: { x: 1 }, b: 2 },
-    { in: {}, b: 2 },
-  ],
-])('%s', (_what, opened, edited, now, result) => {
+  ['a removed field', { in: { x: 1 }, b: 1 }, { in: {}, b: 1 }, { in: { x: 1 }, b: 2 }, { in: {}, b: 2 }],
+])('merges own edits with those by others: %s', (_what, opened, edited, now, result) => {
   expect(withEdits(opened, edited, now)).toEqual(result);
 });

@@ -1,17 +1,23 @@
 import isEqual from 'fast-deep-equal';
 import { ID_FIELDS } from '../protocol/hcMessageKeys';
 
-/** Fields that hold several things which people change one by one. Any other field is one value. */
+/**
+ * Object fields that are merged part by part, because people change their parts separately. All other objects are
+ * treated as one value.
+ */
 const HAS_PARTS = new Set(['in', 'out', 'schedule', 'notify', 'sensors', 'shortcut_by_user']);
 
-/** What lists hold. An entry's other ids, such as that of its room, aren't its own: others may change them. */
+/**
+ * Types of the records that list entries refer to. An entry is identified by its `devid`, `remoteid` and `ruleid`. Its
+ * other ids, such as `roomid`, don't identify it, because others may change them.
+ */
 const LISTED = ['devices', 'remotes', 'rules'] as const;
 
 type Fields = Record<string, unknown>;
 
 /**
- * What the user changed in a record, laid over the record as it is now: others may have changed it since it was opened.
- * Fields and list entries that the user left alone are as they are now.
+ * Applies the user's edits to the latest version of a record, because others may have changed it since it was opened.
+ * Fields and list entries that the user hasn't edited keep their latest values.
  */
 export function withEdits<Data>(opened: Data, edited: Data, now: Data): Data {
   if (isEqual(edited, opened)) return now;
@@ -29,7 +35,7 @@ export function withEdits<Data>(opened: Data, edited: Data, now: Data): Data {
   return Object.fromEntries(fields.filter(([, value]) => value !== undefined)) as Data;
 }
 
-/** The same for an edited record that may lack fields: these are nobody's change, and aren't sent. */
+/** Like `withEdits`, for an edited record with only some of the fields. Returns only these fields. */
 export function fieldsWithEdits<Edited extends object>(opened: object, edited: Edited, now: object): Edited {
   const newest = withEdits<object>(opened, { ...opened, ...edited }, now) as Fields;
   return Object.fromEntries(Object.keys(edited).map((field) => [field, newest[field]])) as Edited;
@@ -37,7 +43,7 @@ export function fieldsWithEdits<Edited extends object>(opened: object, edited: E
 
 type Entries = Map<string, unknown> | undefined;
 
-/** Each entry is the user's or the newest one as a whole. */
+/** Merges two lists. Each entry is taken as a whole, either from the user's list or from the latest one. */
 function listOf(opened: Entries, edited: Entries, now: Entries): unknown[] | undefined {
   if (!opened || !edited || !now) return undefined;
   const isEdited = (key: string) => !isEqual(edited.get(key), opened.get(key));
@@ -49,7 +55,10 @@ function listOf(opened: Entries, edited: Entries, now: Entries): unknown[] | und
   return [...kept, ...added.map(([, entry]) => entry)];
 }
 
-/** None for a list whose entries can't be told apart when they change, such as the steps of an action. */
+/**
+ * Returns the entries of a list by key. Returns undefined if an entry has no id by which it could be found after a
+ * change, such as a step of an action.
+ */
 function entriesOf(list: unknown, opened: Entries = new Map()): Entries {
   const entries = Array.isArray(list) ? list : [];
   const names = entries.map(nameOf);
@@ -57,7 +66,7 @@ function entriesOf(list: unknown, opened: Entries = new Map()): Entries {
   const taken = new Set<string>();
   const take = (key: string) => taken.add(key) && key;
   const before = [...opened];
-  // One device may have several actions. Those that are as they were keep their keys, the others get what is left.
+  // One device may have several actions. Unchanged ones keep their keys, the others get the keys that are left.
   const keys = entries.map((entry) => {
     const same = before.find(([key, one]) => !taken.has(key) && isEqual(one, entry));
     return same && take(same[0]);

@@ -1,6 +1,6 @@
 /**
- * The settings of a camera, as its device on the hub keeps them. Groups and sections exist only where the hub delivers
- * them, and each has more fields than the app knows: all go back as they came.
+ * The settings of a camera, which its device on the hub stores. Any group or section may be missing. Each has more
+ * fields than listed here, which have to be sent back unchanged.
  */
 export interface CameraConfig {
   StreamConfig?: { StreamingChannel?: StreamingChannel };
@@ -23,12 +23,12 @@ export interface VideoStream {
   videoResolutionHeight?: Level;
   /** "vbr" for a bitrate that varies, "cbr" for a constant one. */
   videoQualityControlType?: string;
-  /** Counts while the bitrate varies. */
+  /** Only used while the bitrate varies. */
   fixedQuality?: Level;
-  /** Kbps, the first for "vbr" and the second for "cbr". */
+  /** In kbps: `vbrUpperCap` for "vbr", `constantBitRate` for "cbr". */
   vbrUpperCap?: Level;
   constantBitRate?: Level;
-  /** A hundredth of a frame a second. */
+  /** In hundredths of a frame per second. */
   maxFrameRate?: Level;
   videoCodecType?: string;
 }
@@ -38,13 +38,13 @@ interface SceneChangeDetection {
   sensitivityLevel?: Level;
 }
 
-/** From 0 to 1000, counted from the lower left corner of the picture. */
+/** A point in the picture. Both coordinates go from 0 to 1000 and start at the lower left corner. */
 export interface PlanePoint {
   positionX: number;
   positionY: number;
 }
 
-/** What intrusions and crossed lines have in common. */
+/** Settings that intrusion detection and line detection have in common. */
 export interface Detection {
   enabled?: boolean;
   sensitivityLevel?: Level;
@@ -76,7 +76,7 @@ interface LineDetection {
 }
 
 export interface WhiteLightAlarm {
-  /** Seconds; "0" as a text when the user has cleared it. */
+  /** In seconds. The string "0" if the user has cleared the field. */
   durationTime?: Level;
   frequency?: string;
   brightness?: Level;

@@ -1,9 +1,11 @@
-/** Every device in set-up mode offers its own access point, with itself at this address. */
+/** The address of every device in set-up mode, within its own access point. */
 const SETUP_ADDRESS = '192.168.150.1';
 const HUB_SETUP = `https://${SETUP_ADDRESS}`;
 const SPEAKER_SETUP = `http://${SETUP_ADDRESS}:3001`;
 
-/** Operation to path below the cloud's or the hub's address; set-up operations to a whole address. */
+/**
+ * The path of each operation, relative to the address of the cloud or the hub. Set-up operations have complete URLs.
+ */
 export const API_TYPES = {
   LOGIN: '/site/login',
   REGISTER: '/site/register',
@@ -135,7 +137,7 @@ export const API_TYPES = {
   CONFIG_SETUP_WIFI: `${HUB_SETUP}:3001/wifi/config`,
   CONFIG_SETUP_LAN: `${HUB_SETUP}:3001/device/config-lan`,
   CONFIG_SETUP_3G: `${HUB_SETUP}:3001/device/config-3g`,
-  /** Tails behind a hub's address. */
+  /** Port and path, appended to a hub's address. */
   HCG1_LOGIN_LOCAL: ':3001/user/login',
   HCG1_AUTHEN_LOCAL: ':3001/user/authen',
 
@@ -173,7 +175,10 @@ const UNLISTED: string[] = [
   API_TYPES.IRV2_GET_LIST_MANUFACTURE,
 ];
 
-/** False for the paths that a hub on the local network may serve; all others, unlisted ones too, go to the cloud. */
+/**
+ * Whether a path is served only by the cloud. False for paths that a hub on the local network can serve too. Paths that
+ * are missing here go to the cloud.
+ */
 export const API_STATUS_CALLTO_SEVER: Record<string, boolean> = {};
 for (const path of Object.values(API_TYPES)) {
   if (UNLISTED.includes(path)) continue;
@@ -184,7 +189,7 @@ for (const path of Object.values(API_TYPES)) {
 API_STATUS_CALLTO_SEVER['/device/log-device'] = true;
 API_STATUS_CALLTO_SEVER['/home-control/log-home-control'] = true;
 
-/** What travels on the control channel of a hub's local MQTT link. */
+/** Paths whose requests use the control channel of a hub's local MQTT connection. */
 export const API_CALL_TO_CONTROL: Record<string, boolean> = {
   [API_TYPES.PUSH_CONFTROL]: true,
   [API_TYPES.GET_STATUS_DEVICES]: true,
@@ -197,7 +202,7 @@ export const API_STATUS = {
   CONNECT_CLOUD_OFFLINE: 997,
   VALID_TOKEN: 401,
   USER_EXPIRE_SHARE: 402,
-  /** Made by the app itself: the hub's protocol has no message for the request. */
+  /** Set by the app itself when the hub's protocol has no message for the request. */
   NO_WORDS: 501,
   /** At sign-in: the account's e-mail address isn't verified yet. */
   VALID_EMAIL: '555',

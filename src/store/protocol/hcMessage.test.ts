@@ -1,10 +1,10 @@
 import { createMessage, createReqid } from './hcMessage';
 
-test('a request id of the first-generation links has four parts, whatever the phone is called', () => {
+test("a request id for first-generation hubs has four parts, even if the phone's name contains a dash", () => {
   expect(createReqid()).toMatch(/^android-Test Phone-\d+-0$/);
 });
 
-test('a message always holds a list, and a request id only when there is one', () => {
+test('a message always contains a list of objects, but a request id only if one is given', () => {
   const floors = { type: 'floors', data: [] };
   expect(createMessage('get', floors)).toEqual({ cmd: 'get', objects: [floors] });
   expect(createMessage('get', [floors, floors], 'id').objects).toHaveLength(2);

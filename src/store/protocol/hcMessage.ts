@@ -1,12 +1,12 @@
 import { device } from '@/platform/device';
 import type { HcMessage, HcObject } from '@/store/types';
 
-/** The one form in which the app, the cloud and the hubs talk about a home. */
+/** Creates a message in the format that the app, the cloud and the hubs use for a home's data. */
 export function createMessage(cmd: string, objects: HcObject | HcObject[], reqid?: string): HcMessage {
   const message: HcMessage = { cmd, objects: Array.isArray(objects) ? objects : [objects] };
   return reqid ? { ...message, reqid } : message;
 }
 
-/** A request id of the first-generation links, whose parts must not hold a "-" of their own. */
+/** Creates a request id for first-generation hubs. Its parts are joined with "-", so none of them may contain one. */
 export const createReqid = (count = 0): string =>
   [device.platform, device.phoneName.replaceAll('-', ' '), Date.now(), count].join('-');

@@ -1,4 +1,4 @@
-/** The words that the app and the hubs use inside every hub message, spelled as the peers spell them. */
+/** The keys and values of hub messages. Keep their spelling, because the hubs use the same. */
 
 export const CMD_KEY_FROM_HC = {
   set: 'set',
@@ -6,9 +6,9 @@ export const CMD_KEY_FROM_HC = {
   post: 'post',
   get: 'get',
   delete: 'delete',
-  /** A part of the configuration: records are merged by their id. */
+  /** Part of a configuration list. Its records are merged into the stored ones by id. */
   response: 'response',
-  /** A whole configuration list: it replaces what is held. */
+  /** A whole configuration list, which replaces the stored one. */
   sync: 'sync',
 } as const;
 

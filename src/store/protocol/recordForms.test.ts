@@ -23,11 +23,11 @@ test.each([
   ['users', { userid: 7, pin: 1234, email: null, devices: null }, { userid: 7, pin: '1234' }],
   ['hcs', { mac: null, is_connect: 1 }, { mac: '', is_connect: 1 }],
   ['cameras', { camid: 1, name: record, port: 554, device: 'D' }, { camid: 1, name: '', port: '554' }],
-] as const)('%s: %j', (type, broken, expected) => {
+] as const)('invalid fields in a record of %s are converted or dropped: %j', (type, broken, expected) => {
   expect(readConfig(type, [broken, null, 'text', 5])).toEqual([expected]);
 });
 
-test('what is right stays the very same record, with the fields that the app doesn’t know', () => {
+test('a valid record stays the same object, with the fields that the app does not know', () => {
   const rule = {
     ruleid: 1,
     name: 'Night',
@@ -38,19 +38,19 @@ test('what is right stays the very same record, with the fields that the app doe
   expect(readConfig('rules', [rule])[0]).toBe(rule);
 });
 
-test('a list of homes with one that can’t be read', () => {
+test('drops invalid homes and hubs from a list of homes', () => {
   expect(readHomes([{ id: 1, name: null, hcs: [null, { mac: 'M' }] }, null])).toEqual([
     { id: 1, name: '', hcs: [{ mac: 'M' }] },
   ]);
   expect(readHomes({ error: 'busy' })).toEqual([]);
 });
 
-test('a trait that tells nothing counts as not told', () => {
+test('drops traits without a state', () => {
   const status = { devid: 'A', states: { OnOff: { on: true }, Level: null } };
   expect(readStatuses([status])).toEqual([{ devid: 'A', states: { OnOff: { on: true } } }]);
 });
 
-test('notices and the profile', () => {
+test('drops or converts invalid fields of notices and of the profile', () => {
   expect(readNotices([{ type: 'error', content: { text: 'Busy' } }])).toEqual([{ type: 'error' }]);
   expect(readProfile({ id: 7, name: null, phone: 84, avatar: 3 })).toEqual({ id: 7, phone: '84', avatar: 3 });
 });

@@ -21,9 +21,9 @@ import type { CameraConfig } from './cameraConfig';
 import type { RecordType } from './hcMessageKeys';
 
 /**
- * Peers and old caches bring records with fields of another kind than the app reads, and one of them would stop every
- * screen that shows it. A form gives a value that can be read: the same one when nothing is wrong with it, else a
- * right one, or undefined when the field has to go. Fields that no form names stay as they came.
+ * Checks a value and repairs it if necessary. Hubs, the cloud and old caches may deliver fields of the wrong type,
+ * which would crash every screen that shows the record. A form returns the same value if it's valid, a converted one if
+ * possible, or undefined if the field has to be removed. Fields without a form are left unchanged.
  */
 type Form<Value = unknown> = (value: unknown) => Value | undefined;
 
@@ -31,7 +31,7 @@ const text: Form<string> = (value) => {
   if (typeof value === 'string') return value;
   return typeof value === 'number' ? String(value) : undefined;
 };
-/** Also for records that lack it. */
+/** Returns an empty string for a missing field. */
 const neededText: Form<string> = (value) => text(value) ?? '';
 
 const number: Form<number> = (value) => {
@@ -64,7 +64,7 @@ const record =
     return next as Shape;
   };
 
-/** Without the fields that hold nothing: readers look into each. */
+/** Removes fields that are null, because their readers expect objects. */
 const withoutNulls: Form<object> = (value) => {
   if (typeof value !== 'object' || value === null) return undefined;
   if (!Object.values(value).includes(null)) return value;
@@ -129,7 +129,7 @@ const hub = record<HcRecord>({
   system_info: record(),
 });
 
-/** By object type of the home's configuration. */
+/** Forms for each object type of the home's configuration. */
 const configForms: Record<RecordType, Form> = {
   serverversions: record(),
   floors: record<FloorRecord>({ name: neededText, order: number }),
@@ -189,7 +189,7 @@ const homeFields = record<HomeRecord>({
   address_info: record({ name: text, geometry: record({ location: record() }) }),
   token_key: text,
 });
-/** Nobody could open one without an id. */
+/** Drops homes without an id, because they can't be opened. */
 const home: Form<HomeRecord> = (value) => {
   const read = homeFields(value);
   return [read?.id, read?.homeid, read?.home_id].some((one) => id(one) !== undefined) ? read : undefined;
@@ -205,7 +205,7 @@ const status = record<DeviceStatus>({ states: withoutNulls });
 const logEntry = record<LogEntry>({ time: number });
 const notice = record<NotifyEntry>({ content: text, errorMessage: text, type: text });
 
-/** What isn't a list at all counts as an empty one. */
+/** Makes a function that checks a list of records. It returns an empty list for anything that isn't an array. */
 const reader =
   <Entry>(entry: Form<Entry>) =>
   (records: unknown): Entry[] =>

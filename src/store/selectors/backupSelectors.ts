@@ -4,7 +4,7 @@ import { getListRule, getListScene, getListSchedule } from './ruleSelectors';
 
 export const getListBackupData = (state: RootState): BackupRecord[] => state.backupAndRestore.listBackup;
 
-// What a backup would hold.
+// Totals of what a backup would contain.
 
 export const getTotalHC = (state: RootState): number => state.homeConfig.hcs.length;
 export const getTotalDevices = (state: RootState): number => state.homeConfig.devices.length;

@@ -1,10 +1,10 @@
 export interface Day<Entry> {
-  /** "31-12-2024", in the phone's own time. */
+  /** Such as "31-12-2024", in the phone's time zone. */
   date: string;
   data: Entry[];
 }
 
-/** Entries of a log under the days on which they came. */
+/** Groups the entries of a log by day. */
 export function byDay<Entry>(entries: readonly Entry[], secondsOf: (entry: Entry) => number): Day<Entry>[] {
   const days = new Map<string, Entry[]>();
   for (const entry of entries) {

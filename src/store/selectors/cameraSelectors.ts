@@ -11,7 +11,7 @@ interface OfFloor {
   floor: FloorRecord;
 }
 
-/** The camera as the home has it now, by a record or by its id. */
+/** Returns the latest record of a camera, which is given as a record or by its id. */
 export const getCameraDetail = (
   state: RootState,
   { camera }: { camera?: CameraRecord | Id },
@@ -30,7 +30,7 @@ export const getFloorsHasCamera = createSelector([floorsSelector, getRoomsHasCam
   return floors.filter(({ floorid }) => used.has(String(floorid)));
 });
 
-/** In the order in which the home keeps them. */
+/** Returns the floor's rooms in the order in which the home stores them. */
 export const getRoomsInFloorSelector = createSelector(
   [roomsSelector, (_state: RootState, { floor }: OfFloor) => floor.floorid],
   (rooms, floorid): RoomRecord[] => rooms.filter((room) => room.floorid === floorid),
@@ -50,7 +50,7 @@ export const getRoomNameByIdSelector = (
 ): string =>
   roomsSelector(state).findLast(({ roomid }) => String(roomid) === String(camera?.roomid))?.name ?? '';
 
-/** What the camera's device on the hub reports. */
+/** Returns the states that the camera's device on the hub has reported. */
 export const getStateCamera = (state: RootState, { camera }: OfCamera): States | undefined =>
   camera?.device && state.homeStatus.devices[camera.device.devid]?.states;
 

@@ -27,7 +27,7 @@ const rules: Partial<RuleRecord>[] = [
   { ruleid: 'schedule', type: 3 },
 ];
 
-test('rules are told apart by kind', () => {
+test('selects rules by kind', () => {
   const state = stateAfter(undefined, config('rules', rules));
   const { getListRule, getListRuleNormal, getListRuleSecurity, getListRuleAndScene, getListSchedule } =
     ruleSelectors;
@@ -43,13 +43,13 @@ test('rules are told apart by kind', () => {
   expect(ids(ruleSelectors.getListSceneOrder(state))).toEqual(['scene', 'off scene']);
 });
 
-test('only a security rule of the user can warn', () => {
+test('only an active security rule of the user raises a warning', () => {
   expect(warningRuleSelector(stateAfter(undefined, config('rules', rules)))).toBe(false);
   const gone = rules.map((rule) => (rule.ruleid === 'alarm' ? { ...rule, active: '1' as const } : rule));
   expect(warningRuleSelector(stateAfter(undefined, config('rules', gone)))).toBe(true);
 });
 
-test('notifications stand under the days on which they came', () => {
+test('groups notifications by day', () => {
   const seconds = (...date: [number, number, number, number, number]) => new Date(...date).getTime() / 1000;
   const entries: NotificationRecord[] = [
     { id: 1, is_read: '0', created_at: seconds(2024, 0, 2, 0, 30) },
@@ -110,11 +110,16 @@ describe('favourites', () => {
   };
 
   test.each([
-    ['as the home lists them', SORT_TYPE.auto, ['lamp', 4711, 'camera', 'tv', 'fan'], [1, 2]],
+    ["in the home's order", SORT_TYPE.auto, ['lamp', 4711, 'camera', 'tv', 'fan'], [1, 2]],
     ['by use', SORT_TYPE.used, ['camera', 'fan', 'lamp', 4711, 'tv'], [2, 1]],
-    ['as dragged, new ones last', SORT_TYPE.custom, ['fan', 4711, 'lamp', 'camera', 'tv'], [2, 1]],
-    ['by an unknown order', 9, ['lamp', 4711, 'camera', 'tv', 'fan'], [1, 2]],
-  ])('%s', (_, type, devices, scenes) => {
+    [
+      "in the user's own order with new ones last",
+      SORT_TYPE.custom,
+      ['fan', 4711, 'lamp', 'camera', 'tv'],
+      [2, 1],
+    ],
+    ["in the home's order if the sort type is unknown", 9, ['lamp', 4711, 'camera', 'tv', 'fan'], [1, 2]],
+  ])('are sorted %s', (_, type, devices, scenes) => {
     const payload = {
       ...figures,
       sortDevicesFavoriteType: type as SortType,
@@ -125,7 +130,7 @@ describe('favourites', () => {
     expect(ids(shortcutSelectors.getListShortcutScenesWithOrder(state))).toEqual(scenes);
   });
 
-  test('a new count moves tiles without making new records of the others', () => {
+  test('a new usage count reorders the tiles but keeps the records of the others', () => {
     const sorted = (counts: object) =>
       shortcutSelectors.getListShortcutDeviceWithOrder(
         stateAfter(home, {

@@ -9,15 +9,15 @@ export const listRuleSelector = (state: RootState): RuleRecord[] => state.homeCo
 export const getAllCameras = (state: RootState): CameraRecord[] => state.homeConfig.cameras;
 export const listUsers = (state: RootState): HomeUser[] => state.homeConfig.users;
 
-/** An order that isn't a number leaves the two as they were. */
+/** Compares the leading numbers of `order`. Items without one keep their position. */
 export const byLeadingNumber = (a: { order?: unknown }, b: { order?: unknown }): number =>
   Number.parseInt(String(a.order), 10) - Number.parseInt(String(b.order), 10) || 0;
 
-/** A floor that was never moved takes its id for its order. */
+/** Uses the floor's id as its order if it was never moved. */
 const withOrder = (floor: FloorRecord): FloorRecord =>
   floor.order ? floor : { ...floor, order: floor.floorid as number };
 
-/** In the order in which all lists show them. */
+/** The floors in the order in which all lists show them. */
 export const getListFloorWithOder = createSelector([floorsSelector], (floors) =>
   floors.map(withOrder).sort(byLeadingNumber),
 );
@@ -28,11 +28,14 @@ export const getListRuleSecurityDeviceSensor = createSelector([listRuleSelector]
 
 export const PIN_LENGTH = 4;
 
-/** The home's PIN, which lies with its administrator. Empty when there is none; undefined while that isn't known. */
+/**
+ * Returns the home's PIN, which its administrator's record contains. Returns an empty string if there is none, and
+ * undefined until the home's configuration has been loaded.
+ */
 export const getPinCode = (state: RootState): string | undefined => {
   const users = listUsers(state);
   if (users.length === 0 && !state.homeStatus.isConfigRead) return undefined;
   const pin = users.find(({ admin }) => Number(admin) === 1)?.pin;
-  // As a number it has lost its zeros.
+  // A PIN that arrives as a number lacks its leading zeros.
   return pin ? String(pin).padStart(PIN_LENGTH, '0') : '';
 };

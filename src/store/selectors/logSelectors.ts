@@ -5,7 +5,7 @@ import type { LogEntry, PagedLog, DeviceLogEntry as ReceivedEntry } from '../sli
 import type { DeviceRecord } from '../types';
 import { byDay } from './byDay';
 
-/** Something that a device has reported, with the device as it was then. */
+/** A log entry of a device, merged with the device's record from that time. */
 export type DeviceLogEntry = DeviceRecord & ReceivedEntry;
 
 const underDays = <Entry extends LogEntry>({ data, ...log }: PagedLog<Entry>) => ({
@@ -29,7 +29,7 @@ const deviceDayLog = (name: 'device' | 'devices') =>
 export const logAccountReselect = dayLog('logAccount');
 export const logHcReselect = dayLog('logHc');
 export const logRuleReselect = dayLog('logRule');
-/** What all devices of the home have reported. */
+/** The log of all devices of the home, by day. */
 export const logDevicesReselect = deviceDayLog('devices');
-/** What happened to the device whose log was asked for last. */
+/** The log of the device that was requested last, by day. */
 export const logDeviceReselect = deviceDayLog('device');

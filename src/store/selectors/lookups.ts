@@ -3,10 +3,10 @@ import { ID_FIELDS, type RecordType } from '../protocol/hcMessageKeys';
 import type { FloorRecord, RoomRecord } from '../types';
 import { floorsSelector, roomsSelector } from './homeConfigSelectors';
 
-// Records by id, so that lists of a thousand devices needn't be searched for each tile. Peers mix numbers with
-// texts of digits, so most records go by the text of their id.
+// Maps of records by id, so that lists of a thousand devices needn't be searched for each tile. Most maps use the id as
+// a string, because hubs and the cloud mix numbers and strings.
 
-/** Ids may come twice in a list: the first record counts. */
+/** Makes a map of items by key. If several items have the same key, the first one counts. */
 export const firstBy = <Item, Key>(items: readonly Item[], keyOf: (item: Item) => Key): Map<Key, Item> => {
   const found = new Map<Key, Item>();
   for (const item of items) {
@@ -30,7 +30,10 @@ export const findRecord = <Held extends object>(
 export interface Places {
   roomOf(device: { roomid?: unknown } | undefined): RoomRecord | undefined;
   floorOf(room: RoomRecord): FloorRecord | undefined;
-  /** Lists go floor by floor: what stands elsewhere would be in none of them. */
+  /**
+   * Whether the device is in a room on an existing floor. Lists are grouped by floor, so they don't contain any other
+   * device.
+   */
   isOnFloor(device: { roomid?: unknown }): boolean;
 }
 

@@ -9,11 +9,11 @@ export const signedInUserId = createSelector([({ config }: RootState) => config.
   token ? readToken(token).userid : undefined,
 );
 
-/** Also before the profile has arrived, or when it never does. */
+/** Returns the signed-in user's id. Reads it from the token if the profile hasn't been loaded. */
 export const currentUserId = (state: RootState): Id | undefined =>
   state.config.userInfo.id ?? signedInUserId(state);
 
-/** Peers send ids as numbers or as text; a member without one is nobody. */
+/** Finds a member by id, as a number or a string. Members without an id never match. */
 export const findMember = (users: HomeUser[], userid: Id | null | undefined): HomeUser | undefined =>
   users.find((user) => user?.userid !== undefined && String(user.userid) === String(userid));
 
@@ -21,7 +21,10 @@ const NOBODY: HomeUser = {};
 
 export const currentUserSelector = ({ authen }: RootState) => authen.currentUser;
 
-/** What the open home has of the signed-in user, who is known by a phone number, else by an e-mail. */
+/**
+ * The signed-in user's member record in the open home, found by phone number or, for accounts without one, by e-mail
+ * address.
+ */
 export const getCurrentUserInfo = createSelector(
   [listUsers, currentUserSelector],
   (users, { phonenumber, email }): HomeUser =>
@@ -29,7 +32,7 @@ export const getCurrentUserInfo = createSelector(
     NOBODY,
 );
 
-/** Whether the open home is the signed-in user's own. */
+/** Whether the signed-in user is the open home's administrator. */
 export const isAdminSelector = ({ homeStatus }: RootState): boolean => Number(homeStatus.role) === ROLE.ADMIN;
 
 /** Whether the signed-in user may change the open home's configuration. */
@@ -37,6 +40,9 @@ export const canEditSelector = (state: RootState): boolean =>
   isAdminSelector(state) ||
   Number(findMember(state.homeConfig.users, signedInUserId(state))?.user_type) === USER_TYPE.SUPPORTER;
 
-/** Whether this is the signed-in user's password. The phone may have lost it, and an empty one proves nothing. */
+/**
+ * Whether the user has typed their own password. An empty text never matches, because the stored password may be
+ * missing.
+ */
 export const isOwnPassword = ({ config }: RootState, typed: string): boolean =>
   !!typed && typed === config.user.password;

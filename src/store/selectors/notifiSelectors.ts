@@ -11,7 +11,7 @@ export const hasNotifiUnRead = createSelector([notifiSelector], ({ data }) =>
   data.some(({ is_read }) => is_read === 0),
 );
 
-/** The loaded notifications, day by day. */
+/** The loaded notifications, grouped by day. */
 export const getListNotifiReselect = createSelector(
   [notifiSelector],
   (notifi): Omit<NotifiState['notifi'], 'data'> & { data: NotificationDay[] } => ({

@@ -16,7 +16,7 @@ const filterWithoutSensor = (device: DeviceRecord): boolean => !filterSensor(dev
 const checkDeviceOffline = (device: DeviceRecord, statuses: DeviceStatuses): boolean =>
   !!statuses[device.devid]?.isOffline;
 
-/** Numbers by value, texts by their characters; what has no value comes last. */
+/** Makes a comparator for numbers or strings. Items without a value come last. */
 const by =
   <Item>(read: (item: Item) => string | number | undefined) =>
   (a: Item, b: Item): number => {
@@ -29,7 +29,7 @@ const byOrder = by(({ order }: { order?: number }) => order);
 const byOrderWithRoom = by(({ orderWithRoom }: DeviceRecord) => orderWithRoom);
 const byName = by(({ name }: DeviceRecord) => name);
 
-// Rooms and floors with something in them: the empty ones don't show.
+// Rooms and floors that contain something. Empty ones aren't shown.
 
 const getListDeviceHasRoom = createSelector([getListDevice], (devices) =>
   devices.filter(({ roomid }) => roomid),
@@ -68,9 +68,9 @@ export const getRoomsInFloorHasDeviceSelector = createSelector(
   (rooms, floorid) => rooms.filter((room) => String(room.floorid) === floorid).sort(byOrder),
 );
 
-// What is in one room.
+// The contents of one room.
 
-// Remembered for each record, so that news of one device leaves the others as they are.
+// Memoized per record, so that a report from one device doesn't create new objects for the others.
 const withStatus = weakMapMemoize(
   (device: DeviceRecord, status: DeviceStatus): DeviceRecord => ({ ...device, ...status }) as DeviceRecord,
 );
@@ -105,7 +105,7 @@ export const getListDeviceCanControlOnOffInTheHouse = createSelector(
   controllable,
 );
 
-/** Undefined as long as the device has not told whether it is on. */
+/** Whether the device is on. Undefined until the device has reported it. */
 const isOn = ({ states }: DeviceRecord): boolean | undefined => {
   const onOff = states?.OnOff;
   return onOff && !!onOff.on;
@@ -144,7 +144,7 @@ export const getListSensorInRoom = createSelector([getListDeviceAndCameraInRoomW
   devices.filter(filterSensor).sort(byName),
 );
 
-// The readings that a room shows.
+// The sensor readings that a room shows.
 
 type Reading = keyof NonNullable<RoomRecord['sensors']>;
 
@@ -169,7 +169,7 @@ export const getListSensorShowInRoom = createSelector([getListStatusDeviceInRoom
 
 export type RoomDetail = RoomRecord & Partial<Record<Reading, number>>;
 
-/** The room with what its chosen sensors measure. A new copy each time: compare its fields. */
+/** Returns the room with the readings of its chosen sensors. The object is new on every call, so compare its fields. */
 export function getRoomDetail(
   state: RootState,
   { room }: { room: Pick<RoomRecord, 'roomid'> },
@@ -187,7 +187,7 @@ export function getRoomDetail(
 
 function readingOf(state: RootState, { roomid, sensors }: RoomRecord, reading: Reading): number | undefined {
   const devid: Id | undefined = sensors?.[reading];
-  // A sensor that was taken to another room measures that one.
+  // If the sensor has been moved to another room, its reading isn't this room's.
   if (!devid || detailDeviveSelector(state, { devid })?.roomid !== roomid) return undefined;
   const { trait, field } = readings[reading];
   return getStatusDevices(state)[devid]?.states?.[trait]?.[field] as number | undefined;

@@ -16,7 +16,7 @@ const reports = (...payload: DeviceStatus[]): AppAction => ({ type: 'status-devi
 const names = (records: { name?: unknown }[]) => records.map(({ name }) => name);
 const room = { roomid: 1 };
 
-test('only rooms and floors with something in them show, in their order', () => {
+test('shows only rooms and floors that contain something, in their order', () => {
   const at = (roomid: number, name: string, floorid: number | string, order?: number) => ({
     roomid,
     name,
@@ -61,7 +61,7 @@ test('only rooms and floors with something in them show, in their order', () => 
   expect(rooms.getDetailRooms(state)).toEqual([]);
 });
 
-test('floors whose ids tell no order stay as they are stored', () => {
+test('floors whose ids contain no order keep their stored order', () => {
   const floorids = ['floorid_999', 'floorid_998', 1_700_000_000_000];
   const state = home({
     floors: floorids.map((floorid) => ({ floorid })),
@@ -71,7 +71,7 @@ test('floors whose ids tell no order stay as they are stored', () => {
   expect(detail.getListFloorHasDeviceWithOder(state).map(({ floorid }) => floorid)).toEqual(floorids);
 });
 
-test('a room lists what was sorted first, then the rest by name, and its sensors apart', () => {
+test('a room lists sorted devices first, then the others by name, and its sensors separately', () => {
   const device = (name: string, fields: object = {}) => ({
     devid: name,
     name,
@@ -101,7 +101,7 @@ test('a room lists what was sorted first, then the rest by name, and its sensors
   expect(names(detail.getListSensorInRoom(state, { room }))).toEqual(['battery', 'smoke']);
 });
 
-describe('ON and OFF', () => {
+describe('the ON and OFF buttons of a room', () => {
   const lamp = (devid: string, fields: object = {}) => ({ devid, type: 'SWITCH', roomid: 1, ...fields });
   const status = (devid: string, on?: boolean) => ({
     devid,
@@ -109,13 +109,25 @@ describe('ON and OFF', () => {
   });
 
   test.each([
-    ['no lamp', [], [], false, true],
-    ['all on', [lamp('a'), lamp('b')], [status('a', true), status('b', true)], true, false],
-    ['one on', [lamp('a'), lamp('b')], [status('a', true), status('b', false)], false, false],
-    ['all off, one protected', [lamp('a', { protected: 1 })], [status('a', false)], false, true],
-    ['one silent', [lamp('a'), lamp('b')], [status('a', false)], false, false],
-    ['one without OnOff', [lamp('a')], [status('a')], false, false],
-  ])('%s', (_case, devices, statuses, allOn, allOff) => {
+    ['no lamps', [], [], false, true],
+    [
+      'two lamps that are both on',
+      [lamp('a'), lamp('b')],
+      [status('a', true), status('b', true)],
+      true,
+      false,
+    ],
+    [
+      'two lamps, one of which is on',
+      [lamp('a'), lamp('b')],
+      [status('a', true), status('b', false)],
+      false,
+      false,
+    ],
+    ['a protected lamp that is off', [lamp('a', { protected: 1 })], [status('a', false)], false, true],
+    ['two lamps, one of which has not reported', [lamp('a'), lamp('b')], [status('a', false)], false, false],
+    ['a lamp whose report lacks `OnOff`', [lamp('a')], [status('a')], false, false],
+  ])('show the right state for %s', (_case, devices, statuses, allOn, allOff) => {
     const state = home({ devices }, reports(...(statuses as DeviceStatus[])));
     expect([
       detail.getStatusAllOnInRoom(state, { room }),
@@ -123,7 +135,7 @@ describe('ON and OFF', () => {
     ]).toEqual([allOn, allOff]);
   });
 
-  test('switch neither protected nor offline devices, nor other kinds', () => {
+  test('do not switch protected devices, offline devices or devices of other kinds', () => {
     const devices = [
       lamp('protected', { protected: 1 }),
       lamp('disarmed', { protected: 0 }),
@@ -138,7 +150,7 @@ describe('ON and OFF', () => {
   });
 });
 
-test("a room shows its chosen sensors' values as long as they are in the room", () => {
+test('a room shows the values of its chosen sensors only while they are in the room', () => {
   const chosen = { roomid: 1, name: 'Hall', sensors: { temp: 't', humidity: 'h', luminance: 'gone' } };
   const sensor = (devid: string, roomid: number) => ({ devid, type: 'SENSOR', roomid });
   const read = (humidityRoom: number) =>
@@ -157,12 +169,12 @@ test("a room shows its chosen sensors' values as long as they are in the room", 
   expect(detail.getRoomDetail(home({}), { room })).toBeUndefined();
 });
 
-test('news of one device leaves the lists of other rooms and the records of other devices as they were', () => {
+test('a report from one device keeps the lists of rooms and the records of other devices the same objects', () => {
   const devices = ['a', 'b'].map((devid) => ({ devid, type: 'SWITCH', roomid: 1 }));
   const before = home({ devices }, reports({ devid: 'a', states: {} }, { devid: 'b', states: {} }));
   const after = rootReducer(before, reports({ devid: 'b', states: { OnOff: { on: true } } }));
   const list = detail.getListDeviceAndCameraInRoomWithoutSensor;
-  // Other rooms were asked for in between.
+  // Selecting another room in between must not clear the memoized list.
   list(before, { room });
   list(before, { room: { roomid: 2 } });
   expect(list(after, { room })).toBe(list(before, { room }));

@@ -40,7 +40,7 @@ export const getRoomDetailOfDevice = (
   device?: Pick<DeviceRecord, 'roomid'>,
 ): RoomRecord | undefined => (device?.roomid ? selectPlaces(state).roomOf(device) : undefined);
 
-/** The ids of a scene's rooms, as texts. */
+/** Returns the ids of a scene's rooms, as strings. */
 export const roomIdsOf = (scene?: Pick<RuleRecord, 'rooms'>): string[] =>
   Array.isArray(scene?.rooms) ? scene.rooms.map(String) : [];
 

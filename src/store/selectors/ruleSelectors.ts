@@ -3,13 +3,13 @@ import { RULE_TYPE } from '../automations/ruleForm';
 import type { Id, RuleRecord } from '../types';
 import { listRuleSelector } from './homeConfigSelectors';
 
-/** Hubs send kinds and flags as numbers or as texts of digits. */
+/** Compares types and flags as numbers, because hubs send them as numbers or as strings. */
 const hasType =
   (...types: number[]) =>
   ({ type }: RuleRecord) =>
     types.includes(Number(type));
 const isEnabled = ({ enable }: RuleRecord) => Number(enable) === 1;
-/** The rules behind the arming buttons aren't the user's own. */
+/** Whether the rule is one of the user's own. Rules with `security` are created by the arming buttons. */
 const isOwn = ({ security }: RuleRecord) => !security;
 
 const rulesWith = (...tests: ((rule: RuleRecord) => boolean)[]) =>
@@ -23,12 +23,15 @@ export const getListSceneEnable = rulesWith(hasType(RULE_TYPE.scene), isEnabled)
 export const getListSchedule = rulesWith(hasType(RULE_TYPE.schedule));
 export const getListRuleAndScene = rulesWith((rule) => !hasType(RULE_TYPE.schedule)(rule), isOwn);
 
-/** Whether a security rule has gone off. */
+/** Whether a security rule has been triggered. */
 export const warningRuleSelector = createSelector([getListRuleSecurity], (rules) =>
   rules.some(({ active }) => Number(active) === 1),
 );
 
-/** Enabled scenes first. It sorts the list of `getListScene` itself, so that all lists of scenes agree. */
+/**
+ * Scenes, enabled ones first. Sorts the array of `getListScene` in place on purpose, so that all lists of scenes have
+ * the same order.
+ */
 export const getListSceneOrder = createSelector(
   [getListScene],
   (scenes) => scenes.sort((a, b) => Number(isEnabled(b)) - Number(isEnabled(a))),
@@ -39,7 +42,7 @@ interface ChosenScenes {
   listScenes?: readonly { ruleid: Id }[];
 }
 
-/** The scenes that can still be chosen; none as long as it isn't known which are. */
+/** The scenes that can still be chosen. Empty until it's known which ones are already chosen. */
 export const getListSceneWithoutRule = createSelector(
   [getListScene, (_state: unknown, { listScenes }: ChosenScenes) => listScenes],
   (scenes, chosen) => {

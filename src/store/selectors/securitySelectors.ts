@@ -17,7 +17,7 @@ const alarmTraits: string[] = [
 const isSecuritySensor = ({ type, traits }: DeviceRecord): boolean =>
   type === DEVICE_TYPE.SENSOR && alarmTraits.includes(traits?.find(({ is_main }) => is_main)?.name ?? '');
 
-/** Protected devices are armed (1) or disarmed (0); any other value means that the user protects none. */
+/** Whether the device is protected: 1 means armed, 0 means disarmed, and any other value means not protected. */
 const isProtected = (device: DeviceRecord): boolean => device.protected === 1 || device.protected === 0;
 
 const withPlace =

@@ -71,12 +71,12 @@ const plain = [
   4711,
 ];
 
-test('lists show the remotes in place of their blaster', () => {
+test('lists show remotes instead of their IR blaster', () => {
   expect(names(deviceSelectors.getListDevice(state))).toEqual([...plain, 'tv', 'new', 'ac']);
   expect(names(deviceSelectors.getListRealIr(state))).toEqual(['blaster', 'tv', 'new']);
 });
 
-test("a camera stands where its own record says, unless that doesn't", () => {
+test("a camera's room comes from its camera record, if that has one", () => {
   const roomOf = (devid: string) => deviceSelectors.detailDeviveSelector(state, { devid })?.roomid;
   expect([roomOf('cam'), roomOf('cam2')]).toEqual(['-1', '1']);
 });
@@ -84,7 +84,7 @@ test("a camera stands where its own record says, unless that doesn't", () => {
 test.each([
   ['in a deleted room', { rooms: rooms.slice(0, 1), floors }],
   ['on a deleted floor', { rooms, floors: floors.filter(({ floorid }) => floorid === rooms[0].floorid) }],
-])('what stood %s stands in none, also for the pickers', (_place, structure) => {
+])('devices %s count as having no room, also in pickers', (_place, structure) => {
   const later = homeWith({ devices, remotes, ...structure });
   const news = names(deviceSelectors.getListDeviceWithOutRoom(later));
   expect(news).toEqual([
@@ -131,12 +131,12 @@ describe('a picker', () => {
     [{ typeSelect: 'group', withOutGroup: { groupid: 'g' } }, ['colour'], ['switch', 'lamp', 'colour', 4711]],
     [{ typeSelect: 'associantion', onlyDevices: devices.slice(0, 2) }, ['lamp'], ['switch']],
     [{ typeSelect: 'associantion' }, [], []],
-  ])('opened with %j', (options, withoutRoom, inRooms) => {
+  ])('offers the right devices when opened with %j', (options, withoutRoom, inRooms) => {
     expect(names(deviceSelectors.getListDeviceWithOutRoom(state, options))).toEqual(withoutRoom);
     expect(names(deviceSelectors.getListDeviceInRoom(state, options))).toEqual(inRooms);
   });
 
-  test('shows the rooms and floors that hold what it offers, floors in their order', () => {
+  test('shows only the rooms and floors of the devices that it offers, floors in their order', () => {
     const placesFor = (options?: SelectOptions) => [
       deviceSelectors.getListRoomHasDeviceSelect(state, options).map(({ name }) => name),
       deviceSelectors.getListFloorHasDeviceSelect(state, options).map(({ name }) => name),
@@ -152,7 +152,7 @@ describe('a picker', () => {
   });
 });
 
-test("a Z-Wave endpoint takes its node's information, from its own hub", () => {
+test('a Z-Wave endpoint gets the information of its node on the same hub', () => {
   const node = (machc: string, endpoint: number, fields: object = {}): DeviceRecord => ({
     devid: `${machc}_zwave-01-2-${endpoint}`,
     hash: `zwave-01-2-${endpoint}`,
@@ -186,7 +186,7 @@ describe('a status change', () => {
     statusDevicesAct([{ devid, states: { OnOff: { on: true } }, isOffline: true }]);
   const next = rootReducer(state, report('4711'));
 
-  test('is found by a device whose id is a number', () => {
+  test('reaches a device whose id is a number', () => {
     const tile = (devid: string | number) => [
       deviceSelectors.statusDeviveSelector(next, { devid }),
       deviceSelectors.checkDeviceOfflineSelector(next, { devid }),
@@ -196,7 +196,7 @@ describe('a status change', () => {
     expect(tile('lamp')).toEqual([undefined, false, -1]);
   });
 
-  test('leaves every list and every other device the same object', () => {
+  test('keeps every list and every other device the same object', () => {
     const views = (from: RootState) => [
       deviceSelectors.getListDevice(from),
       deviceSelectors.getListDeviceInGroup(from, { group: { groupid: 'g' } }),
@@ -212,7 +212,7 @@ describe('a status change', () => {
   });
 });
 
-test('hubs count their devices, by id or by MAC, the master first', () => {
+test('lists the hubs with the number of their devices, found by hub id or MAC, and the master hub first', () => {
   const home = homeWith({
     hcs: [{ mac: 'a' }, { mac: 'b', hc_id: 2, is_master: 1 }],
     devices: [
@@ -228,7 +228,7 @@ test('hubs count their devices, by id or by MAC, the master first', () => {
   ]);
 });
 
-test('security lists tell where their devices are', () => {
+test('security lists contain the rooms and floors of their devices', () => {
   const places = (list: DeviceRecord[]) =>
     list.map(({ devid, roomName, floorName }) => [devid, roomName, floorName]);
   const protectedSwitch = ['switch', 'Hall', 'Attic'];
@@ -241,7 +241,7 @@ test('security lists tell where their devices are', () => {
   expect(places(securitySelectors.listProtectedDevices(floorless))).toEqual([['switch', 'Hall', undefined]]);
 });
 
-test("the administrator's PIN is the home's", () => {
+test("the home's PIN comes from its administrator's record", () => {
   const pin = (...users: object[]) => homeConfigSelectors.getPinCode(homeWith({ users }));
   expect(pin({ admin: 0, pin: '4711' }, { admin: '1', pin: '4712' })).toBe('4712');
   expect(pin({ admin: 1, pin: 42 })).toBe('0042');
@@ -251,9 +251,9 @@ test("the administrator's PIN is the home's", () => {
 
 test.each([
   ['by phone number', { phonenumber: '+15550100', email: 'ben@example.com' }, 'Anna'],
-  ['else by e-mail', { phonenumber: '', email: 'ben@example.com' }, 'Ben'],
-  ['but nobody by none', {}, undefined],
-])('who is signed in is found among the members %s', (_case, currentUser, name) => {
+  ['by e-mail address if there is no phone number', { phonenumber: '', email: 'ben@example.com' }, 'Ben'],
+  ['only if there is a phone number or an e-mail address', {}, undefined],
+])('the signed-in user is found among the members %s', (_case, currentUser, name) => {
   const users = [
     { name: 'Guest' },
     { name: 'Anna', phone: '+15550100' },
@@ -264,7 +264,7 @@ test.each([
   expect(found).toBe(name);
 });
 
-test('homes are found by the id that each place keeps', () => {
+test('finds a home by any of its ids', () => {
   const listHome = [{ id: 1, homeid: 9 }, { id: 2 }];
   const select = (current_home_id?: string) =>
     homeSelectors.getCurrentHomeSelected({
@@ -276,7 +276,7 @@ test('homes are found by the id that each place keeps', () => {
   expect(homeSelectors.getCurrentHomeSelect({ ...state, listHome }, { home_id: '2' })).toBe(listHome[1]);
 });
 
-test('alarm rules count as no rule of a backup', () => {
+test('the number of rules in a backup does not include alarm rules', () => {
   const rules = [
     { type: 0 },
     { type: '2' },
@@ -290,7 +290,7 @@ test('alarm rules count as no rule of a backup', () => {
   expect([getTotalRule(home), getTotalScene(home), getTotalSchedule(home)]).toEqual([2, 1, 2]);
 });
 
-test('alarm rules are the ones that arm devices', () => {
+test('selects the alarm rules by their security flag', () => {
   const rules = [{ type: 0 }, { type: 2, security: 1 }, { type: 2 }, { type: 3 }];
   expect(homeConfigSelectors.getListRuleSecurityDeviceSensor(homeWith({ rules }))).toMatchObject([rules[1]]);
 });

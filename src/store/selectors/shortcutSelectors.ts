@@ -11,11 +11,14 @@ import { getListSceneEnable } from './ruleSelectors';
 
 type Favourite = { shortcut_by_user?: Record<string, Flag> };
 
-/** Every member of a home has favourites of their own. */
+/** Whether the item is one of this user's favourites. Every member of a home has their own. */
 export const isFavouriteOf = ({ shortcut_by_user }: Favourite, user?: Id): boolean =>
   String(shortcut_by_user?.[String(user)]) === '1';
 
-/** A favourite stays when its room is deleted, until it is taken out of it. */
+/**
+ * Whether the device was put into a room. True even if that room has been deleted since, so that the device stays a
+ * favourite.
+ */
 const wasPlaced = ({ roomid }: DeviceRecord) => !!roomid && String(roomid) !== '-1';
 
 export const getListShortcutDevice = createSelector([getListDevice, currentUserId], (devices, user) =>
@@ -26,11 +29,13 @@ const getListShortcutScenes = createSelector([getListSceneEnable, currentUserId]
   scenes.filter((scene) => isFavouriteOf(scene, user)),
 );
 
-// Remembered for each record, so that a new order moves the tiles without drawing them again.
+// Memoized per record, so that a new order moves the tiles without re-rendering them.
 const withOrder = weakMapMemoize(<Item extends object>(item: Item, order: number) => ({ ...item, order }));
 const withCount = weakMapMemoize(<Item extends object>(item: Item, count: number) => ({ ...item, count }));
 
-/** What the user never moved, such as a new favourite, comes last. */
+/**
+ * Sorts items in the order that the user has chosen. Items that were never moved, such as new favourites, come last.
+ */
 function inCustomOrder<Item extends object>(
   items: Item[],
   order: FavoriteOrder[],

@@ -5,26 +5,29 @@ import type { DeviceRecord, DeviceStatus, Id } from '../types';
 import { getStatusDevices, listDevice } from './deviceSelectors';
 import { firstBy } from './lookups';
 
-/** A song that a hub keeps. */
+/** A song that is stored on a hub. */
 export interface HubSong {
   title?: string;
   artist?: string;
   url: string;
 }
 
-/** A speaker with what it last reported. */
+/** A speaker's record merged with its last reported status. */
 export type SpeakerDeviceRecord = DeviceRecord & DeviceStatus;
 
 export const getListSpeakerWithSlave = createSelector([listDevice], (devices) =>
   devices.filter(({ type }) => type === DEVICE_TYPE.SPEAKER),
 );
 
-/** The home's speakers, without those that follow another one in a group. */
+/** The home's speakers, without the slaves of speaker groups. */
 const getListSpeaker = createSelector([getListSpeakerWithSlave], (speakers) =>
   speakers.filter(({ attr }) => !attr?.isSlave),
 );
 
-/** The same record until this very speaker reports anew: players tell a report from a mere redraw by that. */
+/**
+ * Memoized, so that the object changes only when this speaker sends a report. Players use that to tell a new report
+ * from a re-render.
+ */
 const withStatus = weakMapMemoize(
   (speaker: DeviceRecord, status?: DeviceStatus): SpeakerDeviceRecord => ({
     ...speaker,
@@ -52,13 +55,13 @@ export function getDetailSpeaker(
   return speakerById(state).get(String(speaker.devid));
 }
 
-/** The speaker that the music screens, the player and the volume keys drive. */
+/** Returns the speaker that the music screens, the player and the volume keys control. */
 export const getChosenSpeaker = (state: RootState): Partial<SpeakerDeviceRecord> | undefined =>
   getDetailSpeaker(state, { devid: state.speakers.speakerSelect });
 
 const NO_SONGS: HubSong[] = [];
 
-/** The songs of the hub that music comes from. */
+/** Returns the songs on the hub that is chosen as the music source. */
 export function getListMusicFromMacHc({ speakers }: RootState): HubSong[] {
   const { typePlay, listMusicFromHC } = speakers;
   const songs = listMusicFromHC.data.find(({ mac }) => mac === typePlay.macHcPlay)?.music_info;

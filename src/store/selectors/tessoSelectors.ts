@@ -1,7 +1,7 @@
 import type { RootState } from '../rootState';
 import type { Id, TessoRecord } from '../types';
 
-/** A voice speaker as it is now. */
+/** Returns the latest record of a voice speaker. */
 export const getTessoDetail = (
   { tesso }: RootState,
   speaker: { tesso: { id: Id } },

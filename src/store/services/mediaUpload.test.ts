@@ -27,7 +27,7 @@ afterAll(() => {
   host.close();
 });
 
-test('sends the pictures in one request, in order, with names without blanks', async () => {
+test('sends all pictures in one request, in order, and replaces blanks in their names', async () => {
   const files = ['my new house.png', 'b.png'].map((name, i) => ({ url: `data:image/png,picture${i}`, name }));
   await expect(upload(files)).resolves.toEqual(answer);
   expect(requests).toHaveLength(1);
@@ -37,7 +37,7 @@ test('sends the pictures in one request, in order, with names without blanks', a
   expect(await Promise.all(parts.map((part) => part.text()))).toEqual(['picture0', 'picture1']);
 });
 
-test('asks nobody when there is nothing to send', async () => {
+test('sends no request when there are no pictures', async () => {
   requests.length = 0;
   await expect(upload([])).resolves.toMatchObject({ success: true, data: { files: [] } });
   expect(requests).toHaveLength(0);

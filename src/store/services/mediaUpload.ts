@@ -12,11 +12,11 @@ export interface UploadResult {
   success: boolean;
   statusCode?: number;
   message?: string;
-  /** The addresses at which the pictures are now stored. */
+  /** The URLs of the uploaded pictures. */
   data?: { files: string[] };
 }
 
-/** Stores pictures on the brand's media host. Rejects when that fails or when its answer isn't JSON. */
+/** Uploads pictures to the brand's media server. Rejects if the upload fails or the response isn't JSON. */
 export async function UPLOAD(files?: PictureFile | PictureFile[]): Promise<UploadResult> {
   const list = files ? [files].flat() : [];
   if (list.length === 0) {
@@ -26,12 +26,12 @@ export async function UPLOAD(files?: PictureFile | PictureFile[]): Promise<Uploa
     `${mediaHost()}/site/upload`,
     { 'X-Vesk-Api-Key': settings.mediaApiKey, accept: 'application/json' },
     'UploadForm[files][]',
-    // The host expects this type in place of the picture's own.
+    // The server expects this type instead of the picture's own.
     list.map(({ url, name }) => ({ url, name: name.replaceAll(' ', '_'), type: 'multipart/form-data' })),
   );
   return JSON.parse(answer);
 }
 
-/** Vesk keeps the pictures of its test servers apart. */
+/** Vesk's test servers use a separate media server. */
 const mediaHost = (): string =>
   brandConfig.isVesk && launch.typeServer !== 'product' ? settings.mediaTestUrl : settings.mediaUrl;

@@ -2,8 +2,8 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /**
- * What was stored, but each part of it that is of another kind than in the example as it is there. A list keeps its
- * records, and what has no value in the example may be any text or number.
+ * Returns the stored value, but replaces each part that has another type than in the example with the example's value.
+ * Lists keep only entries that are objects. Where the example has no value, any string or number is accepted.
  */
 export function sameKind<Example>(stored: unknown, example: Example): Example {
   const fitting = (): unknown => {

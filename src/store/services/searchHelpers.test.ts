@@ -23,11 +23,11 @@ test.each([
   expect(getHasName(device, query)).toBe(isFound);
 });
 
-test('a device whose name is no text is not found, and breaks nothing', () => {
+test('a device whose name is not a string is not found and causes no error', () => {
   expect(getHasName({ devid: 7, type: 'LIGHT', name: 5 as unknown as string }, '7')).toBe(false);
 });
 
-test('the type filter lets everything pass at -1', () => {
+test('the type filter -1 matches everything', () => {
   const light = { devid: 1, type: 'LIGHT' };
   expect([checkTypeDeviceFilter(undefined, -1), checkTypeDeviceFilter(light, '-1')]).toEqual([true, true]);
   expect([checkTypeDeviceFilter(light, 'LIGHT'), checkTypeDeviceFilter(light, 'FAN')]).toEqual([true, false]);

@@ -17,7 +17,7 @@ for (const [plain, letters] of Object.entries(VIETNAMESE_LETTERS)) {
   }
 }
 
-/** Vietnamese letters without their marks, so that a search finds "Phòng" by "phong". */
+/** Removes the accents from Vietnamese letters, so that a search for "phong" finds "Phòng". */
 export const converUtf8 = (text: string): string =>
   text.replace(/[^\0-\x7f]/g, (letter) => PLAIN_LETTERS.get(letter) ?? letter);
 
@@ -25,13 +25,13 @@ const joinWords = (text: string): string => text.replace(/\s/g, '_');
 const fieldForm = (text: string): string => converUtf8(joinWords(text.trim().toLowerCase()));
 const queryForm = (text: string): string => joinWords(converUtf8(text.trim()).toLowerCase());
 
-/** Whether a text holds what was typed, whatever its case and Vietnamese marks. */
+/** Whether a text contains the query, ignoring case and Vietnamese accents. */
 export function searchHasText(text: string | undefined, query: string): boolean {
   if (!query.trim()) return true;
   return !!text && fieldForm(text).includes(queryForm(query));
 }
 
-/** Kept with each record: a long list is searched again at every key. */
+/** The searchable texts of each device. Cached, because a long list is searched again after every keystroke. */
 const searchedForms = new WeakMap<DeviceRecord, string[]>();
 
 function formsOf(device: DeviceRecord): string[] {
@@ -43,7 +43,10 @@ function formsOf(device: DeviceRecord): string[] {
   return forms;
 }
 
-/** By name, by the hub's name for it, or by the last characters of its id, as people read them off the label. */
+/**
+ * Whether the query matches the device's name, its `macdev`, or the last six characters of its id, which are printed on
+ * its label.
+ */
 export function getHasName(device: DeviceRecord | undefined, query: string): boolean {
   if (!query.trim()) return true;
   if (!device) return false;

@@ -1,7 +1,7 @@
 import { jwtDecode } from 'jwt-decode';
 import type { Id } from '../types';
 
-/** What the app reads from a cloud token; its signature is the cloud's business. */
+/** Reads what the app needs from a cloud token. The signature isn't checked here, because the cloud does that. */
 export function readToken(token: string): { expiry?: number; userid?: Id; isDemo?: boolean } {
   try {
     const { exp, iss, user_info } = jwtDecode<{ exp?: number; iss?: string; user_info?: { id?: Id } }>(token);

@@ -21,7 +21,7 @@ test.each([
     ['70:2c-1f:32:df:d6', undefined],
   ],
   [validators.hasHttp, ['see www.a.vn', 'FTP://a', 'https://a'], ['xhttp://a', 'a.vn', '', undefined]],
-] as const)('%p', (isValid, valid, invalid) => {
+] as const)('%p accepts valid texts and refuses invalid ones', (isValid, valid, invalid) => {
   for (const text of valid) expect([text, isValid(text)]).toEqual([text, true]);
   for (const text of invalid) expect([text, isValid(text)]).toEqual([text, false]);
 });

@@ -1,11 +1,17 @@
-/** Tests of typed texts. Who asks decides what an empty field means, so some of them let it pass. */
+/**
+ * Checks of texts that the user has typed. Some accept an empty text, because only the caller knows whether the field
+ * is required.
+ */
 
 type Text = string | null | undefined;
 
 const EMAIL = /^[\w.%+-]+@[a-z\d.-]+\.[a-z]{2,4}$/i;
 const NUMBER = /^\d+$/;
 const PHONE_NUMBER = /^[\d+]+$/;
-/** Letters of every language, but none outside the basic plane: hubs cut those in half. */
+/**
+ * Letters of all languages, digits and blanks. Characters outside the Basic Multilingual Plane are excluded, because
+ * hubs cut them in half.
+ */
 const NAME = /^(?:(?![\u{10000}-\u{10FFFF}])[\p{L}\d\s])+$/u;
 const DOMAIN_LABEL = /^[\w.-]+$/;
 const IP_PART = '(?:25[0-5]|2[0-4]\\d|[01]?\\d?\\d)';
@@ -22,7 +28,7 @@ export const isValidIP = (text: Text): boolean => IP.test(text ?? '');
 export const isValidMAC = (text: Text): boolean => text === '' || MAC.test(text ?? '');
 export const hasHttp = (text: Text): boolean => WEB_ADDRESS.test(text ?? '');
 
-/** True for an unset field only: null, an empty text and 0 are values. */
+/** True only for undefined. Null, an empty string and 0 count as values. */
 export const isNullOrEmpty = (value: unknown): value is undefined => value === undefined;
-/** True for null, too. */
+/** True for undefined and null. */
 export const isNullOrUndefinded = (value: unknown): boolean => value == null;

@@ -1,7 +1,7 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 
-test("asks for a place's weather in the user's language, else in English, and rejects what isn't JSON", async () => {
+test("requests the weather in the user's language or in English, and rejects a response that isn't JSON", async () => {
   const asked: (string | undefined)[] = [];
   const service = createServer((request, response) => {
     asked.push(request.url);

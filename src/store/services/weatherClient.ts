@@ -2,7 +2,7 @@ import { brandConfig } from '@/platform/environment/brand';
 import { settings } from '@/platform/environment/settings';
 import { askService } from '@/platform/network/askService';
 
-/** The weather service's answer; a valid one has `main`. */
+/** The weather service's response. A valid one has `main`. */
 export interface Weather {
   main?: { temp?: number; humidity?: number };
   weather?: { main?: string; description?: string; icon?: string }[];
@@ -10,7 +10,9 @@ export interface Weather {
   name?: string;
 }
 
-/** The current weather of a place, in degrees Celsius. Both reject when the service can't be reached. */
+/**
+ * Requests the current weather of a place, in degrees Celsius. Both functions reject if the service can't be reached.
+ */
 export const weatherApi = {
   getWeatherFromCityName: (cityName: string, country: string, lang?: string) =>
     get(`q=${cityName},${country}`, lang),

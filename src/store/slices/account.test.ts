@@ -6,7 +6,7 @@ import type { HcRecord, HomeRecord } from '../types';
 import { authenReducer } from './authen';
 import { listHomeReducer } from './listHome';
 
-test('the signed-in account is kept after sign-out, never its password', () => {
+test('keeps the account after a sign-out, but never its password', () => {
   const signIn = (data: object) => authActions.loginSuccess({ data: { password: 'pw', ...data } });
   const first = authenReducer(undefined, signIn({ email: 'a@b.co', username: 'a' }));
   expect(first).toMatchObject({ currentUser: { email: 'a@b.co', username: 'a' }, loginSuccess: true });
@@ -31,7 +31,7 @@ describe('home list', () => {
     );
   });
 
-  test('an added home comes last, connected only through its master hub', () => {
+  test('appends a new home, which counts as connected only if its master hub is connected', () => {
     const home = { id: 2, name: 'New' };
     const added = listHomeReducer([{ id: 1 }], homeActions.addHomeSuccess({ ...home, is_connect: 1 }));
     expect(added).toEqual([{ id: 1 }, { ...home, is_connect: false }]);
@@ -40,24 +40,24 @@ describe('home list', () => {
   const homes: HomeRecord[] = [{ id: '7' }, { homeid: '7' }, { home_id: 7 }];
   test.each<[string, AppAction, HomeRecord[]]>([
     [
-      'news reach a home by any id, number or text, and leave it its own',
+      'a report updates a home with any matching id, as number or string, and keeps its own ids',
       changeInfoHomeAct({ id: 7, home_id: 8, name: 'N' }),
       ['7', '7', 7].map((id) => ({ id, homeid: id, home_id: id, name: 'N' })),
     ],
     [
-      'an edit reaches it by the same id alone',
+      'an edit updates only a home with the same id in the same field',
       homeActions.editHomeSuccess({ homeid: 7, home_id: 7, name: 'N' }),
       [homes[0], homes[1], { home_id: 7, homeid: 7, name: 'N' }],
     ],
-    ['a deletion tells number from text in homeid', homeActions.deleteHomeSuccess(7), [homes[1]]],
-    ['a deletion of an unknown home', homeActions.deleteHomeSuccess(8), homes],
+    ['a deletion does not match a `homeid` of another type', homeActions.deleteHomeSuccess(7), [homes[1]]],
+    ['the deletion of an unknown home removes nothing', homeActions.deleteHomeSuccess(8), homes],
   ])('%s', (_name, action, expected) => {
     const next = listHomeReducer(homes, action);
     expect(next).toEqual(expected);
     expect(next).not.toBe(homes);
   });
 
-  test("a hub's status is merged, and only the master's decides on the home", () => {
+  test("merges the status of any hub, but only the master hub's status changes the home's", () => {
     const state: HomeRecord[] = [{ id: 1, is_connect: true, hcs: [{ mac: 'S' }, master(1)] }, { id: 2 }];
     const report = (...hcs: HcRecord[]) => listHomeReducer(state, statusHomeAct({ id: '1', hcs }))[0];
     expect(report({ mac: 'S', is_connect: 0, ip: 'x' }, { mac: 'unknown' })).toEqual({

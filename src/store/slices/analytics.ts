@@ -20,7 +20,7 @@ export const event_type = {
 
 export type CountedKind = 'devices' | 'cameras' | 'remotes' | 'scenes';
 
-/** Carries the id of what was used under its own name. */
+/** Contains one of the ids, depending on the kind of item that was used. */
 export interface CountEntry {
   devid?: Id;
   camid?: Id;
@@ -39,10 +39,10 @@ export interface FavoriteOrder {
   order: number;
 }
 
-/** How often what was used in the current home. */
+/** How often things were used in the current home, and the order of its favourites. */
 export interface AnalyticsState {
   counts: Record<CountedKind, UseEntry[]> & { version?: number };
-  /** The counts of the last save: sorting by these keeps a list still while it is in use. */
+  /** The counts as last saved. Lists are sorted by these, so that they don't change while the user looks at them. */
   countsSort: Record<CountedKind, CountEntry[]> & { version?: number };
   order: { devices: FavoriteOrder[]; scenes: FavoriteOrder[] };
   sortDevicesFavoriteType: SortType;

@@ -3,7 +3,7 @@ import type { AppAction } from '../appAction';
 import { patch } from './patch';
 
 export interface AppStateState {
-  /** Empty until the platform reports one of the three. */
+  /** Empty until the platform has reported one of the other values. */
   currentState: '' | 'APP_STATE_FOREGROUND' | 'APP_STATE_BACKGROUND' | 'APP_STATE_INACTIVE';
 }
 

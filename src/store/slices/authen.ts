@@ -5,7 +5,7 @@ import type { Flag } from '../types';
 import { withNewAddress } from './config';
 import { patch } from './patch';
 
-/** How one hub of the current home is linked. */
+/** How a hub of the current home is connected. */
 export interface StatusHc {
   mac: string;
   is_connect_local: Flag;
@@ -13,7 +13,7 @@ export interface StatusHc {
 }
 
 export interface AuthenState {
-  /** Who signed in last; kept after sign-out, and never with the password. */
+  /** The account that signed in last, without its password. Kept after a sign-out. */
   currentUser: { username?: string; email?: string; phonenumber?: string };
   loginSuccess: boolean;
   statusHcs: StatusHc[];

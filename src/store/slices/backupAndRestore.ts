@@ -3,7 +3,7 @@ import type { AppAction } from '../appAction';
 import type { Id } from '../types';
 import { patch } from './patch';
 
-/** How much a home holds. */
+/** Number of records in a home, by type. */
 export type HomeTotals = Partial<
   Record<
     'hcs' | 'devices' | 'floors' | 'rooms' | 'rules' | 'scenes' | 'schedules' | 'cameras' | 'groups',
@@ -13,22 +13,22 @@ export type HomeTotals = Partial<
 
 export interface BackupRecord {
   id: Id;
-  /** "processing" while the hub still writes it. */
+  /** "processing" while the hub is still creating the backup. */
   backup_state?: string;
   name?: string;
-  /** As the cloud writes it. */
+  /** The date in the cloud's own format. */
   created_at?: string;
   description?: HomeTotals;
-  /** How far each hub is while the backup is made. */
+  /** The progress of each hub while the backup is created. */
   item_process?: { mac_hc: string; backup_state?: Id }[];
 }
 
 export interface BackupAndRestoreState {
-  /** The home whose backups these are. */
+  /** The home to which the backups belong. */
   home_id?: Id;
   listBackup: BackupRecord[];
   loading: boolean;
-  /** Nobody knows whether there are more. */
+  /** Whether the last request failed, so that backups may be missing from the list. */
   hasFailed: boolean;
 }
 

@@ -1,11 +1,11 @@
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
 
-/** How far the update of the app's own code is. */
+/** The progress of the over-the-air update. */
 export interface CodepushState {
-  /** As the update service reports it; -1 before its first report. */
+  /** The status from the update service; -1 before its first report. */
   status: number;
-  /** Whole percent. */
+  /** In whole percent. */
   progress: number;
 }
 

@@ -15,15 +15,15 @@ const run = (actions: AppAction[], start: Partial<ConfigState> = {}) =>
 
 afterEach(() => setStringsLanguage('en'));
 
-describe('signing in', () => {
+describe('sign-in and sign-out', () => {
   const data = { phonenumber: '+15550100', email: 'a@b.co', password: 'pw' };
 
-  test('remembers the account and takes the new token', () => {
+  test('a sign-in stores the account and the new token', () => {
     const { user, token } = run([authActions.loginSuccess({ token: 'new', data })], { token: 'old' });
     expect({ user, token }).toEqual({ user: { ...data, username: '' }, token: 'new' });
   });
 
-  test('without remembering keeps the password alone, and the token when none came', () => {
+  test('a sign-in without remembering stores only the password, and keeps the token if there is no new one', () => {
     const { user, token } = run([configActions.rememberAccount(false), authActions.loginSuccess({ data })], {
       token: 'old',
     });
@@ -33,7 +33,7 @@ describe('signing in', () => {
     });
   });
 
-  test('and out again forgets the account but no setting', () => {
+  test('a sign-out removes the account but keeps the settings', () => {
     const settings = [configActions.setTheme('light-theme'), configActions.setVibrate(false)];
     const signedOut = run([
       ...settings,
@@ -47,7 +47,7 @@ describe('signing in', () => {
     expect(signedOut.user).not.toHaveProperty('email');
   });
 
-  test('out lets the next account register this phone for alarms again', () => {
+  test('after a sign-out, the next account can register this phone for alarms again', () => {
     const { notificationDevice } = run([
       pushActions.addUserIdDevice({ userId: 'phone' }),
       pushActions.addUserIdDeviceSuccess({ token: 'phone' }),
@@ -58,30 +58,45 @@ describe('signing in', () => {
 });
 
 test.each<[string, AppAction[], Partial<ConfigState>, Partial<ConfigState>]>([
-  ['REMEMBER_ACCOUNT without a value toggles', [configActions.rememberAccount()], {}, { autoLogin: false }],
-  ['notifications can be switched off', [configActions.setNotify(false)], {}, { notify: false }],
-  ['a home goes by homeid first', [homeActions.selectHome({ id: 1, homeid: 2 })], {}, { current_home_id: 2 }],
-  ['a home without homeid goes by id', [homeActions.selectHome({ id: 1 })], {}, { current_home_id: 1 }],
   [
-    'the remembered connection type is left alone at start',
+    '`rememberAccount` without a value toggles the setting',
+    [configActions.rememberAccount()],
+    {},
+    { autoLogin: false },
+  ],
+  ['notifications can be switched off', [configActions.setNotify(false)], {}, { notify: false }],
+  [
+    'a selected home is stored by its `homeid` first',
+    [homeActions.selectHome({ id: 1, homeid: 2 })],
+    {},
+    { current_home_id: 2 },
+  ],
+  [
+    'a selected home without a `homeid` is stored by its `id`',
+    [homeActions.selectHome({ id: 1 })],
+    {},
+    { current_home_id: 1 },
+  ],
+  [
+    'setting the connection type at the start keeps the stored one',
     [configActions.setTypeConnection('auto')],
     {},
     { typeConnection: 'cloud' },
   ],
   [
-    'the remote log configuration is laid over the old one',
+    'the remote log configuration is merged into the old one',
     [firebaseConfigLogChange({ number_press: 4 })],
     {},
     { logConfig: { enable: true, number_press: 4, url_server: '' } },
   ],
   [
-    'a profile change waits for its code',
+    'a profile change is not stored before it is confirmed with a code',
     [authActions.userUpdateProfileSuccess({ name: 'New' }, true)],
     { userInfo: { name: 'Old' } },
     { userInfo: { name: 'Old' } },
   ],
   [
-    'a confirmed phone number becomes the phone',
+    'a confirmed phone number replaces the old one',
     [authActions.userUpdateProfileConfirmSuccess({ phonenumber: '2' })],
     { userInfo: { phone: '1' } },
     { userInfo: { phone: '2', phonenumber: '2' } },
@@ -93,7 +108,7 @@ test.each<[string, AppAction[], Partial<ConfigState>, Partial<ConfigState>]>([
     { notificationDevice: { token: 'old', userId: 'new' } },
   ],
   [
-    'a lost right forgets the home',
+    'a change of permissions clears the current home',
     [{ type: 'user-change-permission' }],
     { current_home_id: 5 },
     { current_home_id: undefined },
@@ -102,13 +117,13 @@ test.each<[string, AppAction[], Partial<ConfigState>, Partial<ConfigState>]>([
   expect(run(actions, start)).toMatchObject(expected);
 });
 
-test('the room tiles go from auto to large to small and round again', () => {
+test('the size of the room tiles changes from auto to large, to small and back to auto', () => {
   const change = configActions.changeSettingSortRoom();
   const sizes = [1, 2, 3].map((times) => run(Array(times).fill(change)).roomSortBy);
   expect(sizes).toEqual(['large', 'small', 'auto']);
 });
 
-test('a setting that is chosen again changes nothing', () => {
+test('choosing the current value of a setting again changes nothing', () => {
   expect(run([configActions.setVibrate(true)], configInitial)).toEqual(configInitial);
   expect(configReducer(configInitial, configActions.setVibrate(true))).toBe(configInitial);
 });

@@ -11,7 +11,7 @@ interface RememberedUser {
   username: string;
   phonenumber: string;
   email?: string;
-  /** In memory only; at rest it lies in the credential store. */
+  /** Only kept in memory. The credential store contains the stored password. */
   password: string;
 }
 
@@ -23,7 +23,7 @@ export interface UserInfo {
   email?: string;
   phone?: string;
   phonenumber?: string;
-  /** An address, or the number of a picture that ships with the app. */
+  /** A URL, or the id of a picture that ships with the app. */
   avatar?: string | number;
   /** Seconds since 1970. */
   created_at?: number;
@@ -37,7 +37,7 @@ export interface Country {
   callingCode: string;
 }
 
-/** The user's settings and the signed-in account: the one slice that survives a restart. */
+/** The user's settings and the signed-in account. This is the only slice that is kept across restarts. */
 export interface ConfigState {
   language: Language;
   orientation: 'PORTRAIT' | 'LANDSCAPE';
@@ -47,7 +47,7 @@ export interface ConfigState {
   notify: boolean;
   vibrate: boolean;
   firstInstall: boolean;
-  /** Remember the account and sign in again at start. */
+  /** Whether to remember the account and to sign in automatically at the next start. */
   autoLogin: boolean;
   loginWithEmail: boolean;
   country: Country;
@@ -58,13 +58,13 @@ export interface ConfigState {
   /** `brightness` goes from 0 to 100. */
   customTheme: { imageBackground?: string | number; brightness: number };
   notificationDevice: { token: string | null; userId: string | null };
-  /** The homes as last fetched, to show at once on the next start. */
+  /** The last loaded list of homes, which is shown immediately at the next start. */
   homes: HomeRecord[];
   logConfig: { enable: boolean; number_press: number; url_server: string };
   displayType: DisplayType;
   typeConnection: 'cloud' | 'auto';
   engineerMode: boolean;
-  /** The remote debug log uses its local server. */
+  /** Whether the remote debug log uses its local server. */
   localhost: boolean;
   roomSortBy: 'small' | 'auto' | 'large';
   hadChangeTypeConnect: boolean;
@@ -146,7 +146,7 @@ export const configReducer = (
         token: undefined,
         current_home_id: undefined,
         homes: [],
-        // Without this the next account would count as registered already and get no alarms.
+        // Otherwise the phone would count as registered for the next account, which would then get no alarms.
         notificationDevice: patch(state.notificationDevice, { token: null }),
       };
     case actionTypes.REFRESH_TOKEN:
@@ -223,7 +223,7 @@ export const configReducer = (
 
 type Address = Pick<UserInfo, 'email' | 'phonenumber'>;
 
-/** Who has signed in by the address that was replaced does so by the new one from now on. */
+/** Updates the e-mail address or phone number that the user signs in with, after it has been changed. */
 export const withNewAddress = <User extends Address>(
   user: User,
   { email, phonenumber }: Address = {},
@@ -238,7 +238,7 @@ const nextRoomSort = (current: string): ConfigState['roomSortBy'] => {
   return current === 'small' ? 'auto' : 'small';
 };
 
-/** The sign-in at start sends the stored account without a token, so the stored token stays. */
+/** Stores the account after a sign-in. The automatic sign-in at start has no new token, so the stored one stays. */
 const signedIn = (state: ConfigState, data: Partial<RememberedUser>, token?: string): ConfigState => ({
   ...state,
   user: {

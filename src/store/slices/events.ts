@@ -67,7 +67,7 @@ const steps: Record<string, [keyof EventsState, Step]> = {
   [actionTypes.GET_LOG_DEVICES_SUCCESS]: ['devices', receive],
   [actionTypes.GET_LOG_DEVICES_FAILED]: ['devices', failPage],
 
-  // Another device's entries must not show while the first page loads.
+  // Clears the list, so that another device's entries aren't shown while the first page loads.
   [actionTypes.GET_LOG_DEVICE]: ['device', forDevice((log) => ({ ...requestFirstPage(log), data: [] }))],
   [actionTypes.LOAD_MORE_LOG_DEVICE]: ['device', forDevice(requestNextPage)],
   [actionTypes.GET_LOG_DEVICE_SUCCESS]: ['device', receive],

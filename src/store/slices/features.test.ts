@@ -25,7 +25,7 @@ describe('paged lists', () => {
   const entry = (_id: number) => ({ _id, time: 0 });
   const page = (...ids: number[]) => getLogHcSuccess({ data: ids.map(entry), totalPage: 2 });
 
-  test('a further page comes below the first; one that is not there steps back', () => {
+  test('appends the next page, and goes back by one page if that fails to load', () => {
     const twoPages = [getLogHc(), page(1, 2, 3), loadMoreLogHc(), page(4, 5)];
     const { logHc } = run(eventsReducer, ...twoPages, loadMoreLogHc(), getLogHcFailed());
     expect(logHc).toEqual({
@@ -39,7 +39,7 @@ describe('paged lists', () => {
     expect(run(eventsReducer, getLogHc(), getLogHcFailed()).logHc.option.page).toBe(1);
   });
 
-  test('after a failed refresh the second page takes its place again', () => {
+  test('after a failed refresh, loading the second page again shows no entry twice', () => {
     const ids = Array.from({ length: 60 }, (_, id) => id);
     const [first, second] = [page(...ids.slice(0, 30)), page(...ids.slice(30))];
     const failedRefresh = [first, loadMoreLogHc(), second, getLogHc(), getLogHcFailed()];
@@ -47,7 +47,7 @@ describe('paged lists', () => {
     expect(logHc.data.map(({ _id }) => _id)).toEqual(ids);
   });
 
-  test("only one device's log is emptied when it is asked for again", () => {
+  test('only the log of a single device is cleared when it is requested again', () => {
     const state = run(
       eventsReducer,
       page(1),
@@ -59,7 +59,7 @@ describe('paged lists', () => {
     expect(state.device).toMatchObject({ data: [], option: { page: 1, device_id: 'A' } });
   });
 
-  test('notifications are read one by one or all together', () => {
+  test('marks one notification or all of them as read', () => {
     const { getListNotificationSuccess, notificationReadNotifiSuccess } = notificationActions;
     const loaded = getListNotificationSuccess({ content: [{ id: 1 }, { id: 2 }], totalPages: 1 });
     const read = (action: AppAction) =>
@@ -69,20 +69,28 @@ describe('paged lists', () => {
   });
 });
 
-describe('the window for joining devices', () => {
+describe('the time window for joining devices', () => {
   const openB = changeStatusDevicesJoin([{ machc: 'B', duration: 60_000, bridgeKey: 'zwave' }]);
   const windowAfter = (...actions: AppAction[]) => run(settingsReducer, ...actions).openNetWork;
 
   test.each([
-    ['another hub closes its own', { machc: 'A', duration: 0 }, { machc: 'B', duration: 60_000 }],
-    ['its hub closes it', { machc: 'B', duration: 0 }, { machc: 'B', duration: 0 }],
-    ['another hub opens one', { machc: 'A', duration: 5 }, { machc: 'A', duration: 5 }],
-    ['another hub says no duration', { machc: 'A' }, { machc: 'A', duration: 0 }],
-  ])('when %s', (_name, report, expected) => {
+    [
+      'stays open when another hub closes its own',
+      { machc: 'A', duration: 0 },
+      { machc: 'B', duration: 60_000 },
+    ],
+    ['closes when its hub closes it', { machc: 'B', duration: 0 }, { machc: 'B', duration: 0 }],
+    ['is replaced when another hub opens one', { machc: 'A', duration: 5 }, { machc: 'A', duration: 5 }],
+    [
+      'is replaced by a closed one when another hub reports no duration',
+      { machc: 'A' },
+      { machc: 'A', duration: 0 },
+    ],
+  ])('%s', (_name, report, expected) => {
     expect(windowAfter(openB, changeStatusDevicesJoin([report]))).toMatchObject(expected);
   });
 
-  test('takes the kind of the last report', () => {
+  test('has the type of the last report', () => {
     const cleared = windowAfter(openB, { type: actionTypes.CLEAR_DATA_JOIN_DEVICES });
     expect(cleared).toEqual({ duration: 0 });
     expect(windowAfter(openB, changeStatusDevicesLeft([{ machc: 'A' }])).type).toBe('devices_left');
@@ -99,12 +107,12 @@ describe('the debug log', () => {
     expect([logData.length, logData[0], logData[119]]).toEqual([120, '9:05:07 line 1', '9:05:07 line 120']);
   });
 
-  test('takes lines of the chosen view alone', () => {
+  test('only adds lines of the selected kind', () => {
     const device = logActions.changeTypeModeLog({ modeLog: 'device', data: '{}' });
     expect(run(showLogReducer, line(1), device, line(2)).logData).toEqual(['{}']);
   });
 
-  test('is emptied when it is switched off', () => {
+  test('is cleared when it is turned off', () => {
     const off = run(showLogReducer, line(1), logActions.changeModeDebug(false));
     expect(off).toMatchObject({ debugMode: false, logData: [], logMode: 'system' });
     const on = run(showLogReducer, line(1), logActions.changeModeDebug(true));
@@ -112,7 +120,7 @@ describe('the debug log', () => {
   });
 });
 
-test("each hub's music and each speaker's track has its one place", () => {
+test('stores one music list for each hub and one track for each speaker', () => {
   const music = (macHC: string, data: string[]) => speakerActions.getListMusicFromHCSuccess({ macHC, data });
   const track = (uri: string, hash?: string) =>
     speakerActions.getDetailMusicInfoPlayingSuccess({ uri }, hash ? ({ hash } as DeviceRecord) : undefined);
@@ -131,7 +139,7 @@ test("each hub's music and each speaker's track has its one place", () => {
   expect(state.infoMusicPlay).toEqual({ s: { uri: '1' } });
 });
 
-test('a deleted backup leaves the list, its id a number or a text', () => {
+test('removes a deleted backup from the list, whether its id is a number or a string', () => {
   const listed = backupActions.getListBackupSuccess([{ id: '5' }, { id: 6 }]);
   const { listBackup } = run(
     backupAndRestoreReducer,
@@ -141,7 +149,7 @@ test('a deleted backup leaves the list, its id a number or a text', () => {
   expect(listBackup).toEqual([{ id: 6 }]);
 });
 
-test('the backups of one home are never offered for another', () => {
+test('never shows the backups of one home in another', () => {
   const { getListBackup, getListBackupSuccess, getListBackupFailed } = backupActions;
   const listed = [getListBackup({ home_id: 1 }), getListBackupSuccess([{ id: 5 }])];
   const backups = (home_id: number) =>
@@ -153,7 +161,7 @@ test('the backups of one home are never offered for another', () => {
 describe('usage statistics', () => {
   const use = (time: number, id = 'D') => ({ type: event_type.devices, payload: { id, time } });
 
-  test('count each use and remember the last fifty times', () => {
+  test('count each use and store the last fifty times', () => {
     const state = run(analyticsReducer, ...Array.from({ length: 51 }, (_, time) => use(time)), use(99, 'E'));
     const [first, second] = state.counts.devices;
     expect(first).toMatchObject({ devid: 'D', count: 51 });
@@ -163,7 +171,7 @@ describe('usage statistics', () => {
     expect(state.countsSort).toBe(INITIAL_STATE.countsSort);
   });
 
-  test("give way to another home's", () => {
+  test('are replaced by those of another home', () => {
     expect(run(analyticsReducer, use(1), { type: event_type.loadEvent, payload: INITIAL_STATE })).toBe(
       INITIAL_STATE,
     );

@@ -8,9 +8,9 @@ export interface WifiList {
   loading: boolean;
 }
 
-/** A network as the hub or the voice speaker sees it. */
+/** A Wi-Fi network that the hub or the voice speaker has found. */
 export interface WifiNetwork {
-  /** Hubs say `name`, voice speakers `ssid`. */
+  /** The network's name: `name` from hubs, `ssid` from voice speakers. */
   name?: string;
   ssid?: string;
   bssid?: string;
@@ -18,19 +18,19 @@ export interface WifiNetwork {
   signal?: Id;
   encryption?: string;
   mode?: string;
-  /** 0 when the hub holds no password for it. */
+  /** 0 if the hub has no stored password for the network. */
   password?: Id;
   gateway?: string;
   dns?: string;
-  /** What a voice speaker tells: the network asks for no password. */
+  /** Whether the network needs no password. Only set by voice speakers. */
   isOpen?: boolean;
-  /** The password that a voice speaker holds for it; empty when it holds none. */
+  /** The password that a voice speaker has stored for the network. Empty if it has none. */
   psk?: string;
 }
 
-/** One set-up of a hub's network. A hub's configuration answers are laid over it with all their fields. */
+/** The state of a hub's network set-up. All fields of the hub's responses are merged into it. */
 export interface HcConfigState {
-  /** From the login at the hub's own access point. */
+  /** The token from the sign-in at the hub's own access point. */
   token?: string;
   infoCurrent?: { token?: string; mac?: string };
   wifilist: WifiList;
@@ -38,11 +38,11 @@ export interface HcConfigState {
   typeConnection?: 'LAN' | 'WIFI' | '3G';
   /** The screen to return to at the end. */
   fromScene?: string;
-  /** The hub that moves to another network; absent while a new hub is added. */
+  /** The MAC address of the hub that moves to another network. Undefined while a new hub is added. */
   macHcCurrentChange?: string;
   authorized_code?: string;
   mac?: string;
-  /** Tries so far to add the hub to the home, or to see it online. */
+  /** Number of attempts so far to add the hub to the home, or to find it online. */
   countCheckAuthorizedCode: number;
 }
 

@@ -20,7 +20,7 @@ describe('a partial update', () => {
     { devid: 'B', name: 'twin' },
   ];
 
-  test('merges known devices in place and puts new ones behind', () => {
+  test('updates known devices in place and appends new ones', () => {
     const state = held({ devices: [{ devid: 'A' }, { devid: 'B', name: 'old', roomid: 1 }] });
     expect(homeConfigReducer(state, config('devices', 'response', received)).devices).toEqual([
       { devid: 'A' },
@@ -32,7 +32,7 @@ describe('a partial update', () => {
     expect(received).toHaveLength(4);
   });
 
-  test('keeps what it does not name', () => {
+  test('keeps the records and fields that it does not contain', () => {
     const state = held({
       rooms: [
         { roomid: 1, image: 'P' },
@@ -50,7 +50,7 @@ describe('a partial update', () => {
     ]);
   });
 
-  test('merges server versions only once there is a list', () => {
+  test('creates the list of server versions if there is none yet', () => {
     const update = config('serverversions', 'response', [{ id: 1 }]);
     expect(homeConfigReducer(homeConfigDefault, update).serverversions).toEqual([{ id: 1 }]);
   });
@@ -63,7 +63,7 @@ test.each([
   ['users', 'userid'],
   ['cameras', 'camid'],
   ['hcs', 'mac'],
-])('deleting from %s', (type, key) => {
+])('deletes from %s only if the id has the same type', (type, key) => {
   const state = held({ [type]: [{ [key]: '12' }] });
   const ids = (ids: unknown[]) => {
     const next = homeConfigReducer(state, config(type, 'delete', ids));
@@ -73,7 +73,7 @@ test.each([
   expect(ids(['12'])).toEqual([]);
 });
 
-test('a full list leaves out empty entries', () => {
+test('drops empty entries from a full list', () => {
   const sync = config('remotes', 'sync', [{ remoteid: 1 }, null, { remoteid: 2 }]);
   expect(homeConfigReducer(undefined, sync).remotes).toEqual([{ remoteid: 1 }, { remoteid: 2 }]);
 });
@@ -88,14 +88,14 @@ test.each([
   const synced = homeConfigReducer(undefined, config('rules', 'sync', [rule], user));
   expect(synced.rules[0].shortcut).toBe(expected);
 
-  // A record that comes as new in a partial update keeps the flag it has.
+  // A new record in a partial update keeps its own flag.
   const added = homeConfigReducer(undefined, config('rules', 'response', [rule], user));
   expect(added.rules[0].shortcut).toBe('stored');
   const merged = homeConfigReducer(added, config('rules', 'response', [rule], user));
   expect(merged.rules[0].shortcut).toBe(expected);
 });
 
-test('a configuration message gives a new slice even when it changes nothing, any other action the same one', () => {
+test('a configuration message returns a new slice even if nothing changes, any other action the same one', () => {
   const next = homeConfigReducer(homeConfigDefault, config('versions', 'sync', { rooms: 3 }));
   expect(next).toEqual(homeConfigDefault);
   expect(next).not.toBe(homeConfigDefault);
@@ -107,7 +107,7 @@ test('a configuration message gives a new slice even when it changes nothing, an
   }
 });
 
-test('a hub counts as linked through the cloud or the local network', () => {
+test('a hub counts as connected through the cloud or the local network', () => {
   const state = held({ hcs: [{ mac: 'a' }, { mac: 'b' }] });
   const link = (mac: string, cloud: string | number) =>
     homeConfigReducer(state, localHcChangeStatus({ mac, is_connect_cloud: cloud as 0, is_connect_local: 0 }));

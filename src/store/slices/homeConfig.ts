@@ -18,10 +18,10 @@ import type {
 import { isSet } from './masterHub';
 import { type DataRecord, mergeRecords, removeRecords } from './mergeRecords';
 
-/** The current home as its hubs and the cloud describe it, an object type a field. */
+/** The configuration of the current home, with one field per object type. */
 export interface HomeConfigState {
   infohc: Record<string, unknown>;
-  /** Stays empty: the configuration cache keeps the versions. */
+  /** Always empty, because the configuration cache contains the versions. */
   versions: Record<string, unknown>;
   serverversions: DataRecord[] | Record<string, never>;
   floors: FloorRecord[];
@@ -56,7 +56,7 @@ type Handler = (slice: HomeConfigState, action: AppAction) => HomeConfigState;
 
 interface ListOptions {
   canDelete?: boolean;
-  /** Records carry a favourite flag for each member. */
+  /** Whether the records contain a favourite flag for each member. */
   hasFavourites?: boolean;
 }
 
@@ -82,7 +82,7 @@ const listHandler =
     }
   };
 
-/** The action of one object type is "config-" and the type. */
+/** Handlers by action type, which is "config-" followed by the object type. */
 const homeConfigHandlers: Record<string, Handler> = {
   'config-infohc': (slice, { cmd, payload }) =>
     cmd === CMD_KEY_FROM_HC.sync ? { ...slice, infohc: payload as HomeConfigState['infohc'] } : slice,
@@ -109,7 +109,7 @@ export const homeConfigReducer = (state = homeConfigDefault, action: AppAction):
       return withHubLink(state, action.payload);
     default: {
       const handler = action.cmd ? homeConfigHandlers[action.type] : undefined;
-      // A handled message always gives a new slice, also when it changed nothing.
+      // A handled message always returns a new slice, even if nothing has changed.
       return handler ? { ...handler(state, action) } : state;
     }
   }

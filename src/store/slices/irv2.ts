@@ -1,7 +1,7 @@
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
 
-/** Holds the lists of the IR code library. The screens read those from the cloud, so it stays as it starts. */
+/** Lists of the IR code library. Always empty, because the screens load these lists from the cloud themselves. */
 export interface Irv2State {
   types: { loading: boolean; data: unknown[] };
   manufacture: { loading: boolean; device_type?: string; data: unknown[] };

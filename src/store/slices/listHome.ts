@@ -9,7 +9,10 @@ export type ListHomeState = HomeRecord[];
 
 const initial: ListHomeState = [];
 
-/** Every handled action gives a new list, also when no home matches: the connection follows the list's identity. */
+/**
+ * Every handled action returns a new array, even if no home matches, because the connection updates its homes when the
+ * array changes.
+ */
 export const listHomeReducer = (state = initial, { type, payload }: AppAction): ListHomeState => {
   switch (type) {
     case actionTypes.LOGOUT:
@@ -27,7 +30,7 @@ export const listHomeReducer = (state = initial, { type, payload }: AppAction): 
     case actionTypes.DELETE_HOME_SUCCESS:
       return state.filter((home) => !isDeleted(home, payload));
     case CHANGE_INFO_HOME_ACTION:
-      // Whatever ids the sender gives it, and in which form.
+      // The home keeps its own ids, because the message may contain others.
       return readHomes(
         state.map((home) => (isHome(home, payload.id) ? { ...home, ...payload, ...idsOf(home) } : home)),
       );
@@ -38,11 +41,11 @@ export const listHomeReducer = (state = initial, { type, payload }: AppAction): 
   }
 };
 
-// The peers name a home by any of three ids, and each message has its own rule of which may match how.
+// The cloud and the hubs identify a home by any of three ids. Which of them may match depends on the kind of message.
 
 export const homeIdOf = ({ id, homeid, home_id }: HomeRecord = {}): Id | undefined => id ?? homeid ?? home_id;
 
-/** As a changed home carries it. */
+/** Returns the home's id in all three fields. */
 export const idsOf = (home: HomeRecord) => {
   const id = homeIdOf(home);
   return { id, homeid: id, home_id: id };

@@ -1,8 +1,8 @@
 export type DataRecord = Record<string, unknown>;
 
 /**
- * Lays each received record over the first held one of the same key. What is left is new and ends the list, as it does
- * with the hub. Keys match by value and kind: the number 12 isn't the text "12".
+ * Merges each received record into the first existing one with the same key. Records without a match are new and are
+ * appended, as on the hub. Keys must have the same type: the number 12 doesn't match the string "12".
  */
 export const mergeRecords = (
   held: DataRecord[],

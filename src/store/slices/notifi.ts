@@ -19,7 +19,7 @@ export interface NotificationRecord {
   created_at?: number;
   name?: string;
   body?: string;
-  /** Addresses of pictures. */
+  /** URLs of pictures. */
   attach?: string[];
 }
 

@@ -1,15 +1,15 @@
 import type { DeviceRecord, Flag, Id, RuleRecord, States } from '../types';
 
-/** A list that the cloud delivers page by page. `option` is the query of the page in force. */
+/** A list that the cloud delivers in pages. `option` is the query for the current page. */
 export interface PagedLog<Entry = LogEntry, Option extends { page: number } = LogOption> {
   data: Entry[];
   option: Option;
   optionRes: { totalPage?: number };
-  /** The first page is on its way. */
+  /** Whether the first page is loading. */
   loading: boolean;
-  /** A further page is on its way. */
+  /** Whether another page is loading. */
   loadMore: boolean;
-  /** The first page didn't come. */
+  /** Whether the first page has failed to load. */
   hasFailed: boolean;
 }
 
@@ -21,15 +21,15 @@ export interface LogEntry {
 
 export interface AccountLogEntry extends LogEntry {
   username?: string;
-  /** "login"; anything else is a sign-out. */
+  /** "login"; any other value is a sign-out. */
   action?: string;
   status?: Flag;
 }
 
 export interface RuleLogEntry extends LogEntry {
-  /** The rule as it stood then. */
+  /** The rule's record at that time. */
   data?: RuleRecord;
-  /** "post" saved, "set" run, "status" reported back, "delete". */
+  /** "post": the rule was saved; "set": it was run; "status": the hub reported its status; "delete": it was deleted. */
   cmd?: string;
   is_created?: boolean;
   status?: Flag;
@@ -43,7 +43,7 @@ export interface HubLogEntry extends LogEntry {
 export interface DeviceLogEntry extends LogEntry {
   states?: States;
   data?: { states?: States };
-  /** The device as it stood then. */
+  /** The device's record at that time. */
   deviceInfo?: DeviceRecord;
   roomInfo?: { name?: string };
   floorInfo?: { name?: string };
@@ -76,14 +76,20 @@ export const requestFirstPage = <Log extends PagedLog<unknown, { page: number }>
   hasFailed: false,
 });
 
-/** While a page is on its way the list still wants that one: it would be missing below the next. */
+/**
+ * Requests the next page. If a page is still loading, the same page is requested again, because it would otherwise be
+ * missing from the list.
+ */
 export const requestNextPage = <Log extends PagedLog<unknown, { page: number }>>(log: Log): Log => ({
   ...log,
   option: log.loading || log.loadMore ? log.option : { ...log.option, page: log.option.page + 1 },
   loadMore: true,
 });
 
-/** What was held from the page's place on is older: after a refresh that failed, further pages are asked for again. */
+/**
+ * Inserts the page at its position and drops all older entries from there on. There are some if a refresh has failed,
+ * because the next pages are then loaded again.
+ */
 export const receivePage = <Log extends PagedLog<unknown, { page: number }>>(
   log: Log,
   entries: Log['data'] | null | undefined,
@@ -96,7 +102,7 @@ export const receivePage = <Log extends PagedLog<unknown, { page: number }>>(
   loadMore: false,
 });
 
-/** Steps back, so that the next request asks for the same page again. */
+/** Goes back by one page, so that the next request loads the failed page again. */
 export const failPage = <Log extends PagedLog<unknown, { page: number }>>(log: Log): Log => ({
   ...log,
   option: { ...log.option, page: Math.max(1, log.option.page - 1) },

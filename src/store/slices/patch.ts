@@ -1,4 +1,4 @@
-/** The record with these fields laid over it, or the record itself when it holds them all already. */
+/** Returns a copy of the state with these fields, or the same object if it already has these values. */
 export const patch = <State extends object>(state: State, fields: Partial<State>): State => {
   const isNew = (Object.keys(fields) as (keyof State)[]).some(
     (field) => !(field in state) || !Object.is(state[field], fields[field]),

@@ -3,10 +3,10 @@ import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
 
 export interface SettingsState {
-  /** The window in which a hub lets devices join or leave. */
+  /** The time window in which a hub lets devices join or leave. */
   openNetWork: {
     type?: typeof STATUS_DEVICES_JOIN | typeof STATUS_DEVICES_LEFT;
-    /** Milliseconds from now; 0 while no window is open. */
+    /** In milliseconds from now; 0 while no window is open. */
     duration: number;
     machc?: string;
     bridgeKey?: string;
@@ -25,7 +25,7 @@ export const settingsReducer = (state = initial, { type, payload }: AppAction): 
     case STATUS_DEVICES_JOIN:
     case STATUS_DEVICES_LEFT: {
       const report: JoinStatus | undefined = payload?.[0];
-      // A hub that closes its window must not close another hub's.
+      // A hub that closes its own time window must not close another hub's.
       if (!report || (report.duration === 0 && report.machc !== state.openNetWork.machc)) return state;
       const { duration = 0, machc, bridgeKey } = report;
       return { ...state, openNetWork: { type, duration, machc, bridgeKey } };

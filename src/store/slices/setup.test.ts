@@ -10,7 +10,7 @@ describe("a hub's set-up", () => {
   const run = (...actions: AppAction[]) =>
     actions.reduce(hcConfigReducer, hcConfigReducer(undefined, { type: '' }));
 
-  test('starts clean and counts its tries, whatever the hub answers', () => {
+  test('starts without old data, and counts its attempts whatever the hub responds', () => {
     const answer = { mac: 'M', countCheckAuthorizedCode: 9 };
     const tried = run(hcConfigActions.setupWifiComplete(answer), hcConfigActions.checkHCNetwork(answer));
     expect(tried).toMatchObject({ mac: 'M', countCheckAuthorizedCode: 2, fromScene: 'edithome' });
@@ -24,7 +24,7 @@ describe("a hub's set-up", () => {
     expect(hcConfigReducer(again, logOut())).toEqual(run());
   });
 
-  test('shows the old networks while it looks for new ones', () => {
+  test('keeps the old list of networks while the hub scans for new ones', () => {
     const scanned = hcConfigActions.fetchWifiListSuccess([{ ssid: 'Home' }]);
     expect(run(scanned, hcConfigActions.fetchWifiList()).wifilist).toEqual({
       lst: [{ ssid: 'Home' }],
@@ -47,8 +47,8 @@ describe('voice speakers', () => {
     [{ cmd: 'changeVoice', region_voice_key: 'v' }, { region_voice_key: 'v' }],
     [{ cmd: 'setTimeSilent', enable: 0 }, { silent_enable: 0 }],
     [{ cmd: 'somethingElse', volume: 1 }, {}],
-  ])('%j changes its speaker alone', (payload, fields) => {
-    // A number or a text.
+  ])('%j changes only its own speaker', (payload, fields) => {
+    // The id may be a number or a string.
     for (const tesso_id of [1, '1']) {
       const message = { tesso_id, payload: payload as { cmd: string } };
       expect(tessoReducer(listed, tessoActions.tessoChangeStatus(message)).tessoList.data).toEqual([
@@ -58,20 +58,20 @@ describe('voice speakers', () => {
     }
   });
 
-  test('a removed speaker leaves the list', () => {
+  test('removes a deleted speaker from the list', () => {
     const remove = (tesso_id: Id) =>
       tessoReducer(listed, tessoActions.tessoChangeStatus({ tesso_id, payload: { cmd: 'removeTesso' } }));
     expect(remove('1').tessoList.data).toEqual([{ id: 2 }]);
     expect(remove(3).tessoList.data).toEqual([speaker, { id: 2 }]);
   });
 
-  test('a failed scan ends the waiting', () => {
+  test('a failed Wi-Fi scan ends the loading state', () => {
     const scanning = tessoReducer(listed, tessoActions.tessoGetListWifi());
     expect(scanning.wifilist.loading).toBe(true);
     expect(tessoReducer(scanning, tessoActions.tessoGetListWifiFailed()).wifilist.loading).toBe(false);
   });
 
-  test('each set-up step counts its own tries', () => {
+  test('each set-up step counts its own attempts', () => {
     const { tessoCheckReset, tessoCheckResetSuccess, tessoMapHome, tessoMapHomeSuccess } = tessoActions;
     const steps = [tessoCheckReset(), tessoCheckReset(), tessoCheckResetSuccess(), tessoMapHome()];
     const mapping = steps.reduce(

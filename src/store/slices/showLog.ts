@@ -9,7 +9,7 @@ export interface ShowLogState {
   /** Oldest first. */
   logData: string[];
   logMode: 'system' | 'connection' | 'device';
-  /** Counts the sign-outs: what comes of an earlier session is no business of this one. */
+  /** Number of sign-outs. Late responses to requests of an earlier session aren't logged. */
   session: number;
 }
 

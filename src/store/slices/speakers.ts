@@ -3,7 +3,7 @@ import type { AppAction } from '../appAction';
 import type { Id } from '../types';
 import { patch } from './patch';
 
-/** Where music comes from; `macHcPlay` names the hub whose music list is shown. */
+/** The music source. `macHcPlay` is the MAC address of the hub whose music is listed. */
 export interface PlaySource {
   source: 'HC' | 'SPEAKER' | 'SPOTIFY';
   macHcPlay?: string | null;
@@ -11,7 +11,7 @@ export interface PlaySource {
 
 export interface PlayingMusic {
   uri?: string;
-  // biome-ignore lint/suspicious/noExplicitAny: the hub describes a track in its own words
+  // biome-ignore lint/suspicious/noExplicitAny: hubs have their own fields for a track
   musicInfo?: any;
 }
 
@@ -27,7 +27,7 @@ export interface SpeakersState {
   typePlay: PlaySource;
   listMusicUSB: { loading: boolean; data: Record<string, unknown>[] };
   listMusicFromHC: { loading: boolean; data: HubMusic[] };
-  /** By the speaker's `hash`. */
+  /** The track that each speaker plays, by the speaker's `hash`. */
   infoMusicPlay: Record<string, PlayingMusic>;
 }
 

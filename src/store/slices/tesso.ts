@@ -5,13 +5,13 @@ import type { Flag, Id, TessoRecord } from '../types';
 import type { WifiList } from './hcConfig';
 import { patch } from './patch';
 
-/** A voice of the speakers; `sample` is what a speaker's `region_voice_key` holds. */
+/** A voice for the speakers. `sample` is the value of a speaker's `region_voice_key`. */
 export interface TessoVoice {
   name: string;
   sample: string;
 }
 
-/** A command button; without `rule_id` it runs no scene yet. */
+/** A command button. `rule_id` is the scene that it runs, if any. */
 export interface TessoButton {
   btn_id: Id;
   id?: Id;
@@ -20,7 +20,7 @@ export interface TessoButton {
 }
 
 interface TessoSetting {
-  /** Silent hours are whole hours of the day. */
+  /** `start_time` and `end_time` are full hours of the day. */
   silent_mode: { enable: Flag; active: Flag; start_time: number; end_time: number };
   bluetooth: { active: Flag };
   volume: number;
@@ -29,7 +29,7 @@ interface TessoSetting {
   language: string;
 }
 
-/** What the speaker pushes: its new state by command word. */
+/** A status message from a speaker. `payload.cmd` determines which fields it contains. */
 export interface TessoStatusMessage {
   tesso_id?: Id;
   payload?: TessoStatus;
@@ -37,7 +37,7 @@ export interface TessoStatusMessage {
 
 interface TessoStatus {
   cmd: string;
-  /** After a removal: whether the speaker is gone. */
+  /** Only after a removal: whether the speaker has been removed. */
   success?: boolean;
   online?: Flag;
   bluetooth?: Flag;
@@ -50,20 +50,20 @@ interface TessoStatus {
   end_time?: number;
 }
 
-/** The voice speaker: one running set-up, and the home's speakers. */
+/** The voice speakers of the home, and the state of a set-up. */
 export interface TessoState {
   token?: string;
-  /** From the set-up login until the speaker is in set-up mode. */
+  /** True from the sign-in to the speaker until the speaker is in set-up mode. */
   isConfig: boolean;
   wifilist: WifiList;
-  /** Tries so far of the running set-up step. */
+  /** Number of attempts so far at the current set-up step. */
   tessoCountCheckAuthen: number;
   info: { macAddr?: string; tesso_id?: Id };
   config: { WORKING_MODE?: string };
   defaultSetting: TessoSetting;
   tessoList: { data: TessoRecord[]; loading: boolean; hasFailed?: boolean };
   listVoices: TessoVoice[];
-  /** Closes the top one of the set-up screens, for the workflow that gives up. */
+  /** Closes the top set-up screen. Used by the workflow when it gives up. */
   navigation?: { pop(): void };
   listButton: { data: TessoButton[]; loading: boolean; hasFailed?: boolean };
 }
@@ -96,7 +96,7 @@ export const tessoReducer = (state = initial, { type, payload }: AppAction): Tes
     case actionTypes.SELECT_HOME:
       return { ...state, tessoList: initial.tessoList, listButton: initial.listButton };
     case actionTypes.TESSO_LOGIN:
-      // What an earlier speaker has told would lead the cloud to that one.
+      // Clears the previous speaker's data. Otherwise its MAC address could be sent to the cloud for the new speaker.
       return { ...state, isConfig: true, tessoCountCheckAuthen: 0, info: {}, config: {} };
     case actionTypes.TESSO_LOGIN_SUCCESS:
       return patch(state, { token: payload?.access_token });
@@ -153,7 +153,7 @@ export const tessoReducer = (state = initial, { type, payload }: AppAction): Tes
   }
 };
 
-/** The list and what a speaker pushes may write its id differently. */
+/** Compares ids as strings, because the list and the status messages may use different types. */
 const isSpeaker = ({ id }: TessoRecord, tesso_id: unknown): boolean => String(id) === String(tesso_id);
 
 const withSpeaker = (state: TessoState, tesso_id: unknown, fields: Partial<TessoRecord>): TessoState => {
@@ -172,7 +172,7 @@ const withStatus = (state: TessoState, { tesso_id, payload }: TessoStatusMessage
   return withSpeaker(state, tesso_id, changedFields(payload));
 };
 
-/** The speaker's own words for its fields, as the list names them. */
+/** Converts the fields of a status message to those of the speaker's record. */
 const changedFields = ({ cmd, ...status }: TessoStatus): Partial<TessoRecord> => {
   switch (cmd) {
     case 'tessoOnline':

@@ -3,7 +3,7 @@ import type { AppAction } from '../appAction';
 import { readWeather } from '../protocol/recordForms';
 import type { Weather } from '../services/weatherClient';
 
-/** The weather service's last answer; null before the first. */
+/** The weather service's last response, or null before the first one. */
 export type WeatherState = Weather | null;
 
 export const weatherReducer = (state: WeatherState = null, { type, payload }: AppAction): WeatherState =>

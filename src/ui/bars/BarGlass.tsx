@@ -4,7 +4,9 @@ import { common } from '../theme';
 
 const palette = common();
 
-/** What the tab bars are made of: dark enough that what lies behind doesn't look like a part of them. */
+/**
+ * Blurred background of the tab bars. It is dark enough that the content behind it doesn't look like a part of the bar.
+ */
 export const BarGlass = ({ amount }: { amount: number }) => (
   <>
     <Blur tint="dark" amount={amount} />

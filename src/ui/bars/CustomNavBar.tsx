@@ -12,12 +12,12 @@ import { useOwnWayBack } from './useOwnWayBack';
 
 interface CustomNavBarProps {
   title?: string;
-  /** A button to the screen before this one. The first screen of a pane has none anyway. */
+  /** Whether to show a back button. It stays hidden where a pane has no screen to go back to. */
   back?: boolean;
   leftIconName?: string;
-  /** In place of going back. */
+  /** Called by the left button instead of going back. */
   onLeft?: () => void;
-  /** In place of the title. */
+  /** Renders custom content, for headers without a `title`. */
   renderTitle?: () => ReactNode;
   renderRight?: () => ReactNode;
 }
@@ -40,7 +40,7 @@ export const CustomNavBar = memo(function CustomNavBar({
 }: CustomNavBarProps) {
   const place = useContext(PlaceContext);
   const hasWayBack = (place?.hasWayBack ?? true) && back;
-  // It lies over the window's right corner.
+  // The ribbon of `AppRoot` covers the window's top right corner.
   const isUnderRibbon = place?.side !== 'left' && !place?.isOnTop;
   useOwnWayBack(onLeft === goBack || leftIconName !== ARROW ? undefined : onLeft);
   return (
@@ -72,10 +72,10 @@ export const CustomNavBar = memo(function CustomNavBar({
   );
 });
 
-/** The smallest phones need the room for short titles beside two buttons. */
+/** On the smallest phones a short title beside two buttons only fits if the gaps are narrower. */
 const isNarrow = windowSize.width < 360;
 
-/** In line with the arrow. */
+/** Aligns the title and the right part with the back arrow. */
 const besideArrow = { marginTop: 14 - ROOM_TO_MEASURE, marginBottom: -ROOM_TO_MEASURE };
 
 const styles = StyleSheet.create({
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
     paddingLeft: isNarrow ? 4 : 16,
     paddingRight: isNarrow ? 4 : 8,
   },
-  // In line with what stands below.
+  // Aligns a title without a back arrow with the content below the header.
   aboveList: { paddingLeft: 8 },
   besideRibbon: { marginRight: Math.max(ribbonWidth - 8, 0) },
   right: { ...besideArrow, marginLeft: 'auto', alignItems: 'flex-end', justifyContent: 'center' },

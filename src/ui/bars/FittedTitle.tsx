@@ -8,7 +8,7 @@ interface TitleLook {
   lines: number;
 }
 
-/** As close together as a bar needs them. */
+/** Two lines of text, close enough together to fit into a bar. */
 export const inTwoLines = (fontSize: number): TitleLook => ({
   fontSize,
   lineHeight: 1.1 * fontSize,
@@ -17,17 +17,17 @@ export const inTwoLines = (fontSize: number): TitleLook => ({
 
 interface FittedTitleProps extends Pick<TextProps, 'role' | 'style'> {
   title: string;
-  /** The largest letters first. */
+  /** The looks to try, largest font first. */
   looks: readonly TitleLook[];
 }
 
 /**
- * On phones a text is never higher than the room that its parent offers, and a title tells by its height that it is too
- * long. So what holds one reaches that far beyond the bar, above and below.
+ * How far the container of a title extends beyond the bar, above and below. A title that is too long is recognised by
+ * its height, and phones never measure a text higher than its container.
  */
 export const ROOM_TO_MEASURE = 40;
 
-/** A title in a bar. It takes the first look in which it can be read whole. */
+/** A title in a bar. It uses the first of `looks` in which the whole title fits. */
 export function FittedTitle({ title, looks, role, style }: FittedTitleProps) {
   const [tried, setTried] = useState({ title, look: 0 });
   const look = tried.title === title ? tried.look : 0;
@@ -41,7 +41,7 @@ export function FittedTitle({ title, looks, role, style }: FittedTitleProps) {
     <Text
       role={role}
       maxFontSizeMultiplier={MOST_ENLARGED}
-      // One line more than it may take shows that it needs them.
+      // One line more than allowed, so that the measured height shows whether the title is too long.
       numberOfLines={isLast ? lines : lines + 1}
       onLayout={measure}
       style={[style, { fontSize, lineHeight }]}

@@ -29,9 +29,9 @@ interface NavbarProps {
   subTitle?: Words;
   subTitleStyle?: StyleProp<TextStyle>;
   onTitle?: () => void;
-  /** Stands in the middle when there is no title. */
+  /** Shown in the middle if there is no `title`. */
   middleComponent?: ReactNode;
-  /** The middle takes the whole row, behind the buttons. */
+  /** Makes the middle part as wide as the whole row, behind the buttons. */
   absolutMiddle?: boolean;
   leftIcon?: boolean;
   leftImage?: ImageSourcePropType;
@@ -40,7 +40,7 @@ interface NavbarProps {
   leftStyle?: StyleProp<ViewStyle>;
   leftTitle?: string;
   leftTitleStyle?: StyleProp<TextStyle>;
-  /** The left button goes back, whatever `onLeft` says. */
+  /** Makes the left button go back. `onLeft` is then ignored. */
   back?: boolean;
   onLeft?: () => void;
   rightIcon?: boolean;
@@ -63,7 +63,7 @@ const defaultBackground = palette.BACKGROUND_COLOR_NAVBAR;
 const words = (text: Words) => (typeof text === 'function' ? text() : ` ${text} `);
 
 /**
- * A header with a picture, a glyph or a text at either side, and a line under its title. Screens take `CustomNavBar`,
+ * Header with an image, an icon or a text button on each side, and an optional subtitle. Screens use `CustomNavBar`,
  * which has the app's look.
  */
 export const Navbar = memo(function Navbar(bar: NavbarProps) {

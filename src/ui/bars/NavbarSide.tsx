@@ -28,7 +28,7 @@ interface NavbarSideProps {
 
 const STANDARD_ICON = { left: 'chevron-left', right: 'menu' };
 
-/** The button at one end of a `Navbar`: a picture, a glyph or a text. */
+/** The button at one end of a `Navbar`: an image, an icon or a text. */
 export function NavbarSide({ side, width, title, titleStyle, style, onPress, ...look }: NavbarSideProps) {
   if (!look.hasIcon && !title) return <View style={{ width }} />;
   const isLeft = side === 'left';

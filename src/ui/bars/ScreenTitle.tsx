@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { common } from '../theme';
 import { FittedTitle, inTwoLines } from './FittedTitle';
 
-/** The name of a screen. One that is too long for its line takes two of smaller letters, or of still smaller ones. */
+/** The title of a screen. If it is too long for one line, it takes two lines in a smaller font. */
 export const ScreenTitle = ({ title }: { title: string }) => (
   <FittedTitle role="heading" title={title} looks={LOOKS} style={styles.title} />
 );

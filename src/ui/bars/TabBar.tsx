@@ -12,7 +12,7 @@ import { TabPages } from './TabPages';
 import { iconOf, type TabBarProps, type TabRoute } from './tabs';
 
 const SIZE = { active: 32, inactive: 28 };
-/** The note fills more of its square than the other glyphs. */
+/** The music icon is smaller, because it fills more of its square than the other icons. */
 const MUSIC_SIZE = { active: 26, inactive: 24 };
 const BLUR_AMOUNT = device.os === 'ios' ? 12 : 80;
 

@@ -7,7 +7,7 @@ interface TabContentProps {
   bar: TabBarProps;
   label: string;
   isActive: boolean;
-  /** The tab's glyph; a tab without one shows its label. */
+  /** Icon of the tab. A tab without one shows its label. */
   glyph?: ReactNode;
 }
 

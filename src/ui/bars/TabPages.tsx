@@ -14,7 +14,7 @@ const TABS_A_PAGE = 4;
 const SCROLL_REPORT_MS = 16;
 const longer = Math.max(screenSize.width, screenSize.height);
 
-/** The tabs in pages of four, with an arrow to the side where more of them are. */
+/** The tabs in pages of four, with an arrow that points to the hidden ones. */
 export function TabPages({ bar, renderTabs }: TabPagesProps) {
   const [isLandscape, setIsLandscape] = useState(false);
   const [arrow, setArrow] = useState<'forward' | 'back' | undefined>('forward');

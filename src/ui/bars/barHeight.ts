@@ -2,14 +2,17 @@ import { device } from '@/platform/device';
 import { launch } from '@/store/launch';
 import { navigationBarHeight, paddingX, statusBarHeight } from '../layout';
 
-/** Room for the status bar and the notch, which only iPhones leave to the bar. */
+/**
+ * Space for the status bar and the notch. Only iPhones need it: on Android the whole app is laid out between the system
+ * bars.
+ */
 const paddingTop = device.os === 'ios' ? statusBarHeight + paddingX : 0;
 
 export const portraitBar = { height: navigationBarHeight + paddingTop, paddingTop };
 
-/** A phone on its side has its notch at the side, too. */
+/** In landscape the notch is at the side, so only the status bar needs space. */
 const sidePadding = paddingTop && statusBarHeight;
 export const landscapeBar = { height: navigationBarHeight + sidePadding, paddingTop: sidePadding };
 
-/** What the ribbon covers of a bar in the screen's top right corner. */
+/** Width that the ribbon of `AppRoot` covers of a bar in the top right corner of the screen. */
 export const ribbonWidth = launch.typeServer === 'product' ? 52 : 0;

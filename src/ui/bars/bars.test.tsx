@@ -35,20 +35,20 @@ test.each([
   ['tab_5', ['snapShow', 'tab_5']],
   ['tab_2', ['snapHide', 'tab_2']],
   ['tab_1', ['snapHide', 'tab_1']],
-])('a press on %s of a phone', (tab, expected) => {
+])('on a phone, pressing %s switches the tab and shows or hides the join bubble', (tab, expected) => {
   render(<TabBar {...bar} />);
   fireEvent.press(screen.getByRole('tab', { name: tab }));
   expect(calls).toEqual(expected);
 });
 
-test('a press on a tablet only switches the tab', () => {
+test('on a tablet, pressing a tab only switches the tab', () => {
   render(<TabBarTablet {...bar} />);
   expect(screen.getByRole('tab', { selected: true })).toHaveProp('accessibilityLabel', 'tab_2');
   fireEvent.press(screen.getByRole('tab', { name: 'tab_5' }));
   expect(calls).toEqual(['tab_5']);
 });
 
-test('the header goes back one screen unless the screen decides itself', () => {
+test('the back button goes back once on a double press, or calls the handler of the screen', () => {
   setRouter({ back: log('back') } as Partial<WindowRouter> as WindowRouter);
   render(<CustomNavBar title="Rooms" />);
   fireEvent.press(screen.getByRole('button', { name: 'Back' }));
@@ -61,13 +61,13 @@ test('the header goes back one screen unless the screen decides itself', () => {
 });
 
 test.each([
-  // By the phone's settings: how many times as large letters are.
+  // The font scale in the phone's settings, the measured height of the title, and its font size.
   [1, 25, 20],
   [1, 50, 16],
   [1.3, 37, 20],
   [1.3, 65, 16],
   [2, 37, 20],
-])('letters %d times as large: a title %d high takes those of %d', (enlarged, height, fontSize) => {
+])('at font scale %d a title that measures %d in height uses font size %d', (enlarged, height, fontSize) => {
   jest.spyOn(PixelRatio, 'getFontScale').mockReturnValue(enlarged);
   render(<CustomNavBar title="Select favorite devices" />);
   const title = screen.getByRole('heading');

@@ -1,13 +1,13 @@
 import type { ColorValue, StyleProp, TextStyle, ViewStyle } from 'react-native';
 
-/** A tab with its own stack, whose first screen carries the tab's glyph. */
+/** A tab with a stack of its own. The params of the stack's first screen contain the tab's icon. */
 export interface TabRoute {
   routeName: string;
   routes: { params?: { icon?: string } }[];
 }
 
 export interface TabBarProps {
-  /** The tab container's state, as the router keeps it. */
+  /** The router's state for the tabs. */
   navigation: { state: { index: number; routes: TabRoute[] } };
   getLabelText(scene: { route: TabRoute }): string;
   onTabPress(scene: { route: TabRoute }): void;
@@ -20,7 +20,7 @@ export interface TabBarProps {
   titleSize?: number;
   titleStyle?: StyleProp<TextStyle>;
   hasLabel?: boolean;
-  /** Phones: pages of four tabs in place of one row. */
+  /** On phones: shows the tabs in pages of four instead of in one row. */
   swipeTab?: boolean;
   separator?: boolean;
   bgSeparator?: ColorValue;

@@ -4,7 +4,10 @@ import { navigation } from '@/handles/navigation';
 import { addOwnWayBack } from '@/handles/ownWayBack';
 import { useNewest } from '@/platform/views/useNewest';
 
-/** Makes the phone's back button do what the screen's arrow does. A swipe from the edge would still just close it. */
+/**
+ * Makes the system's back button call the same handler as the header's back arrow. Swiping back is disabled, because it
+ * would close the screen without calling the handler.
+ */
 export function useOwnWayBack(leave?: () => void): void {
   const screen = useContext(NavigationContext);
   const key = useContext(NavigationRouteContext)?.name;

@@ -17,17 +17,17 @@ function draw(customTheme: CustomTheme, props?: BodyProps) {
 }
 
 test.each<[string, CustomTheme, BodyProps | undefined, number]>([
-  ['stored brightness 60', { brightness: 60 }, undefined, 0.4],
-  ['stored brightness 0', { brightness: 0 }, undefined, 1],
-  ['no stored brightness', { brightness: null }, undefined, 0.6],
-  ['darkness 0 as property', { brightness: 30 }, { brightness: 0 }, 0],
-])('%s darkens the picture', (_, customTheme, props, alpha) => {
+  ['a stored brightness of 60', { brightness: 60 }, undefined, 0.4],
+  ['a stored brightness of 0', { brightness: 0 }, undefined, 1],
+  ['a missing stored brightness', { brightness: null }, undefined, 0.6],
+  ['the prop `brightness`', { brightness: 30 }, { brightness: 0 }, 0],
+])('%s sets how dark the picture is', (_, customTheme, props, alpha) => {
   const { picture, colours } = draw({ imageBackground: 'http://pictures/a.jpg', ...customTheme }, props);
   expect(picture).toEqual({ uri: 'http://pictures/a.jpg' });
   expect(colours[0]).toBe(`rgba(27, 27, 27, ${alpha})`);
 });
 
-test('the number of a packaged picture shows that picture, and a property wins over the stored one', () => {
+test('a stored number shows the bundled picture it stands for, and the `imageBackground` prop overrides it', () => {
   const [first, second] = BACKGROUND_PICTURES;
   const stored = draw({ imageBackground: first, brightness: 60 }).picture;
   const preview = draw({ imageBackground: first, brightness: 60 }, { imageBackground: second }).picture;

@@ -13,25 +13,25 @@ import { common, type Picture, pictureSource } from '../theme';
 const palette = common();
 
 export interface BodyProps {
-  /** Without a picture: the theme's gradient, or no background at all. */
+  /** Whether to show the theme's gradient if there is no picture. False leaves the background transparent. */
   gradient?: boolean;
-  /** Phones: room for the tab bar at the bottom. */
+  /** On phones: leaves room for the tab bar at the bottom. */
   paddingBottom?: boolean;
-  /** Tablets: room for the tab bar at the left. */
+  /** On tablets: leaves room for the tab bar at the left. */
   paddingLeft?: boolean;
-  /** Without a picture: a gradient without room for the tab bar. */
+  /** If there is no picture: shows a slanted gradient and leaves no room for the tab bar. */
   modeTablet?: boolean;
-  /** Tablets: this body shows the right part of the picture. */
+  /** On tablets: shows the right part of the picture. */
   rightImage?: boolean;
-  /** In place of the user's own picture. */
+  /** Replaces the user's own picture. */
   imageBackground?: Picture;
-  /** How dark the picture gets, in percent, in place of what the user chose. */
+  /** Darkness of the picture in percent. Overrides the user's setting. */
   brightness?: number;
   children?: ReactNode;
 }
 
 const DEFAULT_DARKNESS = 60;
-/** Over anything brighter white letters can't be read, so that a picture gets no further. */
+/** Limit for the picture's brightness. White text on a brighter picture is unreadable. */
 const MAX_BRIGHTNESS = 0.5;
 const SLANTED = { start: { x: 0, y: 0.2 }, end: { x: 0.5, y: 1 } };
 const SLANTED_STOPS = [0, 0.6, 1] as const;
@@ -58,7 +58,7 @@ export function Body({
     ? { paddingLeft: hasRoom && paddingLeft && !place ? tabbarHeightContain : 0 }
     : { paddingBottom: hasRoom && paddingBottom ? tabbarHeightContain : 0 };
 
-  // The content keeps its place in the tree, so that a new background doesn't start the screen anew.
+  // The children keep their position in the tree. Otherwise a new background would remount the screen.
   return (
     <View style={styles.full}>
       {picture ? (
@@ -78,15 +78,18 @@ export function Body({
 interface DarkenedPictureProps {
   picture: Picture;
   alpha: number;
-  /** A pane at the left begins beside the tab bar, the picture at the window's edge. */
+  /** The part of the picture to show. A left pane starts beside the tab bar, but the picture at the window's edge. */
   side: 'window' | 'left' | 'right';
 }
 
-/** On tablets it is as wide as the window, so that two bodies side by side show one picture. */
+/**
+ * The picture under a dark gradient. On tablets it is as wide as the window, so that two bodies side by side show one
+ * picture.
+ */
 function DarkenedPicture({ picture, alpha, side }: DarkenedPictureProps) {
   const window = useWindowDimensions();
   const shown = useKeptPicture(picture);
-  // What the user sets keeps its whole range: each step still makes the picture brighter.
+  // Limits the brightness without cutting off the user's range: each step still makes the picture brighter.
   const opacity = Math.min(MAX_BRIGHTNESS / Math.sqrt(1 - alpha), 1);
   const black = `rgba(0, 0, 0, ${alpha})`;
   return (
@@ -124,9 +127,9 @@ function ThemeGradient({ isSlanted }: { isSlanted: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  // A browser would scroll it towards what lies below its edge.
+  // With 'hidden' a browser could still scroll the view to content below its edge.
   full: { flex: 1, overflow: device.platform === 'web' ? ('clip' as 'hidden') : 'hidden' },
-  // Said outright, since a packaged picture would bring its own size.
+  // Set explicitly, because a bundled picture otherwise keeps its own size.
   picture: { position: 'absolute', width: '100%', height: '100%' },
   black: { ...StyleSheet.absoluteFill, backgroundColor: 'black' },
   window: { left: 0 },

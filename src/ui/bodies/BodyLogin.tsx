@@ -12,7 +12,7 @@ interface BodyLoginProps {
   children?: ReactNode;
 }
 
-/** Takes the taps that no control takes. A browser leaves a field by itself when something else is clicked. */
+/** Closes the keyboard on taps outside the controls. Browsers do that by themselves. */
 const closesKeyboard = device.platform !== 'web' && {
   onStartShouldSetResponder: () => true,
   onResponderRelease: () => Keyboard.dismiss(),
@@ -46,7 +46,7 @@ export function BodyLogin({ gradient = true, children }: BodyLoginProps) {
 
 const styles = StyleSheet.create({
   full: { flex: 1, overflow: 'hidden' },
-  // Its lower edge is what a wide window shows.
+  // Aligned to the bottom, so that a wide window crops the top of the picture.
   picture: { position: 'absolute', bottom: 0, width: '100%' },
   veil: { opacity: 0.9, pointerEvents: 'none' },
 });

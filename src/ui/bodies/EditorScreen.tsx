@@ -15,31 +15,34 @@ import { Body } from './Body';
 interface EditorScreenProps {
   title?: string;
   tabLabel?: string;
-  /** Without it there is no button "Done". */
+  /** Called by the "Done" button. Without it there is no such button. */
   onDone?: () => void;
-  /** The user hasn't changed anything yet. */
+  /** Whether the user hasn't changed anything yet. Disables "Done". */
   isUnchanged?: boolean;
-  /** For editors that can be saved before anything was changed. */
+  /** Whether leaving the screen would lose changes. Set it for editors whose "Done" is enabled from the start. */
   isUnsaved?: boolean;
-  /** False for the first screen of a pane. */
+  /** Whether there is a back button. False for the first screen of a pane. */
   hasBack?: boolean;
-  /** In place of closing the screen. */
+  /** Called by the back button instead of closing the screen. */
   onBack?: () => void;
-  /** In place of the button "Done". */
+  /** Replaces the "Done" button. */
   renderRight?: () => ReactNode;
-  /** False while something on the page is being dragged. */
+  /** Set this to false while the user drags something on the page. */
   isScrollEnabled?: boolean;
   onScroll?: () => void;
-  /** The content scrolls by itself, as lists do. */
+  /** Set if the content is a list, which scrolls by itself. */
   isList?: boolean;
-  /** Tablets show it without the tab bar, and with no pane beside it: it is a column in the middle. */
+  /**
+   * Set if the screen fills a tablet's window, without the tab bar or a second pane. The content is then a column in
+   * the middle.
+   */
   fillsWindow?: boolean;
-  /** Sheets and pickers that lie over the page. */
+  /** Sheets and pickers, rendered over the page. */
   over?: ReactNode;
   children?: ReactNode;
 }
 
-/** A page of settings under one tab, with a way to take them over. */
+/** A screen for editing settings, with one tab as its heading and a "Done" button that applies the changes. */
 export function EditorScreen({
   title,
   tabLabel,
@@ -81,16 +84,16 @@ export function EditorScreen({
   );
 }
 
-/** Rows that belong together. */
+/** Groups rows that belong together. */
 export const RowBlock = ({ children }: { children?: ReactNode }) =>
   Children.toArray(children).length > 0 && <View style={styles.block}>{children}</View>;
 
-/** What takes something away, at the foot of a page. Red letters need a dark ground, also over a picture. */
+/** Delete button at the bottom of a page. Its dark background keeps the red text readable over a picture. */
 export const DeleteButton = (props: { title: string; onPress: () => void; style?: StyleProp<ViewStyle> }) => (
   <ButtonOverlay color={common().COLOR_TEXT_DANGER} backgroundColor="rgba(0, 0, 0, 0.5)" {...props} />
 );
 
-/** Phones: what scrolls ends above the tab bar. */
+/** Bottom padding of scrolling content. On phones it keeps the end of the content above the tab bar. */
 export const paddingOverTabBar = 16 + (isTablet ? 0 : tabbarHeightContain);
 
 const styles = StyleSheet.create({

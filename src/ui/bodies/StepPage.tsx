@@ -11,11 +11,11 @@ interface StepPageProps {
   picture?: ImageSourcePropType;
   back?: boolean;
   onLeft?: () => void;
-  /** The buttons, always in sight. */
+  /** The buttons. They stay visible below the scrolling content. */
   children: ReactNode;
 }
 
-/** One step of a set-up: what to do, and the way on. */
+/** One step of a set-up: instructions, and buttons that lead to the next step. */
 export const StepPage = ({ title, text, picture, back, onLeft, children }: StepPageProps) => (
   <Body rightImage paddingLeft={false}>
     <CustomNavBar title={title} back={back} onLeft={onLeft} />
@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
   },
   overPicture: { textAlign: 'center' },
   frame: { width: '100%', maxWidth: 560, aspectRatio: 3 / 2 },
-  // Said outright, since a packaged picture would bring its own size.
+  // Set explicitly, because a bundled picture otherwise keeps its own size.
   picture: { width: '100%', height: '100%' },
   buttons: { alignItems: 'center', gap: 8, padding: 16, paddingBottom: paddingAtFoot },
 });

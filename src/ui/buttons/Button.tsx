@@ -5,7 +5,7 @@ import { ButtonBar, type ButtonProps } from './ButtonBar';
 
 const MARGIN = 24;
 const palette = common();
-/** The width of this button, and of whatever else stands in the same column. */
+/** Default width of this button and of the other controls in its column. */
 export const buttonWidth = Math.min(300, windowSize.width - MARGIN);
 
 /** The main action of a form: a filled bar. */

@@ -22,7 +22,7 @@ export interface ButtonProps {
   style?: StyleProp<ViewStyle>;
   rounded?: boolean;
   borderRadius?: number;
-  /** As wide as the window. */
+  /** Makes the button as wide as the window. */
   full?: boolean;
   width?: number;
   height?: number;
@@ -30,20 +30,20 @@ export interface ButtonProps {
 }
 
 interface ButtonBarProps extends ButtonProps {
-  /** What stays free beside the widest bar. */
+  /** Part of the window's width that the button leaves free. Ignored with `full` and `widthButton`. */
   margin: number;
-  /** An exact width: wins over `width` and `full`. */
+  /** Exact width. Overrides `width` and `full`. */
   widthButton?: number;
   hasSpinner?: boolean;
-  /** Presses do nothing for now. */
+  /** Ignores presses without looking disabled. */
   isBusy?: boolean;
-  /** It only looks like a button. */
+  /** Renders a plain view that only looks like a button. */
   isLabel?: boolean;
 }
 
 const palette = common();
 
-/** The filled bar with a title that all buttons of forms, sheets and dialogs are. */
+/** Filled bar with a title. `Button` and `ButtonOverlay` are made of it. */
 export function ButtonBar({
   title = '',
   onPress,

@@ -11,7 +11,7 @@ interface ButtonBaseProps {
   hitSlop?: number;
 }
 
-/** What all filled buttons share: a press closes the keyboard first, a disabled one is a plain view. */
+/** Base of all filled buttons. A press closes the keyboard first. A disabled button is a plain view. */
 export function ButtonBase({ children, style, disable, onPress, hitSlop }: ButtonBaseProps) {
   if (disable) {
     return (

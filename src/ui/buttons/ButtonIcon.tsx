@@ -10,23 +10,23 @@ export interface ButtonIconProps {
   size?: number;
   iconColor?: ColorValue;
   backgroundColor?: ColorValue;
-  /** A ripple on press; false fades the button instead. */
+  /** Whether a press shows a ripple. False fades the button instead. */
   materialButton?: boolean;
   onPress?: () => void;
-  /** Each of several quick taps counts. */
+  /** Handles each of several quick taps. By default only the first one counts. */
   takesQuickTaps?: boolean;
   dismissKeyboard?: boolean;
   disable?: boolean;
-  /** May hold animated values. */
+  /** May contain animated values. */
   style?: AnimatedViewStyle;
-  /** What the button does. The glyph's name speaks for it where none is given. */
+  /** Names the action for screen readers. Default: the name of the icon. */
   accessibilityLabel?: string;
   tabIndex?: 0 | -1;
 }
 
 const RING = 16;
 
-/** A glyph in a circle that can be pressed. */
+/** A round icon button. */
 export const ButtonIcon = memo(function ButtonIcon({
   iconName,
   size = 26,

@@ -23,7 +23,7 @@ interface ButtonLabelProps {
 
 const palette = common();
 
-/** On both sides, so that the text stands in the middle. A longer text needs the room. */
+/** Horizontal padding of the link. It is smaller beside a `firstTitle`, because the longer text needs the space. */
 const EDGE = 24;
 const SENTENCE_EDGE = 8;
 
@@ -39,7 +39,7 @@ export function ButtonLabel({
 }: ButtonLabelProps) {
   const look = [styles.link, style, disable && styles.disabled, !firstTitle && styles.alone];
   const text = (
-    // What ends a sentence stays on its line; what stands alone may take more.
+    // A link that ends a sentence stays on its line. A link on its own may wrap.
     <Text numberOfLines={firstTitle ? 1 : undefined} style={[styles.title, titleStyle]}>
       {title}
     </Text>
@@ -67,7 +67,7 @@ export function ButtonLabel({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   link: { paddingRight: SENTENCE_EDGE, paddingVertical: 8 },
-  // Each side by itself: the link's own right side would win over both at once.
+  // Not `paddingHorizontal`, because the `paddingRight` of `link` would override it.
   alone: { paddingLeft: EDGE, paddingRight: EDGE, flexShrink: 1 },
   disabled: { opacity: 0.8 },
   title: {

@@ -16,7 +16,7 @@ interface ButtonLabelBorderProps {
   title: string;
   onPress?: () => void;
   height?: number;
-  /** Round ends. */
+  /** Whether the ends are round. */
   borderRadius?: boolean;
   backgroundColor?: ColorValue;
   titleColor?: ColorValue;
@@ -27,7 +27,7 @@ interface ButtonLabelBorderProps {
 
 const palette = common();
 
-/** The small text action of a navigation bar: a pill on a faint fill. */
+/** Small text button for navigation bars, in the shape of a pill. */
 export const ButtonLabelBorder = memo(function ButtonLabelBorder({
   title,
   onPress,
@@ -47,7 +47,7 @@ export const ButtonLabelBorder = memo(function ButtonLabelBorder({
       hitSlop={10}
       style={[
         styles.pill,
-        // Larger letters than usual need more.
+        // Only a minimum, because a larger font needs more height.
         { minHeight: height, backgroundColor },
         borderRadius && { borderRadius: height },
         disable && styles.disabled,

@@ -4,21 +4,21 @@ import { common } from '../theme';
 import { ButtonBar, type ButtonProps } from './ButtonBar';
 
 interface ButtonOverlayProps extends ButtonProps {
-  /** An exact width: wins over `width` and `full`. */
+  /** Exact width. Overrides `width` and `full`. */
   widthButton?: number;
-  /** A spinner before the title; presses do nothing. */
+  /** Shows a spinner and ignores presses. */
   loading?: boolean;
-  /** The spinner alone; presses still act. */
+  /** Shows a spinner, but still handles presses. */
   showLoading?: boolean;
   isActive?: boolean;
-  /** A chip that only looks like the button. */
+  /** Renders a plain view that only looks like a button. */
   isLabel?: boolean;
 }
 
 const MARGIN = 32;
 const palette = common();
 
-/** The wide action at the foot of a form, a sheet or a dialog. */
+/** Wide button at the bottom of a form, a sheet or a dialog. */
 export const ButtonOverlay = memo(function ButtonOverlay({
   backgroundColor = palette.CARD_BACKGROUND_COLOR,
   color = palette.COLOR_TEXT_NORMAL,

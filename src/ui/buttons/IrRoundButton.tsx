@@ -18,32 +18,32 @@ import { common } from '../theme';
 
 interface IrRoundButtonProps {
   widthButton?: number;
-  /** False leaves out the fill. */
+  /** Whether the button has a fill. */
   hasBackground?: boolean;
-  /** In place of the bright glass. */
+  /** Replaces the default fill of translucent glass. */
   backgroundColor?: ColorValue;
   /** Blurs what lies behind the button. */
   blurView?: boolean;
-  /** For example for keys that aren't round. */
+  /** Style of the button without its `title`, for example for keys that aren't round. */
   buttonStyle?: StyleProp<ViewStyle>;
   iconName?: string;
   iconSize?: number;
   iconColorActive?: ColorValue;
   iconStyle?: StyleProp<TextStyle>;
-  /** Stands in the button in place of a glyph. */
+  /** Text inside the button, instead of an icon. */
   buttonTitle?: string;
-  /** Stands under the button. */
+  /** Text below the button. */
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
-  /** The colour of both texts. */
+  /** Colour of `buttonTitle` and `title`. */
   titleColorActive?: ColorValue;
   accessibilityLabel?: string;
-  /** For a button that switches something: whether it is on. */
+  /** For toggle buttons: whether it is on. */
   'aria-checked'?: boolean;
-  /** False dims the button, which still takes presses. */
+  /** False dims the button. It still reacts to presses. */
   isActive?: boolean;
   disable?: boolean;
-  /** A second press soon after the first counts as well. */
+  /** Handles a second press that follows soon after the first. By default it is dropped. */
   isHasty?: boolean;
   onPress?: () => void;
   onPressIn?: () => void;
@@ -56,10 +56,13 @@ const isIos = device.os === 'ios';
 const palette = common();
 const GLASS = isIos ? 'transparent' : 'rgba(255, 255, 255, 0.3)';
 
-/** A round key, as on a remote control. New handlers alone don't draw it again: a remote has some thirty keys. */
+/**
+ * A round key, as on a remote control. It doesn't re-render if only its handlers change, because a remote has about
+ * thirty keys.
+ */
 export function IrRoundButton({ onPress, onPressIn, onPressOut, onLongPress, ...look }: IrRoundButtonProps) {
   const newest = useNewestHandlers({ onPress, onPressIn, onPressOut, onLongPress });
-  // A key with something to do for a long press takes none for a short one.
+  // Only passed on if there is one: with a long-press handler, a long press no longer triggers `onPress`.
   return <SteadyKey {...look} {...newest} onLongPress={onLongPress && newest.onLongPress} />;
 }
 

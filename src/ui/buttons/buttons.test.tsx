@@ -15,7 +15,7 @@ test.each([
   ['ButtonIcon', <ButtonIcon key="" iconName="add" onPress={onPress} />, 2],
   ['ButtonLabelBorder', <ButtonLabelBorder key="" title="Done" onPress={onPress} />, 2],
   ['Button', <Button key="" title="Login" onPress={onPress} />, 4],
-])('%s: of presses at 0, 200, 499 and 500 ms count', (_name, element, handled) => {
+])('%s handles the expected number of presses at 0, 200, 499 and 500 ms', (_name, element, handled) => {
   render(element);
   for (const pause of [0, 200, 299, 1]) {
     jest.advanceTimersByTime(pause);
@@ -25,14 +25,14 @@ test.each([
   expect(dismiss).toHaveBeenCalled();
 });
 
-test('a disabled button takes no press, and still is a button to whoever listens', async () => {
+test('a disabled button ignores presses and is still a button for screen readers', async () => {
   render(<Button title="Save" disable onPress={onPress} />);
   expect(button()).toBeDisabled();
   await userEvent.setup().press(button());
   expect(onPress).not.toHaveBeenCalled();
 });
 
-test('widths: capped by the window, unless an exact one or a style says otherwise', () => {
+test('the window limits the width of a button, unless `widthButton` or a style sets it', () => {
   const windowWidth = 750;
   const width = (element: React.ReactElement) => {
     const { unmount } = render(element);

@@ -8,7 +8,7 @@ import { type Day, dayOf, isSameDay, weeksOf } from './monthDays';
 
 interface CalendarProps {
   value: Day;
-  /** Days before or after these can't be chosen. */
+  /** First and last day that can be chosen. */
   earliest?: Day;
   latest?: Day;
   onChange: (day: Day) => void;
@@ -22,7 +22,7 @@ const placeOf = (day: Day) => monthOf(day) * 31 + day.day;
 
 const monthText = ({ year, month }: Day) => `${String(month).padStart(2, '0')}/${year}`;
 
-/** A month to choose a day from. */
+/** Shows a month, in which the user can choose a day. */
 export function Calendar({ value, onChange, earliest = firstOffered, latest = lastOffered }: CalendarProps) {
   const [shown, setShown] = useState(placeOf(value) < placeOf(earliest) ? earliest : value);
   const turn = (months: number) => setShown(dayOf(shown.year, shown.month + months, 1));

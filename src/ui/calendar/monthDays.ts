@@ -1,4 +1,4 @@
-/** A day without a time, which no time zone can move. Months count from 1. */
+/** A date without a time, so that time zones can't shift it. Months count from 1. */
 export interface Day {
   year: number;
   month: number;
@@ -10,15 +10,15 @@ const DAYS_OF_WEEK = 7;
 export const isSameDay = (a: Day, b: Day): boolean =>
   a.year === b.year && a.month === b.month && a.day === b.day;
 
-/** A day that need not exist: the 32nd of a month is one of the next. */
+/** Returns a valid day for any numbers: the 32nd of a month becomes a day of the next month. */
 export function dayOf(year: number, month: number, day: number): Day {
   const date = new Date(Date.UTC(year, month - 1, day));
   return { year: date.getUTCFullYear(), month: date.getUTCMonth() + 1, day: date.getUTCDate() };
 }
 
 /**
- * The six weeks from Monday on that hold any month, with days of its neighbours at both ends. It's always as many, so
- * that a calendar stands still when its month is turned.
+ * The weeks that show a month, from Monday to Sunday, with days of the neighbouring months at both ends. There are
+ * always six, so that the calendar keeps its height when the user changes the month.
  */
 export function weeksOf({ year, month }: Omit<Day, 'day'>): Day[][] {
   const before = (new Date(Date.UTC(year, month - 1, 1)).getUTCDay() + 6) % DAYS_OF_WEEK;

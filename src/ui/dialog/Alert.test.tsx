@@ -20,7 +20,7 @@ beforeEach(() => {
   calls.length = 0;
 });
 
-test('a button closes the dialog, and acts once the next one can open on the same instance', () => {
+test('a button closes the dialog first, so that its action can open another one on the same instance', () => {
   const { run } = show();
   const second = { title: 'Second', leftButton: { text: 'OK' } };
   run((dialog) =>
@@ -39,7 +39,7 @@ test('a button closes the dialog, and acts once the next one can open on the sam
   expect(screen.getByText('Second')).toBeTruthy();
 });
 
-test('"unHide" keeps the dialog open, "dontClose" acts at once as well', () => {
+test('`unHide` and `dontClose` keep the dialog open, and `dontClose` runs the action without a delay', () => {
   const { run } = show({
     title: 'Code',
     middleButton: { text: 'Resend', unHide: true, onPress: note('resend') },
@@ -54,7 +54,7 @@ test('"unHide" keeps the dialog open, "dontClose" acts at once as well', () => {
   expect(screen.getByText('Code')).toBeTruthy();
 });
 
-test('closing tells the options, then the owner, then the caller; a dialog opened meanwhile keeps its content', () => {
+test('closing runs the callbacks of options, props and caller in this order, and keeps a dialog that one opens', () => {
   const { run } = show({ onClose: note('owner') });
   run((dialog) => {
     const onClose = () => {
@@ -69,7 +69,7 @@ test('closing tells the options, then the owner, then the caller; a dialog opene
   expect(screen.getByText('Opened by onClose')).toBeTruthy();
 });
 
-test('a new alert takes over from a closing one, whose caller still gets its answer, once', () => {
+test('a new alert replaces one that is closing, whose callback still runs exactly once', () => {
   const { run } = show();
   run((dialog) => dialog.alert({ title: 'Restart', onClose: note('never') }));
   run((dialog) => dialog.close(note('restart')));
@@ -83,7 +83,7 @@ test('a new alert takes over from a closing one, whose caller still gets its ans
   expect(calls).toEqual(['restart']);
 });
 
-test('an alert on an open dialog replaces the content, and nothing of the old one lives on', () => {
+test('a new alert in an open dialog replaces the content and unmounts the old one', () => {
   const { run } = show();
   const gone = jest.fn();
   run((dialog) => dialog.alert({ renderContent: () => <Text ref={() => gone}>Classes</Text> }));
@@ -93,7 +93,7 @@ test('an alert on an open dialog replaces the content, and nothing of the old on
   expect(screen.getByText('Code')).toBeTruthy();
 });
 
-test('the phone closes a dialog without any button acting, and a removed dialog cancels what was pressed', () => {
+test('the back button closes a dialog without running an action, and unmounting cancels a pending one', () => {
   const { run, unmount } = show();
   const options = { title: 'Delete?', leftButton: { text: 'Yes', onPress: note('deleted') } };
   run((dialog) => dialog.alert(options));
@@ -107,17 +107,14 @@ test('the phone closes a dialog without any button acting, and a removed dialog 
   expect(calls).toEqual([]);
 });
 
-test.each([true, false])(
-  'a screen reader says once what has opened (in a window of its own: %s)',
-  (useModal) => {
-    const say = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockReset();
-    const { run } = show({ useModal });
-    run((dialog) => dialog.alert({ title: 'Notification', message: 'Wrong password' }));
-    wait(1000);
-    run((dialog) => dialog.alert({ title: 'Enter PIN code', renderContent: () => <Text>Cells</Text> }));
-    wait(1000);
-    run((dialog) => dialog.close());
-    wait(1000);
-    expect(say.mock.calls.map(([text]) => text)).toEqual(['Notification. Wrong password', 'Enter PIN code']);
-  },
-);
+test.each([true, false])('screen readers announce each opened dialog once (`useModal`: %s)', (useModal) => {
+  const say = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockReset();
+  const { run } = show({ useModal });
+  run((dialog) => dialog.alert({ title: 'Notification', message: 'Wrong password' }));
+  wait(1000);
+  run((dialog) => dialog.alert({ title: 'Enter PIN code', renderContent: () => <Text>Cells</Text> }));
+  wait(1000);
+  run((dialog) => dialog.close());
+  wait(1000);
+  expect(say.mock.calls.map(([text]) => text)).toEqual(['Notification. Wrong password', 'Enter PIN code']);
+});

@@ -28,7 +28,7 @@ import { screenSize } from '../screenSize';
 import { type ButtonPlace, DialogBox } from './DialogBox';
 
 export interface DialogHandle extends AlertHandle {
-  /** Shows what the properties describe. */
+  /** Shows the content that the props describe. */
   open(): void;
   handleBackButton(): boolean;
 }
@@ -42,12 +42,12 @@ export interface AlertProps {
   middleButton?: AlertButton;
   rightButton?: AlertButton;
   width?: number;
-  /** The content holds a text field, which has to stay above the keyboard. */
+  /** Set if the content has a text field: the dialog then stays above the keyboard. */
   hasTextInput?: boolean;
   blurView?: boolean;
-  /** False draws the dialog in place, below everything that has a window of its own. */
+  /** False renders the dialog in place instead of in a modal, so that every modal covers it. */
   useModal?: boolean;
-  /** What the dialog grows out of. */
+  /** Area of the screen that the dialog grows out of. */
   origin?: Rect;
   backgroundOverlay?: ColorValue;
   style?: StyleProp<ViewStyle>;
@@ -58,7 +58,10 @@ export interface AlertProps {
 }
 
 const FADE_OUT_MS = 100;
-/** After a press: longer than the fade, so that an action can open the next dialog on the same instance. */
+/**
+ * Time from a press to the button's action. Longer than the fade-out, so that the action can open the next dialog on
+ * the same instance.
+ */
 const ACTION_DELAY_MS = 220;
 
 const defaultWidth = Math.min(280, screenSize.width - 16);
@@ -95,11 +98,11 @@ export const Alert = memo(function Alert({ ref, ...props }: AlertProps) {
       actions.current[place] = setTimeout(() => onPress?.(), delayMs);
     };
     if (unHide) act(ACTION_DELAY_MS);
-    // Counted from the end of the fade: on a busy machine the dialog would still be there, and keep the focus.
+    // Starts after the fade-out. Otherwise a slow device still shows the dialog, which keeps the focus.
     else handle.close(() => act(ACTION_DELAY_MS - FADE_OUT_MS));
   };
 
-  // The spring shoots a little beyond its end; the box doesn't.
+  // Clamped, because the spring overshoots its end value.
   const clamped = (end: number) =>
     progress.interpolate({ inputRange: [0, 1], outputRange: [0, end], extrapolate: 'clamp' });
 
@@ -134,7 +137,7 @@ export const Alert = memo(function Alert({ ref, ...props }: AlertProps) {
     </View>
   );
   const { title, message } = content;
-  // Content of the caller's own doesn't show the title.
+  // Custom content doesn't show the title, so there is no element that could be referred to.
   const names = content.renderContent
     ? { label: title }
     : {
@@ -152,7 +155,10 @@ export const Alert = memo(function Alert({ ref, ...props }: AlertProps) {
 
 type Names = Pick<LayerProps, 'label' | 'labelledBy' | 'describedBy' | 'children'>;
 
-/** Where others have a window of their own, this one keeps the focus by covering what lies beside it. */
+/**
+ * Renders the dialog in place, not in a modal. In browsers the views behind it become inert, so that the dialog keeps
+ * the focus.
+ */
 function InPlace({ label, labelledBy, describedBy, children }: Names) {
   const view = useRef<View>(null);
   useAnnounced(label);
@@ -173,13 +179,13 @@ function InPlace({ label, labelledBy, describedBy, children }: Names) {
 }
 
 interface Drawing {
-  /** Another number for each call, so that nothing of the last content lives on. */
+  /** A new number for each call. It is the key of the content, so that the last content is unmounted. */
   id: number;
-  /** Undefined while the dialog shows its own properties. */
+  /** Undefined if the dialog shows the content of its props. */
   options?: AlertOptions;
 }
 
-/** Opening and closing: which content is shown, and who is told when it goes. */
+/** Opens and closes the dialog, and runs the callbacks once it has closed. */
 function useDialog({ onOpen, onClose }: AlertProps) {
   const [drawing, setDrawing] = useState<Drawing>();
   const progress = useRef(new Animated.Value(0)).current;
@@ -200,7 +206,7 @@ function useDialog({ onOpen, onClose }: AlertProps) {
 
     const open = (options?: AlertOptions) => {
       clearTimeout(closing);
-      // The second tap of a double tap would take the focus from its field.
+      // Otherwise the second tap of a double tap would blur the dialog's text field.
       holdPresses();
       current = options;
       draws += 1;
@@ -209,7 +215,7 @@ function useDialog({ onOpen, onClose }: AlertProps) {
       Animated.spring(progress, { toValue: 1, useNativeDriver: nativeDriver }).start(({ finished }) => {
         if (finished) listeners.current.onOpen?.();
       });
-      // A close that this opening overtook still owes its callers their answer.
+      // If the last dialog was still closing, the callbacks passed to its `close()` still have to run.
       runCloseCallbacks();
     };
 
@@ -236,7 +242,7 @@ function useDialog({ onOpen, onClose }: AlertProps) {
           setDrawing(undefined);
           const closed = current;
           current = undefined;
-          // Whoever is told may open the next dialog, which owes these callers nothing.
+          // Cleared before they run, because a callback may open the next dialog, which must not run them again.
           const callbacks = closeCallbacks;
           closeCallbacks = [];
           closed?.onClose?.();

@@ -18,7 +18,7 @@ interface DialogContent {
 }
 
 interface DialogBoxProps {
-  /** Begins the ids of the title and the message. */
+  /** Prefix for the element ids of the title and the message. */
   id: string;
   content: DialogContent;
   renderMessage?: () => ReactNode;
@@ -31,7 +31,7 @@ interface DialogBoxProps {
 
 const palette = common();
 
-/** What stands in the middle of the screen: a title and a message, or the caller's content, over a row of buttons. */
+/** The box of a dialog: a title and a message, or custom content, above a row of buttons. */
 export function DialogBox({
   id,
   content,

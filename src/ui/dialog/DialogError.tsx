@@ -2,7 +2,7 @@ import { StyleSheet, Text } from 'react-native';
 import { useAnnounced } from '@/platform/views/useAnnounced';
 import { common } from '../theme';
 
-/** Why an answer wasn't taken, where the user gives the next one. */
+/** Error message below the input of a dialog. Screen readers announce it. */
 export function DialogError({ text }: { text: string }) {
   useAnnounced(text);
   return (

@@ -11,16 +11,16 @@ interface TextQuestion {
   isPassword?: boolean;
   isNumber?: boolean;
   maxLength?: number;
-  /** What the field begins with. */
+  /** Initial text of the field. */
   value?: string;
-  /** Why the last answer wasn't taken. */
+  /** Error message for the text that was entered last. */
   error?: string;
-  /** Unless it reads "Confirm". */
+  /** Text of the right button. Default: "Confirm". */
   confirmText?: string;
   onConfirm: (text: string) => void;
 }
 
-/** A dialog with a text field. */
+/** Opens a dialog with a text field. */
 export function askForText({
   title,
   message,

@@ -11,8 +11,8 @@ interface Cell {
 const MOVE_ASIDE = { duration: 160, useNativeDriver: nativeDriver };
 
 /**
- * Cells in rows that make room for the one that is dragged among them. Nothing is drawn anew while they move: each has
- * an animated place of its own.
+ * Positions of cells in rows, which make room for the cell that is dragged among them. Each cell has an animated
+ * position, so that nothing re-renders while they move.
  */
 export class Arrangement {
   private readonly places = new Map<string, Animated.ValueXY>();
@@ -24,13 +24,13 @@ export class Arrangement {
     return this.held?.key;
   }
 
-  /** Whether the cells stand in this order already, or are on their way there. */
+  /** Whether the cells already have this order and size, or are moving there. */
   isAt(order: readonly string[], cell: Cell): boolean {
     const isSameCell = (Object.keys(cell) as (keyof Cell)[]).every((side) => cell[side] === this.cell[side]);
     return isSameCell && order.join('\n') === this.order.join('\n');
   }
 
-  /** Puts every cell where it belongs. */
+  /** Puts every cell in its place without an animation. */
   set(order: readonly string[], cell: Cell): void {
     this.order = order;
     this.cell = cell;
@@ -43,7 +43,7 @@ export class Arrangement {
     });
   }
 
-  /** Takes in what has come, gone or moved elsewhere while a cell is held. That one stays behind the same neighbour. */
+  /** Applies changes to the list while a cell is held. If that cell was moved, it stays behind the same neighbour. */
   regroup(order: readonly string[]): void {
     if (!this.held) return;
     const { key, from } = this.held;
@@ -75,7 +75,7 @@ export class Arrangement {
     this.placeOf(key).stopAnimation();
   }
 
-  /** Brings the held cell as far from where it was as the finger has gone. */
+  /** Moves the held cell by the finger's offset since the drag began. */
   drag(x: number, y: number): void {
     if (!this.held) return;
     const { key, start } = this.held;
@@ -86,7 +86,7 @@ export class Arrangement {
     this.move(key, row * columns + column);
   }
 
-  /** Lets the held cell go and tells the new order, and whether it is one. */
+  /** Releases the held cell. Returns the order and whether it has changed. */
   drop(): { order: readonly string[]; hasMoved: boolean } | undefined {
     if (!this.held) return undefined;
     const { key, from } = this.held;
@@ -95,7 +95,7 @@ export class Arrangement {
     return { order: this.order, hasMoved: this.order[from] !== key };
   }
 
-  /** Moves a cell by so many places, as far as there are any. */
+  /** Moves a cell by a number of places, but not beyond the ends of the list. */
   shift(key: string, by: number): { order: readonly string[]; hasMoved: boolean } {
     const hasMoved = this.move(key, this.order.indexOf(key) + by);
     this.settle(key);

@@ -6,7 +6,7 @@ import type { Hold } from './SortableCell';
 
 const palette = common();
 
-/** What a row of a sortable list is held by, when a press on the row itself does something else or nothing. */
+/** Handle for dragging a row of a sortable list. Needed where a press on the row does something else or nothing. */
 export const DragHandle = ({ hold, accessibilityLabel }: { hold: Hold; accessibilityLabel: string }) => (
   <PressArea {...hold} accessibilityLabel={accessibilityLabel} style={styles.handle}>
     <Icon name="unfold-more" size={24} color={palette.COLOR_TEXT_NORMAL} />

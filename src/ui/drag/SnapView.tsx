@@ -12,14 +12,14 @@ export interface SnapViewProps {
   ref?: Ref<SnapViewHandle>;
   children: ReactNode;
   axis: 'x' | 'y';
-  /** The offsets at which the view may rest. */
+  /** Offsets at which the view can come to rest. */
   points: readonly number[];
   startsAt: number;
-  /** Beyond the outermost points the view follows the finger only a little. */
+  /** Whether the view resists being dragged beyond the outermost points. */
   isBounded?: boolean;
   isEnabled?: boolean;
   onDrag?: () => void;
-  /** The view has come to rest, after a drag or `snapTo`. */
+  /** Called with the index of the point at which the view has come to rest, after a drag or `snapTo`. */
   onSnap?: (index: number) => void;
   style?: AnimatedViewStyle;
 }
@@ -62,10 +62,10 @@ export function SnapView({
   };
   useImperativeHandle(ref, () => ({ snapTo: ({ index }) => snapTo(index) }));
 
-  // With other points, for example around a grown content, the view's place has moved too.
+  // Changed points, for example after the content has grown, also change where the view rests.
   const places = points.join();
   const newestPoints = useNewest(points);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the points count by their values
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the points are compared by value
   useEffect(() => offset.setValue(newestPoints.current[current.index]), [places]);
 
   const { panHandlers, dragStyle } = useDrag({

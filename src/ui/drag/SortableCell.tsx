@@ -5,7 +5,7 @@ import { useNewest } from '@/platform/views/useNewest';
 import { uiStrings } from '../uiStrings';
 import type { Finger } from './useEdgeScroll';
 
-/** For the press area that picks an entry up. */
+/** Props for the press area that picks an entry up. */
 export interface Hold {
   onLongPress: () => void;
   delayLongPress: number;
@@ -32,20 +32,20 @@ interface SortableCellProps<Item> {
 const LONG_PRESS_MS = 300;
 const MOUSE_STARTS_AT = 4;
 
-/** One place of a sortable list, with whatever stands in it. */
+/** One place of a sortable list, with the entry in it. */
 function Cell<Item>(props: SortableCellProps<Item>) {
   const { id, item, renderItem, place, width, height, isEnabled, isHeld } = props;
   const newest = useNewest(props);
 
   const [{ panHandlers }] = useState(() => {
-    /** How far the finger had gone when it was taken over. */
+    /** The finger's offset when this cell took the gesture over. */
     let before = { x: 0, y: 0 };
     const release = () => {
       swallowClick();
       newest.current.onDrop();
     };
     return PanResponder.create({
-      // Takes the finger away from the press area or the swipe row inside.
+      // Takes the gesture over from the press area or the swipe row inside.
       onMoveShouldSetPanResponderCapture({ nativeEvent }, { dx, dy }) {
         const { id, isHeld, isEnabled, columns, onPickUp } = newest.current;
         before = { x: dx, y: dy };
@@ -94,7 +94,7 @@ function Cell<Item>(props: SortableCellProps<Item>) {
     onAccessibilityAction: ({ nativeEvent }) => shift(nativeEvent.actionName === 'moveUp' ? -1 : 1),
   }));
 
-  // A finger that lifts without having moved was never taken from the press area inside.
+  // The pan responder misses a finger that lifts without having moved, because the press area inside has the gesture.
   const letGo = isHeld ? newest.current.onDrop : undefined;
   const keys = { onKeyDown: moveByKey, onMouseUp: letGo } as object;
   return (
@@ -123,7 +123,7 @@ interface KeyEvent {
   preventDefault(): void;
 }
 
-/** A browser takes the focus from an element that changes its place among the others. */
+/** Restores the focus after a move by key, because browsers drop it when an element changes its position. */
 function useKeptFocus() {
   const focused = useRef<{ focus(): void }>(undefined);
   useLayoutEffect(() => {

@@ -11,10 +11,10 @@ const renderItem = ({ name }: Floor, hold: Hold) => <Text {...hold}>{name}</Text
 const floors = (names: string[]): Floor[] => names.map((name) => ({ name }));
 
 test.each([
-  ['another entry leaves', ['a', 'c'], ['a', 'c']],
-  ['the held one leaves', ['a', 'b'], undefined],
-  ['one more comes', ['a', 'x', 'b', 'c'], ['a', 'x', 'b', 'c']],
-])('a drag ends well when %s meanwhile', (_, next, dropped) => {
+  ['another entry is removed', ['a', 'c'], ['a', 'c']],
+  ['the dragged entry is removed', ['a', 'b'], undefined],
+  ['an entry is added', ['a', 'x', 'b', 'c'], ['a', 'x', 'b', 'c']],
+])('a drag ends correctly when %s meanwhile', (_, next, dropped) => {
   jest.useFakeTimers();
   const onDrop = jest.fn();
   const list = (data: string[]) => (
@@ -32,7 +32,7 @@ test.each([
   expect(screen.UNSAFE_getByType(ScrollView).props.scrollEnabled).toBe(true);
 });
 
-/** Five rows; the held one has been moved to the second place. */
+/** Returns five rows, of which the held one has been moved to the second place. */
 function dragged(key: string) {
   const rows = new Arrangement();
   rows.set(['a', 'b', 'c', 'd', 'e'], { width: 100, height: 10, columns: 1 });
@@ -42,12 +42,17 @@ function dragged(key: string) {
 }
 
 test.each<[string, string, string[], string[]]>([
-  ['an entry below goes', 'd', ['a', 'b', 'c', 'd'], ['a', 'd', 'b', 'c']],
-  ['the entry above goes', 'd', ['b', 'c', 'd', 'e'], ['d', 'b', 'c', 'e']],
-  ['one comes', 'd', ['a', 'b', 'x', 'c', 'd', 'e'], ['a', 'd', 'b', 'x', 'c', 'e']],
-  ['somebody else sorts them', 'd', ['e', 'a', 'd', 'c', 'b'], ['e', 'a', 'd', 'c', 'b']],
-  ['they are sorted while it is where it was', 'b', ['e', 'd', 'c', 'b', 'a'], ['e', 'd', 'c', 'b', 'a']],
-])('the held entry keeps its neighbour when %s', (_, held, given, expected) => {
+  ['an entry below it is removed', 'd', ['a', 'b', 'c', 'd'], ['a', 'd', 'b', 'c']],
+  ['the entry above it is removed', 'd', ['b', 'c', 'd', 'e'], ['d', 'b', 'c', 'e']],
+  ['an entry is added', 'd', ['a', 'b', 'x', 'c', 'd', 'e'], ['a', 'd', 'b', 'x', 'c', 'e']],
+  ['somebody else sorts the list', 'd', ['e', 'a', 'd', 'c', 'b'], ['e', 'a', 'd', 'c', 'b']],
+  [
+    'the list is sorted while it is at its old place',
+    'b',
+    ['e', 'd', 'c', 'b', 'a'],
+    ['e', 'd', 'c', 'b', 'a'],
+  ],
+])('the dragged entry keeps its neighbour when %s', (_, held, given, expected) => {
   const rows = dragged(held);
   rows.regroup(given);
   const drop = rows.drop();

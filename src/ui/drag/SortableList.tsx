@@ -11,22 +11,22 @@ export type { Hold };
 
 interface SortableListProps<Item> {
   data: readonly Item[];
-  /** Unique in the list. */
+  /** Returns a key that is unique in the list. */
   keyOf: (item: Item) => string;
   /**
-   * Draws an entry, which fills its place. `hold` goes to what picks it up by a long press: the entry's own press area
-   * or a handle in it. A mouse may drag the entry at once, the arrow keys move it while the focus is inside. Keep it
-   * the same function, so that only what changed is drawn again.
+   * Renders an entry, which fills its place. Pass `hold` to the view that picks the entry up by a long press: the
+   * entry's own press area or a handle in it. A mouse can drag the entry without a long press, and the arrow keys move
+   * it while it has the focus. Pass the same function on each render, so that only changed entries re-render.
    */
   renderItem: (item: Item, hold: Hold) => ReactNode;
-  /** With the gap to the next row. Without it the places are squares. */
+  /** Height of a row including the gap to the next one. If undefined, the places are squares. */
   rowHeight?: number;
   columns?: number;
-  /** False shows the list as it is. */
+  /** If false, the list can't be reordered. */
   isEnabled?: boolean;
   /**
-   * Everything in its new order, after each drop; `hasMoved` is false when the entry is back where it was. Whoever
-   * resolves with false gets the order of `data` back.
+   * Called after each drop with all items in their new order. `hasMoved` is false if the entry is back in its old
+   * place. Resolve to false to restore the order of `data`.
    */
   onDrop: (items: Item[], hasMoved: boolean) => unknown;
   header?: ReactNode;
@@ -39,8 +39,8 @@ interface SortableListProps<Item> {
 const PICK_UP_MS = 50;
 
 /**
- * A list or a grid that the user puts in order by dragging. It keeps the user's order until the one in `data` changes,
- * so its owner may save it whenever it likes.
+ * A list or grid that the user reorders by dragging. It keeps the user's order until the order in `data` changes, so
+ * the parent can save it at any time.
  */
 export function SortableList<Item>({
   data,
@@ -76,7 +76,7 @@ export function SortableList<Item>({
   useLayoutEffect(() => {
     const isSame = isSameOrder(drawn.current, order);
     drawn.current = order;
-    // While an entry is dragged, the cells stand in another order than the one drawn.
+    // During a drag, the order of the cells differs from the rendered one.
     if (arrangement.heldKey && order.includes(arrangement.heldKey)) {
       if (!isSame) arrangement.regroup(order);
       return;
@@ -150,7 +150,7 @@ export function SortableList<Item>({
   );
 }
 
-/** The user's order, until another one comes from outside. */
+/** The user's order, until a different one is given from outside. */
 function useOrder(given: readonly string[]) {
   const [seen, setSeen] = useState(given);
   const [order, setOrder] = useState<readonly string[]>();

@@ -3,14 +3,14 @@ import { device } from '@/platform/device';
 
 const holdNothing = (_isHeld: boolean): void => {};
 
-/** Keeps the pages around, which are swiped sideways, where they are. */
+/** Locks or unlocks the surrounding pages, which can be swiped sideways. */
 export const HoldPages = createContext(holdNothing);
-/** Keeps the page around from scrolling. */
+/** Locks or unlocks the surrounding page, which can be scrolled. */
 export const HoldScroll = createContext(holdNothing);
 
 /**
- * Handlers for a view that can be dragged. An iPhone also moves what the view lies on, unless that was held still when the
- * finger landed.
+ * Returns touch handlers that lock the page around a draggable view. Only iPhones need them, because a drag also moves
+ * the page there, unless it is locked as soon as the finger lands.
  */
 export function useSteadyGround(ground: Context<typeof holdNothing>) {
   const hold = use(ground);

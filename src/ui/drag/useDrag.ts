@@ -11,17 +11,17 @@ import { HoldPages, HoldScroll, useSteadyGround } from './steadyGround';
 
 interface DragHandlers {
   axis: 'x' | 'y';
-  /** Takes the touch as it lands, not only once it has moved along the axis. */
+  /** Whether the view takes the touch as soon as it lands, instead of after a movement along the axis. */
   takesTouch?: boolean;
   isEnabled?: boolean;
   onStart?: (event: GestureResponderEvent) => void;
-  /** How far the finger is from where it began to go along the axis. */
+  /** Called with the finger's offset from where it began to move along the axis. */
   onMove: (distance: number) => void;
-  /** With `takesTouch`: the finger has lifted where it landed. Without this it counts as the end of a drag. */
+  /** With `takesTouch`: called when the finger lifts where it landed. If undefined, `onEnd` is called instead. */
   onTap?: (event: GestureResponderEvent) => void;
-  /** Velocity in points a millisecond. */
+  /** Called at the end of a drag. The velocity is in points per millisecond. */
   onEnd: (distance: number, velocity: number, event: GestureResponderEvent) => void;
-  /** The finger never went along the axis, or the system has taken it away. Without this it counts as the end. */
+  /** Called if the finger never moved along the axis or the system cancelled the gesture. Defaults to `onEnd`. */
   onCancel?: () => void;
 }
 
@@ -32,15 +32,15 @@ export function useDrag(handlers: DragHandlers) {
   const newest = useNewest(handlers);
 
   const [{ panHandlers }] = useState(() => {
-    /** Where the finger goes; it hasn't moved yet while there is none. */
+    /** Direction of the gesture; undefined until the finger has moved. */
     let way: 'along' | 'across' | undefined;
-    /** How far along the axis it was when it turned that way. */
+    /** The finger's offset along the axis when the drag locked to it. */
     let turnedAt = 0;
     let farthestAcross = 0;
     const along = ({ dx, dy }: PanResponderGestureState) => (newest.current.axis === 'x' ? dx : dy);
     const across = ({ dx, dy }: PanResponderGestureState) => (newest.current.axis === 'x' ? dy : dx);
     const isEnabled = () => newest.current.isEnabled !== false;
-    /** A finger that sets out across the axis may still turn along it. One that only comes back doesn't. */
+    /** Sets the direction. A finger that starts across the axis can still turn along it, unless it only moves back. */
     const findWay = (by: PanResponderGestureState) => {
       farthestAcross = Math.max(farthestAcross, Math.abs(across(by)));
       if (Math.hypot(by.dx, by.dy) <= STARTS_AT) return;
@@ -76,7 +76,7 @@ export function useDrag(handlers: DragHandlers) {
         else end(event, by);
       },
       onPanResponderTerminate: cancel,
-      // In a browser the list around it may have begun to scroll, and has the finger from then on.
+      // In a browser, the surrounding list may have started to scroll. It takes the gesture over then.
       onPanResponderTerminationRequest: ({ nativeEvent }) =>
         way === 'across' && (nativeEvent as { type?: string }).type === 'scroll',
     });
@@ -89,7 +89,7 @@ export function useDrag(handlers: DragHandlers) {
   };
 }
 
-/** In a browser a drag must neither scroll the page along its axis nor select the text under it. */
+/** In a browser, a drag must neither scroll the page along its axis nor select text. */
 const dragStyles = {
   x: { touchAction: 'pan-y', userSelect: 'none' } as ViewStyle,
   y: { touchAction: 'pan-x', userSelect: 'none' } as ViewStyle,

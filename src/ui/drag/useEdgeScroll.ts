@@ -3,21 +3,21 @@ import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, Scroll
 import { useNewest } from '@/platform/views/useNewest';
 
 export interface Finger {
-  /** How far it is from where it began. */
+  /** The finger's offset from where the drag began. */
   x: number;
   y: number;
-  /** Its height on the screen. */
+  /** The finger's vertical position on the screen. */
   screenY: number;
 }
 
-/** The part of the list's height, at each end, in which it scrolls. */
+/** Share of the list's height, at each end, in which a drag scrolls the list. */
 const EDGE = 0.05;
-/** Points a second. */
+/** Scrolling speed in points per second. */
 const SPEED = 600;
 
 /**
- * Scrolls a list as long as what is dragged over it is near one of its ends. `onDrag` learns how far the finger has
- * gone on the list's content, which moves away under a finger that rests.
+ * Scrolls a list while something is dragged near one of its ends. `onDrag` receives the finger's offset relative to the
+ * list's content, which keeps changing while the content scrolls under a resting finger.
  */
 export function useEdgeScroll(draggedHeight: number, onDrag: (x: number, y: number) => void) {
   const newest = useNewest({ draggedHeight, onDrag });
@@ -33,7 +33,7 @@ export function useEdgeScroll(draggedHeight: number, onDrag: (x: number, y: numb
     const report = () => {
       if (finger) newest.current.onDrag(finger.x, finger.y + view.offset - startedAt);
     };
-    /** -1 towards the beginning, 1 towards the end. */
+    /** Returns -1 to scroll towards the beginning, 1 towards the end, 0 for neither. */
     const direction = ({ screenY }: Finger): number => {
       const reach = newest.current.draggedHeight / 2 + view.height * EDGE;
       if (screenY - reach < view.top) return -1;
@@ -72,7 +72,7 @@ export function useEdgeScroll(draggedHeight: number, onDrag: (x: number, y: numb
         ref: list,
         scrollEventThrottle: 16,
         onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-          // What comes while the list is scrolled from here tells of an earlier place.
+          // While this hook scrolls the list, the events report outdated offsets.
           if (!finger) view.offset = nativeEvent.contentOffset.y;
         },
         onLayout: ({ nativeEvent }: LayoutChangeEvent) => {

@@ -10,21 +10,21 @@ export interface Point {
 }
 
 interface SnapDragOptions {
-  /** Where the box may rest. */
+  /** Positions at which the box can come to rest. */
   points: readonly Point[];
   startsAt: number;
   isEnabled?: boolean;
   onDrag?: (place: Point) => void;
-  /** The box has come to rest, after a drag or `snapTo`. */
+  /** Called with the index of the point at which the box has come to rest, after a drag or `snapTo`. */
   onSnap?: (index: number) => void;
 }
 
 const DRAG_STARTS_AT = 4;
-/** How long a flung box counts as going on. */
+/** How far ahead the movement of a flung box is projected. */
 const TOSS_MS = 100;
 const SPRING = { tension: 200, friction: 16, useNativeDriver: nativeDriver };
 
-/** Lets a box be dragged in both directions, and rests it at the nearest of its points. */
+/** Lets a box be dragged in both directions. When released, it moves to the nearest of its points. */
 export function useSnapDrag(options: SnapDragOptions) {
   const newest = useNewest(options);
 
@@ -58,7 +58,7 @@ export function useSnapDrag(options: SnapDragOptions) {
       place,
       panHandlers,
       snapTo,
-      /** Without the way there. */
+      /** Moves the box without an animation. */
       put(index = current) {
         current = index;
         place.setValue(target());
@@ -66,9 +66,9 @@ export function useSnapDrag(options: SnapDragOptions) {
     };
   });
 
-  // With another size or screen the box's place has moved.
+  // The points change with the size of the box or the screen, so the box has to follow.
   const places = options.points.map(({ x, y }) => `${x},${y}`).join();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the points count by their values
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the points are compared by value
   useLayoutEffect(() => drag.put(), [drag, places]);
   return drag;
 }

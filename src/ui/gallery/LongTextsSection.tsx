@@ -26,7 +26,7 @@ import type { TimePickerHandle } from '../timePicker/TimePicker';
 
 const nothing = () => {};
 
-/** What translations and names do to the kit. */
+/** Shows how the components cope with long texts. */
 export function LongTextsSection() {
   const alert = useRef<DialogHandle>(null);
   const sheet = useRef<SheetHandle>(null);

@@ -22,7 +22,7 @@ import type { BannerHandle } from '../panels/SmartNotify';
 const spring = { tension: 80, friction: 10 };
 const field = { error: true, rounded: false, height: 48 };
 
-/** What no screen sets. */
+/** Shows props that no screen uses. */
 export function OptionsSection() {
   const [told, tell] = useState<string[]>([]);
   const note = (text: string) => () => tell((before) => [...before, text]);

@@ -1,6 +1,6 @@
 const parameters = new URLSearchParams(globalThis.location?.search);
 
-/** What the page's address asks for. */
+/** The options in the page's URL. */
 export const chosen = {
   brand: parameters.get('brand') ?? 'tavin',
   theme: parameters.get('theme') ?? 'dark-theme',

@@ -4,9 +4,9 @@ import { setFont } from '@/platform/views/font';
 import { chosen } from './chosen';
 
 /**
- * Development page that shows the component kit: `npm run gallery`. The address chooses what is shown, for example
- * `?section=Bars&theme=light-theme&brand=vesk&font=Large`. Brand, font and store have to be there before the kit loads, since
- * its style sheets are made from them.
+ * Development page that shows the UI components: `npm run gallery`. The query parameters select what it shows, for
+ * example `?section=Bars&theme=light-theme&brand=vesk&font=Large`.
+ * Brand, font and store have to be set before the components load, because their style sheets depend on them.
  */
 settings.brand = chosen.brand;
 setFont('Quicksand');

@@ -13,7 +13,7 @@ import { PanelsSection } from './PanelsSection';
 import { PicturesSection } from './PicturesSection';
 import { RowsSection } from './RowsSection';
 
-/** One page each. Show every component in every state that it can take. */
+/** The pages of the gallery, by name. Together they should show every component in all of its states. */
 export const sections: Record<string, ComponentType> = {
   Controls: ControlsSection,
   Rows: RowsSection,

@@ -15,7 +15,10 @@ if (!isReady) {
     });
 }
 
-/** The font loads with this module. Glyphs that are drawn sooner appear when it is there. */
+/**
+ * Loading state of the icon font, which loads when this module is imported. Icons subscribe, so that they appear as
+ * soon as the font is ready.
+ */
 export const iconFont = {
   family,
   isReady: () => isReady,

@@ -15,12 +15,12 @@ import { common } from '../theme';
 
 interface CheckboxProps {
   isCheck?: boolean;
-  /** Told the wanted state; the box shows it once its owner passes it back. */
+  /** Called with the new state. The box itself only changes when `isCheck` does. */
   onChange?: (event: { checked: boolean }) => void;
   title?: string;
-  /** Underlined, after the title. */
+  /** Underlined text after the title. */
   title2?: string;
-  /** Takes the title's press away from the box. */
+  /** Called when the title is pressed. Without it the press toggles the box. */
   onPressTitle?: () => void;
   onLongPress?: () => void;
   delayLongPress?: number;
@@ -64,7 +64,7 @@ export const Checkbox = memo(function Checkbox({
         delayLongPress={delayLongPress}
         style={[
           styles.box,
-          // The ticked colour alone would be lost on a dark screen.
+          // The border keeps its colour, because the fill of a ticked box is hard to see on a dark screen.
           { borderColor: inActiveColor },
           isCheck && { backgroundColor: activeColor },
           checkboxStyle,

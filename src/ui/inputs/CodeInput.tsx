@@ -4,7 +4,7 @@ import { common } from '../theme';
 
 interface CodeInputProps {
   value: string;
-  /** Gets the digits after every key. */
+  /** Called with all digits after each change. */
   onChange: (digits: string) => void;
   length: number;
   accessibilityLabel: string;
@@ -12,7 +12,7 @@ interface CodeInputProps {
   editable?: boolean;
 }
 
-/** Cells for the digits of a code, which nobody can read while they are typed. */
+/** Input for a numeric code. Each digit has a cell and shows as a dot. */
 export function CodeInput({
   value,
   onChange,
@@ -26,7 +26,7 @@ export function CodeInput({
     <View style={styles.cells}>
       {Array.from({ length }, (_, index) => (
         <View
-          // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: the cells never change places
           key={index}
           style={[styles.cell, isFocused && index === value.length && styles.next]}
         >
@@ -69,6 +69,6 @@ const styles = StyleSheet.create({
   },
   next: { borderColor: palette.COLOR_TEXT_NORMAL },
   dot: { width: 12, height: 12, borderRadius: 6, backgroundColor: palette.COLOR_TEXT_NORMAL },
-  // The cells show what it holds. An iPhone gives no taps to what can't be seen at all.
+  // Almost invisible, because the cells show its content. With opacity 0 it would get no touches on iOS.
   input: { ...StyleSheet.absoluteFill, opacity: 0.02 },
 });

@@ -46,7 +46,7 @@ const ROW_HEIGHT = 48;
 const ROWS_ABOVE = 3;
 const palette = common();
 
-/** Many computers have no flags among their letters. */
+/** Browsers show the country's code, because many computers have no flag emojis. */
 const flagOf = (cca2: string) => (device.platform === 'web' ? cca2 : getEmojiFlag(cca2 as TCountryCode));
 
 const allCountries = Object.entries(countries)
@@ -56,7 +56,7 @@ const allCountries = Object.entries(countries)
   .sort((a, b) => a.search.localeCompare(b.search));
 const letters = [...new Set(allCountries.map(({ search }) => search[0]))];
 
-/** All countries by name, with a filter on top and the alphabet at the side. */
+/** List of all countries by name, with a search field and a strip of letters to jump to. */
 export default function CountryList({ current, styles: custom, onPick, onClose }: CountryListProps) {
   const [filter, setFilter] = useState('');
   const list = useRef<FlatList>(null);
@@ -64,7 +64,7 @@ export default function CountryList({ current, styles: custom, onPick, onClose }
   const shown = allCountries.filter(
     ({ search, callingCode }) => search.includes(sought) || `+${callingCode}`.includes(sought),
   );
-  // A few rows above, so that it is seen as one among others.
+  // Starts a few rows above the current country, so that its neighbours are visible, too.
   const [start] = useState(() =>
     Math.max(0, allCountries.findIndex(({ cca2 }) => cca2 === current) - ROWS_ABOVE),
   );
@@ -96,7 +96,7 @@ export default function CountryList({ current, styles: custom, onPick, onClose }
             initialScrollIndex={start}
             getItemLayout={(_data, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
             keyboardShouldPersistTaps="handled"
-            // It would cover the letters.
+            // The scroll bar would cover the letters.
             showsVerticalScrollIndicator={false}
             renderItem={({ item: { search: _search, ...country } }) => (
               <PressArea

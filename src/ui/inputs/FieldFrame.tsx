@@ -22,7 +22,7 @@ export interface FieldHandle {
 export interface FieldProps extends Omit<TextInputProps, 'ref' | 'style'> {
   ref?: Ref<FieldHandle>;
   error?: boolean;
-  /** In place of a red border. */
+  /** Replaces the red border. */
   errorStyle?: StyleProp<ViewStyle>;
   width?: number;
   height?: number;
@@ -30,9 +30,9 @@ export interface FieldProps extends Omit<TextInputProps, 'ref' | 'style'> {
   borderRadius?: number;
   leftIcon?: boolean;
   leftIconName?: string;
-  /** Whether there is a button at the right end while the field has the focus and a text. */
+  /** Whether to show a button at the right end while the field is focused and not empty. */
   rightIcon?: boolean;
-  /** The fill tells whether the field has the focus, whatever colour stands here. */
+  /** A background colour has no effect here, because the fill shows whether the field is focused. */
   style?: StyleProp<ViewStyle>;
   textInputStyle?: StyleProp<TextStyle>;
 }
@@ -45,7 +45,7 @@ interface FieldFrameProps extends FieldProps {
 const GLYPH_SIZE = 24;
 const palette = common();
 
-/** The look and behaviour that the three text inputs share. The right button clears the text unless told otherwise. */
+/** Base of the three text inputs. By default the right button clears the text. */
 export function FieldFrame({
   ref,
   beforeText,
@@ -123,7 +123,8 @@ export function FieldFrame({
       {rightIcon && isFocus && text !== '' && (
         <PressArea
           keepsFocus
-          // It goes with the field's focus, and would take the keyboard's place in the form along.
+          // Can't be reached by Tab: the button disappears when the field loses the focus, and the focus would be lost
+          // with it.
           tabIndex={-1}
           onPress={rightButton.onPress ?? clear}
           accessibilityLabel={rightButton.label}
@@ -136,7 +137,7 @@ export function FieldFrame({
   );
 }
 
-/** The shown text: the caller's whenever that changes, the field's own in between. */
+/** The shown text. It follows `value` whenever that changes, and the user's typing in between. */
 function useText(value: string | undefined) {
   const [text, setText] = useState(value ?? '');
   const [seenValue, setSeenValue] = useState(value);

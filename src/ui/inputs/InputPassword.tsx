@@ -3,12 +3,12 @@ import { uiStrings } from '../uiStrings';
 import { FieldFrame, type FieldProps } from './FieldFrame';
 
 interface InputPasswordProps extends FieldProps {
-  /** The button's glyph while the text is masked. */
+  /** Icon of the button while the text is hidden. */
   showPasswordIcon?: string;
   hidePasswordIcon?: string;
 }
 
-/** A text field that masks its text until asked to show it. */
+/** A text field that hides its text until the user chooses to show it. */
 export function InputPassword({
   leftIconName = 'lock',
   showPasswordIcon = 'visibility-off',

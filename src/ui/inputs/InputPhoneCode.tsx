@@ -9,9 +9,9 @@ import { FieldFrame, type FieldProps } from './FieldFrame';
 
 interface InputPhoneCodeProps extends FieldProps {
   rightIconName?: string;
-  /** Offers the list of countries. */
+  /** Whether to show the calling code, as a button that opens the list of countries. */
   selectLocation?: boolean;
-  /** The country shown until the user picks one. Another one given later is shown, too. */
+  /** The initial country. If it changes later, it replaces the one that the user has picked. */
   country?: Country;
   countryPickerCustomStyles?: CountryListStyles;
   onChangeCountry?: (country: Country) => void;
@@ -20,7 +20,7 @@ interface InputPhoneCodeProps extends FieldProps {
 const INDIA: Country = { cca2: 'IN', callingCode: '91' };
 const palette = common();
 
-/** A phone number behind its country's calling code. The code never enters the text. */
+/** Input for a phone number, after the country's calling code. The code isn't part of the value. */
 export function InputPhoneCode({
   leftIconName = 'smartphone',
   rightIconName = 'close',
@@ -33,7 +33,7 @@ export function InputPhoneCode({
   const [country, setCountry] = useState(givenCountry);
   useEffect(() => setCountry(givenCountry), [givenCountry]);
   const [CountryList, setCountryList] = useState<ComponentType<CountryListProps>>();
-  // The list of all countries is fetched when someone asks for it. Without a network the next press tries again.
+  // Loads the list only when it is needed. If that fails, for example without a network, the next press tries again.
   const openList = () =>
     import('./CountryList').then(
       ({ default: list }) => setCountryList(() => list),

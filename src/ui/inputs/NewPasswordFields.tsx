@@ -18,7 +18,7 @@ interface NewPasswordFieldsProps {
 
 const SHORTEST = 6;
 
-/** A password that has to be typed twice. */
+/** Two fields: the new password and its confirmation. */
 export function NewPasswordFields({ ref, placeholder, value, onChange }: NewPasswordFieldsProps) {
   const second = useRef<FieldHandle>(null);
   return (

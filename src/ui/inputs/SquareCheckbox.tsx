@@ -7,7 +7,7 @@ interface SquareCheckboxProps {
   fillColor?: ColorValue;
   /** The colour of the border while the box is ticked. */
   borderOnColor?: ColorValue;
-  /** The colour of the border while it isn't, and of the tick. */
+  /** Colour of the tick, and of the border while the box isn't ticked. */
   borderOffColor?: ColorValue;
   accessibilityLabel: string;
 }

@@ -4,13 +4,13 @@ import { useKeyboardScroll } from './useKeyboardScroll';
 
 interface KeyBoardScrollProps extends ScrollViewProps {
   ref?: Ref<ScrollView>;
-  /** Kept free between the focused field and the keyboard. */
+  /** Space to keep between the focused field and the keyboard. */
   extraScrollHeight?: number;
-  /** Returns to where it was when the keyboard closes. */
+  /** Scrolls back to the earlier offset when the keyboard closes. */
   enableResetScrollToCoords?: boolean;
 }
 
-/** A form that scrolls, with the focused text field always above the keyboard. */
+/** A scroll view that keeps the focused text field above the keyboard. */
 export function KeyBoardScroll({
   ref,
   extraScrollHeight = 20,

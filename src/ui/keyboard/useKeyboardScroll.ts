@@ -15,17 +15,18 @@ interface Scrollable {
 }
 
 interface KeyboardScrollOptions {
-  /** Kept free between the focused field and the keyboard. */
+  /** Space to keep between the focused field and the keyboard. */
   extraHeight: number;
-  /** Whether the view returns to where it was when the keyboard closes. */
+  /** Whether to scroll back to the earlier offset when the keyboard closes. */
   returns: boolean;
 }
 
 const isIos = device.os === 'ios';
 
 /**
- * Keeps the focused text field of a scrolling view above the keyboard. The caller leaves `hiddenHeight` free
- * below the view and passes the two handlers on to it. Browsers do all of this themselves.
+ * Keeps the focused text field of a scrolling view above the keyboard. The caller sets `hiddenHeight` as the view's
+ * bottom margin, and calls `trackOffset` on each scroll event and `showField` on focus. Browsers do all of this
+ * themselves.
  */
 export function useKeyboardScroll(
   scroller: RefObject<Scrollable | null>,
@@ -50,7 +51,7 @@ export function useKeyboardScroll(
       offsetBefore.current ??= offset.current;
       keyboardTop.current = endCoordinates.screenY;
       scroller.current?.view()?.measureInWindow((_x, y, _width, height) => {
-        // Where the system shrinks the whole window, nothing of the view is hidden.
+        // 0 if the system shrinks the whole window, because then the keyboard covers no part of the view.
         setHiddenHeight((hidden) => Math.max(0, y + height + hidden - endCoordinates.screenY));
         requestAnimationFrame(showField);
       });

@@ -5,11 +5,11 @@ import { common } from '../theme';
 interface AlphabetStripProps {
   letters: readonly string[];
   onPress: (letter: string) => void;
-  /** Where it stands at the right edge of its list. */
+  /** Position along the right edge of the list. */
   style?: ViewStyle;
 }
 
-/** The letters that a long list of names has, to jump to. */
+/** Strip of initial letters beside a long list. Pressing a letter jumps to the names that start with it. */
 export const AlphabetStrip = ({ letters, onPress, style }: AlphabetStripProps) => (
   <View style={[styles.strip, style]}>
     {letters.map((letter) => (

@@ -14,16 +14,16 @@ interface DayListProps<Entry> {
   keyOf: (entry: Entry) => string;
   renderDay: (date: string) => ReactElement;
   renderEntry: (entry: Entry) => ReactElement;
-  /** Asks for the first page. */
+  /** Called to load the first page. */
   onRefresh: () => void;
-  /** Asks for the page after those that are there. */
+  /** Called to load the next page. */
   onNext: () => void;
-  /** Asks for the first page each time the list opens, not only for an empty one. */
+  /** Loads the first page each time the list opens, not only if it is empty. */
   isAlwaysNew?: boolean;
   emptyText?: string;
 }
 
-/** A log that comes page by page, under the days of its entries. A fling to its end brings one page more. */
+/** A log, grouped by day. Flinging the list to its end loads one more page. */
 export function DayList<Entry>({
   log: { data, loading, loadMore, hasFailed },
   keyOf,
@@ -34,16 +34,16 @@ export function DayList<Entry>({
   isAlwaysNew = false,
   emptyText = dashboardStrings.nodata,
 }: DayListProps<Entry>) {
-  // A long list would hold up the screen on its way in.
+  // Deferred, because rendering a long list would delay the screen's transition.
   const isReady = useDeferredValue(true, false);
   const wantsFirst = isReady && (isAlwaysNew || data.length === 0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, as the list opens
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only once, when the list opens
   useEffect(() => {
     if (wantsFirst) onRefresh();
   }, [isReady]);
   const end = useListEnd({
     onEnd() {
-      // What is on its way brings what another fling asks for.
+      // A request that is still running already loads the next entries.
       if (!loading && !loadMore) onNext();
     },
     isFlingOnly: true,
@@ -82,7 +82,7 @@ export function DayList<Entry>({
 const palette = common();
 
 const styles = StyleSheet.create({
-  // Lines any longer are hard to follow.
+  // Longer lines would be hard to read.
   list: {
     width: '100%',
     maxWidth: 800,

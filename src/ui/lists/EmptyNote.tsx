@@ -5,13 +5,13 @@ import { emptyStrings } from './emptyStrings';
 
 interface EmptyNoteProps {
   text: string;
-  /** The page has a "+" that this user may press. */
+  /** Whether the page has a "+" button that this user may press. Adds a hint about it. */
   canAdd?: boolean;
-  /** Given while nobody knows whether there are rows, since the list couldn't be loaded. */
+  /** Called to load the list again. Set it after loading has failed: a link to try again then replaces the text. */
   onRetry?: () => void;
 }
 
-/** In place of the rows when a list has none. */
+/** Shown instead of the rows of an empty list. */
 export const EmptyNote = ({ text, canAdd = false, onRetry }: EmptyNoteProps) =>
   onRetry ? (
     <ButtonLabel
@@ -32,7 +32,7 @@ const MARGIN = 32;
 const LINE = 1.5 * palette.FONT_SIZE_TITLE;
 
 const styles = StyleSheet.create({
-  // With the link's own padding its text is level with a note beside it.
+  // Together with the link's own padding, aligns its text with a note beside it.
   retry: { marginVertical: MARGIN - 8 },
   retryTitle: { lineHeight: LINE },
   note: {

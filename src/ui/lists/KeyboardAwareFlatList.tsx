@@ -8,13 +8,13 @@ const PAGE_SIZE = 10;
 const FIRST_ROWS = 15;
 
 type KeyboardAwareFlatListProps<Item> = PagedListProps<Item> & {
-  /** Kept free between the focused field and the keyboard. */
+  /** Space to keep between the focused field and the keyboard. */
   extraScrollHeight?: number;
 };
 
 /**
- * A list that starts with 10 rows and adds 10 more each time the user has scrolled to the end. A focused text field
- * in it stays above the keyboard.
+ * A list that starts with 10 rows and adds 10 more each time the user has scrolled to the end. It keeps a focused text
+ * field above the keyboard.
  */
 export function KeyboardAwareFlatList<Item>({
   extraScrollHeight = 20,

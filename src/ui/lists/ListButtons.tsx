@@ -3,7 +3,7 @@ import { groupStrings } from '@/strings';
 import { ButtonIcon, ButtonLabelBorder } from '../buttons';
 
 interface ListButtonsProps {
-  /** False for a list that has nothing to edit. */
+  /** Whether there is a button to edit the list. False if the list has nothing to edit. */
   hasEdit?: boolean;
   isEditing: boolean;
   onChangeEditing: (isEditing: boolean) => void;
@@ -11,7 +11,7 @@ interface ListButtonsProps {
   onAdd: () => void;
 }
 
-/** At the right of a list's header: into editing and out of it, and a new entry. */
+/** Buttons at the right of a list's header: one starts or ends editing, the other adds an entry. */
 export const ListButtons = ({
   hasEdit = true,
   isEditing,

@@ -6,7 +6,7 @@ import { common } from '../theme';
 export const dayTitle = (date: string): string =>
   date === dayText(new Date()) ? dashboardStrings.today : date;
 
-/** The day over the entries of a log. */
+/** Heading above the log entries of a day. */
 export const LogDateHeader = ({ date }: { date: string }) => (
   <Text role="heading" style={styles.date}>
     {dayTitle(date)}

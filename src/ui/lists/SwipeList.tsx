@@ -18,17 +18,17 @@ interface SwipeListProps<Item> {
   items: readonly Item[];
   keyOf: (item: Item) => string;
   renderItem: (item: Item, index: number) => ReactElement;
-  /** What lies behind the right edge of a row; nothing for those who may not edit. */
+  /** Returns the button behind the right edge of a row, or undefined if the user may not edit the item. */
   actionOf?: (item: Item) => RowAction | undefined;
   header?: ReactElement | null;
   footer?: ReactElement | null;
-  /** In place of the rows when there are none. */
+  /** Shown if there are no items. */
   empty?: ReactElement;
   onScroll?: FlatListProps<Item>['onScroll'];
   refreshControl?: FlatListProps<Item>['refreshControl'];
 }
 
-/** Rows that slide to the left and uncover what can be done with them. */
+/** List of rows that can be swiped to the left, which reveals a button. */
 export function SwipeList<Item>({
   items,
   keyOf,
@@ -95,7 +95,7 @@ export const swipeAction = (
 const styles = StyleSheet.create({
   list: { padding: 16, paddingBottom: paddingOverTabBar },
   row: { marginBottom: 8, borderRadius: 10 },
-  // Lower than a row, also with the largest letters.
+  // Has to fit into the height of a row, even with the largest font.
   action: { alignItems: 'center', gap: 2, paddingHorizontal: 4 },
   title: { color: 'white', fontSize: common().FONT_SIZE_CONTENT },
 });

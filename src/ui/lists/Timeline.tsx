@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { common } from '../theme';
 import { dayTitle } from './LogDateHeader';
 
-/** A stretch of the line that joins the entries of a log, with a dot beside its content. */
+/** One section of a log's timeline: a vertical line with a dot, and the entry beside it. */
 export const Timeline = ({ children }: { children: ReactNode }) => (
   <View style={styles.line}>
     <View style={styles.rail}>

@@ -1,6 +1,6 @@
 import { stringTable } from '@/strings/stringTable';
 
-/** What lists say that have nothing to show. */
+/** Texts for empty lists. */
 export const emptyStrings = stringTable({
   nothing: ['There is nothing here yet', 'Chưa có gì ở đây'],
   failed: ["This couldn't be loaded. Try again", 'Không tải được. Hãy thử lại'],

@@ -1,6 +1,6 @@
 /**
- * A key for each entry, which stays with it whatever comes and goes above. An entry that is in the list twice is
- * counted.
+ * Returns a unique key for each item. A key doesn't depend on the item's position, so it stays the same when other
+ * items are added or removed. Only repeated items are numbered.
  */
 export function listKeys<Item>(items: readonly Item[], keyOf: (item: Item) => string): string[] {
   const counts = new Map<string, number>();

@@ -15,7 +15,7 @@ const event = (name: string, ...values: unknown[]) => {
 
 beforeEach(() => jest.useFakeTimers());
 
-test('each gesture to the end adds a page, a report without a gesture none', () => {
+test('each gesture to the end adds a page, an event without a gesture adds none', () => {
   const { rerender } = render(<List data={rows(25)} />);
   event('endReached');
   expect(shown()).toBe(10);
@@ -29,7 +29,7 @@ test('each gesture to the end adds a page, a report without a gesture none', () 
   expect(shown()).toBe(30);
 });
 
-test('pages come until the view is full, and then when the focus nears the end', () => {
+test('pages are added until the view is full, and then when the focus gets near the end', () => {
   render(<List data={rows(45)} />);
   event('layout', { nativeEvent: { layout: { height: 900, width: 300 } } });
   event('contentSizeChange', 300, 550);

@@ -3,19 +3,19 @@ import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 
 import { device } from '@/platform/device';
 import { useNewest } from '@/platform/views/useNewest';
 
-/** In lengths of the view. On iPhones only the very end counts. */
+/** Distance from the end at which more rows are loaded, in heights of the view. On iPhones only the very end counts. */
 export const END_THRESHOLD = device.os === 'android' ? 0.5 : -0.001;
-/** Movements that follow each other more closely belong to one gesture. */
+/** Scroll events that follow each other more closely belong to one gesture. */
 const GESTURE_GAP_MS = 200;
 
 interface ListEndOptions {
   /** Called once for each gesture that reaches the end. */
   onEnd: () => void;
-  /** A slow drag doesn't count, nor a list that leaves room below it. */
+  /** Ignores slow drags, and lists that are too short to scroll. */
   isFlingOnly?: boolean;
 }
 
-/** What a list needs to tell when the user wants more of it. */
+/** Returns the event handlers with which a list notices that the user wants more rows. */
 export function useListEnd(options: ListEndOptions) {
   const newest = useNewest(options);
 
@@ -32,7 +32,8 @@ export function useListEnd(options: ListEndOptions) {
       isGateOpen = false;
       newest.current.onEnd();
     };
-    // The list itself reports its end once only, which a short first page has used up before anyone scrolls.
+    // Checked here as well, because the list fires `onEndReached` only once. With a short first page that happens
+    // before the user scrolls.
     const lookForEnd = () => {
       if (view > 0 && content - offset - view <= Math.max(END_THRESHOLD * view, 1)) end();
     };
@@ -43,11 +44,11 @@ export function useListEnd(options: ListEndOptions) {
     const drag = () => {
       if (!isFlingOnly) begin();
     };
-    // Nobody can scroll what ends above the lower edge.
+    // Content that doesn't fill the view can't be scrolled, so it counts as scrolled to the end.
     const fill = () => {
       if (!isFlingOnly && view > 0 && content > 0 && content <= view) begin();
     };
-    // Browsers, and lists that fit into their view, tell of movements but not where one begins.
+    // Browsers, and lists that fit into their view, fire events during a gesture, but none when it begins.
     const move = () => {
       const now = performance.now();
       if (now - movedAt > GESTURE_GAP_MS) begin();
@@ -71,7 +72,7 @@ export function useListEnd(options: ListEndOptions) {
         lookForEnd();
       },
       onScrollBeginDrag: drag,
-      // Who walks through the rows by keyboard reaches the last one without a gesture.
+      // A keyboard user reaches the last row without any gesture.
       onFocus: drag,
       ...(device.os === 'android' && !isFlingOnly && { onTouchMove: move, onWheel: move }),
     };

@@ -6,7 +6,8 @@ import { END_THRESHOLD, useListEnd } from './useListEnd';
 export type PagedListProps<Item> = Omit<FlatListProps<Item>, 'data'> & { data: readonly Item[] };
 
 /**
- * What a list needs to show the first rows of its data, and one page more for each gesture that scrolls to the end.
+ * Returns the props with which a list shows the first page of its data, and one more page after each gesture that
+ * scrolls to the end.
  */
 export function usePages<Item>(props: PagedListProps<Item>, pageSize: number) {
   const [page, setPage] = useState(0);

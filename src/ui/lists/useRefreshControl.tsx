@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { RefreshControl } from 'react-native';
 import { common } from '../theme';
 
-/** For a list that loads its entries anew when it is pulled down. It turns until `load` has ended, however it went. */
+/** Pull-to-refresh for a list. The spinner shows until `load` has succeeded or failed. */
 export function useRefreshControl(load: () => Promise<unknown>) {
   const [isRefreshing, setIsRefreshing] = useState(false);
   const refresh = () => {

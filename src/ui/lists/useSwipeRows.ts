@@ -13,7 +13,7 @@ export function useSwipeRows() {
   };
   return {
     close,
-    /** The properties of one row. */
+    /** Returns the props of the row with this key. */
     row: (key: string) => ({
       ref: (handle: SmartSwipeRowHandle | null) => {
         if (handle) rows.set(key, handle);

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import type { Animated } from 'react-native';
 import { device } from '@/platform/device';
 
-/** Phones run transforms and opacity beside the script; a browser has no such driver. */
+/** Whether transforms and opacity can be animated on the native thread. Browsers don't support that. */
 export const nativeDriver = device.platform !== 'web';
 
 /** A view style whose values may be animated. */

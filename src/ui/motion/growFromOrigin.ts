@@ -12,7 +12,10 @@ export const SCREEN_CENTER: Rect = {
 
 const TOP = device.os === 'android' ? -25 : 0;
 
-/** Moves a full-screen layer so that its middle travels from the middle of `origin` (0) to its own place (1). */
+/**
+ * Returns transforms for a full-screen layer. At progress 0 its centre is at the centre of `origin`, and at 1 the layer
+ * is in its own place.
+ */
 export function growFromOrigin(progress: Animated.Value, origin: Rect) {
   const travel = (from: number, to: number) =>
     progress.interpolate({ inputRange: [0, 1], outputRange: [from, to], extrapolate: 'clamp' });

@@ -1,6 +1,9 @@
 import { LayoutAnimation, type LayoutAnimationConfig } from 'react-native';
 
-/** Handed to `LayoutAnimation.configureNext` right before the change of state. What goes away goes at once. */
+/**
+ * Configurations for `LayoutAnimation.configureNext`, which is called right before a state change. Removed views
+ * disappear at once.
+ */
 const { Types, Properties } = LayoutAnimation;
 
 export const CustomLayoutSpring: LayoutAnimationConfig = {

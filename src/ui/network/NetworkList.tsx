@@ -13,7 +13,7 @@ interface NetworkListProps<Network> {
   strings: Record<'searchingWifi' | 'noWifiFound' | 'searchAgain', string>;
 }
 
-/** The Wi-Fi networks that a hub or a speaker sees. Pulling the list down searches anew. */
+/** The Wi-Fi networks within reach of a hub or a speaker. Pulling the list down searches again. */
 export const NetworkList = <Network,>({
   networks,
   nameOf,

@@ -17,7 +17,7 @@ interface SearchStepProps {
   onNext: () => void;
 }
 
-/** The step of a set-up that lasts until the phone has joined the device's own Wi-Fi and the device answers. */
+/** Set-up step that lasts until the phone has joined the device's own Wi-Fi and the device responds. */
 export function SearchStep({ title, text, picture, strings, isFound, onLeft, onNext }: SearchStepProps) {
   const searching = device.platform === 'web' ? strings.searchingInBrowser : strings.searching;
   return (

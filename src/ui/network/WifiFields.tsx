@@ -34,7 +34,7 @@ const addressFields = [
   ['ip', 'IP'],
 ] as const;
 
-/** What a dialog asks for before the hub joins a network. */
+/** Dialog content with the fields that a hub or a speaker needs to join a Wi-Fi network. */
 export function WifiFields({ title, hasName = false, settings, onChange }: WifiFieldsProps) {
   return (
     <View style={styles.content}>

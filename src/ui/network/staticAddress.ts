@@ -6,7 +6,7 @@ export type StaticAddress = Omit<StaticIp, 'netmask'>;
 
 export const NETMASK = '255.255.255.0';
 
-/** Why a hub can't take this address, or nothing. The fields are tested in the order in which they stand. */
+/** Returns the error message for the first invalid field, in the order of the form, or undefined if all are valid. */
 export function faultOf({ gateway, dns, ip }: StaticAddress): string | undefined {
   const isAddress = (text: string) => !!text && isValidIP(text);
   if (!isAddress(gateway)) return hcStrings.errorGatewayValid;

@@ -3,7 +3,7 @@ import { createRef } from 'react';
 import { Text } from 'react-native';
 import { JoinNetwork, type JoinNetworkHandle } from './JoinNetwork';
 
-test('keeps its content while it is shrunk, and drops it when hidden', () => {
+test('the bubble keeps its content after `snapHide` and drops it after `hide`', () => {
   jest.useFakeTimers();
   const bubble = createRef<JoinNetworkHandle>();
   render(<JoinNetwork ref={bubble} />);

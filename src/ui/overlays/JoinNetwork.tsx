@@ -26,11 +26,11 @@ interface JoinNetworkData extends BubbleLook {
 export interface JoinNetworkHandle {
   show(data: JoinNetworkData): void;
   hide(): void;
-  /** Merged into what is shown. */
+  /** Merges `data` into the current content and look. */
   update(data: JoinNetworkData): void;
-  /** Grows back after `snapHide`. */
+  /** Shows the box again after `snapHide`. */
   snapShow(): void;
-  /** Shrinks away, but keeps its content. */
+  /** Hides the box but keeps its content. */
   snapHide(): void;
 }
 
@@ -40,7 +40,7 @@ interface JoinNetworkProps extends BubbleLook {
 }
 
 const ENTRANCE_MS = 250;
-/** The right edge, three quarters down. */
+/** Index in `edgePoints` of the place where the box appears: at the right edge, three quarters down. */
 const HOME = 7;
 const SPRING = { tension: 30, friction: 7 };
 const defaultLook = {
@@ -56,7 +56,10 @@ interface Bubble {
   data: JoinNetworkData;
 }
 
-/** A small box that floats over the screens at the right edge while the user moves between them. */
+/**
+ * Small box that floats over all screens, for example to stop adding devices. It stays while the user moves between
+ * screens.
+ */
 export const JoinNetwork = memo(function JoinNetwork({
   ref,
   springConfig = SPRING,
@@ -123,7 +126,7 @@ export const JoinNetwork = memo(function JoinNetwork({
   );
 });
 
-/** From top to bottom, left before right. */
+/** Returns the places where the box can rest, from top to bottom, left before right. */
 function edgePoints(screen: ReturnType<typeof useScreenSize>, width: number, height: number): Point[] {
   return [
     tabbarHeightContain,
@@ -137,7 +140,7 @@ function edgePoints(screen: ReturnType<typeof useScreenSize>, width: number, hei
   ]);
 }
 
-/** Grows to full size while it fades in. */
+/** Fades its children in while they grow to full size. */
 function Entrance({ style, children }: { style: ViewStyle; children: ReactNode }) {
   const progress = useRef(new Animated.Value(0)).current;
   useEffect(() => {

@@ -5,10 +5,14 @@ import { onHardwareBack } from '@/platform/input/hardwareBack';
 import { Loading, type LoadingHandle } from './Loading';
 
 test.each([
-  ['one hide ends any number of shows', 'show show hide', false],
-  ['a show takes over from a hide', 'show hide 50 show', true],
-  ['a show during the fade is not undone when that fade would have ended', 'show hide 99 show 1', true],
-  ['hiding what is hidden changes nothing', 'hide', false],
+  ['one `hide` call ends any number of `show` calls', 'show show hide', false],
+  ['a `show` call during the fade-out keeps the overlay visible', 'show hide 50 show', true],
+  [
+    'a `show` call just before the end of the fade-out is not undone by that end',
+    'show hide 99 show 1',
+    true,
+  ],
+  ['a `hide` call changes nothing while the overlay is hidden', 'hide', false],
 ])('%s', (_name, steps, isShown) => {
   jest.useFakeTimers();
   const veil = createRef<LoadingHandle>();
@@ -27,12 +31,16 @@ type Step = 'hide' | number | { text?: string };
 const show: Step = {};
 
 test.each<[string, Step[], string[]]>([
-  ['a wait that lasts', [show, 5000], ['Loading']],
-  ['what a long wait is for', [{ text: 'Searching' }, 5000], ['Searching']],
-  ['no wait that is over', [show, 950, 'hide', 5000], []],
-  ['the second of two in a row', [show, 500, 'hide', show, 5000], ['Loading']],
-  ['none while a dialog asks', [{ text: 'Sending' }, 500, { text: '' }, 5000], []],
-])('screen readers tell of %s', (_name, steps, said) => {
+  ['an overlay that stays', [show, 5000], ['Loading']],
+  ['the text of an overlay that stays', [{ text: 'Searching' }, 5000], ['Searching']],
+  ['nothing if the overlay is hidden within a second', [show, 950, 'hide', 5000], []],
+  ['an overlay that is hidden and then shown again', [show, 500, 'hide', show, 5000], ['Loading']],
+  [
+    'nothing if the text becomes empty because a dialog is open',
+    [{ text: 'Sending' }, 500, { text: '' }, 5000],
+    [],
+  ],
+])('screen readers announce %s', (_name, steps, said) => {
   jest.useFakeTimers();
   const say = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockReset();
   const veil = createRef<LoadingHandle>();
@@ -47,7 +55,7 @@ test.each<[string, Step[], string[]]>([
   expect(say.mock.calls.map(([text]) => text)).toEqual(said);
 });
 
-test('a long wait can be left, and the next one only where it says so', () => {
+test('a long wait blocks the back button and shows its way out, the next short one does neither', () => {
   const veil = createRef<LoadingHandle>();
   render(<Loading ref={veil} loadingRef />);
   const onPress = jest.fn();

@@ -16,30 +16,33 @@ export interface OverlayFromOriginHandle {
 
 interface OverlayFromOriginProps {
   ref?: Ref<OverlayFromOriginHandle>;
-  /** What the overlay grows out of, on the screen. */
+  /** Area of the screen that the overlay grows out of. */
   origin?: Rect;
   springConfig?: { tension: number; friction: number };
-  /** What screen readers call the overlay. */
+  /** Name of the overlay for screen readers. */
   label: string | undefined;
-  /** A change to true opens the overlay. It closes by itself, and tells so in `onClose`. */
+  /**
+   * A change to true opens the overlay. A change to false does nothing: the overlay closes itself and then calls
+   * `onClose`.
+   */
   isOpen?: boolean;
-  /** A touch beside the content closes the overlay. */
+  /** Whether a tap beside the content closes the overlay. */
   touchToDismiss?: boolean;
   backgroundOverlay?: ColorValue;
   blurOverlay?: boolean;
   renderHeader?: () => ReactNode;
   renderFooter?: () => ReactNode;
   children?: ReactNode;
-  /** The overlay has grown. */
+  /** Called when the overlay has opened fully. */
   onOpen?: () => void;
-  /** The overlay begins to shrink. */
+  /** Called when the overlay starts to close. */
   onCloseOverlay?: () => void;
-  /** The overlay has gone. */
+  /** Called when the overlay has closed. */
   onClose?: () => void;
 }
 
 const SPRING = { tension: 30, friction: 7 };
-/** Ends a spring once nobody sees it move any more. */
+/** Ends the spring as soon as its movement is too small to see. */
 const REST = { restDisplacementThreshold: 0.01, restSpeedThreshold: 0.1, useNativeDriver: nativeDriver };
 const defaultBackground = device.os === 'ios' ? 'transparent' : 'rgba(88, 92, 124, 0.9)';
 
@@ -98,7 +101,7 @@ export function OverlayFromOrigin({
   return (
     <Layer label={label} onRequestClose={close}>
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backgroundOverlay, opacity }]} />
-      {/* Without a ground of its own colour, what shines through must be dark enough for white letters. */}
+      {/* Without a background colour, the blur itself has to be dark enough for white text. */}
       {blurOverlay && (
         <Blur tint={backgroundOverlay === 'transparent' ? 'dark' : 'light'} opacity={opacity} />
       )}

@@ -26,7 +26,7 @@ interface SearchHandle {
   closeSearch(): void;
 }
 
-/** What the button doesn't use itself goes to the text field. */
+/** The inherited props go to the text field. */
 interface SearchProps<Item extends { title: string }> extends Omit<TextInputProps, 'ref' | 'style'> {
   ref?: Ref<SearchHandle>;
   style?: StyleProp<ViewStyle>;
@@ -34,7 +34,7 @@ interface SearchProps<Item extends { title: string }> extends Omit<TextInputProp
   heightInput?: number;
   inputBackgroundColor?: ColorValue;
   blurOverlay?: boolean;
-  /** The results. The caller searches. */
+  /** The results to show. The caller does the search. */
   searchData?: readonly Item[];
   onSearch?: () => void;
   onPressSearchItem?: (item: Item, index: number) => void;
@@ -43,8 +43,8 @@ interface SearchProps<Item extends { title: string }> extends Omit<TextInputProp
 const palette = common();
 
 /**
- * A magnifier that opens a search field over the screen, with the caller's results below it. To search the list of a
- * screen, take `SearchInput`.
+ * Search button that opens a text field over the screen, with the results below it. To filter a list on the screen, use
+ * `SearchInput`.
  */
 export function Search<Item extends { title: string }>({
   ref,
@@ -160,7 +160,7 @@ const styles = StyleSheet.create({
     paddingLeft: 24,
     paddingRight: 16,
   },
-  // The glass behind it is placed, and would cover what isn't.
+  // Positioned, because the absolutely positioned blur would otherwise cover it.
   input: { position: 'relative', flex: 1, minWidth: 0, ...typedText, ...text },
   results: { flexGrow: 0, marginTop: 20, borderRadius: 10 },
   result: { height: 50, justifyContent: 'center', paddingHorizontal: 25, overflow: 'hidden' },

@@ -13,13 +13,13 @@ import { useAnnounced } from '@/platform/views/useAnnounced';
 interface ToastProps extends Omit<ModalProps, 'style'> {
   title: string;
   visible: boolean;
-  /** A tap anywhere. The toast stays until its owner clears `visible`. */
+  /** Called on a tap anywhere. The toast stays until `visible` is false. */
   onDismiss: () => void;
   onRequestClose: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A red bar at the bottom of the screen. To tell something, take `showBanner` of `handles/feedback`. */
+/** A red bar at the bottom of the screen. For messages to the user, use `showBanner` from `handles/feedback`. */
 export function Toast({ title, visible, onDismiss, onRequestClose, style, ...modalProps }: ToastProps) {
   useAnnounced(title, visible);
   return (

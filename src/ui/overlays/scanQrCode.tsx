@@ -9,8 +9,8 @@ import { ButtonOverlay } from '../buttons';
 import { windowSize } from '../screenSize';
 
 /**
- * Shows the camera over the whole window until it sees a QR code, whose text goes to `onRead`. Without leave to use the
- * camera it asks for that first.
+ * Shows the camera in the whole window until it reads a QR code, and then calls `onRead` with its text. If the app
+ * lacks the permission for the camera, it asks for that first.
  */
 export async function scanQrCode(onRead: (text: string) => void): Promise<void> {
   const state = await permissions.check('camera');
@@ -20,7 +20,7 @@ export async function scanQrCode(onRead: (text: string) => void): Promise<void> 
   }
   const ask = async () => {
     if ((await permissions.request('camera')) === 'authorized') showScanner(onRead);
-    // A browser without a camera would ask the same again and again.
+    // Explains the refusal instead of asking again, because in a browser without a camera each request fails.
     else tellRefused(commonStrings.permissionsCamera);
   };
   if (state !== 'undetermined') return ask();
@@ -61,7 +61,10 @@ const Scanner = ({ onRead }: { onRead: (text: string) => void }) => (
 );
 
 const FRAME = { height: 300, offset: 30 };
-/** A dialog has round corners, and may stand a little above the middle: the camera's picture hides both. */
+/**
+ * Extra height above and below the window. It hides the dialog's rounded corners, and the gap if the dialog isn't quite
+ * centred.
+ */
 const SPARE = 50;
 
 const styles = StyleSheet.create({

@@ -2,8 +2,9 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 import { type BannerHandle, SmartNotify, type SmartNotifyProps } from './SmartNotify';
 
 /**
- * A banner without a queue: each notice takes the place of the last, and leaves after the time last set. To tell
- * something, take `showBanner` of `handles/feedback`.
+ * A banner without a queue: each message replaces the last one. A message without a duration stays as long as the last
+ * one that had one.
+ * For messages to the user, use `showBanner` from `handles/feedback`.
  */
 export function DropdownAlert({
   ref,

@@ -26,9 +26,9 @@ interface MoreActionData {
 export interface MoreActionHandle {
   show(data: MoreActionData): void;
   hide(): void;
-  /** Merged into what is there; the bar stays where it is. */
+  /** Merges `data` into the current buttons, without showing or hiding the bar. */
   update(data: MoreActionData): void;
-  /** Brings the bar back after `snapHide`, with the same buttons. */
+  /** Shows the bar again after `snapHide`, with the same buttons. */
   snapShow(): void;
   snapHide(): void;
 }
@@ -38,18 +38,18 @@ interface MoreActionProps {
   height?: number;
   backgroundColor?: ColorValue;
   springConfig?: { tension: number; friction: number };
-  /** Drawn in place of the three buttons. */
+  /** Replaces the three buttons. */
   renderContent?: () => ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
 const OUT_OF_SIGHT = 1000;
-/** Lies below the edge; only the spring's overshoot shows it. */
+/** Extra height below the screen's edge. Only the overshoot of the spring shows it. */
 const SPARE_HEIGHT = 20;
 const SPRING = { tension: 30, friction: 8 };
 const placeholder: MoreActionData = { leftButton: {}, middleButton: { title: ' ' }, rightButton: {} };
 
-/** A bar over the tab bar with up to three actions on what is selected. */
+/** Bar at the bottom of the screen with up to three actions for the selected items. On phones it covers the tab bar. */
 export const MoreAction = memo(function MoreAction({
   ref,
   height = isTablet ? 55 : tabbarHeightContain,
@@ -59,7 +59,7 @@ export const MoreAction = memo(function MoreAction({
   containerStyle,
 }: MoreActionProps) {
   const data = useRef<MoreActionData>(undefined);
-  // Leaving, the bar still shows its last buttons.
+  // Only cleared once the bar has slid out, so that it keeps its buttons on the way.
   const [drawn, draw] = useState<MoreActionData>();
   const [isInView, setIsInView] = useState(false);
   const position = useRef(new Animated.Value(0)).current;

@@ -11,14 +11,14 @@ interface PanelData {
   title?: string;
   /** The lines of the body. */
   content?: { row: string }[];
-  /** Draws the body in place of the lines. */
+  /** Renders the body instead of `content`. */
   renderContent?: () => ReactNode;
 }
 
 export interface PanelHandle {
   show(data: PanelData): void;
   hide(): void;
-  /** Hides the panel and drops its content at once. */
+  /** Hides the panel and removes its content at once. */
   onClose(): void;
 }
 

@@ -16,17 +16,17 @@ import { Icon } from '../Icon';
 import { paddingX } from '../layout';
 
 interface BannerOptions extends Partial<Omit<NotifyOptions, 'timeDissmiss'>> {
-  /** Draws all of the content. */
+  /** Renders the whole content of the banner. */
   renderItem?: () => ReactNode;
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
 }
 
 export interface BannerHandle {
-  /** At once, in place of what is there. */
+  /** Shows a banner at once, in place of the current one. */
   show(options?: BannerOptions): void;
   hide(): void;
-  /** After what is there. A title that shows or waits already is dropped. */
+  /** Shows a banner after the current one and those in the queue. Ignored if one of them has the same title. */
   pushNotify(options: BannerOptions): void;
 }
 
@@ -46,7 +46,7 @@ export interface SmartNotifyProps {
   errorStyle?: BannerLook;
   onShow?: () => void;
   onHide?: () => void;
-  /** For the view that is dragged. What the bar itself tells it counts more. */
+  /** Props for the draggable view. The ones that the banner sets itself take precedence. */
   interactableProp?: Partial<SnapViewProps>;
 }
 
@@ -58,8 +58,8 @@ const warning = { backgroundColor: '#ffc107', color: 'white', icon: 'warning' };
 const error = { backgroundColor: '#dc3545', color: 'white', icon: 'error' };
 
 /**
- * A bar that slides down from the top edge and shows one notice after another. To tell something, take `showBanner` of
- * `handles/feedback`.
+ * A banner that slides down from the top edge and shows queued messages one after another. For messages to the user,
+ * use `showBanner` from `handles/feedback`.
  */
 export function SmartNotify({
   ref,

@@ -8,7 +8,7 @@ import { screenSize, useScreenSize } from '../screenSize';
 export interface SmartPanelHandle {
   showMinHeight(): void;
   showFullHeight(): void;
-  /** Whether full height was asked for last. Drags and taps don't count. */
+  /** Whether full height was requested last through this handle. Drags and taps don't change that. */
   isFull(): boolean;
   hide(): void;
   show(): void;
@@ -20,9 +20,12 @@ interface SmartPanelProps {
   minHeight?: number;
   width?: number;
   height?: number;
-  /** Gets what opens the panel, for those who can't tap beside the bar's buttons. */
+  /**
+   * Renders the bar. `open` opens the panel, for users who can't tap the empty part of the bar, for example with a
+   * screen reader.
+   */
   renderMinHeight?: (open: () => void) => ReactNode;
-  /** Told whether the panel rests at full height. */
+  /** Renders the open panel. `isFull` is true while the panel rests at full height. */
   renderFullHeight?: (isFull: boolean) => ReactNode;
   backgroundMinHeight?: ColorValue;
   backgroundFullHeight?: ColorValue;
@@ -32,7 +35,7 @@ interface SmartPanelProps {
   /** Leaves room for the tab bar below the bar. */
   paddingTabbar?: boolean;
   tabbarHeight?: number;
-  /** For the view that is dragged. What the sheet itself tells it counts more. */
+  /** Props for the draggable view. The ones that the panel sets itself take precedence. */
   interactableProp?: Partial<SnapViewProps>;
 }
 
@@ -63,7 +66,10 @@ export const SmartPanel = memo(function SmartPanel({
   const requested = useRef(BAR);
   const [restsAt, setRestsAt] = useState(BAR);
   const isFull = restsAt === FULL;
-  /** Behind the tab bar while the bar rests on it; at the end as soon as the sheet moves. */
+  /**
+   * Whether the space for the tab bar is between the bar and the full content, as it is while the panel rests as a bar.
+   * As soon as the panel moves, the space goes to the end.
+   */
   const [isRoomOnTop, setIsRoomOnTop] = useState(true);
   const room = paddingTabbar ? tabbarHeight : 0;
 
@@ -73,7 +79,7 @@ export const SmartPanel = memo(function SmartPanel({
   };
   useImperativeHandle(ref, () => {
     const go = (index: number) => {
-      // Otherwise the open sheet would begin with a strip as high as the tab bar.
+      // Otherwise the open panel has a gap as high as the tab bar at its top.
       if (index === FULL) moveRoom(false);
       sheet.current?.snapTo({ index });
     };

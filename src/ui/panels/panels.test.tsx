@@ -10,7 +10,7 @@ beforeEach(() => jest.useFakeTimers());
 const settle = () => act(() => jest.advanceTimersByTime(3000));
 const names = () => screen.queryAllByRole('button').map((button) => button.props.accessibilityLabel);
 
-test('action bar: what is updated is merged, what was hidden is not', () => {
+test('action bar: an update is merged into the present buttons, but not into hidden ones', () => {
   const bar = createRef<MoreActionHandle>();
   render(<MoreAction ref={bar} />);
   const onPress = () => {};
@@ -25,7 +25,7 @@ test('action bar: what is updated is merged, what was hidden is not', () => {
   expect(names()).toEqual(['delete']);
 });
 
-test('bottom sheet: remembers what was asked for, and tells its content where it rests', () => {
+test('bottom sheet: remembers the requested height, and passes `isFull` to its content once it rests there', () => {
   const sheet = createRef<SmartPanelHandle>();
   const renderFullHeight = jest.fn(() => null);
   const { toJSON } = render(
@@ -52,7 +52,7 @@ test('bottom sheet: remembers what was asked for, and tells its content where it
   expect([sheet.current?.isFull(), renderFullHeight.mock.lastCall]).toEqual([true, [false]]);
 });
 
-test('banners: one after another, each title once', () => {
+test('banners: queued messages show one after another, each title only once', () => {
   const banner = createRef<BannerHandle>();
   render(<SmartNotify ref={banner} />);
   act(() => {

@@ -2,23 +2,23 @@ import { type ComponentType, createContext, useContext } from 'react';
 import type { PaneName } from '@/handles/navigation';
 
 export interface PaneStackProps {
-  /** Its screens are listed under this name in `shell/router/routes/paneRoutes.ts`. */
+  /** The pane's screens are listed under this name in `shell/router/routes/paneRoutes.ts`. */
   name: PaneName;
   side?: 'left' | 'right';
-  /** The back arrow of the pane's first screen leaves the screen that holds the pane. */
+  /** Whether the pane's first screen has a back arrow. It leaves the screen that contains the pane. */
   leadsBack?: boolean;
-  /** Says what will appear here, while nothing does. */
+  /** Text to show while the pane is empty. */
   hint?: string;
-  /** A screen of the pane wants the whole window, or gives it back. */
+  /** Called when a screen of the pane starts or stops filling the whole window. */
   onFill?: (isFull: boolean) => void;
 }
 
-/** The router stands above the screens, and hands its panes down to them here. */
+/** Provides the router's pane component, because screens can't import the router. */
 export const PaneContext = createContext<ComponentType<PaneStackProps>>(() => null);
 
 /**
- * A part of a tablet's screen with a stack of its own. Screens open each other by `navigation` as everywhere; those
- * that the pane lists open in it.
+ * A part of a tablet's screen with a navigation stack of its own. `navigation` opens a screen in the pane if
+ * `paneRoutes.ts` lists it there, and otherwise as usual.
  */
 export function PaneStack(props: PaneStackProps) {
   const Pane = useContext(PaneContext);

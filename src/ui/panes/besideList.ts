@@ -6,7 +6,7 @@ type Shown = readonly { name: string; params?: object }[];
 const shown = new Map<PaneName, Shown>();
 const listeners = new Set<() => void>();
 
-/** For the pane itself: all that is open in it. */
+/** Called by a pane with the screens of its stack, or with undefined when it unmounts. */
 export function tellShown(pane: PaneName, routes: Shown | undefined): void {
   if (routes) shown.set(pane, routes);
   else shown.delete(pane);
@@ -18,11 +18,11 @@ const listen = (listener: () => void) => {
   return () => void listeners.delete(listener);
 };
 
-/** For the settings beside their pane: the screen that a row has opened there. */
+/** Returns the name of the first screen in a pane, so that the settings beside it can highlight its row. */
 export const useFirstBeside = (pane: PaneName): string | undefined =>
   useSyncExternalStore(listen, () => shown.get(pane)?.[0].name);
 
-/** For a list beside a pane, which marks what is open there: what the screen in the pane was opened with. */
+/** Returns the params of a screen that is open in a pane, so that the list beside it can highlight the open item. */
 export const useShownBeside = <Key extends RouteKey>(pane: PaneName, key: Key): ParamsOf<Key> | undefined =>
   useSyncExternalStore(
     listen,

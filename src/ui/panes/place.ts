@@ -2,21 +2,21 @@ import { createContext } from 'react';
 
 interface Place {
   side: 'left' | 'right';
-  /** False for the first screen of a pane: nothing lies below it. */
+  /** Whether there is a screen to go back to. Mostly false for the first screen of a pane. */
   hasWayBack: boolean;
-  /** It lies over the whole window, and the ribbon in its corner. */
+  /** Whether the screen is in an overlay, which also covers the ribbon in the window's corner. */
   isOnTop?: boolean;
-  /** What the pane says while nothing is chosen. */
+  /** Text that the pane shows while no item is selected. */
   hint?: string;
-  /** The keys of the pane's screens that have something to lose. A sheet has none. */
+  /** Keys of the pane's screens with unsaved changes. Undefined in a sheet. */
   unsaved?: Set<string>;
 }
 
 /**
- * Where a screen stands in a tablet's window; undefined when it fills the window. The kit's `Body` and `CustomNavBar`
- * follow it, so that a screen looks right in a pane without knowing of it.
+ * Position of a screen in a tablet's window. Undefined if the screen fills the window. `Body` and `CustomNavBar` adapt
+ * to it, so that a screen needs no code of its own to fit into a pane.
  */
 export const PlaceContext = createContext<Place | undefined>(undefined);
 
-/** For what stands at the left of a pane without being in one itself. */
+/** Position of a screen in the left half of the window, beside a pane. */
 export const leftHalf: Place = { side: 'left', hasWayBack: true };

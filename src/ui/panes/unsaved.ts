@@ -2,12 +2,12 @@ import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect } from 'react';
 import { PlaceContext } from './place';
 
-/** The keys of the screens outside of panes that have something to lose. */
+/** Keys of the screens outside of panes with unsaved changes. */
 export const unsavedInWindow = new Set<string>();
 
 /**
- * Whoever presses something beside the screen's pane, or its tab, is asked before what was typed or chosen here is
- * dropped.
+ * Marks the current screen as having unsaved changes. If the user then presses its tab, or something beside its pane
+ * that would replace it, the app asks before it drops the changes.
  */
 export function useUnsaved(isUnsaved: boolean): void {
   const place = useContext(PlaceContext);

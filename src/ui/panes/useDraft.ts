@@ -3,8 +3,8 @@ import { useCallback, useState } from 'react';
 import { withEdits } from '@/store/edits/withEdits';
 
 /**
- * What an editor works on. Others may change its record meanwhile: then what the user has left alone follows, and what
- * the user has changed stays. `opened` is the record that the changes were made to, for whoever sends them.
+ * The edited copy of a record. If the record changes meanwhile, fields that the user hasn't edited take the new values,
+ * and edited ones keep the user's. `opened` is the record that the edits are based on, for sending them.
  */
 export function useDraft<Opened extends object | undefined, Draft extends object>(
   record: Opened,
@@ -23,7 +23,7 @@ export function useDraft<Opened extends object | undefined, Draft extends object
     (edit: (last: Draft) => Draft) => setState((last) => ({ ...last, draft: edit(last.draft) })),
     [],
   );
-  /** For an editor that stays open: the next changes are made to what was saved. */
+  /** Call this after saving, if the editor stays open. Later edits are then based on the saved values. */
   const keep = (saved: Draft) =>
     setState((last) => ({ ...last, opened: { ...last.opened, ...saved }, untouched: saved }));
   const { draft, untouched, opened } = state;

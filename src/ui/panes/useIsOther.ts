@@ -2,8 +2,8 @@ import isEqual from 'fast-deep-equal';
 import { useState } from 'react';
 
 /**
- * Whether what an editor would hand on is other than when it opened. Its "Done" may stay lit once something was
- * touched; who has changed it back loses nothing, and isn't asked.
+ * Whether an editor's value differs from the one it opened with. "Done" may stay enabled after the user has undone a
+ * change, but leaving then loses nothing, so the app needn't ask.
  */
 export function useIsOther(value: unknown): boolean {
   const [first] = useState(() => value);

@@ -7,14 +7,14 @@ import { common, imgs, type Picture, pictureSource } from '../theme';
 
 interface AvatarProps {
   imageSource?: Picture;
-  /** Shown in place of the picture. */
+  /** Letters to show instead of the picture. */
   name?: string;
   width?: number;
   round?: boolean;
   cacheImage?: boolean;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
-  /** Where a press leads. */
+  /** Describes what a press does, for screen readers. */
   accessibilityLabel?: string;
 }
 
@@ -67,6 +67,6 @@ const styles = StyleSheet.create({
     fontWeight: palette.FONT_WEIGHT_HEADER,
   },
   picture: { width: '100%', height: '100%' },
-  // The circle must not cut off its corners.
+  // Smaller, so that the circle doesn't cut off the logo's corners.
   logo: { width: '80%', height: '80%', margin: '10%' },
 });

@@ -16,15 +16,15 @@ import { type Picture, pictureSource } from '../theme';
 
 export interface CardProps {
   imageSource?: Picture;
-  /** The picture comes from the network and stays in the picture cache. */
+  /** For pictures from the network: keeps them in the image cache. */
   cacheImage?: boolean;
-  /** Shown while there is no other picture. */
+  /** Shown if there is no picture, and as long as a cached one hasn't loaded. */
   defaultImageSource?: Picture;
   width?: DimensionValue;
   height?: DimensionValue;
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Moves the picture; may hold animated values. */
+  /** Style of the picture. May contain animated values. */
   styleImage?: AnimatedViewStyle;
   /** False for square corners. */
   borderRadius?: boolean;
@@ -34,9 +34,9 @@ export interface CardProps {
   onLongPress?: () => void;
   materialButton?: boolean;
   accessibilityLabel?: string;
-  /** What it leads to shows beside it. */
+  /** Whether the content that the card opens is showing beside it. */
   isCurrent?: boolean;
-  /** Drawn over the picture. */
+  /** Rendered over the picture. */
   children?: ReactNode;
 }
 

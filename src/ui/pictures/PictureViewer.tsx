@@ -7,13 +7,13 @@ import { useZoom } from './useZoom';
 
 interface PictureViewerProps {
   urls: readonly string[];
-  /** The picture to begin with. */
+  /** Index of the picture to show first. */
   initialIndex: number;
   label: string;
   onClose: () => void;
 }
 
-/** Pictures over the whole screen, one at a time, to be enlarged and leafed through. */
+/** Full-screen viewer for pictures. The user can zoom them, and swipe from one to the next. */
 export function PictureViewer({ urls, initialIndex, label, onClose }: PictureViewerProps) {
   const [index, setIndex] = useState(initialIndex);
   const turn = (by: number) => {
@@ -57,7 +57,7 @@ export function PictureViewer({ urls, initialIndex, label, onClose }: PictureVie
   );
 }
 
-/** A browser must neither scroll nor select what a finger or a mouse drags. */
+/** Keeps browsers from scrolling or selecting while the user drags the picture. */
 const dragged = { touchAction: 'none', userSelect: 'none' } as ViewStyle;
 
 const styles = StyleSheet.create({

@@ -10,7 +10,7 @@ test.each<['camera' | 'album', PermissionState, PermissionState, boolean, boolea
   ['camera', 'undetermined', 'denied', false, false],
   ['album', 'undetermined', 'denied', true, false],
 ])(
-  'from the %s, %s and when asked %s: picture %s, told %s',
+  'choosing from the %s with the permission "%s", and "%s" after a request, returns a picture: %s, and explains the refusal: %s',
   async (from, before, asked, hasPicture, isTold) => {
     const alert = jest.fn();
     overlays.customAlert = { alert, close() {} };

@@ -5,9 +5,9 @@ import { nativeDriver } from '../motion/animation';
 import { windowSize } from '../screenSize';
 
 interface ZoomHandlers {
-  /** A swipe to the side: 1 to the next picture, -1 to the one before. */
+  /** Called after a swipe to the side, with 1 for the next picture and -1 for the previous one. */
   onTurn: (by: 1 | -1) => void;
-  /** A swipe downwards. */
+  /** Called after a swipe downwards. */
   onLeave: () => void;
 }
 
@@ -20,7 +20,10 @@ const TURNS_AFTER = windowSize.width / 6;
 
 const clamp = (value: number, limit: number) => Math.min(Math.max(value, -limit), limit);
 
-/** Two fingers or a double tap enlarge a picture, one finger moves it. At its own size, swipes lead away from it. */
+/**
+ * Gestures of the picture viewer: pinch or double tap to zoom, drag to move. Swipes only work while the picture isn't
+ * zoomed.
+ */
 export function useZoom(handlers: ZoomHandlers) {
   const newest = useNewest(handlers);
 
@@ -28,7 +31,7 @@ export function useZoom(handlers: ZoomHandlers) {
     const place = new Animated.ValueXY();
     const scale = new Animated.Value(1);
     const now = { x: 0, y: 0, scale: 1 };
-    /** Where the gesture began; it begins anew when a finger comes or goes. */
+    /** State at the start of the gesture. Set again when the number of fingers changes. */
     let from = { ...now, fingers: 0, pageX: 0, pageY: 0, spread: 1 };
     let lastTap = 0;
 

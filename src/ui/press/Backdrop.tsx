@@ -1,11 +1,12 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { arePressesHeld } from '@/platform/input/holdPresses';
 
-/** Takes the taps beside a window's content. */
+/** Handles taps beside the content of an overlay. */
 export const Backdrop = ({ onPress }: { onPress?: () => void }) => (
   <Pressable
     aria-hidden
-    // A window gives the focus to the first element that takes it, and -1 would do.
+    // Removes the `tabIndex`, because a modal focuses its first focusable element, and an element with -1 is still
+    // focusable.
     tabIndex={null as never}
     onPress={() => arePressesHeld() || onPress?.()}
     style={StyleSheet.absoluteFill}

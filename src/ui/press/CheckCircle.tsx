@@ -10,7 +10,7 @@ interface CheckCircleProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Chooses a line together with others. */
+/** Round check box of a row, for selecting several rows. */
 export const CheckCircle = ({ label, isChosen, onPress, color, style }: CheckCircleProps) => (
   <PressArea
     role="checkbox"

@@ -15,35 +15,38 @@ import '@/platform/input/spaceKey';
 import type { AnimatedViewStyle } from '../motion/animation';
 import { useActionsBehind } from './swipeActions';
 
-/** The roles that phones also know under their old names: Android ends the app for any other. */
+/** Roles that have an equivalent `accessibilityRole`. On Android any other role crashes the app. */
 type PressRole = (Role & AccessibilityRole) | 'heading';
 
 export interface PressAreaProps {
   ref?: Ref<View>;
   children?: ReactNode;
   style?: AnimatedViewStyle;
-  /** A light over the whole area, or content that fades while pressed. */
+  /** While pressed, either a highlight covers the area or the content fades. */
   feedback?: 'ripple' | 'fade';
   activeOpacity?: number;
   onPress?: (event: GestureResponderEvent) => void;
   onLongPress?: () => void;
   delayLongPress?: number;
-  /** A browser waits a moment before it shows a press, in case the finger scrolls. 0 for what has to answer at once. */
+  /**
+   * Milliseconds before a press shows. Browsers have a default delay, in case the finger scrolls. 0 for controls that
+   * must react at once.
+   */
   delayPressIn?: number;
   onPressIn?: () => void;
   onPressOut?: () => void;
   onFocus?: () => void;
   onBlur?: () => void;
   hitSlop?: number;
-  /** A press leaves the focus where it is, so a text field beside it keeps its keyboard. */
+  /** Whether a press leaves the focus where it is, so that a text field keeps its keyboard. */
   keepsFocus?: boolean;
-  /** -1 for what a keyboard reaches in another way. */
+  /** -1 for a control whose action is available to keyboard users in another way. */
   tabIndex?: 0 | -1;
   role?: PressRole;
   accessibilityLabel?: string;
-  /** The one of a list whose content shows beside it. */
+  /** Whether this is the list item whose details show beside the list. */
   isCurrent?: boolean;
-  /** What it does is still going on. */
+  /** Whether the action is still running. */
   'aria-busy'?: boolean;
   'aria-checked'?: boolean;
   'aria-selected'?: boolean;
@@ -51,13 +54,16 @@ export interface PressAreaProps {
   onAccessibilityAction?: ViewProps['onAccessibilityAction'];
 }
 
-/** Around what stands on the screen a second time: fingers reach it, the keyboard finds the other one. */
+/** True around a visible copy of other content. The copy can be touched, but the keyboard only reaches the original. */
 export const TwinContext = createContext(false);
 
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 const RIPPLE_COLOR = 'rgba(255, 255, 255, 0.25)';
 
-/** The one thing in the kit that takes presses. Its style may hold animated values. */
+/**
+ * Pressable area with the app's press feedback. Most buttons and rows are made of it. Its style may contain animated
+ * values.
+ */
 export function PressArea({
   children,
   feedback = 'ripple',
@@ -108,21 +114,21 @@ export function PressArea({
   );
 }
 
-/** On phones `TouchableOpacity` knows the role under its old name only. */
+/** On phones `TouchableOpacity` ignores `role` and needs `accessibilityRole`. */
 const nativeRole = (role: PressRole): { accessibilityRole?: AccessibilityRole } =>
   device.platform === 'web' ? {} : { accessibilityRole: role === 'heading' ? 'header' : role };
 
-/** What browsers call current, phones call selected. */
+/** Browsers have `aria-current`, phones only have a selected state. */
 const current = device.platform === 'web' ? { 'aria-current': true } : { 'aria-selected': true };
 
-/** Browsers call a button pressed, and only tabs and the like selected. */
+/** In browsers a button has `aria-pressed`. `aria-selected` is only valid for tabs and the like. */
 const pressedInBrowser = (isLit: boolean | undefined) =>
   device.platform === 'web' && isLit !== undefined && { 'aria-pressed': isLit, 'aria-selected': undefined };
 
-/** In a browser the pressed element would take the focus. */
+/** Keeps browsers from moving the focus to the pressed element. */
 const leaveFocus = { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() };
 
-/** Browsers tell of no long press by keyboard. What it does is mostly a menu, and that has a key of its own. */
+/** In browsers the keyboard has no long press. Most long presses open a menu, so the menu key triggers them. */
 const takeMenuKey = (act: () => void) => ({
   onKeyDownCapture(event: KeyboardEvent) {
     const isMenuKey = event.key === 'ContextMenu' || (event.key === 'F10' && event.shiftKey);

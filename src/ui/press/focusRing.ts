@@ -1,9 +1,15 @@
 import { device } from '@/platform/device';
 
-/** For what fills a frame that clips it: a browser draws the ring around the focused element, where it would be cut off. */
+/**
+ * Draws a browser's focus ring inside the element. For elements that fill a clipping parent, which would cut off the
+ * ring.
+ */
 export const focusRingInside = { outlineOffset: -3 };
 
-/** For a frame with more in it than it shows: a browser would scroll it to what takes the focus beyond its edge. */
+/**
+ * For a view with hidden content beyond its edge. With 'hidden' a browser would scroll the view when that content gets
+ * the focus.
+ */
 export const steadyFrame = {
   overflow: device.platform === 'web' ? ('clip' as 'hidden') : 'hidden',
 } as const;

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 
-/** Runs what it is given, unless it ran something within the pause before. Nothing is made up for later. */
+/** Returns a throttle: it drops each call that follows an executed one within `pauseMs`. */
 export function usePressThrottle(pauseMs = 500): (act: () => void) => void {
   const ranAt = useRef(Number.NEGATIVE_INFINITY);
   return (act) => {

@@ -9,10 +9,12 @@ interface SwipeActions {
   run: (index: number) => void;
 }
 
-/** What lies behind the edge of the row around. */
+/** The buttons behind the edge of the surrounding row. */
 export const SwipeActionsContext = createContext<SwipeActions | undefined>(undefined);
 
-/** The value of the context. It stays the same while the names do, so that no row is drawn again for it. */
+/**
+ * Returns the value for the context. It only changes when the labels do, so that other changes don't re-render the row.
+ */
 export function useSwipeActions(buttons: readonly { label: string; onPress: () => void }[]) {
   const newest = useNewest(buttons);
   const list = JSON.stringify(buttons.map(({ label }) => label));
@@ -26,8 +28,8 @@ export function useSwipeActions(buttons: readonly { label: string; onPress: () =
 const PREFIX = 'swipe ';
 
 /**
- * For what takes a screen reader's focus in a row: its menu offers what others find by a swipe, besides the actions
- * that it has itself.
+ * Accessibility props for the focusable element of a row. They add the buttons behind the row's edge to the actions of
+ * a screen reader, besides the element's `own` ones.
  */
 export function useActionsBehind(own: ActionProps = {}): ActionProps {
   const behind = useContext(SwipeActionsContext);

@@ -4,12 +4,12 @@ import { device } from '@/platform/device';
 import { holdPresses } from '@/platform/input/holdPresses';
 import { useNewest } from '@/platform/views/useNewest';
 
-/** For pages that are slow to answer a press on Android. */
+/** Value of `pauseMs` for pages that react slowly on Android. */
 export const LONG_PAUSE_MS = device.platform === 'android' ? 500 : 300;
 
 /**
- * Acts once after a series of quick presses, as on "Done". Leaving the page calls it off, even while the page is still
- * sliding away: a save closes the page in front, which would be another one by then.
+ * Returns a handler that calls `act` once after several quick presses, for example on "Done". Leaving the page cancels
+ * the call, even during the transition: saving closes the page in front, which would by then be another one.
  */
 export function useLastPress(act: () => void, pauseMs = 300): () => void {
   const newest = useNewest(act);

@@ -4,8 +4,8 @@ import { useNewest } from '@/platform/views/useNewest';
 type Handlers = Record<string, ((...given: never[]) => void) | undefined>;
 
 /**
- * Handlers that stay the same and call the newest ones, so that new ones alone don't draw a component again. Their
- * names have to stay the same.
+ * Returns handlers that never change and call the latest `handlers`, so that new ones alone don't cause a re-render.
+ * The names in `handlers` must stay the same.
  */
 export function useNewestHandlers<Named extends Handlers>(handlers: Named): Required<Named> {
   const newest = useNewest(handlers);

@@ -2,8 +2,8 @@ import { useRef } from 'react';
 import { useNewest } from '@/platform/views/useNewest';
 
 /**
- * A function that hands on only the last of several quick calls, once it has been quiet for a while; also when its
- * component has gone by then.
+ * Debounces `handler`: of several quick calls only the last gets through, after `quietMs` without another call. It gets
+ * through even if the component has unmounted.
  */
 export function useSettled<Given extends unknown[]>(handler: (...given: Given) => void, quietMs = 300) {
   const newest = useNewest(handler);

@@ -1,11 +1,11 @@
 import { Row, type RowProps } from './Row';
 
 interface ChoiceRowProps extends RowProps {
-  /** More than one of the rows may be chosen. */
+  /** Whether several rows of the list can be chosen. */
   isMultiple?: boolean;
 }
 
-/** One of the rows of a list to choose from. */
+/** A row that is one of several choices: a radio button or a check box. */
 export const ChoiceRow = ({ isMultiple = false, ...row }: ChoiceRowProps) => (
   <Row role={isMultiple ? 'checkbox' : 'radio'} {...row} />
 );

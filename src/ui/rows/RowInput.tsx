@@ -25,9 +25,9 @@ export interface RowInputProps
   leftTitle?: string;
   titleLeftColor?: ColorValue;
   leftTitleStyle?: StyleProp<TextStyle>;
-  /** Draws the whole left part. */
+  /** Replaces the whole left part. */
   leftTitleComponent?: () => ReactNode;
-  /** The left part's share of the width; false gives it what its title needs. */
+  /** Flex value of the left part. The right part has its inverse. False makes the left part as wide as its title. */
   leftRightRatio?: number | false;
   value?: string;
   typeInput?: 'normal' | 'password';
@@ -35,7 +35,7 @@ export interface RowInputProps
 
 const palette = common();
 
-/** A title with a text field beside it. It shows its owner's `value` again whenever the owner draws it. */
+/** A row with a title and a text field. Each re-render by the parent sets the text back to `value`. */
 export function RowInput(props: RowInputProps) {
   const { frame, height, rest } = splitGeometry(props);
   const {
@@ -122,10 +122,10 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     paddingHorizontal: 16,
   },
-  // A field that has no room for a name beside its title goes below it.
+  // A field without enough room beside its title goes below it.
   grows: { height: 'auto', paddingVertical: 4, flexWrap: 'wrap', alignContent: 'center' },
   roomy: { flexGrow: 1, flexBasis: 9.5 * palette.FONT_SIZE_TITLE * PixelRatio.getFontScale(), minHeight: 44 },
-  // Addresses are longer than names.
+  // Email addresses need the whole width.
   ownLine: { flexBasis: '100%' },
   title: { fontSize: palette.FONT_SIZE_TITLE, fontWeight: palette.FONT_WEIGHT_TITLE },
   rightBlock: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch' },

@@ -19,24 +19,24 @@ interface RowInput2Props
     Omit<TextInputProps, keyof RowGeometry | 'ref' | 'value' | 'onFocus' | 'onBlur'> {
   ref?: Ref<RowFieldHandle>;
   value?: string;
-  /** Changes what is typed before anybody sees it. */
+  /** Returns the text to show, given the typed text and the previous one. */
   mask?: (typed: string, before: string) => string;
   typeInput?: 'normal' | 'password';
-  /** The user has come to the field. */
+  /** Called when the field gets the focus. */
   onEnter?: () => void;
-  /** The user has finished: the field has lost the focus. */
+  /** Called when the field loses the focus. */
   onLeave?: () => void;
   inputStyle?: StyleProp<TextStyle>;
-  /** False never shows the clear or show button. */
+  /** Whether to show the button that clears the text or shows the password. */
   enableRightButton?: boolean;
-  /** Drawn after the field, at the right end. */
+  /** Rendered after the field, at the right end. */
   rightTitleComponent?: () => ReactNode;
   borderRadiusNumber?: number;
 }
 
 const palette = common();
 
-/** A row that is all text field. It follows its owner's `value` only when that changes. */
+/** A row that is one large text field. Its text is only set to `value` when that changes. */
 export function RowInput2({ borderRadiusNumber, ...props }: RowInput2Props) {
   const { frame, rest } = splitGeometry(props, borderRadiusNumber);
   const {

@@ -10,14 +10,17 @@ interface RowSurfaceProps {
   disable?: boolean;
   materialButton: boolean;
   onPress?: () => void;
-  /** Takes its own presses, so it stands beside the pressable part: nobody can reach a button inside a button. */
+  /**
+   * A control with presses of its own. It is rendered beside the pressable part, because screen readers can't reach a
+   * button inside a button.
+   */
   control?: ReactNode;
   role?: PressAreaProps['role'];
   isCurrent?: boolean;
   'aria-checked'?: boolean;
 }
 
-/** A row's own band: pressable when there is something to do. */
+/** The surface of a row. It is pressable if there is an `onPress`. */
 export function RowSurface({
   children,
   style,
@@ -37,7 +40,7 @@ export function RowSurface({
       </PressArea>
     );
   }
-  // Without a control in it the whole row takes a screen reader's focus, which then finds the menu there.
+  // If nothing in the row takes a screen reader's focus, the row itself does, and offers its swipe buttons as actions.
   const menu = !isPressable && !control && behind.accessibilityActions && { accessible: true, ...behind };
   return (
     <View {...menu} style={style}>

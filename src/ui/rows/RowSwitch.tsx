@@ -2,13 +2,13 @@ import { common } from '../theme';
 import { RowLine, type RowProps } from './Row';
 import { Switch, type SwitchProps } from './Switch';
 
-/** What the row doesn't use itself goes to the switch, over the row's own settings. */
+/** All props also go to the switch, where they override the row's defaults. */
 interface RowSwitchProps extends RowProps, Partial<Omit<SwitchProps, 'checked' | 'onPress'>> {
   isCheck?: boolean;
   /** Locks the switch; a press on it still runs `switchOnPress`. */
   switchDisable?: boolean;
   switchOnPress?: () => void;
-  /** Draws no switch. */
+  /** Leaves out the switch. */
   disableSwitch?: boolean;
 }
 

@@ -7,11 +7,11 @@ import { PressArea } from '../press/PressArea';
 import { SwipeActionsContext, useSwipeActions } from '../press/swipeActions';
 
 interface SwipeAction {
-  /** Draws the button. */
+  /** Renders the content of the button. */
   component: () => ReactNode;
   onPress: () => void;
   backgroundColor?: ColorValue;
-  /** Its name, also in the menu of a screen reader. */
+  /** Name of the button for screen readers, which also offer it as an action of the row. */
   label: string;
 }
 
@@ -22,7 +22,7 @@ export interface SmartSwipeRowHandle {
 
 interface SmartSwipeRowProps {
   ref?: Ref<SmartSwipeRowHandle>;
-  /** The buttons behind the right edge; a row without them stays where it is. */
+  /** The buttons behind the right edge. Without any, the row can't be swiped. */
   right?: readonly SwipeAction[];
   /** The width of each button. */
   buttonWidth?: number;
@@ -38,7 +38,7 @@ const HOLD_MS = 600;
 const OPEN = 0;
 const CLOSED = 1;
 
-/** A row that slides to the left and uncovers buttons. */
+/** A row that can be swiped to the left, which reveals buttons. */
 export function SmartSwipeRow({
   ref,
   right = [],
@@ -52,12 +52,15 @@ export function SmartSwipeRow({
 }: SmartSwipeRowProps) {
   const row = useRef<SnapViewHandle>(null);
   const isClosed = useRef(true);
-  /** Whoever moves through the page by keyboard sees what is behind the row while the focus is there. */
+  /** Whether the row is open because one of its buttons has the keyboard's focus. */
   const isOpenForFocus = useRef(false);
   useImperativeHandle(ref, () => ({ row: { snapTo: (target) => row.current?.snapTo(target) } }), []);
 
   const actions = useSwipeActions(right);
-  /** A row that its own button has just taken away leaves its place to the next one, for the second tap of a slow double tap. */
+  /**
+   * Time of the last press on a button. If that press has removed the row, the next row moves up. Presses are then held
+   * for a moment, because the second tap of a slow double tap would hit that row.
+   */
   const actedAt = useRef(-HOLD_MS);
   useEffect(
     () => () => {
@@ -73,7 +76,7 @@ export function SmartSwipeRow({
 
   const buttons = right.map(({ component, onPress, backgroundColor, label }, index) => (
     <PressArea
-      // biome-ignore lint/suspicious/noArrayIndexKey: the buttons of a row keep their places
+      // biome-ignore lint/suspicious/noArrayIndexKey: the buttons of a row never change places
       key={index}
       accessibilityLabel={label}
       onPress={() => {

@@ -6,9 +6,9 @@ import { useActionsBehind } from '../press/swipeActions';
 export interface SwitchProps {
   checked?: boolean;
   onChange?: (event: { checked: boolean }) => void;
-  /** Runs on each press, also while the switch is locked. */
+  /** Called on each press, even while the switch is locked. */
   onPress?: () => void;
-  /** Locked: a press doesn't move it. */
+  /** Whether the switch is locked. A press then doesn't move it. */
   disabled?: boolean;
   onColor: ColorValue;
   offColor?: ColorValue;
@@ -22,7 +22,7 @@ export interface SwitchProps {
 
 const MOVE_MS = 150;
 
-/** Moves at once when pressed, and back when its owner draws it again with another position. */
+/** A switch that moves as soon as it is pressed. If the parent re-renders it with the old `checked`, it moves back. */
 export function Switch(props: SwitchProps) {
   const {
     checked = false,

@@ -3,7 +3,7 @@ import { common } from '../theme';
 
 const palette = common();
 
-/** What every row takes. The first and the last row of a block round its ends. */
+/** Props that all rows have. `firstBorder` and `lastBorder` round the ends of a block of rows. */
 export interface RowGeometry {
   height?: number;
   backgroundColor?: ColorValue;
@@ -15,11 +15,11 @@ export interface RowGeometry {
 
 const HEIGHT = 55;
 export const LINE_HEIGHT = 1.25 * palette.FONT_SIZE_TITLE * PixelRatio.getFontScale();
-/** The height of rows in lists that have to know it beforehand: there is room for two lines. */
+/** Row height with room for two lines, for lists that have to know the height in advance. */
 export const fixedRowHeight = Math.max(HEIGHT, 2 * LINE_HEIGHT + 4);
 const CARD_COLOR = palette.CARD_BACKGROUND_COLOR;
 
-/** The row's frame, without its own `style`, and the properties that have no part in it. */
+/** Returns the style of the row's frame, without the row's own `style`, and the remaining props. */
 export function splitGeometry<Props extends RowGeometry>(props: Props, radius = 10) {
   const {
     height = HEIGHT,

@@ -12,7 +12,7 @@ beforeEach(() => {
   calls.length = 0;
 });
 
-test('Row: a new press handler counts at once, though only the listed properties draw it again', () => {
+test('Row: a press calls the latest handler, though only the listed props cause a re-render', () => {
   const renderRight = jest.fn(() => null);
   const { rerender } = render(<Row leftTitle="Name" renderRight={renderRight} onPress={note('old')} />);
   rerender(<Row leftTitle="Name" renderRight={renderRight} height={99} onPress={note('new')} />);
@@ -25,7 +25,7 @@ test('Row: a new press handler counts at once, though only the listed properties
   expect(renderRight).toHaveBeenCalledTimes(2);
 });
 
-test('Row: presses within 500 ms of a handled one are dropped, a disabled row takes none', () => {
+test('Row: drops presses within 500 ms of a handled one, and all presses while it is disabled', () => {
   const { rerender } = render(<Row leftTitle="Name" onPress={note('press')} />);
   fireEvent.press(screen.getByRole('button'));
   fireEvent.press(screen.getByRole('button'));
@@ -37,7 +37,7 @@ test('Row: presses within 500 ms of a handled one are dropped, a disabled row ta
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-test('RowSwitch: moves by itself and back with its owner; locked, it only tells of the press', async () => {
+test('RowSwitch: moves when pressed and back on a re-render; while locked, it only calls `switchOnPress`', async () => {
   const user = userEvent.setup();
   const onChange = ({ checked }: { checked: boolean }) => calls.push(String(checked));
   const { rerender } = render(<RowSwitch leftTitle="Alarm" onChange={onChange} />);
@@ -64,7 +64,7 @@ test('RowSwitch: the row and its switch are two controls side by side, each with
 test.each([
   ['RowInput', RowInput, 'saved'],
   ['RowInput2', RowInput2, 'typed'],
-])('%s: drawn again by an owner that kept its old value, it shows "%s"', (_name, Field, shown) => {
+])('%s: after typing and a re-render with the old value, it shows "%s"', (_name, Field, shown) => {
   const { rerender } = render(<Field placeholder="Name" value="saved" onChangeText={note('change')} />);
   const field = () => screen.getByPlaceholderText('Name');
   fireEvent.changeText(field(), 'typed');
@@ -75,7 +75,7 @@ test.each([
   expect(field().props.value).toBe('renamed');
 });
 
-test('RowInput: the clear button comes with the first letter, reports "" and empties the field', () => {
+test('RowInput: the clear button appears with the first letter, clears the field and calls `onChangeText("")`', () => {
   const onChangeText = jest.fn();
   render(<RowInput placeholder="Name" onChangeText={onChangeText} />);
   expect(screen.queryByRole('button')).toBeNull();
@@ -85,7 +85,7 @@ test('RowInput: the clear button comes with the first letter, reports "" and emp
   expect(screen.getByPlaceholderText('Name').props.value).toBe('');
 });
 
-test('a screen reader offers what lies behind a row in the menu of the row, beside its own actions', () => {
+test('the buttons behind a row are also accessibility actions of the row, besides its own ones', () => {
   const behind = (label: string) => ({ label, onPress: note(label), component: () => null });
   const list = (label: string) => (
     <View>
@@ -119,7 +119,7 @@ test('a screen reader offers what lies behind a row in the menu of the row, besi
   expect(calls).toEqual(['Enable', 'moved', 'Delete', 'Delete', 'Delete']);
 });
 
-test('SmartSwipeRow: presses wait when its button has taken it away, not when the list is left later', () => {
+test('SmartSwipeRow: presses are held after a button has removed the row, but not if it unmounts later', () => {
   const remove = { label: 'Delete', onPress: note('deleted'), component: () => null };
   const leaveAfter = (ms: number) => {
     const { unmount } = render(<SmartSwipeRow right={[remove]}>{null}</SmartSwipeRow>);

@@ -11,12 +11,12 @@ interface RowFieldOptions {
   ref?: Ref<RowFieldHandle>;
   value?: string;
   onChangeText?: (text: string) => void;
-  /** What becomes of the typed text. */
+  /** Returns the text to show, given the typed text and the previous one. */
   mask?: (typed: string, before: string) => string;
   isPassword: boolean;
 }
 
-/** The editing that both input rows share: typing, clearing, and masking a password. */
+/** Editing logic of both input rows: typing, clearing, and hiding a password. */
 export function useRowField({ ref, value, onChangeText, mask, isPassword }: RowFieldOptions) {
   const input = useRef<TextInput>(null);
   const [text, setText] = useState(value ?? '');
@@ -34,7 +34,7 @@ export function useRowField({ ref, value, onChangeText, mask, isPassword }: RowF
     text,
     setText,
     hidePassword,
-    /** There is something for the right button to do. */
+    /** Whether the right button has something to do. */
     hasButton: isPassword || showClearIcon,
     buttonLabel: isPassword ? passwordLabel : uiStrings.clear,
     change(typed: string) {

@@ -27,7 +27,7 @@ function open() {
   return unmount;
 }
 
-test('an option acts after the sheet has left, and only the last of two quick ones', () => {
+test('an option acts after the sheet has closed, and of two quick presses only the last one counts', () => {
   open();
   press('Name');
   wait(100);
@@ -39,7 +39,7 @@ test('an option acts after the sheet has left, and only the last of two quick on
   expect(calls).toEqual(['hidden', 'hidden', 'type']);
 });
 
-test('the bottom button only closes, and a sheet that goes away takes the chosen option with it', () => {
+test('the bottom button only closes the sheet, and unmounting the sheet cancels the chosen option', () => {
   const unmount = open();
   press('Cancel');
   wait(1000);

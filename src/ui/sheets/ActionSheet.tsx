@@ -22,7 +22,7 @@ import { type SheetHandle, useSheet } from './useSheet';
 export interface ActionSheetOption {
   title?: string;
   leftIconName?: string;
-  /** It takes something away: drawn in red. */
+  /** Shows the option in red. For options that delete something. */
   isDanger?: boolean;
   style?: StyleProp<TextStyle>;
   onPress?: () => void;
@@ -37,46 +37,48 @@ export interface SheetLook {
   separator: ColorValue;
 }
 
-/** What the sheet doesn't use itself goes to its window, over the sheet's own settings. */
+/** The inherited props go to the `SlideModal`, where they override the sheet's defaults. */
 interface ActionSheetProps extends Partial<Omit<SlideModalProps, 'isOpen' | 'margin' | 'children'>> {
   ref?: Ref<SheetHandle>;
   title?: string;
   message?: string;
   titleStyle?: StyleProp<TextStyle>;
   messageStyle?: StyleProp<TextStyle>;
-  /** Drawn in place of title and message. */
+  /** Replaces title and message. */
   renderTitle?: ReactNode;
   options?: readonly ActionSheetOption[];
   renderOption?: (option: ActionSheetOption) => ReactNode;
-  /** Drawn in place of all options. */
+  /** Replaces all options. */
   renderMiddle?: () => ReactNode;
   renderCheckSelect?: boolean;
-  /** The option that gets the tick. */
+  /** Index of the ticked option. */
   checkSelect?: number;
   colorCheckSelect?: ColorValue;
   /** The caption of the button that only closes the sheet. */
   bottomTitle?: string;
   bottomStyle?: StyleProp<TextStyle>;
   renderBottomButton?: ReactNode;
-  /** Takes the width `widthActionSheet`. */
+  /** Makes the sheet as wide as `widthActionSheet`. */
   defaultWidth?: boolean;
-  /** No wider than a pane unless told otherwise. */
+  /** Width for `defaultWidth`. Default: at most the width of a pane. */
   widthActionSheet?: number;
-  /** Over what opened it, as a tablet has it unless told otherwise, or in the middle of the window. */
+  /** Where the sheet is centred: over the component that renders it, as by default on tablets, or in the window. */
   position?: 'owner' | 'center';
-  /** In place of the theme's colours. */
+  /** Replaces the theme's colours. */
   look?: SheetLook;
   /** Each change opens or closes the sheet. */
   isOpen?: boolean;
   onHide?: () => void;
 }
 
-/** Longer than the sheet needs to leave, so that an option can open another window. */
+/**
+ * Time until the chosen option acts. Longer than the sheet takes to close, so that the option can open another overlay.
+ */
 const ACTION_DELAY_MS = 350;
 
 const palette = common();
 const themeLook: SheetLook = {
-  // Ticks, and red for what deletes, can be seen on it.
+  // Ticks and red options are visible on this colour.
   background: '#3C3E43',
   text: palette.ACTION_SHEET_COLOR_TEXT,
   strongText: palette.ACTION_SHEET_COLOR_TEXT_ACTIVE,
@@ -86,7 +88,7 @@ const themeLook: SheetLook = {
 const phoneWidth = Math.min(400, windowSize.width - 40);
 const narrowWidth = isTablet ? (windowSize.width - tabbarHeightContain - 40) / 2 : phoneWidth;
 const TABLET_WIDTH = Math.min(512, windowSize.width - 32);
-/** Around all sheets. */
+/** Margin around each sheet. */
 const MARGIN = isTablet ? 16 : windowSize.width * 0.05;
 const exampleOptions: ActionSheetOption[] = [{ title: 'title1' }, { title: 'title2' }, { title: 'title3' }];
 
@@ -171,7 +173,7 @@ export function ActionSheet({
             {renderMiddle?.() ??
               options.map((option, index) => (
                 <View
-                  // biome-ignore lint/suspicious/noArrayIndexKey: options are told apart by their places
+                  // biome-ignore lint/suspicious/noArrayIndexKey: options are identified by their position
                   key={index}
                   style={[
                     styles.row,
@@ -221,7 +223,7 @@ export function ActionSheet({
   );
 }
 
-/** A tablet's window has several parts: the sheet stands below the middle of the one that it belongs to. */
+/** Returns the position that centres the sheet over its owner, which may be only a part of a tablet's window. */
 function usePlaceOverOwner(isShown: boolean, width: number) {
   const owner = useRef<View>(null);
   const [middle, setMiddle] = useState(windowSize.width / 2);
@@ -259,7 +261,7 @@ const fontSize = isTablet ? palette.FONT_SIZE_TITLE_TABLET : palette.FONT_SIZE_T
 const RADIUS = 12;
 
 const styles = StyleSheet.create({
-  // In a low window the options scroll, and the button below them stays.
+  // In a low window the options shrink and scroll, so that the button below them stays visible.
   sheet: { marginTop: 'auto', maxHeight: '100%', borderRadius: RADIUS, overflow: 'hidden' },
   owner: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   atCenter: { alignSelf: 'center' },

@@ -10,7 +10,7 @@ const palette = common();
 
 interface ModalFromRightProps {
   ref?: Ref<SheetHandle>;
-  /** What screen readers call it. */
+  /** Name of the sheet for screen readers. */
   label: string | undefined;
   widthContent?: number;
   backgroundColor?: ColorValue;
@@ -22,7 +22,7 @@ interface ModalFromRightProps {
 const place = { side: 'right', hasWayBack: true, isOnTop: true } as const;
 const defaultColor = palette.BACKGROUND_GRADIENT2;
 
-/** A strip at the right edge of a tablet, over the blurred rest of the screen. */
+/** Side sheet at the right edge of a tablet. The rest of the screen is blurred. */
 export function ModalFromRight({
   widthContent = screenSize.width / 2,
   backgroundColor = defaultColor,

@@ -19,7 +19,7 @@ interface RoomSheetProps {
 
 const NO_ROOM = -1;
 
-/** All rooms of the home, floor by floor. */
+/** Sheet for choosing a room of the home. The rooms are listed by floor. */
 export function RoomSheet({
   ref,
   title = groupStrings.addDeviceToRoom,

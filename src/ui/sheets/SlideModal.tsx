@@ -13,24 +13,24 @@ export interface SlideModalProps {
   from: 'bottom' | 'right' | 'left';
   /** How dark the screen behind gets, from 0 to 1. */
   darkness?: number;
-  /** Kept free around the content. */
+  /** Margin around the content. */
   margin?: number;
-  /** What screen readers call the window. */
+  /** Name of the overlay for screen readers. */
   label: string | undefined;
   /** Blurs what lies beside the content. */
   blursScreen?: boolean;
-  /** A tap beside the content, or the phone's back button. */
+  /** Called on a tap beside the content, and by the back button. */
   onClose: () => void;
   children: ReactNode;
 }
 
 const ENTER_MS = 250;
 const EXIT_MS = 200;
-/** Outside the window. */
+/** Offsets outside the window, from which the content slides in. */
 const starts = { bottom: windowSize.height, right: windowSize.width, left: -windowSize.width };
 const DEFAULT_MARGIN = windowSize.width * 0.05;
 
-/** A window over the whole app whose content slides in over a dimmed backdrop. The content exists only while it shows. */
+/** Overlay whose content slides in over a dimmed backdrop. The content is only mounted while it is visible. */
 export function SlideModal({
   isOpen,
   from,
@@ -47,7 +47,7 @@ export function SlideModal({
   useHoldAfterwards(isOpen);
   const progress = useRef(new Animated.Value(0)).current;
   useEffect(() => {
-    // The second tap of a double tap would close it again, or choose something.
+    // Otherwise the second tap of a double tap would close the overlay, or choose something in it.
     if (isOpen) holdPresses();
     Animated.timing(progress, {
       toValue: isOpen ? 1 : 0,

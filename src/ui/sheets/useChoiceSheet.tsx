@@ -3,7 +3,7 @@ import { deviceStrings } from '@/strings';
 import { ActionSheet, type ActionSheetOption, type SheetLook } from './ActionSheet';
 import type { SheetHandle } from './useSheet';
 
-/** One sheet for all choices of a panel or an editor: `choose` opens it with what there is to choose from. */
+/** One sheet for all choices of a panel or an editor. `choose` opens it with the given options. */
 export function useChoiceSheet(look?: SheetLook) {
   const [sheet, setSheet] = useState<{ options: readonly ActionSheetOption[]; title?: string }>({
     options: [],

@@ -7,9 +7,9 @@ export interface SheetHandle {
 
 interface SheetOptions {
   ref?: Ref<SheetHandle>;
-  /** Each change opens or closes the sheet. At first it is closed. */
+  /** Each change opens or closes the sheet. The initial value is ignored, and the sheet starts closed. */
   isOpen?: boolean;
-  /** Runs after every `hide()`, whether or not the sheet was open. */
+  /** Called after every `hide()`, whether or not the sheet was open. */
   onHide?: () => void;
 }
 

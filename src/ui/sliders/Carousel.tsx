@@ -10,16 +10,16 @@ interface CarouselProps {
   width: number;
   itemWidth: number;
   itemHeight: number;
-  /** `distance`: how many slides it is from the middle one. */
+  /** `distance` is the number of slides between this one and the middle, 0 for the middle one. */
   renderItem: (index: number, distance: number) => ReactNode;
 }
 
 const LOOKS_AHEAD_MS = 100;
 const SPRING = { tension: 80, friction: 14, useNativeDriver: nativeDriver };
 
-/** Slides that are swiped sideways, round and round. Those beside the middle are smaller and paler. */
+/** Slides that are swiped sideways in an endless loop. Those beside the middle are smaller and paler. */
 export function Carousel({ count, width, itemWidth, itemHeight, renderItem }: CarouselProps) {
-  /** Slides are counted on in both directions: the first one comes again after the last one. */
+  /** Slot of the middle slide. Slots are numbered endlessly in both directions, so the first slide follows the last. */
   const [front, setFront] = useState(0);
   const place = useRef(new Animated.Value(0)).current;
   const current = useRef({ front: 0, dragFrom: 0 }).current;
@@ -37,7 +37,7 @@ export function Carousel({ count, width, itemWidth, itemHeight, renderItem }: Ca
     onMove: (distance) => place.setValue(current.dragFrom - distance / itemWidth),
     onEnd(distance, velocity) {
       const wanted = current.dragFrom - (distance + velocity * LOOKS_AHEAD_MS) / itemWidth;
-      // Only the neighbours are drawn.
+      // Moves by one slide at most, because only the nearest slides are rendered.
       current.front = Math.min(Math.max(Math.round(wanted), current.front - 1), current.front + 1);
       setFront(current.front);
       show(current.front);
@@ -46,7 +46,7 @@ export function Carousel({ count, width, itemWidth, itemHeight, renderItem }: Ca
 
   const indexOf = (slot: number) => ((slot % count) + count) % count;
   const slots = count > 1 ? [front - 2, front - 1, front, front + 1, front + 2] : [front];
-  /** With few slides some stand on both sides. The one nearest to the middle counts, at the same distance the next. */
+  /** Whether the same slide also appears nearer the middle, or equally near on the right. Happens with few slides. */
   const isTwin = (slot: number) => {
     const distance = slot - front;
     return 2 * Math.abs(distance) > count || 2 * distance === -count;
@@ -100,7 +100,7 @@ export function Carousel({ count, width, itemWidth, itemHeight, renderItem }: Ca
   );
 }
 
-/** Whoever comes by keyboard sees what is beside the middle as long as the focus is there. */
+/** Moves a slide to the middle while it has the keyboard focus. */
 const whileFocused = (show: () => void, showFront: () => void): object => ({
   onKeyUp: ({ key }: { key: string }) => key === 'Tab' && show(),
   onBlur: showFront,

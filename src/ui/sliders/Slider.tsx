@@ -9,18 +9,18 @@ import { windowSize } from '../screenSize';
 import { adjustable } from './adjustable';
 
 export interface Level {
-  /** The step's place, from 0. */
+  /** Index of the step, from 0. */
   id: number;
   value: number;
 }
 
 interface SliderProps {
-  /** The steps from left to right, at least two. */
+  /** Steps from left to right, at least two. */
   array_level?: Level[];
   currentIndex?: number;
-  /** The level on which the knob comes to rest. */
+  /** Called with the level at which the knob comes to rest. */
   onComplete?: (level: Level) => void;
-  /** What the levels are of. */
+  /** Name of the setting, for screen readers. */
   accessibilityLabel?: string;
 }
 
@@ -29,14 +29,14 @@ const SNAP = {
   damping: 50,
   mass: 0.2,
   stiffness: 221.6,
-  // The last half point can't be seen, but would hold the report back for a second.
+  // Ends the animation early. Its last half point isn't visible, but would delay `onComplete` by a second.
   restSpeedThreshold: 5,
   restDisplacementThreshold: 0.5,
   useNativeDriver: nativeDriver,
 };
 const defaultLevels: Level[] = [0, 50, 100].map((value, id) => ({ id, value }));
 
-/** A slider with a few steps. It takes its properties once, when it appears. */
+/** A slider with a few steps. It uses its initial props and ignores later changes. */
 export const Slider = memo(
   function Slider({
     array_level: levels = defaultLevels,
@@ -57,7 +57,7 @@ export const Slider = memo(
       knob.position.setValue(knob.at);
       setIndex(Math.round(knob.at / step));
     };
-    // Several quick steps are one change.
+    // Reports several quick steps as one change.
     const completeSoon = useSettled((level: Level) => onComplete?.(level));
     const choose = (next: number) => {
       moveTo(next * step);

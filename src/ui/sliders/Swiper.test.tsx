@@ -9,7 +9,7 @@ test.each([
   ['Swiper', Swiper],
   ['SwiperWithOverlay, closed', SwiperWithOverlay],
 ])(
-  '%s: a level set from outside is told once, also an unchanged one, and never as a finished drag',
+  '%s: a level set from outside is reported once, even if unchanged, and never as a finished drag',
   (_n, Level) => {
     const level = createRef<SwiperHandle>();
     const onValueChange = jest.fn();
@@ -32,7 +32,7 @@ test.each([
   },
 );
 
-test('a level that a finger holds goes nowhere else', () => {
+test('a level set from outside is ignored while a finger holds the slider', () => {
   const level = createRef<SwiperHandle>();
   const onSwiperComplete = jest.fn();
   render(<Swiper ref={level} initialValue={40} onSwiperComplete={onSwiperComplete} />);

@@ -6,9 +6,7 @@ import { common } from '../theme';
 import { adjustable } from './adjustable';
 
 export interface SwiperHandle {
-  /**
-   * Moves the level from outside, unless a finger holds it. Reports it to `onValueChange`, once, and to nothing else.
-   */
+  /** Sets the level from outside, unless a finger holds it. Calls `onValueChange` once, and no other callback. */
   snapToValue(value: number): void;
 }
 
@@ -20,20 +18,20 @@ export interface SwiperProps {
   step?: number;
   width?: number;
   height?: number;
-  /** Reports the value when the finger lifts, not while it moves. */
+  /** If true, `onValueChange` is called when the finger lifts, not while it moves. */
   onlyEventWhenStop?: boolean;
   onValueChange?: (value: number) => void;
-  /** The finger has lifted at this value. */
+  /** Called with the final value when the finger lifts. */
   onSwiperComplete?: (value: number) => void;
-  /** True as a drag starts, false as it ends. */
+  /** Called with true when a drag starts, and with false when it ends. */
   onPan?: (active: boolean) => void;
-  /** What the level is of. */
+  /** Name of the level, for screen readers. */
   levelTitle?: string;
 }
 
 const palette = common();
 
-/** A tall level that follows a finger up and down. */
+/** A tall slider that follows a finger up and down. */
 export function Swiper({
   ref,
   initialValue = 0,
@@ -56,7 +54,7 @@ export function Swiper({
   const [level] = useState(() => new Animated.Value(value));
   const current = useRef({ value, dragFrom: value, isHeld: false }).current;
 
-  /** The fill follows the finger smoothly, the value goes in steps. */
+  /** Moves the fill smoothly with the finger, but the value in steps. Returns whether the value has changed. */
   const show = (exact: number) => {
     level.setValue(clamp(exact));
     const stepped = toStep(exact);
@@ -113,7 +111,7 @@ export function Swiper({
     },
   });
 
-  // Several quick steps are one change.
+  // Reports several quick steps as one change.
   const finishSoon = useSettled(finish);
 
   return (
@@ -163,7 +161,7 @@ const styles = StyleSheet.create({
     backgroundColor: palette.SLIDER_LOWER_TRACK_COLOR,
     pointerEvents: 'none',
   },
-  // Where the finger begins when there is no level yet.
+  // Shows where to start dragging while the level is 0.
   gripAtBottom: {
     position: 'absolute',
     bottom: 12,

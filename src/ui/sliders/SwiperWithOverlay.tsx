@@ -8,13 +8,13 @@ import { Swiper, type SwiperHandle, type SwiperProps } from './Swiper';
 
 interface SwiperWithOverlayProps extends Omit<SwiperProps, 'ref'> {
   ref?: Ref<SwiperHandle>;
-  /** The slider grows a little while it is pressed. */
+  /** Whether the slider grows a little while it is pressed. */
   scaleWhenPress?: boolean;
   /** Drawn above the slider. */
   renderHeader?: () => ReactNode;
   styleButton?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
-  /** What stands in the round button. */
+  /** Content of the round button. */
   children: ReactNode;
 }
 

@@ -10,23 +10,23 @@ interface ValueSliderProps {
   min?: number;
   max?: number;
   step?: number;
-  /** What a screen reader says in place of the bare number. */
+  /** Text that screen readers read instead of the number. */
   valueText?: string;
   lowerColor?: ColorValue;
   upperColor?: ColorValue;
   disabled?: boolean;
-  /** Told with each step while the thumb moves. */
+  /** Called with each new step while the thumb moves. */
   onValueChange?: (value: number) => void;
-  /** Told once, when the thumb is let go. */
+  /** Called once, when the thumb is released. */
   onSlidingComplete?: (value: number) => void;
-  /** The finger scrolled, or the system has taken it away: the thumb is back where it was. */
+  /** Called if the gesture was a scroll or the system cancelled it. The thumb has returned to its old position. */
   onSlidingCancel?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
 const THUMB_SIZE = 16;
 
-/** A thin line with a thumb, for a value out of a range. It follows its `value` unless a finger holds the thumb. */
+/** A thin line with a thumb, to choose a value from a range. It shows `value` unless a finger holds the thumb. */
 export function ValueSlider({
   label,
   value,
@@ -62,7 +62,7 @@ export function ValueSlider({
     setHeld(undefined);
     onSlidingComplete?.(drag.value);
   };
-  // Several quick steps are one change.
+  // Reports several quick steps as one change.
   const finishSoon = useSettled(finish);
 
   const { panHandlers, dragStyle } = useDrag({

@@ -1,6 +1,6 @@
 import { adjustable } from './adjustable';
 
-/** As React Native makes it of the value, in `RCTViewComponentView.mm`. */
+/** Returns what VoiceOver reads for a view. React Native computes it like this in `RCTViewComponentView.mm`. */
 const saidByIphone = (view: ReturnType<typeof adjustable>) => {
   const { 'aria-valuemin': min, 'aria-valuemax': max, 'aria-valuenow': now, 'aria-valuetext': text } = view;
   return text ?? `${Math.round((100 * Number(now)) / (Number(max) - Number(min)))}%`;
@@ -10,9 +10,9 @@ test.each([
   [{ min: 0, max: 100, value: 40 }, '40%'],
   [{ min: 16, max: 30, value: 19 }, '19'],
   [{ min: 16, max: 30, value: 19, valueText: '19˚C' }, '19˚C'],
-])('VoiceOver offers to move a slider of %j, and says %s', (slider, said) => {
+])('VoiceOver can adjust a slider with %j, and reads %s', (slider, said) => {
   const view = adjustable({ ...slider, moveBy() {} });
-  // It takes no other name for it, and a `role` would win.
+  // VoiceOver accepts no other role here, and a `role` prop would take precedence.
   expect(view).toMatchObject({ accessibilityRole: 'adjustable' });
   expect(view.role).toBeUndefined();
   expect(saidByIphone(view)).toBe(said);

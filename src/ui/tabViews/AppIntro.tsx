@@ -9,7 +9,7 @@ interface AppIntroProps {
   onDoneBtnClick?: () => void;
   onNextBtnClick?: (index: number) => void;
   onSlideChange?: (index: number, total: number) => void;
-  /** The pages. What moves at a speed of its own stands in a `ParallaxLayer`. */
+  /** The slides. Content that moves at its own speed goes into a `ParallaxLayer`. */
   children?: ReactNode;
 }
 
@@ -81,7 +81,7 @@ export function AppIntro({
 const SlideContext = createContext<{ progress: Animated.Value; index: number } | undefined>(undefined);
 
 interface ParallaxLayerProps {
-  /** How far it moves, and in which direction, while the pages slide. */
+  /** Distance that the layer moves relative to its slide, in steps of 10 pixels. The sign is the direction. */
   level: number;
   style?: AnimatedViewStyle;
   children?: ReactNode;
@@ -89,7 +89,7 @@ interface ParallaxLayerProps {
 
 const PIXELS_A_LEVEL = 10;
 
-/** A part of a slide that comes and goes faster or slower than its page. */
+/** Part of a slide that moves faster or slower than the slide. */
 export function ParallaxLayer({ level, style, children }: ParallaxLayerProps) {
   const slide = useContext(SlideContext);
   if (!slide) return <Animated.View style={style}>{children}</Animated.View>;

@@ -18,7 +18,7 @@ interface SingleTabViewProps {
   separatorColor?: ColorValue;
   tabBarUnderlineColor?: ColorValue;
   styleContent?: StyleProp<ViewStyle>;
-  /** A tap that no control takes closes the keyboard. */
+  /** Whether a tap outside the controls closes the keyboard. */
   dismissKeyboard?: boolean;
   onPressLabel?: () => void;
   children?: ReactNode;
@@ -26,7 +26,7 @@ interface SingleTabViewProps {
 
 const palette = common();
 
-/** One fixed tab over its content, in the look of a `TabView`. */
+/** Content below a single fixed tab, which looks like those of a `TabView`. */
 export function SingleTabView({
   tabLabel,
   labelColor = palette.TABVIEW_ACTIVE_TEXT_COLOR,
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     borderBottomWidth: 1,
   },
-  // The round corners would cut off parts of the first and the last letter.
+  // Wider than the label, because the round corners would otherwise cut off its first and last letter.
   labelArea: { marginHorizontal: -8, paddingHorizontal: 8, borderRadius: 12, overflow: 'hidden' },
   label: { fontSize: palette.FONT_SIZE_CONTENT, fontWeight: palette.FONT_WEIGHT_HEADER },
   underline: { height: 3, marginBottom: -0.5 },

@@ -24,11 +24,11 @@ export interface StripStyles {
 interface TabStripProps {
   titles: string[];
   index: number;
-  /** 0 at the first page, 1 at the second, and all between. */
+  /** Scroll position of the pages: 0 at the first, 1 at the second, fractions in between. */
   progress: Animated.Value;
   onPress: (index: number) => void;
   marginBottom: number;
-  /** Before each title. */
+  /** Space before each title. */
   gap: number;
   styles?: StripStyles;
   backgroundColor: ColorValue;
@@ -80,7 +80,8 @@ export function TabStrip({
     >
       {titles.map((title, i) => (
         <Pressable
-          // A browser tells when a tab gets wider, not when it moves: it is measured anew when one before it changes.
+          // Browsers fire `onLayout` when a tab gets wider, but not when it moves. So a tab is remounted, and measured
+          // again, whenever a title before it changes.
           key={JSON.stringify(titles.slice(0, i))}
           role="tab"
           aria-selected={i === index}
@@ -118,7 +119,7 @@ function underlinePlace(places: LayoutRectangle[], progress: Animated.Value) {
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, flexShrink: 0, height: 68, borderBottomWidth: 1 },
   tabs: { paddingLeft: MARGIN, justifyContent: 'flex-start' },
-  // The strip clips the ring that a browser draws around the focused tab, so there is some room for it.
+  // Leaves some space above and below. Otherwise the strip would cut off a browser's focus ring.
   tab: { height: 62, marginVertical: 3, justifyContent: 'center', marginRight: 20 },
   title: { maxWidth: 240 },
   underline: { position: 'absolute', bottom: 0 },

@@ -5,7 +5,7 @@ import { Pager } from './Pager';
 
 const Page = (_: { tabLabel: string }) => <View />;
 
-test('absent pages have no tab, and a change tells the place among those shown', () => {
+test('missing pages have no tab, and `onChangeTab` gets the index among the visible ones', () => {
   const onChangeTab = jest.fn();
   render(
     <TabView onChangeTab={onChangeTab}>
@@ -29,17 +29,27 @@ test('absent pages have no tab, and a change tells the place among those shown',
 const floors = ['Cellar', 'Ground floor', 'Upstairs', 'Attic'];
 
 test.each([
-  ['one before it has gone', ['Cellar', 'Upstairs', 'Attic'], 'Upstairs', 1],
   [
-    'one before it has gone and one after it has come',
+    'the open page stays open when a page before it is removed',
+    ['Cellar', 'Upstairs', 'Attic'],
+    'Upstairs',
+    1,
+  ],
+  [
+    'the open page stays open when a page before it is removed and one after it is added',
     ['Cellar', 'Upstairs', 'Attic', 'Roof'],
     'Upstairs',
     1,
   ],
-  ['one has come before it', ['Yard', ...floors], 'Upstairs', 3],
-  ['it has gone itself', ['Cellar', 'Ground floor', 'Attic'], 'Attic', 2],
-  ['it has gone and was the last one', ['Cellar', 'Ground floor'], 'Ground floor', 1],
-])('the open page stays in front: %s', (_what, later, title, place) => {
+  ['the open page stays open when a page is added before it', ['Yard', ...floors], 'Upstairs', 3],
+  ['the next page opens when the open page is removed', ['Cellar', 'Ground floor', 'Attic'], 'Attic', 2],
+  [
+    'the previous page opens when the open page and all pages after it are removed',
+    ['Cellar', 'Ground floor'],
+    'Ground floor',
+    1,
+  ],
+])('%s', (_what, later, title, place) => {
   const onChangeTab = jest.fn();
   const tabs = (names: string[]) => (
     <TabView onChangeTab={onChangeTab}>
@@ -61,7 +71,7 @@ test.each([
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Upstairs');
 });
 
-test('the tab that was pressed stays, though the browser moves the pages on their way', () => {
+test('a pressed tab stays selected, even if the browser scrolls the pages meanwhile', () => {
   render(
     <TabView>
       {['Ground floor', 'Upstairs', 'Attic'].map((name) => (

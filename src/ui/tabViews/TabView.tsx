@@ -33,16 +33,16 @@ interface TabViewHandle {
 
 interface TabViewProps {
   ref?: Ref<TabViewHandle>;
-  /** The pages in the order of their tabs. Each carries its title as `tabLabel`; absent ones are skipped. */
+  /** The pages in the order of their tabs, each with its title as `tabLabel`. Null and false are skipped. */
   children?: ReactNode;
-  /** Told the new page, counted among those shown. */
+  /** Called with the index of the new page among the visible ones. */
   onChangeTab?: (change: { i: number }) => void;
-  /** Pages change by their tabs only. */
+  /** Disables swiping, so that only the tabs change the page. */
   locked?: boolean;
   marginBottom?: number;
   /** Larger titles on tablets. */
   tabletZoom?: boolean;
-  /** Laid over the strip's own styles. */
+  /** Styles that override those of the tab strip. */
   scrollableTabBar?: StripStyles;
   tabBarUnderlineStyle?: StyleProp<ViewStyle>;
   tabBarBackgroundColor?: ColorValue;
@@ -68,7 +68,7 @@ export function TabView({
   const keys = pages.map((page) => String(page.key));
   const [chosen, setChosen] = useState<string>();
   const [shown, setShown] = useState({ key: keys[0], index: 0 });
-  // A search takes pages away and brings them back.
+  // A search may remove the chosen page for a while and bring it back. It is then opened again.
   const open = [chosen, shown.key].find((key) => key !== undefined && keys.includes(key));
   const index = open ? keys.indexOf(open) : Math.max(0, Math.min(shown.index, keys.length - 1));
   const [progress] = useState(() => new Animated.Value(0));

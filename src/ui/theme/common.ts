@@ -8,7 +8,10 @@ import {
   themeVeskLight,
 } from './palettes';
 
-/** The palette of the current brand and theme. Style sheets that read it while their module loads keep it until the app restarts. */
+/**
+ * Returns the palette of the current brand and theme. Style sheets read it once, when their module loads, so a new
+ * theme needs a restart of the app.
+ */
 export const common = (): ThemePalette => paletteOf(isLightTheme());
 
 export function paletteOf(isLight: boolean): ThemePalette {

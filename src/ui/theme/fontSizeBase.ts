@@ -4,7 +4,7 @@ export const DEFAULT_FONT_SIZE = 16;
 
 let typeDisplay: DisplayType | undefined;
 
-/** The display sizes of this run. To count for a palette, they have to be set before it is first chosen. */
+/** Sets the display sizes. Call it before a palette is first used, because a palette keeps its font sizes. */
 export const setTypeDisplay = (chosen: DisplayType | undefined): void => {
   typeDisplay = chosen;
 };

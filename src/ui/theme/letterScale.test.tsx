@@ -4,7 +4,7 @@ test.each<[DisplaySizeKey | undefined, boolean]>([
   [undefined, false],
   ['Normal', false],
   ['Large', true],
-])('on a tablet, letters of the chosen size %s count as large: %s', (fontSizeType, isLarge) => {
+])('on a tablet, `letterScale` is above 1 with the font size %s: %s', (fontSizeType, isLarge) => {
   jest.isolateModules(() => {
     require('react-native').PixelRatio.getFontScale = () => 1;
     require('@/platform/device').device.isTablet = true;

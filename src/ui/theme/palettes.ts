@@ -24,7 +24,7 @@ const shared = {
   COLOR_ICON_TABBAR_INACTIVE: 'rgba(255, 255, 255, 0.4)',
   COLOR_TEXT_ACTIVE: 'rgba(255, 255, 255, 0.8)',
   COLOR_TEXT_INACTIVE: '#8182A8',
-  // Letters and glyphs on the app's own grounds, where the colours for fillings are too dark to be read.
+  // For text and icons on the app's own backgrounds. The fill colours would be too dark to read there.
   COLOR_TEXT_DANGER: '#FFABA3',
   COLOR_TEXT_SUCCESS: '#8CF0AA',
 
@@ -138,7 +138,7 @@ const light: Record<keyof typeof dark, string> = {
   DEVICE_BACKGROUND_COLOR_ACTIVE: '#008AEE',
   DEVICE_BACKGROUND_COLOR_INACTIVE: 'rgba(36, 40, 67, 0.8)',
   DEVICE_TEXT_COLOR_ACTIVE: '#fff',
-  // Names of devices that are off, in small letters: anything darker is hard to read.
+  // For the names of devices that are off. They are in a small font, so a darker colour would be hard to read.
   DEVICE_TEXT_COLOR_INACTIVE: '#A9ABCF',
   DEVICE_ICON_COLOR_ACTIVE: '#fff',
   DEVICE_ICON_COLOR_INACTIVE: '#A9ABCF',
@@ -201,7 +201,7 @@ export type ThemePalette = Readonly<
   ReturnType<typeof fonts> & Record<keyof typeof shared | keyof typeof dark, string> & BrandColors
 >;
 
-/** Each palette is made when it is first chosen and keeps the font sizes of that moment. */
+/** Each palette is created when it is first used, and keeps the font sizes of that moment. */
 export const themeTavinDark = once((): ThemePalette => ({ ...fonts(), ...shared, ...dark, ...tavinDark }));
 export const themeTavinLight = once((): ThemePalette => ({ ...fonts(), ...shared, ...light, ...tavinLight }));
 export const themeVeskDark = once((): ThemePalette => ({ ...fonts(), ...shared, ...dark, ...veskDark }));

@@ -17,10 +17,10 @@ const backgrounds = once((): ImageSourcePropType[] => [
   require('../../../assets/imgs/background/background_image_11.png'),
 ]);
 
-/** An address, the stored number of a packaged picture, or what `imgs()` gives. */
+/** A URL, the stored number of a bundled picture, or a picture from `imgs()`. */
 export type Picture = string | ImageSourcePropType;
 
-/** What an image view takes to show the picture. */
+/** Returns the `source` prop that shows the picture in an image component. */
 export function pictureSource(picture: Picture): ImageSourcePropType {
   if (typeof picture === 'string') return { uri: picture };
   if (picture === LOGO_PICTURE) return imgs().logo;

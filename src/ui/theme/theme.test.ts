@@ -1,6 +1,6 @@
 import type { AppStore } from '@/store/storeHandle';
 
-/** A fresh copy of the theme, as after a restart, in one of the brands. */
+/** Loads the theme again for one of the brands, as after a restart. */
 function startApp(brand: string) {
   jest.resetModules();
   process.env.EXPO_PUBLIC_BRAND = brand;
@@ -14,7 +14,7 @@ function startApp(brand: string) {
 test.each([
   ['tavin', '#42556E', '#4E586E'],
   ['vesk', '#4E586E', '#4E586E'],
-])('%s: dark until the setting says light', (brand, darkOffline, lightOffline) => {
+])('%s: the theme is dark unless the setting is light', (brand, darkOffline, lightOffline) => {
   const { common, setTheme } = startApp(brand);
   const dark = common();
   expect(dark).toMatchObject({ BACKGROUND_GRADIENT1: '#303133', STATUS_OFFLINE_COLOR: darkOffline });
@@ -26,7 +26,7 @@ test.each([
   expect(common()).toMatchObject({ BACKGROUND_GRADIENT1: '#174E91', STATUS_OFFLINE_COLOR: lightOffline });
 });
 
-test('a palette keeps the font sizes of the display choice that it was made with', () => {
+test('a palette keeps the font sizes that were set when it was first used', () => {
   const { common, setTypeDisplay, setTheme } = startApp('tavin');
   expect(common()).toMatchObject({ FONT_SIZE_TITLE: 16, FONT_SIZE_SMALL: 12 });
   setTypeDisplay({ fontSizeType: 'Large', iconSizeType: 'Normal' });
@@ -35,7 +35,7 @@ test('a palette keeps the font sizes of the display choice that it was made with
   expect(common()).toMatchObject({ FONT_SIZE_TITLE: 20, FONT_SIZE_CONTENT: 17.5 });
 });
 
-/** How much light comes from a colour, from 0 to 1; `white` is how much of a white veil lies over it. */
+/** Returns the luminance of a colour, from 0 to 1. `white` is the opacity of a white layer over it. */
 function light(colour: string, white = 0): number {
   const [red, green, blue] = [1, 3, 5].map((place) => {
     const part = (Number.parseInt(colour.slice(place, place + 2), 16) / 255) * (1 - white) + white;
@@ -44,7 +44,7 @@ function light(colour: string, white = 0): number {
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
 }
 
-test.each(['dark-theme', 'light-theme'])('%s: news and warnings can be read on a card', (name) => {
+test.each(['dark-theme', 'light-theme'])('%s: success and danger text is readable on a card', (name) => {
   const { common, setTheme } = startApp('tavin');
   setTheme(name);
   const colours = common();

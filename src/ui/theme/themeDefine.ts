@@ -1,4 +1,4 @@
-/** What the setting `theme` can hold. Every value but the light theme's gives the dark palette. */
+/** Values of the setting `theme`. All except the light theme use the dark palette. */
 export const themeDefine = {
   DARK_THEME: 'dark-theme',
   LIGHT_THEME: 'light-theme',

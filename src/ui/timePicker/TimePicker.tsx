@@ -9,18 +9,18 @@ export interface TimePickerHandle {
   show(time: {
     currentHour: number;
     currentMinute: number;
-    /** With `fulltime` only. */
+    /** Only used with `fulltime`. */
     currentSecond?: number;
     onConfirm: (values: number[]) => void;
   }): void;
-  /** The hours of a span, with `tessoTime`. */
+  /** Opens the picker for the first and the last hour of a range. */
   selectTime(span: { fromHour: number; toHour: number; onConfirm: (values: number[]) => void }): void;
   hide(): void;
 }
 
 /**
- * `onConfirm` gets a list in which each value has a fixed place: hour and minute 1 and 3; with `fulltime` hour,
- * minute and second 0, 2 and 4; with `tessoTime` the first and the last hour 2 and 4.
+ * `onConfirm` gets an array with each value at a fixed index: hour and minute at 1 and 3; with `fulltime` hour, minute
+ * and second at 0, 2 and 4; after `selectTime` the first and the last hour at 2 and 4.
  */
 interface TimePickerProps {
   ref?: Ref<TimePickerHandle>;
@@ -40,7 +40,7 @@ interface Column {
   title?: string;
   last: number;
   initial: number;
-  /** Where its value stands in the confirmed list. */
+  /** Index of the value in the array for `onConfirm`. */
   place: number;
 }
 
@@ -52,7 +52,7 @@ interface Opening {
 
 const palette = common();
 
-/** Hours, minutes and seconds on wheels, in a sheet over the screen. */
+/** Sheet with wheels for hours, minutes and seconds. */
 export function TimePicker({ ref, ...props }: TimePickerProps) {
   const { fulltime = false, hourTitle, minuteTitle, secondTitle, fromTitle, toTitle } = props;
   const [isOpen, setIsOpen] = useState(false);
@@ -141,7 +141,7 @@ export function TimePicker({ ref, ...props }: TimePickerProps) {
   );
 }
 
-/** Callers hand over hours and minutes that they took out of texts. */
+/** Returns a whole number from 0 to `last`. Some callers pass strings. */
 const whole = (value: number, last: number) => Math.min(Math.max(Math.trunc(Number(value)) || 0, 0), last);
 
 const styles = StyleSheet.create({

@@ -6,24 +6,24 @@ import { common } from '../theme';
 import { uiStrings } from '../uiStrings';
 
 interface VideoPictureProps {
-  /** A new one stops what plays. Without any the box stays black. */
+  /** URL of the stream. A new one stops the current stream. If it is empty, the box stays black. */
   address: string;
   isPaused?: boolean;
-  /** The stream couldn't be played, or is over. */
+  /** Called when the stream has failed or ended. */
   onStop: () => void;
   style?: StyleProp<ViewStyle>;
-  /** Lies over the picture, and under what tells that there is none. */
+  /** Rendered over the picture, but below the spinner and the error message. */
   children?: ReactNode;
 }
 
 interface Stream {
   address: string;
-  /** Tells one try from the next. */
+  /** A new number for each attempt, so that late events of an earlier one are ignored. */
   id: number;
   state: 'connecting' | 'playing' | 'failed' | 'over';
 }
 
-/** A camera's picture, with a spinner until it comes and a way to try again when it doesn't. */
+/** A camera's video stream, with a spinner while it connects and a button to try again if it fails. */
 export function VideoPicture({ address, isPaused = false, onStop, style, children }: VideoPictureProps) {
   const [stream, setStream] = useState<Stream>({ address, id: 0, state: 'connecting' });
   const start = () => setStream({ address, id: stream.id + 1, state: 'connecting' });

@@ -6,12 +6,12 @@ import { showStatusBar } from '@/platform/phone/statusBar';
 import { useNewest } from '@/platform/views/useNewest';
 import { useAppSelector } from '@/store/hooks';
 
-/** Android tablets show videos in their place only. */
+/** Whether videos can fill the screen. Not on Android tablets. */
 export const canFillScreen = !(device.os === 'android' && device.isTablet);
 
 /**
- * For a video that may take the whole screen: phones turn on their side, the status bar goes, and the back button leads
- * out. `onChange` also hears of a video that goes away while it fills the screen.
+ * Full-screen state of a video. In full screen, phones rotate to landscape, the status bar is hidden, and the back
+ * button leaves full screen. `onChange` is also called if the video unmounts in full screen.
  */
 export function useFullScreen(onChange: (isFull: boolean) => void) {
   const [isFull, setIsFull] = useState(false);

@@ -22,7 +22,7 @@ async function openList() {
   return { app, list, asked, run };
 }
 
-test('loads page after page up to the last; a failed one is asked for again', async () => {
+test('loads page after page up to the last one, and requests a failed page again', async () => {
   const { list, asked, run } = await openList();
   await run(notificationActions.loadMoreListNotification);
   phone.cloud.answer('/notify/list', '<html>', 1);
@@ -37,7 +37,7 @@ test('loads page after page up to the last; a failed one is asked for again', as
   expect(asked()).toBe(before);
 });
 
-test('a page that arrives after a refresh is dropped', async () => {
+test('a page that arrives after a refresh is discarded', async () => {
   const { list, run } = await openList();
   const release = phone.cloud.hold('/notify/list');
   const late = run(notificationActions.loadMoreListNotification);
@@ -48,7 +48,7 @@ test('a page that arrives after a refresh is dropped', async () => {
   expect(list().data.map(({ id }) => id)).toEqual(Array.from({ length: 30 }, (_, index) => index + 1));
 });
 
-test('the first page stays when the next is asked for before it is there', async () => {
+test("requesting the next page doesn't replace a first page that is still loading", async () => {
   const { list, asked, run } = await openList();
   const before = asked();
   const refreshed = run(notificationActions.getListNotification);
@@ -62,7 +62,7 @@ test('the first page stays when the next is asked for before it is there', async
   expect(list().data.map(({ id }) => id)).toEqual(Array.from({ length: 60 }, (_, index) => index + 1));
 });
 
-test('marks one notification read, or all', async () => {
+test('marks one notification as read, or all of them', async () => {
   const { app, list } = await openList();
   const unread = () => list().data.filter(({ is_read }) => !is_read).length;
   app.dispatch(notificationActions.notificationReadNotifi(list().data[3]));
@@ -83,8 +83,11 @@ test.each([
   ['complete', '2', commonStrings.statusHcUpdateFirmwareSuccess(HUB_NAME)],
   ['complete', '3', commonStrings.statusHcUpdateFirmwareFailed(HUB_NAME)],
   ['complete', 0, undefined],
-])('tells of a hub update: %s %s', async (type, state, title) => {
-  const app = await phone.start();
-  app.dispatch({ type: 'OTA_NOTIFICATION', payload: { machc: HUB_MAC, type, state } });
-  expect(app.banners).toEqual(title ? [{ title, autoHide: true, timeDissmiss: 4000 }] : []);
-});
+])(
+  'shows the right banner when a hub reports its update as "%s" with the state %s',
+  async (type, state, title) => {
+    const app = await phone.start();
+    app.dispatch({ type: 'OTA_NOTIFICATION', payload: { machc: HUB_MAC, type, state } });
+    expect(app.banners).toEqual(title ? [{ title, autoHide: true, timeDissmiss: 4000 }] : []);
+  },
+);

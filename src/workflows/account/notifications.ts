@@ -20,7 +20,10 @@ export const loadNotifications = ({
     onDone: payload,
   });
 
-/** Without a notification: all. One is marked as it opens, and who has come to read it can do without that mark. */
+/**
+ * Marks a notification as read, or all of them without a payload. Shows only failures of the latter, because a single
+ * notification is marked automatically when the user opens it.
+ */
 export const markRead = ({ payload }: ActionOf<'NOTIFICATION_READ_NOTIFI'>) =>
   askAndReport(
     async () => {

@@ -9,7 +9,7 @@ import { commonStrings } from '@/strings';
 
 const phone = phoneWithCloud();
 
-test('registers, confirms the code and goes back to the sign-in', async () => {
+test('registers, confirms the code and returns to the sign-in screen', async () => {
   const app = await phone.start();
   await until(() => app.screens.at(-1) === 'login');
   app.screens.push('register');
@@ -33,7 +33,7 @@ test('registers, confirms the code and goes back to the sign-in', async () => {
   expect(app.banners.at(-1)?.title).toBe(commonStrings.createAccountSuccess);
 });
 
-test('tells when the answer to a registration makes no sense', async () => {
+test('shows an error when the response to a registration is invalid', async () => {
   const app = await phone.start();
   phone.cloud.answer('/site/register', { success: true, statusCode: 200 });
   app.dispatch(authActions.register({ email: 'a@b.vn', password: 'x', password_confirm: 'x' }));
@@ -42,7 +42,7 @@ test('tells when the answer to a registration makes no sense', async () => {
   expect(app.screen.isLoading).toBe(false);
 });
 
-test('tells that a registration or a first profile reaches nobody', async () => {
+test('shows an error when a registration or a first profile is sent without a connection', async () => {
   const app = await phone.start();
   await phone.cloud.goOffline();
   const form = { email: 'a@b.vn', password: 'x', password_confirm: 'x' };
@@ -56,7 +56,7 @@ test('tells that a registration or a first profile reaches nobody', async () => 
   }
 });
 
-test('a new address counts once its code is confirmed, a new name at once', async () => {
+test('a new name applies at once, a new email address only after its code is confirmed', async () => {
   const app = await phone.signIn();
   const info = () => app.state().config.userInfo;
   phone.cloud.answer('/customer/update-profile', ok());
@@ -85,11 +85,11 @@ test('a new address counts once its code is confirmed, a new name at once', asyn
   expect(info().email).toBe('anna@example.com');
   confirm('1234');
   await until(() => info().email === 'ann@example.com');
-  // The app signs in again by it when the session lapses.
+  // The app signs in again with these when the session expires.
   expect(app.state().config.user).toMatchObject({ email: 'ann@example.com', password: 'anna-secret' });
 });
 
-test('a picture that can’t be stored is told, and the rest of the profile is saved', async () => {
+test('shows an error when a picture can’t be uploaded, and saves the rest of the profile', async () => {
   const app = await phone.signIn();
   phone.cloud.answer('/customer/update-profile', ok());
   settings.mediaUrl = 'http://127.0.0.1:1';
@@ -100,7 +100,7 @@ test('a picture that can’t be stored is told, and the rest of the profile is s
   expect([sent, app.toasts]).toEqual([{ name: 'Ann' }, ['Failed to upload']]);
 });
 
-test('a profile that fails to come at the sign-in is asked for again, and favourites don’t wait for it', async () => {
+test('a profile that fails to load at sign-in is requested again, and favourites don’t wait for it', async () => {
   const app = await phone.start();
   phone.cloud.answer('/customer/info', '<html>', 1);
   const { email, password } = phone.cloud.anna;

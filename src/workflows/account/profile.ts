@@ -12,7 +12,7 @@ import { uploadPicture } from './uploadPicture';
 const FIRST_PAUSE_MS = 2000;
 const LONGEST_PAUSE_MS = 60_000;
 
-/** Much of the app shows the profile, so it is asked for until it is there. */
+/** Loads the user's profile. Retries after a failure, because much of the app needs it. */
 export const getUserInfo = whileSignedIn(function* () {
   for (let pause = FIRST_PAUSE_MS; ; pause = Math.min(2 * pause, LONGEST_PAUSE_MS)) {
     const answer: ApiResult = yield* answerTo(connection.getUserInfo);
@@ -38,7 +38,7 @@ export function* updateProfile({ payload }: ActionOf<'UPDATE_PROFILE'>) {
   yield put(authActions.updateProfileFailed());
 }
 
-/** With `needConfirm` the account changes only when the user has typed the code that the cloud sends. */
+/** With `needConfirm`, the account changes only after the user has entered the code that the cloud sends. */
 export const changeProfile = whileSignedIn(function* ({ payload }: ActionOf<'USER_UPDATE_PROFILE'>) {
   const { data, needConfirm, onDoneUpdate } = payload;
   const profile: UserInfo = yield* uploadPicture(data);

@@ -28,7 +28,7 @@ export function* register({ payload }: ActionOf<'REGESTER'>) {
   }
 }
 
-// The next two don't wait, so that each answer counts, also after another press.
+// The next two workflows don't wait for the response. Otherwise another press would cancel its handling.
 
 export function resendVerifyCode({ payload }: ActionOf<'REGISTER_RESEND_VERIFYCODE'>): void {
   void runUnderVeil(() => connection.registerResendVerifyCode(payload), {
@@ -44,7 +44,7 @@ export function confirmVerifyCode({ payload }: ActionOf<'REGISTER_CONFIRM_VERIFY
   }).then(({ isDone }) => isDone && navigation.back());
 }
 
-/** The first profile of a new account. */
+/** Sends the first profile of a new account. */
 export function* createProfile({ payload }: ActionOf<'UPDATE_PROFILE_REGISTER'>) {
   loading.show();
   try {
@@ -57,7 +57,7 @@ export function* createProfile({ payload }: ActionOf<'UPDATE_PROFILE_REGISTER'>)
   }
 }
 
-/** The cloud checks no addresses. */
+/** Always fails, because the cloud can't check email addresses. */
 export function* verifyEmail() {
   yield put(authActions.verifyEmailFailed());
 }

@@ -11,7 +11,7 @@ import { isSignedOutScreen } from '../effects';
 const LEAVE_AFTER_MS = 100;
 
 export function* logOut() {
-  // What showed them ended with the session.
+  // The sign-out has cancelled the workflows that would have closed these.
   loading.hide();
   closeDialog();
   connection.setDemoMode(false);
@@ -27,7 +27,7 @@ export const tokenExpired = (action: ActionOf<'TOKEN_EXPIRED'>): void =>
 export const passwordChanged = (action: ActionOf<'ON_SYSTEM_USER_CHANGE_PASSWORD'>): void =>
   askToSignInAgain(commonStrings.userHadChangePassword, action);
 
-/** The action brings the store's `dispatch`. */
+/** The action's payload is the store's `dispatch`. */
 function askToSignInAgain(
   message: string,
   { payload: dispatch }: ActionOf<'TOKEN_EXPIRED' | 'ON_SYSTEM_USER_CHANGE_PASSWORD'>,

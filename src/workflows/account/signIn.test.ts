@@ -20,7 +20,7 @@ import { commonStrings, setStringsLanguage } from '@/strings';
 const phone = phoneWithCloud();
 const anna = { email: 'anna@example.com', password: 'anna-secret' };
 
-test('sign in, choose a home, come back to it after a restart, sign out', async () => {
+test('signs in, opens a home, returns to it after a restart, and signs out', async () => {
   const first = await phone.signIn();
   expect(first.screens.at(-1)).toBe('tabbar');
   expect(first.screen.isLoading).toBe(false);
@@ -47,9 +47,9 @@ test('sign in, choose a home, come back to it after a restart, sign out', async 
 
 test.each<[string, Answer | undefined, string]>([
   ['a wrong password', undefined, 'Incorrect password'],
-  ['an unreadable answer', '<html>', 'Network request failed'],
-  ['an answer without data', { success: true, statusCode: 200 }, 'Network request failed'],
-])('tells once that the sign-in failed: %s', async (_case, answer, message) => {
+  ['an unreadable response', '<html>', 'Network request failed'],
+  ['a response without data', { success: true, statusCode: 200 }, 'Network request failed'],
+])('shows one error when the sign-in fails because of %s', async (_case, answer, message) => {
   const app = await phone.start();
   if (answer) phone.cloud.answer('/site/login', answer);
   app.dispatch(authActions.loginAction({ email: anna.email, password: 'wrong' }));
@@ -60,7 +60,7 @@ test.each<[string, Answer | undefined, string]>([
   expect(app.state().authen.loginSuccess).toBe(false);
 });
 
-test('an account without a checked address goes on to its profile; the number of its code is another refusal', async () => {
+test('an unverified account (status "555" as text) continues to its profile; the number 555 is an error', async () => {
   const app = await phone.start();
   const signIn = (statusCode: unknown) => {
     phone.cloud.answer('/site/login', { ...refusal(0, 'Not verified'), statusCode });
@@ -74,7 +74,7 @@ test('an account without a checked address goes on to its profile; the number of
   await until(() => app.banners.length);
 });
 
-test('opens the intro first, and the sign-in for whoever is not to be remembered', async () => {
+test('starts with the intro after installation, and with the sign-in if the user isn’t remembered', async () => {
   const setSubscription = jest.spyOn(push, 'setSubscription').mockClear();
   const first = await phone.signIn();
   first.dispatch(rememberAccount(false));
@@ -83,7 +83,7 @@ test('opens the intro first, and the sign-in for whoever is not to be remembered
 
   const second = await phone.start();
   await until(() => second.screens.join() === 'loadingInitial,login' && !second.state().config.token);
-  // The sign-out's last step; it would disturb the next run.
+  // Waits for the last step of the sign-out, which would otherwise disturb the next run.
   await until(() => setSubscription.mock.calls.some(([isOn]) => !isOn));
   second.dispatch(setFirstInstall(true));
   await phone.stored();
@@ -94,9 +94,9 @@ test('opens the intro first, and the sign-in for whoever is not to be remembered
 });
 
 test.each([
-  ['the demo home', demoSettings, 'demo_homeid'],
-  ['somebody who is not to be remembered', anna, 95],
-])('when the app restarts itself, %s is there again', async (_who, account, home) => {
+  ['the demo user', demoSettings, 'demo_homeid'],
+  ['a user without "Remember me"', anna, 95],
+])('an automatic restart returns to the session of %s', async (_who, account, home) => {
   const first = await phone.start();
   first.dispatch(rememberAccount(false));
   connection.setDemoMode(account === demoSettings);
@@ -118,52 +118,55 @@ test.each([
   await until(() => third.screens.join() === 'loadingInitial,login');
 });
 
-test.each([true, false])('each sign-in brings live states, with "Remember me" %s', async (isRemembered) => {
-  const { lamp } = sampleDevice;
-  const showsChanges = async (app: RunningApp) => {
-    const isOn = () => app.state().homeStatus.devices[lamp]?.states?.OnOff.on;
-    await until(() => isOn() !== undefined && app.state().homeStatus.socket_server);
-    await phone.cloud.settle();
-    const wanted = !isOn();
-    phone.cloud.home.change(lamp, { OnOff: { on: wanted } });
-    await until(() => isOn() === wanted);
-  };
-  const enter = async (app: RunningApp, { email, password }: Account) => {
-    app.dispatch(authActions.loginAction({ email, password }));
-    await until(() => app.screens.at(-1) === 'listHome');
-    app.dispatch(homeActions.selectHome(app.state().listHome[0]));
-    await showsChanges(app);
-  };
-  const leave = async (app: RunningApp) => {
-    app.dispatch(authActions.logOut());
-    await until(() => app.screens.at(-1) === 'login');
-  };
+test.each([true, false])(
+  'states update live after each sign-in with "Remember me" set to %s',
+  async (isRemembered) => {
+    const { lamp } = sampleDevice;
+    const showsChanges = async (app: RunningApp) => {
+      const isOn = () => app.state().homeStatus.devices[lamp]?.states?.OnOff.on;
+      await until(() => isOn() !== undefined && app.state().homeStatus.socket_server);
+      await phone.cloud.settle();
+      const wanted = !isOn();
+      phone.cloud.home.change(lamp, { OnOff: { on: wanted } });
+      await until(() => isOn() === wanted);
+    };
+    const enter = async (app: RunningApp, { email, password }: Account) => {
+      app.dispatch(authActions.loginAction({ email, password }));
+      await until(() => app.screens.at(-1) === 'listHome');
+      app.dispatch(homeActions.selectHome(app.state().listHome[0]));
+      await showsChanges(app);
+    };
+    const leave = async (app: RunningApp) => {
+      app.dispatch(authActions.logOut());
+      await until(() => app.screens.at(-1) === 'login');
+    };
 
-  const first = await phone.start();
-  await until(() => first.screens.at(-1) === 'login');
-  first.dispatch(rememberAccount(isRemembered));
-  await enter(first, phone.cloud.anna);
-  await leave(first);
-  await enter(first, phone.cloud.anna);
-  await phone.stored();
-  first.close();
+    const first = await phone.start();
+    await until(() => first.screens.at(-1) === 'login');
+    first.dispatch(rememberAccount(isRemembered));
+    await enter(first, phone.cloud.anna);
+    await leave(first);
+    await enter(first, phone.cloud.anna);
+    await phone.stored();
+    first.close();
 
-  const second = await phone.start();
-  if (isRemembered) await showsChanges(second);
-  else {
-    await until(() => second.screens.at(-1) === 'login');
+    const second = await phone.start();
+    if (isRemembered) await showsChanges(second);
+    else {
+      await until(() => second.screens.at(-1) === 'login');
+      await enter(second, phone.cloud.anna);
+    }
+    await leave(second);
+    await enter(second, phone.cloud.ben);
+    await leave(second);
     await enter(second, phone.cloud.anna);
-  }
-  await leave(second);
-  await enter(second, phone.cloud.ben);
-  await leave(second);
-  await enter(second, phone.cloud.anna);
-});
+  },
+);
 
 test.each<[string, Answer, string[]]>([
   ['listHome', refusal(500, 'Busy'), ['Busy']],
   ['login', '<html>', ['Network request failed']],
-])('without any list of homes the user lands on %s', async (screen, answer, titles) => {
+])('opens %s when the list of homes can’t be loaded', async (screen, answer, titles) => {
   phone.cloud.answer('/home/list-by-user', answer);
   const app = await phone.start();
   app.dispatch(authActions.loginAction(anna));
@@ -172,7 +175,7 @@ test.each<[string, Answer, string[]]>([
   expect(app.screen.isLoading).toBe(false);
 });
 
-test('when the session ends elsewhere, OK signs out; the sign-in screen is left alone', async () => {
+test('a session that ends elsewhere shows a dialog that signs out, except on the sign-in screen', async () => {
   const app = await phone.signIn();
   phone.cloud.revokeTokens();
   app.dispatch(authActions.getUserInfo());
@@ -180,7 +183,7 @@ test('when the session ends elsewhere, OK signs out; the sign-in screen is left 
   expect(app.screen.dialog?.message).toBe(commonStrings.tokenExpired);
   const { dispatch } = app;
   app.press('OK');
-  // Another request was refused as well.
+  // A second request fails for the same reason.
   dispatch({ type: actionTypes.TOKEN_EXPIRED, payload: dispatch });
   await until(() => app.screens.at(-1) === 'login');
   expect(app.screen.dialog).toBeUndefined();
@@ -188,7 +191,7 @@ test('when the session ends elsewhere, OK signs out; the sign-in screen is left 
   expect(app.screen.dialog).toBeUndefined();
 });
 
-test('what arrives after the sign-out is not kept for the next user', async () => {
+test('responses that arrive after the sign-out are discarded', async () => {
   const app = await phone.signIn();
   const home = { ...app.state().listHome[0], hc_auto_ota: 0 };
   app.dispatch({ type: 'REFRESH_LIST_HOME_SUCCESS', payload: [home] });
@@ -227,7 +230,7 @@ test('what arrives after the sign-out is not kept for the next user', async () =
   expect(app.banners).toEqual([]);
 });
 
-test('who signs out while the homes are still loading leaves nothing that ends the next sign-in', async () => {
+test('signing out while the homes are loading doesn’t disturb the next sign-in', async () => {
   const app = await phone.start();
   const release = phone.cloud.hold('/home/list-by-user');
   const releaseProfile = phone.cloud.hold('/customer/info');
@@ -243,7 +246,7 @@ test('who signs out while the homes are still loading leaves nothing that ends t
   expect(app.screen.dialog).toBeUndefined();
 });
 
-test('a session that ends while the user signs out is not worth a word', async () => {
+test('no dialog appears when the session expires during the sign-out', async () => {
   const app = await phone.signIn();
   const { dispatch } = app;
   dispatch(authActions.logOut());
@@ -252,7 +255,7 @@ test('a session that ends while the user signs out is not worth a word', async (
   await until(() => app.screens.at(-1) === 'login');
 });
 
-test('a home that can’t be opened at the start leaves the choice to the user', async () => {
+test('opens the list of homes when the last home can’t be opened at the start', async () => {
   const first = await phone.signIn();
   await phone.stored();
   first.close();
@@ -263,12 +266,12 @@ test('a home that can’t be opened at the start leaves the choice to the user',
   await until(() => second.screens.at(-1) === 'listHome');
 });
 
-test('the notifications are there again once a home is chosen', async () => {
+test('notifications are loaded once a home is chosen', async () => {
   const app = await phone.signIn();
   await until(() => app.state().notifi.notifi.data.length);
 });
 
-test('the cloud is not told of a demo in which the app was closed', async () => {
+test('an app that was closed in demo mode doesn’t connect to the cloud at its next start', async () => {
   const first = await phone.start();
   first.dispatch({ type: 'SET_TOKEN', payload: demoSettings.token });
   await phone.stored();

@@ -14,7 +14,7 @@ import type { ApiResult } from '@/store/types';
 import { commonStrings } from '@/strings';
 import { askWhileSignedIn, readConfig } from '../effects';
 
-/** From the loading screen to wherever the last run of the app leads. */
+/** Leads from the loading screen to the intro, to the sign-in screen or back into the last session. */
 export function* autoLogin() {
   const { firstInstall, token, autoLogin, user }: ConfigState = yield select(readConfig);
   yield delay(1);
@@ -23,14 +23,14 @@ export function* autoLogin() {
     return;
   }
   const { isDemo, userid } = readToken(token ?? '');
-  // The user's own start ends the demo, and the session of somebody who isn't remembered.
+  // A demo, and a session that isn't to be remembered, continue only after an automatic restart of the app.
   const staysIn = String(userid) === launch.user;
   if (token && (staysIn || (autoLogin && !isDemo))) {
     if (isDemo) connection.setDemoMode(true);
     yield* enter({ data: user });
     return;
   }
-  // The sign-out leads back here, without the token.
+  // The sign-out leads back to this workflow, this time without a token.
   if (token) yield put(authActions.logOut());
   else navigation.open('login');
 }
@@ -46,7 +46,7 @@ export function* login({ payload }: ActionOf<'LOGIN_ACTION'>) {
       return;
     }
     loading.hide();
-    // The number of the same digits is another refusal.
+    // This status is a text. The same digits as a number mean another error.
     if (!answer.success && (answer.statusCode as unknown) === API_STATUS.VALID_EMAIL) {
       callbackLogin?.();
       return;
@@ -62,12 +62,12 @@ export function* login({ payload }: ActionOf<'LOGIN_ACTION'>) {
 function* enter(identity: Parameters<typeof authActions.loginSuccess>[0]) {
   yield put(authActions.loginSuccess(identity));
   yield* loadHomeList();
-  // The user may have signed out while the list was on its way.
+  // The user may have signed out while the list was loading.
   const isSignedIn: boolean = yield select(({ authen }: RootState) => authen.loginSuccess);
   if (isSignedIn) yield put(authActions.getUserInfo());
 }
 
-/** Shows the homes as last seen and refreshes them, or waits for them when none are known. */
+/** Shows the stored homes and refreshes them. If there are none, waits for the list from the cloud. */
 function* loadHomeList() {
   const { homes }: ConfigState = yield select(readConfig);
   if (homes.length > 0) {

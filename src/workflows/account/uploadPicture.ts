@@ -6,8 +6,9 @@ import { UPLOAD, type UploadResult } from '@/store/services/mediaUpload';
 import { commonStrings } from '@/strings';
 
 /**
- * Stores the picture that was picked for a profile or a home, and gives the record with the address of it. When that
- * fails, the record comes without a picture: it is saved all the same, and the old picture stays.
+ * Uploads the picture that was chosen for a profile or a home, and returns the record with the picture's URL. If the
+ * upload fails, the record is returned without a picture. Everything else can still be saved then, and the old picture
+ * stays.
  */
 export function* uploadPicture<R extends { avatar?: unknown }>(record: R) {
   const picked = record.avatar as PickedPicture | undefined;

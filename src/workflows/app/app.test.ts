@@ -13,7 +13,7 @@ import { addUserIdDevice, removeUserIdDevice } from '@/store/actions/pushActions
 const phone = phoneWithCloud();
 afterEach(releaseClock);
 
-test('a change of server takes effect through one restart, two seconds after the last change', async () => {
+test('the app restarts once, two seconds after the last change of server', async () => {
   const app = await phone.start();
   const restart = jest.spyOn(updates, 'restart');
   holdClock();
@@ -30,7 +30,7 @@ test('a change of server takes effect through one restart, two seconds after the
   expect(app.banners.at(-1)).toEqual({ title: 'Change the server to staging', autoHide: false });
 });
 
-test('the voice service shows as on once the cloud has switched it', async () => {
+test('the voice service is shown as on only after the cloud has switched it on', async () => {
   const app = await phone.signIn();
   const isOn = () => app.state().config.userInfo.voice_active;
   phone.cloud.answer('/customer/enable-voice-service', refusal(500, 'Busy'), 1);
@@ -43,7 +43,7 @@ test('the voice service shows as on once the cloud has switched it', async () =>
   await until(isOn);
 });
 
-test('the phone gets the account’s messages from sign-in to sign-out', async () => {
+test('the phone is registered for push messages from sign-in to sign-out', async () => {
   const setSubscription = jest.spyOn(push, 'setSubscription');
   const registered = () => phone.cloud.sentTo('/customer-map-device/add-token');
   const early = await phone.start();
@@ -67,7 +67,7 @@ test('the phone gets the account’s messages from sign-in to sign-out', async (
   expect(setSubscription).toHaveBeenLastCalledWith(false);
 });
 
-test('the home-screen widget knows token, home and language, until the user signs out', async () => {
+test('shares token, home and language with the home-screen widget, and clears token and home at sign-out', async () => {
   const shared = () => Promise.all(['token', 'homeid', 'language'].map((key) => credentials.get(key)));
   const app = await phone.signIn();
   app.dispatch(configActions.setLanguage('vi'));

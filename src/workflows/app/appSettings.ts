@@ -31,7 +31,7 @@ export function* changeEngineerMode() {
 
 function* restartSoon(reason: string) {
   showBanner(reason, { autoHide: false });
-  // A second press would change it back.
+  // The veil prevents a second press, which would undo the change.
   loading.show();
   try {
     yield delay(RESTART_AFTER_MS);

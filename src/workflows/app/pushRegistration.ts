@@ -14,7 +14,7 @@ export function* startPush() {
   if (notify) void push.setSubscription(true, settingStrings.changeNotification);
 }
 
-/** Tells the cloud where the account's messages go. */
+/** Registers the phone with the cloud for the account's push messages. */
 export const registerPhone = whileSignedIn(function* () {
   const { notificationDevice, token }: ConfigState = yield select(readConfig);
   const { userId, token: registered } = notificationDevice;
@@ -23,7 +23,7 @@ export const registerPhone = whileSignedIn(function* () {
   if (isOk(answer)) yield put(pushActions.addUserIdDeviceSuccess({ token: userId }));
 });
 
-/** Nothing may be waited for before the request: the sign-out that follows takes the token away. */
+/** Unregisters the phone. The request has to be sent at once, because the sign-out that follows removes the token. */
 export function* unregisterPhone() {
   const { notificationDevice }: ConfigState = yield select(readConfig);
   const { userId } = notificationDevice;

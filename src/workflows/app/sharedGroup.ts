@@ -4,7 +4,7 @@ import { writeSharedGroup } from '@/platform/storage/sharedGroup';
 import type { ActionOf } from '@/store/appAction';
 import type { RootState } from '@/store/rootState';
 
-// What the home-screen widget knows of the app.
+// Data that the app shares with its home-screen widget.
 
 const share = (key: keyof typeof commonKeyGroupShare, value: unknown): void =>
   writeSharedGroup(configWidget.appGroupIdentifier, commonKeyGroupShare[key], value);

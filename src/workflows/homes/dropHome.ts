@@ -3,7 +3,7 @@ import { navigation } from '@/handles/navigation';
 import { deleteHomeSuccess } from '@/store/actions/homeActions';
 import type { Id } from '@/store/types';
 
-/** After a home was deleted: `close` closes its form, and whoever had that home open chooses another one. */
+/** Removes a deleted home. If it was open, the user has to choose another one; otherwise `close` closes its form. */
 export function dropHome(id: Id, close: () => void = navigation.back): void {
   const store = connection.getStore();
   const wasOpen = String(store.getState().homeStatus.current_home_id) === String(id);

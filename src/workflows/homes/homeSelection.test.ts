@@ -18,7 +18,7 @@ const SAVED_MS = 1200;
 const phone = phoneWithCloud();
 afterEach(releaseClock);
 
-/** Adds a second home to the account, and gives the app's record of it. */
+/** Adds a second home to the account. Returns the app and its record of that home. */
 async function withSecondHome(change: (home: FakeHome) => void): Promise<[RunningApp, HomeRecord]> {
   const home = new FakeHome(96, 'Second home');
   change(home);
@@ -28,7 +28,7 @@ async function withSecondHome(change: (home: FakeHome) => void): Promise<[Runnin
   return [app, app.state().listHome[1]];
 }
 
-test('a home without a hub opens empty, and the links leave the last home', async () => {
+test('a home without a hub opens empty, and the connection to the previous home ends', async () => {
   const [app, second] = await withSecondHome(({ config }) => config.hcs.splice(0));
   app.screens.push('listHome');
   app.dispatch(selectHome(second));
@@ -42,7 +42,7 @@ test('a home without a hub opens empty, and the links leave the last home', asyn
   expect(app.screens).toHaveLength(opened);
 });
 
-test('the list that was opened from inside the app closes when a home is chosen', async () => {
+test('choosing a home closes a list of homes that was opened from inside the app', async () => {
   const [app, second] = await withSecondHome(() => {});
   app.screens.push('listHome');
   app.dispatch(selectHome(second, true));
@@ -51,7 +51,7 @@ test('the list that was opened from inside the app closes when a home is chosen'
   expect(app.state().homeStatus.home_name).toBe('Second home');
 });
 
-test('a home whose hub is switched off stays closed, also at the next start', async () => {
+test('a home with an inactive hub isn’t opened, not even at the next start', async () => {
   const [app, second] = await withSecondHome(({ config }) => {
     config.hcs[0].is_active = 0;
   });
@@ -66,7 +66,7 @@ test('a home whose hub is switched off stays closed, also at the next start', as
   expect(next.screens).toEqual(['loadingInitial', 'listHome']);
 });
 
-test('the next start opens the home with the devices that the phone remembers', async () => {
+test('the next start opens the home with the devices stored on the phone', async () => {
   await phone.signIn();
   await phone.cloud.settle();
   await new Promise((resolve) => setTimeout(resolve, SAVED_MS));
@@ -85,7 +85,7 @@ test('the next start opens the home with the devices that the phone remembers', 
 test.each([
   [8000, []],
   [30_000, [homeStrings.homeIsUnread('Second home')]],
-])('a home whose lists take %i ms at its first opening says so after ten seconds', async (ms, told) => {
+])('a home whose first load takes %i ms shows a notice only after ten seconds', async (ms, told) => {
   const [app, second] = await withSecondHome(() => {});
   await phone.cloud.settle();
   holdClock();
@@ -99,7 +99,7 @@ test.each([
   expect(app.banners.slice(before).map(({ title }) => title)).toEqual(told);
 });
 
-test('offers new hub firmware until the user ignores it, and the next one again', async () => {
+test('offers new hub firmware until the user ignores it, and then offers the next version again', async () => {
   const openLink = jest.spyOn(links, 'openLink');
   const [app, second] = await withSecondHome(() => {});
   const home = { ...second, hc_auto_ota: '0' };

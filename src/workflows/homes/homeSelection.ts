@@ -20,14 +20,14 @@ import { answerTo, dispatch, endedBy, isSignedOutScreen, readConfig } from '../e
 
 const OFFER_FIRMWARE_AFTER_MS = 1000;
 const LONGEST_WAIT_MS = 200;
-/** A slow hub needs some seconds. */
+/** Slow hubs need several seconds to respond. */
 const TELL_UNREAD_AFTER_MS = 10_000;
 
 const readHomes = ({ listHome }: RootState) => listHome;
 const findHome = (homes: HomeRecord[], wanted: Id | undefined) =>
   homes.find(({ id }) => String(id) === String(wanted));
 
-/** The home list is there: back to the home of the last run, if it still is in it. */
+/** Reopens the last home once the list of homes is loaded. If it isn't in the list, the user has to choose. */
 export function* reopenHome() {
   const { current_home_id }: ConfigState = yield select(readConfig);
   const homes: HomeRecord[] = yield select(readHomes);
@@ -38,19 +38,19 @@ export function* reopenHome() {
       return;
     }
   } catch {
-    // Otherwise the app would stay on its loading screen, at each start.
+    // Continue with the list of homes. Otherwise the app would hang on its loading screen, at each start.
   }
   navigation.open('listHome');
   yield put(getListNotification());
 }
 
-/** The list of homes may tell at any moment that this one is no more. */
+/** Cancels a workflow when a home has been deleted, which a refreshed list of homes can reveal at any time. */
 const whileItExists = endedBy(actionTypes.DELETE_HOME_SUCCESS);
 
-/** The store has made the home the current one already; the links follow here. */
+/** Connects to the selected home. The store has already made it the current one. */
 export const selectHome = whileItExists(function* ({ payload, backToMain }: ActionOf<'SELECT_HOME'>) {
   const home_id = payload.id as Id;
-  // The store has dropped them with the home before.
+  // The store has dropped the notifications together with the previous home.
   yield put(getListNotification());
   const homes: HomeRecord[] = yield select(readHomes);
   const home = findHome(homes, home_id);
@@ -74,14 +74,14 @@ export const selectHome = whileItExists(function* ({ payload, backToMain }: Acti
     yield race([call(lookForFirmware, home_id), take(actionTypes.LOGOUT)]);
 });
 
-/** Until then the loading screen stays, so that a dashboard comes with its lamps and not as an empty one. */
+/** Keeps the loading screen until the stored devices are there, so that the dashboard isn't empty at first. */
 function* waitForLamps(isRestored: Promise<void>) {
   yield race([isRestored, delay(LONGEST_WAIT_MS)]);
-  // States that are known already reach the store in the next turn.
+  // States that are already known reach the store in the next tick.
   yield delay(0);
 }
 
-/** The first time a home is opened the phone has nothing to show until its lists come. */
+/** Shows a notice if the home still has no data. This can happen when the phone opens it for the first time. */
 function* tellIfUnread({ name = '' }: HomeRecord) {
   yield delay(TELL_UNREAD_AFTER_MS);
   const isUnread: boolean = yield select(isHomeLoading);
@@ -89,13 +89,14 @@ function* tellIfUnread({ name = '' }: HomeRecord) {
 }
 
 function refuseInactive(home: HomeRecord, homes: HomeRecord[]): void {
-  // The links have to leave the last home, or its messages would fill this one. There is no hub to link to.
+  // Disconnects from the previous home, whose messages would otherwise appear in this one. Without hubs in the record,
+  // nothing connects to the inactive one.
   void connection.restoreHome(
     home.id as Id,
     homes.map((one) => (one === home ? { ...one, hcs: [] } : one)),
   );
   showMessage(commonStrings.errorHcInactive, { title: commonStrings.titleWarning });
-  // At the start of the app no list is open yet from which to choose another home.
+  // At the start of the app, there is no open list yet from which the user could choose another home.
   if (isSignedOutScreen()) navigation.open('listHome');
 }
 

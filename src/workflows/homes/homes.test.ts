@@ -9,7 +9,7 @@ import { addHome, editHome, refreshListHome } from '@/store/actions/homeActions'
 import { commonStrings, homeStrings } from '@/strings';
 
 const phone = phoneWithCloud();
-/** Where the cloud keeps pictures. */
+/** The server that stores the cloud's pictures. */
 const mediaHost = createServer((request, response) => {
   request.resume().on('end', () => response.end(JSON.stringify(mediaAnswer)));
 });
@@ -20,7 +20,7 @@ beforeEach(() => {
   settings.mediaUrl = `http://127.0.0.1:${(mediaHost.address() as AddressInfo).port}`;
 });
 const taken = { ...refusal(309, 'Invalid'), data: { error: { domain: ['taken'] } } };
-/** The ids of the sample home, under all names that the cloud has for them. */
+/** The id of the sample home, under all names that the cloud uses for it. */
 const ids = { id: 95, homeid: 95, home_id: 95 };
 const picked = { sourceURL: 'data:image/png;base64,AAAA', filename: 'my home.png' };
 
@@ -36,7 +36,7 @@ test('adds a home with its picture', async () => {
   expect(app.banners.at(-1)?.title).toBe(homeStrings.successAddHome);
 });
 
-test('a second press on "Save" adds no second home and hides no answer', async () => {
+test('pressing "Save" twice adds one home and shows one message', async () => {
   const app = await phone.signIn();
   app.screens.push('listHome', 'addHome');
   phone.cloud.answer('/home/add-home', taken);
@@ -49,7 +49,7 @@ test('a second press on "Save" adds no second home and hides no answer', async (
   expect(app.state().listHome.map(({ id }) => id)).toEqual([95, 97]);
 });
 
-test('a home whose answer got lost is found by the next try, and gets what the form holds by then', async () => {
+test('a retry after a lost response finds the home that was added, and updates it from the form', async () => {
   const app = await phone.signIn();
   app.screens.push('listHome', 'addHome');
   phone.cloud.answer(
@@ -74,13 +74,13 @@ test('a home whose answer got lost is found by the next try, and gets what the f
   expect(app.state().listHome.at(-1)).toMatchObject({ id: 97, name: 'Lodge', domain: 'cabin' });
   expect(phone.cloud.homes.at(-1)?.details).toMatchObject({ name: 'Lodge' });
 
-  // Now it is a home like any other.
+  // The home is in the list now, so its domain counts as taken.
   app.dispatch(addHome({ name: 'Hut', domain: 'cabin', mac: '' }));
   await until(() => app.banners.length > 2);
   expect(app.banners.at(-1)?.title).toBe(commonStrings.errorAddHome2);
 });
 
-test('closes no other screen when the user has left the form', async () => {
+test('adding a home closes no other screen if the user has left the form', async () => {
   const app = await phone.signIn();
   app.screens.push('listHome');
   phone.cloud.answer('/home/add-home', ok({ id: 97 }));
@@ -93,7 +93,7 @@ test.each<[Answer, string]>([
   [taken, commonStrings.errorAddHome2],
   [refusal(309, 'No such hub'), 'No such hub'],
   ['<html>', 'Could not add home'],
-])('tells why a home was not added, and stays', async (answer, title) => {
+])('shows why a home was not added, and keeps the form open', async (answer, title) => {
   const app = await phone.signIn();
   app.screens.push('addHome');
   phone.cloud.answer('/home/add-home', answer);
@@ -103,7 +103,7 @@ test.each<[Answer, string]>([
   expect(app.screens.at(-1)).toBe('addHome');
 });
 
-test('saves a home without its new picture when the picture could not be stored', async () => {
+test('saves a home without its new picture when the picture could not be uploaded', async () => {
   const app = await phone.signIn();
   mediaAnswer = refusal(500);
   phone.cloud.answer('/home/edit-home', ok());
@@ -117,7 +117,7 @@ test('saves a home without its new picture when the picture could not be stored'
   expect(app.screen.isLoading).toBe(false);
 });
 
-test("a home's new name leaves it where somebody else has moved it", async () => {
+test('renaming a home keeps the address that another user has changed meanwhile', async () => {
   const app = await phone.signIn();
   const [opened] = app.state().listHome;
   phone.cloud.home.details = { address_info: { name: 'Hue' } };
@@ -127,7 +127,7 @@ test("a home's new name leaves it where somebody else has moved it", async () =>
   expect(phone.cloud.sentTo('/home/edit-home')).toEqual([{ ...ids, ...data, address_info: { name: 'Hue' } }]);
 });
 
-test('a home that is changed again still carries its ids', async () => {
+test("a home's second change still contains its ids", async () => {
   const app = await phone.signIn();
   for (const name of ['Old mill', 'New mill']) {
     const [opened] = app.state().listHome;
@@ -138,7 +138,7 @@ test('a home that is changed again still carries its ids', async () => {
   expect(phone.cloud.sentTo('/home/edit-home').at(-1)).toEqual({ ...ids, name: 'New mill' });
 });
 
-test('a home that somebody else has deleted is told of once, and leaves the list with its editor', async () => {
+test('editing a home that another user has deleted shows one message, and removes the home from the list', async () => {
   const app = await phone.signIn();
   const [opened] = app.state().listHome;
   phone.cloud.homes.length = 0;
@@ -149,7 +149,7 @@ test('a home that somebody else has deleted is told of once, and leaves the list
   expect(phone.cloud.sentTo('/home/edit-home')).toEqual([]);
 });
 
-test('keeps the list when a refresh fails, and ends the pull in either case', async () => {
+test('keeps the list when a refresh fails, and ends the pull-to-refresh in either case', async () => {
   const app = await phone.signIn();
   const refresh = () =>
     new Promise<void>((onDoneRefresh) => app.dispatch(refreshListHome({ onDoneRefresh })));
@@ -162,7 +162,7 @@ test('keeps the list when a refresh fails, and ends the pull in either case', as
   expect(app.banners).toEqual([]);
 });
 
-test('an answer without a list closes no home', async () => {
+test('a response without a list doesn’t close the open home', async () => {
   const app = await phone.signIn();
   phone.cloud.answer('/home/list-by-user', ok());
   await new Promise<void>((onDoneRefresh) => app.dispatch(refreshListHome({ onDoneRefresh })));
@@ -170,7 +170,7 @@ test('an answer without a list closes no home', async () => {
   expect(app.screens.at(-1)).toBe('tabbar');
 });
 
-test('a home that was deleted elsewhere closes, also at the next start', async () => {
+test('a home that was deleted elsewhere closes at the next start', async () => {
   const app = await phone.signIn();
   phone.cloud.homes.length = 0;
   await phone.stored();
@@ -185,7 +185,7 @@ test('a home that was deleted elsewhere closes, also at the next start', async (
   expect(next.state().homeStatus.current_home_id).toBe(-1);
 });
 
-test('a refresh that another one overtakes ends its pull too', async () => {
+test('a refresh that another one replaces still ends its pull-to-refresh', async () => {
   const app = await phone.signIn();
   phone.cloud.answer('/home/list-by-user', '<html>');
   const onDoneRefresh = jest.fn();

@@ -14,7 +14,7 @@ import { uploadPicture } from '../account/uploadPicture';
 import { askAndReport, whileSignedIn } from '../effects';
 import { dropHome } from './dropHome';
 
-/** Quiet: when it fails, the list stays as it was. */
+/** Refreshes the list of homes. If that fails, the list stays as it was and no error is shown. */
 export function* refreshList({ payload }: ActionOf<'REFRESH_LIST_HOME'>) {
   const known: HomeRecord[] = yield select(({ listHome }: RootState) => listHome);
   try {
@@ -23,17 +23,17 @@ export function* refreshList({ payload }: ActionOf<'REFRESH_LIST_HOME'>) {
       connection.getListHome,
       refreshListHomeSuccess,
       refreshListHomeFailed,
-      // Without a list nobody knows which homes are left.
+      // Without a list, it is unknown which homes still exist.
       (answer) => isOk(answer) && Array.isArray(answer.data),
     );
     yield* closeDeletedHome(known);
   } finally {
-    // Also when another refresh overtakes this one: the user still sees the list refreshing.
+    // Called even if another refresh cancels this one, because the list still shows its spinner.
     payload?.onDoneRefresh?.();
   }
 }
 
-/** Somebody else may have deleted the open home, also while the app was closed. */
+/** Closes the open home if another user has deleted it, even if that happened while the app was closed. */
 function* closeDeletedHome(known: HomeRecord[]) {
   const { listHome, homeStatus }: RootState = yield select();
   const isOpen = (home: HomeRecord) => isHome(home, homeStatus.current_home_id);
@@ -57,7 +57,7 @@ export const addHome = whileSignedIn(function* ({ payload }: ActionOf<'ADD_HOME'
     if (isOk(answer)) {
       yield put(homeActions.addHomeSuccess(answer.data));
       showBanner(homeStrings.successAddHome);
-      // The form can be left while the cloud takes its time.
+      // The user may have left the form before the response arrived.
       if (navigation.currentKey() === 'addHome') navigation.back();
       return;
     }
@@ -67,7 +67,7 @@ export const addHome = whileSignedIn(function* ({ payload }: ActionOf<'ADD_HOME'
   yield put(homeActions.addHomeFailed());
 });
 
-/** The home that an earlier try has made although its answer got lost: nobody has seen it yet, and it has no hub. */
+/** Finds the home that an earlier try has added although its response got lost: it is new and has no hub. */
 async function findMade({ domain }: HomeRecord): Promise<HomeRecord | undefined> {
   const { listHome } = connection.getStore().getState();
   const isNew = (home: HomeRecord) =>
@@ -75,7 +75,7 @@ async function findMade({ domain }: HomeRecord): Promise<HomeRecord | undefined>
   return (await fetchHomes())?.find((home) => home.domain === domain && isNew(home));
 }
 
-/** The form may have changed since. A home's domain can't. */
+/** Updates the home from the form, which may have changed since the first try. A home's domain can't be changed. */
 async function changeMade(made: HomeRecord, form: HomeRecord & { mac?: string }): Promise<ApiResult> {
   const { domain: _domain, mac: _mac, ...fields } = form;
   const home = { ...fields, ...idsOf(made) };
@@ -106,12 +106,12 @@ export const editHome = whileSignedIn(function* ({ payload }: ActionOf<'EDIT_HOM
 });
 
 /**
- * Nobody tells the phone when a home changes that isn't open: another user may have moved it since, or deleted it. Then
- * there is nothing to save.
+ * Applies the edits to the newest record of the home. The phone isn't notified when another user changes or deletes a
+ * home that isn't open. Resolves to undefined if the home was deleted.
  */
 async function layOverNewest(edited: HomeRecord, opened: HomeRecord): Promise<HomeRecord | undefined> {
   const homes = await fetchHomes();
-  // Without a list nobody knows which homes are left.
+  // Without a list, it is unknown whether the home still exists.
   if (!homes) return { ...edited, ...idsOf(opened) };
   const now = homes.find((home) => isHome(home, homeIdOf(opened)));
   return now && { ...fieldsWithEdits(opened, edited, now), ...idsOf(opened) };

@@ -7,7 +7,7 @@ import { getCurrentHomeSelected } from '@/store/selectors/homeSelectors';
 import { type Weather, weatherApi } from '@/store/services/weatherClient';
 import { endedBy } from '../effects';
 
-/** At the home's address, else where the phone is, else in the brand's city. */
+/** Loads the weather at the home's address, otherwise at the phone's position, otherwise in the brand's city. */
 export const loadWeather = endedBy(
   actionTypes.GET_WEATER,
   actionTypes.SELECT_HOME,

@@ -7,7 +7,7 @@ import { answerTo, readHubSetup } from '../effects';
 
 const LOGIN_AGAIN_AFTER_MS = 1000;
 
-/** Tries until the phone has joined the hub's access point, as long as the screen that waits for it is open. */
+/** Logs in to the hub. While this step's screen is open, it retries until the phone has joined the access point. */
 export function* loginLocal() {
   const { success, data } = yield* answerTo(connection.loginLocal);
   const { macHcCurrentChange }: HcConfigState = yield select(readHubSetup);
@@ -19,7 +19,7 @@ export function* loginLocal() {
   if (navigation.currentKey() === 'setupTuts2') yield put(hcConfigActions.login());
 }
 
-/** The networks that the hub sees. */
+/** Fetches the Wi-Fi networks that the hub can see. */
 export function* fetchWifiList() {
   const { token }: HcConfigState = yield select(readHubSetup);
   const { success, data } = yield* answerTo(() => connection.getWifiList(token));

@@ -15,7 +15,7 @@ import { returnToStart } from './returnToStart';
 
 const MAX_TRIES = 24;
 
-/** Until a hub that moved to another network is online again. */
+/** Waits until a hub that moved to another network is online again. */
 export const checkNetwork = untilStopped(function* ({
   payload,
 }: ActionOf<'CONFIG_SET_WIFI_CHECK_WIFI_CODE'>) {
@@ -29,7 +29,7 @@ export const checkNetwork = untilStopped(function* ({
   else yield* tryAgain(hcConfigActions.checkHCNetwork(payload), setup);
 });
 
-/** Until a new hub is online and belongs to the home. */
+/** Waits until a new hub is online and has been added to the home. */
 export const addHubToHome = untilStopped(function* ({
   payload,
 }: ReturnType<ReturnType<typeof addingAction>>) {
@@ -44,14 +44,14 @@ export const addHubToHome = untilStopped(function* ({
   else if (statusCode === NO_ANSWER) yield* tryAgain(addingAction(setup)(payload), setup);
   else if (!(yield* isInHome(hub.mac, home_id)))
     finish(hcStrings.titleSetupFailed, message || hcStrings.contentConfigWifiFailed, setup);
-  // Whether it has found its new network is another question.
+  // The home has the hub, but the hub may not be online in its new network yet.
   else if (payload && hub.network_session_config) yield put(hcConfigActions.checkHCNetwork(payload));
   else yield* succeed(undefined, setup, navigation.back);
 });
 
 /**
- * The cloud refuses a hub that the home has already: one that only gets another network, or one that an earlier try
- * has added although its answer never arrived.
+ * Whether the home already has the hub, which is why the cloud refuses to add it. Either the hub only gets another
+ * network, or an earlier try has added it although the response got lost.
  */
 function* isInHome(mac: string | undefined, home_id: Id | undefined) {
   const { success, data } = yield* answerTo(connection.getListHome);
@@ -95,7 +95,7 @@ const tryAgain = (again: AppAction, setup: HcConfigState) =>
     giveUp: () => finish(hcStrings.titleSetupFailed, hcStrings.contentSetupFailedTimeOut, setup),
   });
 
-/** Ends the set-up with a dialog that leads back to where it began. */
+/** Ends the set-up with a dialog that leads back to the screen where it began. */
 function finish(
   title: string,
   message: string | undefined,

@@ -7,7 +7,7 @@ import { hcStrings } from '@/strings';
 
 const TELL_AFTER_MS = 350;
 
-/** Puts a new hub in the place of an old one. */
+/** Replaces an old hub with a new one. */
 export function* replaceHc({ payload }: ActionOf<'REPLACE_HC'>) {
   loading.show();
   try {

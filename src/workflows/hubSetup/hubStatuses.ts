@@ -4,6 +4,6 @@ import { getStatusHcsFailed, getStatusHcsSuccess } from '@/store/actions/hcConfi
 import type { ActionOf } from '@/store/appAction';
 import { askAndReport } from '../effects';
 
-/** How each hub of a home is linked. */
+/** Loads how each hub of a home is connected. */
 export const getStatusHcs = ({ payload }: ActionOf<'GET_STATUS_HCS'>) =>
   askAndReport(() => connection.getStatusHcs(payload), getStatusHcsSuccess, getStatusHcsFailed, hasSucceeded);

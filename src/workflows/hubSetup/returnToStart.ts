@@ -1,7 +1,7 @@
 import { navigation, type RouteKey } from '@/handles/navigation';
 import { device } from '@/platform/device';
 
-/** Closes all steps of a hub's set-up: back to the screen on which it began. */
+/** Closes all steps of a hub's set-up and returns to the screen where it began. */
 export function returnToStart(fromScene?: string): void {
   // On tablets the home's editor is a part of the list of homes.
   const start = device.isTablet && fromScene === 'editHome' ? 'listHome' : fromScene;

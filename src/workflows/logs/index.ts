@@ -11,7 +11,7 @@ import { loadPage } from '../pagedList';
 
 type PageAction = ActionOf<`${'GET' | 'LOAD_MORE'}_LOG_${'ACCOUNT' | 'HC' | 'RULE' | 'DEVICES' | 'DEVICE'}`>;
 
-/** Loads the page that one of the current home's logs has just asked for. */
+/** Loads the page that one of the current home's logs has requested. */
 const pageLoader = (
   name: keyof EventsState,
   ask: (body: LogOption & { home_id: Id }) => Promise<ApiResult>,

@@ -33,7 +33,7 @@ test.each([
   );
 });
 
-test('an answer for the last home stays out of the next one’s log', async () => {
+test('a response for the previous home doesn’t appear in the log of the next one', async () => {
   const app = await phone.signIn();
   const release = phone.cloud.hold('/log/log-hc', ok({ data: [{ id: 1 }], totalPage: 1 }));
   app.dispatch(eventLogActions.getLogHc());

@@ -9,7 +9,7 @@ import { askAndReport, whileAtHome } from '../effects';
 
 const readSpeakers = ({ speakers }: RootState) => speakers;
 
-/** The chosen speaker tells its playlist with its next status. */
+/** Requests the selected speaker's playlist, which arrives with the speaker's next status. */
 export function* loadUsbPlaylist() {
   const { speakerSelect }: SpeakersState = yield select(readSpeakers);
   if (!speakerSelect) {
@@ -33,10 +33,10 @@ export const loadHubMusic = whileAtHome(({ payload: macHC }: ActionOf<'SPEAKER_G
   ),
 );
 
-/** The track that each speaker is being looked up for, by the speaker's `hash`. */
+/** Tracks whose details are being requested, by the `hash` of the speaker that plays them. */
 const lookUps = new Map<string, string>();
 
-/** Speakers report often; a track's details are asked for once. */
+/** Requests a track's details only once, because speakers report it often. */
 export const loadTrackDetails = whileAtHome(function* ({
   payload: uri,
   speaker,
@@ -45,7 +45,7 @@ export const loadTrackDetails = whileAtHome(function* ({
   const { hash } = speaker;
   if (!hash || infoMusicPlay[hash]?.uri === uri || lookUps.get(hash) === uri) return;
   lookUps.set(hash, uri);
-  // An answer for the track before comes too late.
+  // False if the speaker has started another track since, so that the response is outdated.
   const isAwaited = () => lookUps.get(hash) === uri;
   try {
     yield* askAndReport(

@@ -16,7 +16,7 @@ const DETAILS = '/hc-music/get-detail-music-file';
 
 const phone = phoneWithCloud();
 
-test('a chosen speaker is asked for its USB playlist; without one there is nothing to wait for', async () => {
+test('requests the USB playlist of the selected speaker, and shows an empty one if none is selected', async () => {
   const app = await phone.signIn();
   app.dispatch(getListMusicUSB());
   expect(app.state().speakers.listMusicUSB).toEqual({ loading: false, data: [] });
@@ -42,7 +42,7 @@ test('a hub’s music stays when the next request for it fails', async () => {
   expect(music().data).toEqual([{ mac: 'A', music_info: ['Song of A'] }]);
 });
 
-test('a speaker’s track is looked up once, and again when the answer was of no use', async () => {
+test('a speaker’s track is looked up once, and again after an unusable response', async () => {
   const app = await phone.signIn();
   const play = async (uri: string, hash: string) => {
     app.dispatch(getDetailMusicInfoPlaying(uri, { hash } as DeviceRecord));
@@ -61,7 +61,7 @@ test('a speaker’s track is looked up once, and again when the answer was of no
   expect(phone.cloud.sentTo(DETAILS)).toHaveLength(3);
 });
 
-test('speakers are looked up side by side, and no late answer names the track before', async () => {
+test('looks up tracks of several speakers in parallel, and discards responses for earlier tracks', async () => {
   const app = await phone.signIn();
   const play = (uri: string, hash: string) =>
     app.dispatch(getDetailMusicInfoPlaying(uri, { hash } as DeviceRecord));
@@ -81,7 +81,7 @@ test('speakers are looked up side by side, and no late answer names the track be
   expect(phone.cloud.sentTo(DETAILS)).toHaveLength(3);
 });
 
-test('a hub’s music that arrives late stays out of the next home', async () => {
+test('a hub’s music that arrives late doesn’t appear in the next home', async () => {
   const app = await phone.signIn();
   const release = phone.cloud.hold('/hc-music/get-list-music-info', ok(['Song']));
   app.dispatch(getListMusicFromHC('A'));

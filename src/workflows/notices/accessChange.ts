@@ -9,7 +9,7 @@ const RESTART_AFTER_MS = 10_000;
 
 const restart = () => updates.restart().catch(console.warn);
 
-/** What the user may do in the home has changed. Only a restart makes all of the app follow. */
+/** Restarts the app after the user's rights in the home have changed. Only a restart applies them everywhere. */
 export function* leaveChangedHome({ payload }: ActionOf<'user-change-permission'>) {
   const timer = setTimeout(() => closeDialog(restart), RESTART_AFTER_MS);
   showMessage(payload?.hasEnded ? commonStrings.accessEnded : commonStrings.contentAlertRestart, {

@@ -4,10 +4,10 @@ import { loading } from '@/handles/feedback';
 import { global } from '@/handles/global';
 import type { ActionOf } from '@/store/appAction';
 
-/** The dialog for the security classes goes first. */
+/** Time for the dialog with the security classes to close. */
 const CODE_PROMPT_AFTER_MS = 300;
 
-/** The hub itself tells what comes of it. */
+/** Starts or stops the search for new devices on a hub. The hub reports the result separately. */
 export function* joinDevices({ payload }: ActionOf<'JOIN_DEVICES'>) {
   const { action, machc, brigde_key, param } = payload;
   loading.show();
@@ -19,7 +19,7 @@ export function* joinDevices({ payload }: ActionOf<'JOIN_DEVICES'>) {
   }
 }
 
-/** A Z-Wave device that supports security joins only with the user's answers. */
+/** Asks the user for the security classes and the code that a Z-Wave device needs to join securely. */
 export function* askJoinSecurity({ payload: [report] }: ActionOf<'devices_join'>) {
   if (report?.bridgeKey !== 'zwave' || !report.value) return;
   const { securitySupport, dskKey } = report.value;

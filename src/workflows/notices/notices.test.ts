@@ -13,7 +13,7 @@ import {
 const phone = phoneWithCloud();
 afterEach(releaseClock);
 
-test('a refused request shows as a red banner', async () => {
+test('a refused request shows an error banner', async () => {
   const app = await phone.signIn();
   phone.cloud.answer('/home-config/push-config-to-thing', refusal(500, 'Hub is busy'));
   app.dispatch({ type: 'JOIN_DEVICES', payload: { action: 1, machc: '02:01', brigde_key: 'zwave' } });
@@ -54,8 +54,8 @@ test.each<[NotifyEntry, [type: string, title: string] | undefined]>([
 
 test.each([
   ['ten seconds later', undefined],
-  ['at once when asked to', 'Restart now'],
-])('after a change of rights the app restarts %s', async (_when, button) => {
+  ['at once when the user presses the button', 'Restart now'],
+])('after a change of the user’s rights the app restarts %s', async (_when, button) => {
   const app = await phone.signIn();
   const restart = jest.spyOn(updates, 'restart').mockClear();
   holdClock();
@@ -72,14 +72,17 @@ test.each([
 test.each([
   [undefined, /administrator has changed/],
   [{ hasEnded: true } as const, /access to this home has ended/],
-])('the restart says why: %j', async (payload, reason) => {
-  const app = await phone.signIn();
-  holdClock();
-  app.dispatch({ type: 'user-change-permission', payload });
-  expect(app.screen.dialog?.message).toMatch(reason);
-});
+])(
+  'after a change of rights with the payload %j, the dialog gives the reason for the restart',
+  async (payload, reason) => {
+    const app = await phone.signIn();
+    holdClock();
+    app.dispatch({ type: 'user-change-permission', payload });
+    expect(app.screen.dialog?.message).toMatch(reason);
+  },
+);
 
-test('a Z-Wave device that joins securely asks for its classes, then for its code', async () => {
+test('asks for the security classes of a Z-Wave device that joins securely, then for its code', async () => {
   const app = await phone.start();
   const asked: string[] = [];
   global.zwaveSecurityJoin = {

@@ -13,7 +13,7 @@ import { commonStrings } from '@/strings';
 type Kind = 'success' | 'warning' | 'error';
 type Notice = [kind: Kind, text: string | undefined];
 
-/** One banner for each entry that has something to tell. */
+/** Shows a banner for each entry that has a message. */
 export function* showNotices({ payload }: ActionOf<'received-notify'>) {
   const rules: RuleRecord[] = yield select(({ homeConfig }: RootState) => homeConfig.rules);
   for (const entry of readNotices(payload)) {

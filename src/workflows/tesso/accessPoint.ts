@@ -9,9 +9,9 @@ import type { ApiResult } from '@/store/types';
 import { tessoStrings } from '@/strings';
 import { answerTo, askAndReport, dispatch, readTesso, whileSignedIn } from '../effects';
 
-// At the speaker's own access point.
+// Steps while the phone is connected to the speaker's own access point.
 
-/** The screen that waits for the speaker decides whether to try again. */
+/** Logs in to the speaker. If that fails, the screen that waits for it decides whether to retry. */
 export function* login({ payload }: ActionOf<'TESSO_LOGIN'>) {
   const { success, data } = yield* answerTo(connection.tessoLogin);
   if (success) yield put(tessoActions.tessoLoginSuccess({ ...data, ...payload }));
@@ -62,7 +62,7 @@ export const getSettingInfo = reader(
   tessoActions.tessoGetSettingInfoSuccess,
   tessoActions.tessoGetSettingInfoFailed,
 );
-/** The networks that the speaker sees. */
+/** Fetches the Wi-Fi networks that the speaker can see. */
 export const getWifiList = reader(
   connection.tessoGetWifiList,
   tessoActions.tessoGetListWifiSuccess,
@@ -70,18 +70,18 @@ export const getWifiList = reader(
 );
 
 /**
- * The speaker leaves its access point for the home's network, and the phone has to follow. The loading veil stays
- * until the cloud has seen the speaker.
+ * Sends the speaker its Wi-Fi settings. The speaker then closes its access point, and the phone has to join the home's
+ * network, too. The loading veil stays until the cloud has seen the speaker.
  */
 export const setWifi = whileSignedIn(function* ({ payload }: ActionOf<'TESSO_SET_WIFI'>) {
   loading.show(tessoStrings.sendingSettings);
-  // By its address the cloud will know the speaker, which can't be asked once it has left.
+  // The cloud identifies the speaker by its MAC address. The phone can't request that once the speaker has left.
   if (!(yield* readState()).info.macAddr) yield* getDeviceInfo();
   const { token, config, info } = yield* readState();
   const answer: ApiResult = info.macAddr
     ? yield* answerTo(() => connection.tessoSetWifi(payload, token))
     : { success: false };
-  // The speaker may have left its access point before the phone heard its answer.
+  // The speaker may have closed its access point before its response arrived.
   const isSilent = answer.statusCode === NO_ANSWER;
   if (!answer.success && !isSilent) {
     loading.hide();

@@ -8,14 +8,14 @@ import type { TessoState } from '@/store/slices/tesso';
 import { tessoStrings } from '@/strings';
 import { answerTo, dispatch, readTesso, retryLater, showWait, untilStopped } from '../effects';
 
-// Back on the home's network. Each step is tried again until it succeeds, and then starts the next.
+// Steps after the phone is back on the home's network. Each is retried until it succeeds, and then starts the next.
 
 const MAX_TRIES = 12;
 const HAS_OTHER_HOME = 999;
-/** The list of networks and the two steps before it. */
+/** Number of screens to close: the list of networks and the two steps before it. */
 const SETUP_SCREENS = 3;
 
-/** A speaker with factory settings: the cloud has to know of its reset before it can get a home. */
+/** For a speaker with factory settings: the cloud has to register its reset before it can add it to a home. */
 export const checkReset = untilStopped(function* () {
   const { info, navigation }: TessoState = yield select(readTesso);
   waitForSpeaker(navigation);
@@ -57,7 +57,7 @@ export const checkNetwork = untilStopped(function* () {
     return;
   }
   yield put(tessoActions.tessoGetListVoice());
-  // Their list lies open below, and the user may leave before the last page.
+  // The list of speakers is open below, and the user may leave before the last page of the set-up.
   yield put(tessoActions.tessoGetList());
   loading.hide();
   showMessage(message, {
@@ -79,7 +79,7 @@ const tryAgain = (again: AppAction, navigation: TessoState['navigation']) =>
     giveUp: () => leave(tessoStrings.titleSetupFailed, tessoStrings.tessoSetupTimout, navigation),
   });
 
-/** Ends the set-up with a dialog that leads back to the list of speakers, which may have the new one already. */
+/** Ends the set-up with a dialog that leads back to the list of speakers, which may already contain the new one. */
 function leave(title: string, message: string, navigation: TessoState['navigation']): void {
   loading.hide();
   dispatch(tessoActions.tessoGetList());

@@ -28,10 +28,10 @@ export const getSpeakers = whileAtHome(() =>
   ),
 );
 
-/** Long enough for the home's first screen to be there. */
+/** Time until the home's first screen has appeared. */
 const LOAD_AFTER_MS = 2000;
 
-/** The speakers of the home that was opened stand in its rooms. */
+/** Loads the speakers of the home that was opened, because its rooms show them. */
 export const loadWithHome = endedBy(
   actionTypes.LOGOUT,
   actionTypes.SELECT_HOME,
@@ -58,7 +58,7 @@ export const getButtons = whileAtHome(({ payload }: ActionOf<'TESSO_GET_LIST_BUT
   ),
 );
 
-/** Changes which scene buttons run, and loads the buttons anew. */
+/** Changes which scene the buttons run, and reloads the buttons. */
 const buttonChange = (
   change: (body: object) => Promise<ApiResult>,
   succeeded: (body: unknown) => AppAction,

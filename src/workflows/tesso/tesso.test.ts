@@ -25,7 +25,7 @@ afterEach(async () => {
   await speaker.stop();
 });
 
-/** The phone has joined the speaker's access point and read what the speaker tells of itself. */
+/** Starts a set-up in which the phone has joined the speaker's access point and read the speaker's data. */
 async function begin() {
   const app = await phone.signIn();
   const pop = jest.fn();
@@ -94,11 +94,18 @@ test.each([
 const timedOut = 'This Tesso not connected to the internet. Please try again!';
 
 test.each<[string, AppAction, string, object, number, string]>([
-  ['whose reset stays unseen', tessoActions.tessoCheckReset(), RESET, refusal(500), 12, timedOut],
+  ['whose reset is never confirmed', tessoActions.tessoCheckReset(), RESET, refusal(500), 12, timedOut],
   ['that can’t be linked', tessoActions.tessoMapHome(), LINK, refusal(500), 12, timedOut],
-  ['of another home', tessoActions.tessoMapHome(), LINK, refusal(999), 1, 'Tesso has map to other home'],
+  [
+    'that belongs to another home',
+    tessoActions.tessoMapHome(),
+    LINK,
+    refusal(999),
+    1,
+    'Tesso has map to other home',
+  ],
   ['that stays offline', tessoActions.tessoCheckNetwork(), CHECK, ok({}), 12, timedOut],
-])('a speaker %s ends the set-up', async (_case, step, path, answer, tries, message) => {
+])('the set-up fails for a speaker %s', async (_case, step, path, answer, tries, message) => {
   const { app, pop, takeTo } = await begin();
   phone.cloud.answer(path, answer);
   expect(await takeTo(step)).toMatchObject({ title: 'Setup failed', message });
@@ -109,11 +116,11 @@ test.each<[string, AppAction, string, object, number, string]>([
   expect(pop).toHaveBeenCalledTimes(3);
 });
 
-test('a speaker that stops half-way through its set-up is logged in to again, and taken for no earlier one', async () => {
+test('a speaker whose set-up fails half-way is logged in to again, and not mistaken for an earlier one', async () => {
   speaker.answer('/device/info', ok({ macAddr: 'earlier' }), 1);
   const { app, takeTo } = await begin();
   expect(app.state().tesso.info.macAddr).toBe('earlier');
-  // Once for each step that fails.
+  // Each of the two steps fails once.
   const MODE = '/device/config';
   const logins = speaker.sentTo('/login').length;
   speaker.answer(MODE, refusal(500), 1);
@@ -127,7 +134,7 @@ test('a speaker that stops half-way through its set-up is logged in to again, an
   expect(app.state().tesso.info.macAddr).toBe(mac);
 });
 
-test('a speaker that refuses the network says why, and can be asked again', async () => {
+test('shows why a speaker refuses the network, and allows another try', async () => {
   const { app, takeTo } = await begin();
   speaker.answer('/network/wifi/sta', refusal(500, 'Wrong password'));
   expect(await takeTo(tessoActions.tessoSetWifi({ ssid: 'Home', psk: '' }))).toMatchObject({
@@ -137,7 +144,7 @@ test('a speaker that refuses the network says why, and can be asked again', asyn
   expect(app.screen.isLoading).toBe(false);
 });
 
-test('a speaker that leaves its access point without an answer is linked to the home all the same', async () => {
+test('a speaker that closes its access point without a response is still linked to the home', async () => {
   const { app, takeTo } = await begin();
   speaker.answer('/network/wifi/sta', HANG_UP);
   phone.cloud.answer(LINK, ok({ tesso_id: 5 }));
@@ -147,7 +154,7 @@ test('a speaker that leaves its access point without an answer is linked to the 
   await passTimeUntil(() => phone.cloud.sentTo(LINK).length);
 });
 
-test('loads the home’s speakers and voices, and its buttons again once their scene has changed', async () => {
+test('loads the home’s speakers and voices, and reloads the buttons after their scene has changed', async () => {
   const app = await phone.signIn();
   phone.cloud.answer('/tesso/list-by-home-id', ({ query }) => ok([{ id: 1, home: query.home_id }]));
   phone.cloud.answer('/tesso/region-voice-key-list', ok([{ name: 'Mai', sample: 'mai' }]));
@@ -170,7 +177,7 @@ test('loads the home’s speakers and voices, and its buttons again once their s
   expect(phone.cloud.sentTo('/tesso/unlink-button-with-scene')).toEqual([{ rule_id: 2, home_id: 95 }]);
 });
 
-test('the speakers are in their rooms without anybody opening their list, and leave with the home', async () => {
+test('speakers are loaded together with their home, and removed when another home is opened', async () => {
   const replaced = jest.replaceProperty(brandConfig, 'isVesk', true);
   phone.cloud.answer('/tesso/list-by-home-id', refusal(500), 1);
   const app = await phone.signIn();
@@ -184,7 +191,7 @@ test('the speakers are in their rooms without anybody opening their list, and le
   replaced.restore();
 });
 
-test('an answer without a list is an empty one', async () => {
+test('a response without a list counts as an empty list', async () => {
   const { app } = await begin();
   const { tesso } = app.state();
   for (const path of ['/tesso/list-by-home-id', '/tesso/region-voice-key-list', BUTTONS])

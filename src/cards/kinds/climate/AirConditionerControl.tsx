@@ -18,7 +18,7 @@ const { OnOff, TemperatureControl, TemperatureSetting, Speed, Swing } = DEVICE_T
 const palette = common();
 const MODES_WITH_TEMPERATURE = ['Auto', 'Heat', 'Cool'];
 
-/** The remote control of an air conditioner. */
+/** Panel with the controls of an air conditioner. */
 export function AirConditionerControl({
   device,
   states,
@@ -37,7 +37,7 @@ export function AirConditionerControl({
     setTold({ ...told, [command]: params });
     onControl({ command, params });
   };
-  // The sheet acts a moment after the choice, when the device may have changed.
+  // The sheet calls this after it has closed, when the device's state may have changed.
   const { set } = useNewestHandlers({
     set(command: string, field: string, value: number) {
       if (value !== current[command]?.[field]) send(command, { [field]: value });
@@ -45,7 +45,7 @@ export function AirConditionerControl({
   });
 
   const { min = TEMP_DAIKIN.min, max = TEMP_DAIKIN.max } = getMaxMinTempIrDaikin(device);
-  // One that tells no mode has but one.
+  // A device that reports no mode has only one.
   const canSetTemp =
     now.stateOn && (now.mode === undefined || MODES_WITH_TEMPERATURE.includes(modeRow(now.mode)?.name ?? ''));
   const needsPower = { isActive: now.stateOn, disable: !now.stateOn, containerStyle: styles.button };

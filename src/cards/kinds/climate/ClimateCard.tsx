@@ -9,17 +9,17 @@ export interface ClimateControlProps {
   device?: DeviceLike;
   states?: States;
   isOffline?: boolean;
-  /** The device hasn't answered yet. */
+  /** Whether the device still has to report on the last command. */
   isWaiting: boolean;
   onControl: (command: DeviceCommand) => void;
 }
 
 interface ClimateCardProps extends DeviceCardProps {
-  /** What the panel has on it. */
+  /** Component with the panel's controls. */
   Control: ComponentType<ClimateControlProps>;
 }
 
-/** Air conditioners and cookers. */
+/** Card of an air conditioner or a cooker. */
 export function ClimateCard({ Control, statusTitle = '', ...card }: ClimateCardProps) {
   const { device, states, isOffline } = card;
   const { spinner, send } = useCommands(card);

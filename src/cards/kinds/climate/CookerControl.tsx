@@ -12,10 +12,10 @@ import type { ClimateControlProps } from './ClimateCard';
 const { OnOff, Temperature, TemperatureControl } = DEVICE_TRAIT;
 const palette = common();
 
-/** A cooker's heat and its switch. */
+/** Panel with a cooker's heat level and its buttons for on and off. */
 export function CookerControl({ device, states, isWaiting, onControl }: ClimateControlProps) {
   const told = states?.[TemperatureControl];
-  // Not every cooker tells its heat. It then stays where the user has put it.
+  // Not every cooker reports its heat level. Without a report, the slider keeps the level that the user chose.
   const [chosen, choose] = useChoice<number>(told && states, !!told && isWaiting);
   const level = chosen ?? Math.trunc(Number(told?.temperatureControl ?? 1));
   const { min, max } = getCookerRange(device);

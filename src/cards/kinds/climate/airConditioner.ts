@@ -5,11 +5,11 @@ import { windowSize } from '@/ui/screenSize';
 
 const { TemperatureControl, Temperature, OnOff, Speed, Swing, TemperatureSetting } = DEVICE_TRAIT;
 
-/** The width of what has a slider. */
+/** Width of the climate panels. */
 export const CLIMATE_WIDTH =
   (isTablet ? (windowSize.width - tabbarHeightContain) / 2 : windowSize.width) - 32;
 
-/** How an air conditioner is, as far as it has reported it. */
+/** Reads an air conditioner's settings from its states. Those it hasn't reported are undefined. */
 export const readAirConditioner = (states?: States) => ({
   temp: states?.[TemperatureControl]?.temperatureControl,
   roomTemp: states?.[Temperature]?.temperature,
@@ -21,7 +21,7 @@ export const readAirConditioner = (states?: States) => ({
 
 export type AirConditionerState = ReturnType<typeof readAirConditioner>;
 
-/** Devices may send their numbers as texts. */
+/** Compares a value with a code, since devices may send numbers as strings. */
 const isSame = (value: unknown, code: number) => value !== '' && value !== null && Number(value) === code;
 
 export const modeRow = (mode: unknown) => MODE_DAIKIN.find((row) => isSame(mode, row.mode));

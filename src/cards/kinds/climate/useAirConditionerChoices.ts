@@ -3,7 +3,7 @@ import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 
 type OnChoose = (code: number) => void;
 
-/** The sheets with an air conditioner's modes, the speeds that this one has, and its swings. */
+/** Sheets for an air conditioner's mode, fan speed and swing. They offer only the speeds that the device has. */
 export function useAirConditionerChoices(device?: DeviceLike) {
   const { choose, sheet } = useChoiceSheet();
   const offer = <Row extends { name: string }>(

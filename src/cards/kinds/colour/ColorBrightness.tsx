@@ -8,12 +8,12 @@ const palette = common();
 
 interface ColorBrightnessProps {
   title: string;
-  /** "#rrggbb", as what is chosen. */
+  /** "#rrggbb", here and in `onChoose`. */
   color: string;
   onChoose: (color: string) => void;
 }
 
-/** How bright a colour is. Black has no hue, so it becomes grey. */
+/** Slider for a colour's brightness. Black has no hue, so it becomes grey. */
 export function ColorBrightness({ title, color, onChoose }: ColorBrightnessProps) {
   const [dragged, setDragged] = useState<number>();
   const hsv = hex2Hsv(color);

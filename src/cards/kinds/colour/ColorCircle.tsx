@@ -8,12 +8,12 @@ const palette = common();
 interface ColorCircleProps {
   size: number;
   backgroundColor?: ColorValue;
-  /** "#rrggbb", as what is chosen. */
+  /** "#rrggbb", here and in `onChoose`. */
   color: string;
   onChoose: (color: string) => void;
 }
 
-/** The colour wheel in a circle of light. */
+/** Colour wheel with a glowing edge around it. */
 export function ColorCircle({
   size,
   backgroundColor = 'rgba(0, 0, 0, 0.2)',

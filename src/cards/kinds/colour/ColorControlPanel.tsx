@@ -10,7 +10,7 @@ import { type LightColorProps, lightStates, useLightColor } from './useLightColo
 
 const off = lightStates(false, BLACK_LEVEL);
 
-/** A light's colour: five to choose from, all of them on a wheel, and how bright. */
+/** Panel for a light's colour: presets, a colour wheel and a brightness slider. */
 export function ColorControlPanel({ circleRadius = CIRCLE_SIZE, ...props }: LightColorProps) {
   const { color, isOn, choose, turn } = useLightColor(props, off);
   return (

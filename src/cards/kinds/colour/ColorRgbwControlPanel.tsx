@@ -8,7 +8,7 @@ import { type LightColorProps, lightStates, useLightColor } from './useLightColo
 const palette = common();
 const off = lightStates(false, '00:00:00:00');
 
-/** The colour of a light that has a white of its own, which stays as it is. */
+/** Panel for the colour of an RGBW light. It doesn't change the white channel. */
 export function ColorRgbwControlPanel({ circleRadius = CIRCLE_SIZE, ...props }: LightColorProps) {
   const { color, isOn, choose, turn } = useLightColor(props, off);
   return (

@@ -19,38 +19,38 @@ import { imgs } from '@/ui/theme';
 import { CIRCLE_SIZE } from './circleSize';
 
 export interface ColorWheelHandle {
-  /** Shows a colour, "#rrggbb", without telling `onColorChange`. */
+  /** Shows a colour ("#rrggbb") without calling `onColorChange`. */
   forceUpdate(color: string): void;
-  /** The same, but the thumb springs to its place. */
+  /** Like `forceUpdate`, but animates the thumb's movement. */
   animatedUpdate(color: string): void;
 }
 
 interface ColorWheelProps {
   ref?: Ref<ColorWheelHandle>;
-  /** "#rrggbb". The thumb goes to its place whenever it becomes another colour than the one that is shown. */
+  /** "#rrggbb". The thumb moves whenever this changes to another colour than the shown one. */
   initialColor?: string;
-  /** Told when the finger lifts; near the middle a second time, with white. */
+  /** Called when the finger lifts. Near the centre it is called a second time, with white. */
   onColorChange?: (color: HsvColor) => void;
   thumbSize?: number;
   thumbStyle?: StyleProp<ViewStyle>;
-  /** How much smaller the disc is than its box. The thumb reaches half its own size beyond the disc. */
+  /** How much smaller the disc is than its box. The thumb reaches over the disc's edge by half its own size. */
   padding?: number;
   /** The style of the box. */
   style?: StyleProp<ViewStyle>;
 }
 
 const WHITE = '#ffffff';
-/** A finger that lifts this near the middle means white. */
+/** Lifting the finger this close to the centre selects white. The rim is at 1. */
 const WHITE_WITHIN = 0.1;
 
 interface Place {
   /** In degrees, counter-clockwise from the right. */
   angle: number;
-  /** 1 on the rim. */
+  /** From 0 in the centre to 1 on the rim. */
   distance: number;
 }
 
-/** Picks a hue and a saturation. */
+/** Colour wheel that picks a hue and a saturation. */
 export function ColorWheel({
   ref,
   initialColor = WHITE,
@@ -98,7 +98,7 @@ export function ColorWheel({
     start({ nativeEvent: { locationX, locationY } }: GestureResponderEvent) {
       wheel.isHeld = true;
       wheel.from = { x: locationX - thumbSize / 2, y: locationY - thumbSize / 2 };
-      // From beside the disc only a drag leads onto it.
+      // A touch beside the disc selects nothing until the finger is dragged.
       if (placeAt(wheel.from.x, wheel.from.y, radius).distance <= 1) pick(wheel.from.x, wheel.from.y);
     },
     move: (dx: number, dy: number) => pick(wheel.from.x + dx, wheel.from.y + dy),
@@ -179,13 +179,16 @@ function placeOf(color: string): Place {
   return { angle: h, distance: s / 100 };
 }
 
-/** The place of a point that is counted from the disc's top left corner. */
+/** Returns the angle and the distance of a point. `x` and `y` are measured from the disc's top left corner. */
 function placeAt(x: number, y: number, radius: number): Place {
   const [dx, dy] = [x - radius, radius - y];
   return { angle: (Math.atan2(dy, dx) * 180) / Math.PI, distance: Math.hypot(dx, dy) / radius };
 }
 
-/** Where the thumb stands. Its area begins half a thumb beside the disc, so its middle lies on the place. */
+/**
+ * Returns the thumb's offset in the touch area. The area extends half a thumb beyond the disc, so the thumb's centre
+ * lies on the place.
+ */
 function offsetOf({ angle, distance }: Place, radius: number) {
   const radians = (angle * Math.PI) / 180;
   return {
@@ -208,7 +211,7 @@ const styles = StyleSheet.create({
     touchAction: 'none',
     userSelect: 'none',
   } as ViewStyle,
-  // On Android only a view lets touches through, and a touch tells its place on what it met.
+  // On Android only views can ignore touches, not images. Otherwise a touch's location would be relative to the image.
   disc: { pointerEvents: 'none' },
   thumb: {
     position: 'absolute',

@@ -8,7 +8,7 @@ import { useCommands } from '../useCommands';
 import { ColorControlPanel } from './ColorControlPanel';
 import { colorOf } from './useLightColor';
 
-/** A light whose picture has its colour. */
+/** Card of a colour light. Its icon has the light's colour. */
 export const DeviceRGB = memo(function DeviceRGB({ iconName = 'color-lens', ...card }: DeviceCardProps) {
   const states = statesWith(card.states, DEVICE_TRAIT.ColorSpectrum);
   const { spinner, send } = useCommands(card, states);
@@ -17,7 +17,7 @@ export const DeviceRGB = memo(function DeviceRGB({ iconName = 'color-lens', ...c
     <PanelCard
       {...card}
       iconName={iconName}
-      // Black can't be seen on a dark tile.
+      // A black icon would be invisible on a dark tile.
       iconColor={isLit ? getColorFromLevel(colorOf(states)) : undefined}
       statusTitle=""
       spokenTitle={card.statusTitle}

@@ -10,7 +10,7 @@ import { ColorRgbwControlPanel } from './ColorRgbwControlPanel';
 const { OnOff, ColorSpectrum } = DEVICE_TRAIT;
 const off: States = { [OnOff]: { on: false }, [ColorSpectrum]: { value: '00:00:00:00' } };
 
-/** A colour light that has a white of its own. Until it reports it counts as off. */
+/** Card of an RGBW light. It shows as off until the light has reported. */
 export const DeviceRGBW = memo(function DeviceRGBW({
   iconName = 'color-lens',
   statusTitle = 'off',

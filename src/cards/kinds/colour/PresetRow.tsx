@@ -25,7 +25,7 @@ interface PresetRowProps {
   children: ReactNode;
 }
 
-/** Colours to choose from, and the light's switch beside them. */
+/** Row of preset colours with the light's switch at its end. */
 export const PresetRow = ({ isOn, onSwitch, children }: PresetRowProps) => (
   <View style={styles.row}>
     {children}
@@ -63,6 +63,6 @@ const styles = StyleSheet.create({
   },
   preset: { width: 39, height: 39, borderRadius: 19.5 },
   on: { backgroundColor: 'rgba(0, 0, 0, 0.4)' },
-  // The black glyph has to show on a dark screen.
+  // Light enough for the black icon to be visible on a dark screen.
   off: { backgroundColor: 'rgba(255, 255, 255, 0.45)' },
 });

@@ -7,14 +7,14 @@ const { OnOff, ColorSpectrum } = DEVICE_TRAIT;
 const BLACK = '#000000';
 
 export interface LightColorProps {
-  /** Across the circle around the wheel, and the panel's width. */
+  /** Diameter (not radius) of the circle around the wheel, and width of the panel. */
   circleRadius?: number;
   states?: States;
-  /** The light hasn't answered yet. */
+  /** Whether the light still has to report on the last command. */
   isWaiting?: boolean;
-  /** Gets the command of each change. */
+  /** Called with the command for each change. */
   onControl?: (command: DeviceCommand) => void;
-  /** Gets the states after each change. */
+  /** Called with the new states after each change. */
   onChangColor?: (states: States) => void;
 }
 
@@ -25,7 +25,7 @@ export const lightStates = (on: boolean, colorSpectrum: string): States => ({
 
 export const colorOf = (states?: States) => states?.[ColorSpectrum]?.colorSpectrum as string | undefined;
 
-/** What a colour panel shows and does. `off` are the states of a dark light. */
+/** State and actions of a colour panel. `off` are the states of a light that is off. */
 export function useLightColor(
   { states: given, isWaiting = false, onControl, onChangColor }: LightColorProps,
   off: States,
@@ -47,7 +47,7 @@ export function useLightColor(
       const colorSpectrum = getLevelFromColor(color);
       change(ColorSpectrum, { colorSpectrum }, color === BLACK ? off : lightStates(true, colorSpectrum));
     },
-    /** A light that is only switched on is white until it tells its colour. */
+    /** Switches the light on or off. After switching on, the panel shows white until the light reports its colour. */
     turn: () => change(OnOff, { on: !isOn }, isOn ? off : lightStates(true, WHITE_LEVEL)),
   };
 }

@@ -13,22 +13,22 @@ const { OpenClose, StartStop, Level } = DEVICE_TRAIT;
 const palette = common();
 
 interface CurtainControlPanelProps extends Omit<PanelButtonsLook, 'width'> {
-  /** Sends commands to the curtain and follows it. Otherwise the panel only reports them. */
+  /** Whether the panel controls the curtain and shows its state. Otherwise it only calls `onChange`. */
   isControl?: boolean;
   device?: DeviceLike;
   states?: States;
   iconName?: string;
   statusTitle?: string;
-  /** The curtain hasn't moved yet. */
+  /** Whether the curtain still has to move after the last command. */
   loading?: boolean;
   loadingTitle?: string;
-  /** The glyph, and the line under it. */
+  /** Whether to show the icon and the line below it. */
   showHeader?: boolean;
   onControl?: (command: DeviceCommand) => void;
   onChange?: (command: DeviceCommand) => void;
 }
 
-/** Closes, stops and opens a curtain. */
+/** Panel with buttons that close, stop and open a curtain. */
 export function CurtainControlPanel({
   isControl = false,
   device,
@@ -42,12 +42,12 @@ export function CurtainControlPanel({
   onChange,
   ...look
 }: CurtainControlPanelProps) {
-  // What the curtain was last told, until it reports.
+  // The last command, until the curtain reports.
   const [told, setTold] = useState<{ title: string; before?: States }>();
   const isTold = !!told && told.before === states;
 
   const { min, max } = getCurtainRange(device);
-  // One that was told to move may have left the end where it was.
+  // Whether the curtain rests at this end. After a command it may already have left it, whatever its last report says.
   const isAt = (end?: number) => !isTold && !loading && Number(states?.[Level]?.level) === Number(end);
   const { closed, open } = getCurtainEnds(device);
   const { closing, opening, stopping } = deviceStrings;

@@ -11,13 +11,13 @@ import { CurtainControlPanel } from './CurtainControlPanel';
 
 const { Level, StartStop } = DEVICE_TRAIT;
 
-/** A curtain, a blind or a screen. It counts as active until it is fully closed. */
+/** Card of a curtain, a blind or a screen. It is active until the curtain is fully closed. */
 export const DeviceCurtain = memo(function DeviceCurtain({
   iconName = 'view-column',
   ...card
 }: DeviceCardProps) {
   const states = statesWith(card.states, Level);
-  // Only a curtain that has moved has answered.
+  // Only a changed level ends the wait. Other reports don't mean that the curtain has moved.
   const moved = states && { [Level]: states[Level] };
   const spinner = useSpinner({ ...card, states: moved, loading: false }, isEqual);
   const closedAt = Math.trunc(Number(getCurtainRange(card.device).max)) || 100;

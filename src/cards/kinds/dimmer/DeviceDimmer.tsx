@@ -8,7 +8,7 @@ import { DimmerControlPanel } from './DimmerControlPanel';
 
 const { OnOff } = DEVICE_TRAIT;
 
-/** A lamp with a brightness. */
+/** Card of a dimmable lamp. */
 export const DeviceDimmer = memo(function DeviceDimmer({ iconName = 'highlight', ...card }: DeviceCardProps) {
   const states = statesWith(card.states, OnOff);
   const { spinner, send } = useCommands(card, states);

@@ -17,27 +17,27 @@ const { OnOff, Brightness } = DEVICE_TRAIT;
 const palette = common();
 
 interface DimmerControlPanelProps extends StateEditorProps {
-  /** Sends commands to the lamp and follows it. Otherwise the panel is an editor, which only reports. */
+  /** Whether the panel controls the lamp and shows its state. Otherwise it is an editor and calls `onChange`. */
   isControl?: boolean;
-  /** The lamp hasn't answered yet. */
+  /** Whether the lamp still has to report on the last command. */
   loading?: boolean;
   loadingTitle?: string;
   step?: number;
-  /** Reports a level when the finger lifts, not while it moves. */
+  /** Whether to call `onChange` only when the finger lifts, not while it moves. */
   onlyEventWhenStop?: boolean;
-  /** The glyph with the switch, and the line under it. */
+  /** Whether to show the icon, which is also the switch, and the line below it. */
   showHeader?: boolean;
-  /** The colour of the glyph and of the line under it. */
+  /** Colour of the icon and of the line below it. */
   backgroundActive?: ColorValue;
   colorIndicator?: ColorValue;
   onControl?: (command: DeviceCommand) => void;
-  /** Gets all states at the end of each move. */
+  /** Called with all states when the slider is released. */
   onSwiperComplete?: (states: States) => void;
 }
 
 const firstStates: States = { [OnOff]: { on: false }, [Brightness]: { brightness: 50 } };
 const brightnessOf = (states: States) => Math.max(Number(states[Brightness]?.brightness ?? 0), 0);
-/** In rules and scenes, where a level may stand alone, and 0 is off. */
+/** Whether the state in a rule or a scene means on. It may consist of a level alone, where 0 means off. */
 const isLit = (states: States) =>
   states[Brightness] ? !isSwitchedOff(states) && brightnessOf(states) > 0 : !!states[OnOff]?.on;
 const statesAt = (brightness: number): States => ({
@@ -45,7 +45,7 @@ const statesAt = (brightness: number): States => ({
   [Brightness]: { brightness },
 });
 
-/** A lamp's brightness and its switch. */
+/** Panel with a lamp's brightness slider and its switch. */
 export function DimmerControlPanel({
   isControl = false,
   states: given,
@@ -73,7 +73,7 @@ export function DimmerControlPanel({
 
   const slider = useRef<SwiperHandle>(null);
   const sliderAt = useRef(brightness);
-  // A slider that is moved from here isn't the user's choice.
+  // Set while this component moves the slider, because such a move isn't the user's choice.
   const isMoving = useRef(false);
   useEffect(() => {
     if (sliderAt.current === brightness) return;

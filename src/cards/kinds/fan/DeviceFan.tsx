@@ -15,11 +15,11 @@ const { OnOff } = DEVICE_TRAIT;
 const palette = common();
 
 interface DeviceFanProps extends DeviceCardProps {
-  /** How long the picture takes for as many turns as the speed says, in milliseconds. */
+  /** Duration of one turn of the icon at speed 1, in milliseconds. Speed 2 turns it twice as fast. */
   routeDuration?: number;
 }
 
-/** A fan, whose picture turns as fast as it runs. */
+/** Card of a fan. The icon turns faster the faster the fan runs. */
 export const DeviceFan = memo(function DeviceFan({
   iconName = 'toys',
   routeDuration,
@@ -28,7 +28,7 @@ export const DeviceFan = memo(function DeviceFan({
   const states = statesWith(card.states, OnOff);
   const isActive = !!states?.[OnOff].on;
   const { spinner, send } = useCommands(card, states);
-  // Who taps through the speeds wants the last one only.
+  // Debounced, because a user who taps through the speeds wants only the last one.
   const sendSoon = useSettled(send);
   const control = (command: DeviceCommand) => {
     spinner.start();

@@ -19,26 +19,29 @@ const { OnOff, Speed } = DEVICE_TRAIT;
 const palette = common();
 
 interface FanControlPanelProps extends StateEditorProps, Omit<PanelButtonsLook, 'width'> {
-  /** Sends commands to the fan and follows it. Otherwise the panel is an editor, which only reports. */
+  /** Whether the panel controls the fan and shows its state. Otherwise it is an editor and calls `onChange`. */
   isControl?: boolean;
-  /** The fan hasn't answered yet. */
+  /** Whether the fan still has to report on the last command. */
   loading?: boolean;
   loadingTitle?: string;
-  /** The glyph with the switch, and the line under it. */
+  /** Whether to show the icon, which is also the switch, and the line below it. */
   showHeader?: boolean;
-  /** How long the glyph takes for as many turns as the speed says, in milliseconds. */
+  /** Duration of one turn of the icon at speed 1, in milliseconds. Speed 2 turns it twice as fast. */
   routeDuration?: number;
   onControl?: (command: DeviceCommand) => void;
 }
 
-/** None while it isn't known. A fan that is off may still tell the speed that it will start with. */
+/**
+ * Returns the fan's speed, or undefined if it isn't known. A fan that is off may still report the speed that it will
+ * start with, but counts as 0.
+ */
 export function speedOf(states?: States): number | undefined {
   if (isSwitchedOff(states)) return 0;
   const speed = Math.trunc(toNumber(states?.[Speed]?.speed));
   return Number.isNaN(speed) ? undefined : speed;
 }
 
-/** A fan's speeds, and its switch. */
+/** Panel with a fan's speeds and its switch. */
 export function FanControlPanel({
   isControl = false,
   states: given,
@@ -84,7 +87,7 @@ export function FanControlPanel({
       title={loading ? loadingTitle : statusTitle}
       header={
         <PanelPower isOn={isOn} onPress={isControl ? pressPower : undefined}>
-          {/* The picture turns as the fan does, not as it was told. */}
+          {/* The icon turns at the reported speed, not at the one just chosen. */}
           <Turning speed={speedOf(isControl ? given : states) ?? 0} periodMs={routeDuration} size={glyphSize}>
             <Icon name={iconName} size={glyphSize} color={backgroundActive} />
           </Turning>

@@ -7,14 +7,14 @@ import { type PanelButtonsLook, panelButtons } from '../panelButtons';
 const palette = common();
 
 interface SpeedColumnProps extends PanelButtonsLook {
-  /** Off included. */
+  /** Number of speeds, including off. */
   count: number;
-  /** None while it isn't known. */
+  /** Undefined while it isn't known. */
   speed?: number;
   onChoose: (speed: number) => void;
 }
 
-/** A fan's speeds from off to the fastest. */
+/** Column of buttons for a fan's speeds, from off to the fastest. */
 export function SpeedColumn({ count, speed, onChoose, ...look }: SpeedColumnProps) {
   const { color, column, button } = panelButtons(look);
   return (

@@ -11,7 +11,7 @@ import { common } from '@/ui/theme';
 interface IrAirPresetEditorProps {
   device: DeviceRecord;
   onDone?: (arrIr: IrPreset) => void;
-  /** In place of closing the screen. */
+  /** Called instead of closing the screen. */
   onBack?: () => void;
 }
 
@@ -24,7 +24,7 @@ const lists = [
   { field: 'swing', title: () => deviceStrings.swingAirIr, choices: Object.keys(IR_SWING_MODE) },
 ] as const;
 
-/** Where the user says what a learned command makes of an air conditioner: the command itself doesn't tell. */
+/** Asks which setting a learned command gives an air conditioner, since the IR code doesn't reveal it. */
 export function IrAirPresetEditor({ device, onDone, onBack = navigation.back }: IrAirPresetEditorProps) {
   const [arrIr, setArrIr] = useState<IrPreset>({ temp: 24, mode: 'auto', fan: 'auto', swing: 'auto' });
   const change = (part: Partial<IrPreset>) => setArrIr((before) => ({ ...before, ...part }));

@@ -10,7 +10,7 @@ import { common } from '@/ui/theme';
 interface IrAirPresetKeyProps {
   isLearned: boolean;
   accessibilityLabel: string;
-  /** What its command sets. */
+  /** Setting that the key's command sends. */
   arrIr?: IrPreset;
   onPress: () => void;
   onLongPress: () => void;
@@ -19,7 +19,7 @@ interface IrAirPresetKeyProps {
 const isIos = device.os === 'ios';
 const palette = common();
 
-/** A key that sets all of an air conditioner at once. */
+/** Key that sends a complete setting to an air conditioner. */
 export function IrAirPresetKey({ isLearned, arrIr, ...press }: IrAirPresetKeyProps) {
   return (
     <PressArea delayPressIn={0} {...press} style={styles.key}>

@@ -16,7 +16,7 @@ const PRESETS: readonly (readonly string[])[] = [
 const NEEDS = { width: 420, height: 540 };
 const width = Math.min(400, screenSize.width - 40);
 
-/** An air conditioner: two keys for its power, and six that set all of it at once. */
+/** Remote of an air conditioner: keys for on and off, and six keys that each send a complete setting. */
 export function IrAirRemote(props: LearnedPadProps) {
   const nameOf = (buttonId: string) => {
     const number = PRESETS.flat().indexOf(buttonId) + 1;

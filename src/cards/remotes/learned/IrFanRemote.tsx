@@ -10,7 +10,7 @@ const NEEDS = { width: 400, height: 560 };
 export function IrFanRemote(props: LearnedPadProps) {
   const { keyFor, sheet } = useLearnedKeys(props, (id) => irGetIconAndNameFan(id).displayName);
   const { width, height } = props.size;
-  // A narrow phone is high enough for the keys at the size that its width asks for.
+  // On a narrow phone only the width counts, because the keys then always fit into the height.
   const scale = width < NEEDS.width ? width / NEEDS.width : scaleToFit({ width, height }, NEEDS);
   return (
     <>

@@ -5,15 +5,15 @@ import { common } from '@/ui/theme';
 interface IrLearnPopupContentProps {
   title: string;
   content: string;
-  /** The popup was closed, or shows something else. */
+  /** Called when the popup closes or shows something else. */
   onGone: () => void;
 }
 
 const palette = common();
 
-/** What the user sees while a blaster listens for a key, or forgets one. */
+/** Content of the popup while an IR blaster learns or deletes a key. */
 export function IrLearnPopupContent({ title, content, onGone }: IrLearnPopupContentProps) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, at the end
+  // biome-ignore lint/correctness/useExhaustiveDependencies: called once, on unmount
   useEffect(() => onGone, []);
   return (
     <View style={styles.box}>

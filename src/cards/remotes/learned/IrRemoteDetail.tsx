@@ -16,7 +16,7 @@ import { useIrBlaster } from './useIrBlaster';
 
 interface IrRemoteDetailProps {
   device: DeviceRecord;
-  /** For a remote that stands in a sheet, over all screens: closes it. */
+  /** Closes the sheet, for a remote that is shown in one instead of on a screen. */
   onBack?: () => void;
 }
 
@@ -26,7 +26,7 @@ const pads = {
   [IR_TYPE.REMOTE_AIR]: IrAirRemote,
 };
 
-/** A remote whose keys the user teaches. */
+/** IR remote that learns its keys from the user's original remote. */
 export function IrRemoteDetail({ device, onBack }: IrRemoteDetailProps) {
   const detailRemote = useAppSelector((state) => getRemoteDetail(state, device));
   const [takePreset, setTakePreset] = useState<(arrIr: IrPreset) => void>();

@@ -5,13 +5,13 @@ interface PopupOptions {
   title: string;
   content: string;
   buttonText: string;
-  /** The popup has closed by then. */
+  /** Called after the popup has closed. */
   onPressButton: () => void;
 }
 
 /**
- * Shows that the hub is busy with a key. Returns what closes the popup again, unless something else has taken its
- * place: an alarm must stay.
+ * Shows a popup while the hub learns or deletes a key. Returns a function that closes it, unless something else, such
+ * as an alarm, has replaced it.
  */
 export function showWait({ buttonText, onPressButton, ...texts }: PopupOptions): () => void {
   let isOwn = true;

@@ -19,7 +19,7 @@ interface Wait {
   onGiveUp?: () => void;
 }
 
-/** Teaches a remote's keys to its blaster, makes it forget them, and lets it send them. */
+/** Functions that make an IR blaster learn, delete and send the keys of a remote. */
 export function useIrBlaster(
   device: DeviceRecord,
   askForPreset: (onDone: (arrIr: IrPreset) => void) => void,
@@ -31,7 +31,7 @@ export function useIrBlaster(
     () => () => {
       for (const { timer, onGiveUp } of Object.values(waits)) {
         clearTimeout(timer);
-        // Otherwise the blaster would take the next signal in the room for the key.
+        // Otherwise the blaster learns the next IR signal in the room as this key.
         onGiveUp?.();
       }
     },
@@ -44,8 +44,8 @@ export function useIrBlaster(
   const joinedKey = (buttonId: string) => `${remoteid}${IR_PREFIX_KEY}${buttonId}`;
 
   /**
-   * Waits for the blaster under a popup. Its button and the time-out end the popup only: an answer that comes later
-   * counts as well.
+   * Shows a popup until the blaster responds. A response still counts after the user or the timeout has closed the
+   * popup.
    */
   const waitFor = async (
     step: Step,
@@ -94,7 +94,7 @@ export function useIrBlaster(
           timeout: deviceStrings.timeoutLeaning,
           error: deviceStrings.errorLearnCommand,
         },
-        // In the meantime another home may be open.
+        // Another home may have been opened in the meantime.
         () => void (exists() && irApi.stopLearn(devid, key)),
       );
       if (commandId === undefined || !exists()) return;

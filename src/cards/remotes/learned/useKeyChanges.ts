@@ -7,14 +7,17 @@ import type { DeviceRecord, IrCommand } from '@/store/types';
 
 type Edit = (keys: IrCommand[]) => IrCommand[];
 
-/** Changes the list of a remote's learned keys. The hub takes it whole, so each change waits for the one before it. */
+/**
+ * Functions that change the list of a remote's learned keys. Each change waits for the previous one, because the hub
+ * always receives the whole list.
+ */
 export function useKeyChanges({ remoteid }: DeviceRecord) {
   const store = useAppStore();
   const last = useRef<Promise<unknown>>(Promise.resolve());
 
   const change = async (edit: Edit) => {
     const remote = latestRecord(store.getState(), 'remotes', remoteid);
-    // A record of a remote that has gone would make a new one.
+    // If the remote no longer exists, the request would create a new one.
     if (!remote) return;
     const irCommands = edit(remote.irCommands ?? []);
     await runUnderVeil(() => connection.addOrEditRemote([{ remoteid, irCommands }]));
@@ -24,7 +27,7 @@ export function useKeyChanges({ remoteid }: DeviceRecord) {
   };
 
   return {
-    /** A key that was learned anew keeps its place. */
+    /** Adds a key, or replaces the command of a key that was learned before. */
     put: (key: IrCommand) =>
       inTurn((keys) =>
         keys.some(({ buttonId }) => buttonId === key.buttonId)

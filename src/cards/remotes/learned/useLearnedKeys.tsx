@@ -10,11 +10,14 @@ export interface LearnedPadProps {
   size: AreaSize;
   onLearnCommand: (buttonId: string) => void;
   onRemoveCommand: (buttonId: string, commandId: Id) => void;
-  /** An air conditioner also tells what the command makes of it. */
+  /** Called with the command to send. `stateAcIr` is the setting that it gives an air conditioner. */
   onActiveCommand: (commandId: Id, stateAcIr?: StateAcIr) => void;
 }
 
-/** What a key does that the user teaches: once it is learned a tap sends, before that it offers to learn. */
+/**
+ * Handlers for the keys of a learning remote. A tap on a learned key sends its command; a tap on any other key offers
+ * to learn it.
+ */
 export function useLearnedKeys(
   { device: { irCommands }, ...asks }: LearnedPadProps,
   nameOf: (buttonId: string) => string,
@@ -23,7 +26,7 @@ export function useLearnedKeys(
   const commandOf = (buttonId: string) => irCommands?.find((command) => command.buttonId === buttonId);
   const isLearned = (buttonId: string) => getActiveButtonIr(buttonId, irCommands);
 
-  // The sheet acts later, when the keys may have changed.
+  // The sheet calls these later, when the keys may have changed.
   const { learn, remove } = useNewestHandlers({
     learn: asks.onLearnCommand,
     remove(buttonId: string) {
@@ -50,7 +53,7 @@ export function useLearnedKeys(
     sheet,
     commandOf,
     press,
-    /** What a round key needs. */
+    /** Returns the props of a round key. */
     keyFor: (buttonId: string) => ({
       isActive: isLearned(buttonId),
       accessibilityLabel: isLearned(buttonId)

@@ -11,7 +11,7 @@ import { useAirSetting } from './useAirSetting';
 
 const width = Math.min(400, screenSize.width - 40);
 
-/** An air conditioner. Each key sends the whole setting, so the pad has to keep it. */
+/** Remote of an air conditioner. It keeps the current setting, because each key sends all of it. */
 export function IrV2AirRemote(props: IrV2PadProps) {
   const { setting, press } = useAirSetting(props);
   const { temp, mode, fan, swing, power } = setting;

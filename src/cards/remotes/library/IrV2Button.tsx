@@ -3,7 +3,7 @@ import { IrRoundButton } from '@/ui/buttons';
 import { useNewestHandlers } from '@/ui/press/useNewestHandlers';
 
 interface IrV2ButtonProps extends ComponentProps<typeof IrRoundButton> {
-  /** For keys that repeat: runs once for a short press, and again and again, faster and faster, while the key is held. */
+  /** For repeating keys: called once for a short press, and faster and faster while the key is held. */
   onLongPressButton?: () => void;
 }
 
@@ -45,7 +45,7 @@ function RepeatingButton({ onRepeat, ...key }: IrV2ButtonProps & { onRepeat: () 
         repeatAfter(FIRST_REPEAT_MS);
       }}
       onPressOut={stop}
-      // A swipe to the next page that begins on the key is no press, so the short one counts here.
+      // A short press counts only now, because a touch on the key may also begin a swipe to the next page.
       onPress={() => {
         if (!hasRepeated.current) repeat();
         hasRepeated.current = false;

@@ -15,7 +15,7 @@ const pads = {
   [IRV2_ALL_TYPE.IR_FAN]: IrV2FanRemote,
 };
 
-/** The keys of a code-library remote. The other kinds of the library have none. */
+/** Keys of a code-library remote. The library also has types without keys, which show a note instead. */
 export function IrV2Pad(props: IrV2PadProps) {
   const Pad = ownRow<ComponentType<IrV2PadProps>>(pads, props.device.irtype);
   return Pad ? <Pad {...props} /> : <EmptyNote text={emptyStrings.keys} />;

@@ -10,20 +10,23 @@ import { IrV2Pad } from './IrV2Pad';
 
 interface IrV2RemoteDetailProps {
   device: DeviceRecord;
-  /** In place of closing the screen. */
+  /** Called instead of closing the screen. */
   onBack?: () => void;
 }
 
-/** A remote out of the library of codes. */
+/** IR remote from the code library. */
 export function IrV2RemoteDetail({ device, onBack }: IrV2RemoteDetailProps) {
   const store = useAppStore();
-  /** With the setting that was sent last: an air conditioner's next key builds on it. */
+  /**
+   * Returns the remote's record with the changes that the hub hasn't reported yet. An air conditioner's next key builds
+   * on the last setting that was sent.
+   */
   const latest = (state: RootState) => latestRecord(state, 'remotes', device.remoteid);
   const newest = useAppSelector(latest);
   const onActiveIr = async (frame: string, stateAcIr?: AirSetting) => {
     const { success } = await irApi.activeV2(device.devid, frame);
     const isAir = device.irtype === IRV2_ALL_TYPE.IR_AC;
-    // A record of a remote that has gone meanwhile would make a new one.
+    // If the remote no longer exists, the request would create a new one.
     if (success && isAir && latest(store.getState()))
       await connection.addOrEditRemote([{ remoteid: device.remoteid, stateAcIr }]);
   };

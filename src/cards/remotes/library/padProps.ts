@@ -5,15 +5,15 @@ import type { AreaSize } from '../KeyBlock';
 export interface IrV2PadProps {
   device: RemoteRecord;
   size: AreaSize;
-  /** Sends the frame of a pressed key. */
+  /** Sends the IR frame of a pressed key. */
   onActiveIr?: (frame: string, stateAcIr?: AirSetting) => void;
-  /** In an editor of scenes and rules: keeps the frame, and what it stands for. */
+  /** In an editor for scenes and rules: stores the IR frame, and the key or the setting that it stands for. */
   onSelectButtonIr?: (pressed: { irCommand: string; irid?: string; arrIr?: AirSetting }) => void;
-  /** In an editor: the setting that an air conditioner's keys start from. */
+  /** In an editor: the initial setting of an air conditioner. */
   first?: AirSetting;
 }
 
-/** What a press on a key with a code of its own does. Code sets lack some keys, which then do nothing. */
+/** Returns the press handler for keys that have an IR code of their own. Keys without a code do nothing. */
 export const keyPress =
   ({ device: { irData }, onActiveIr, onSelectButtonIr }: IrV2PadProps) =>
   (irid: string): void => {

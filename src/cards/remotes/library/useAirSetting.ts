@@ -11,10 +11,10 @@ import { useNewest } from '@/platform/views/useNewest';
 import type { IrV2PadProps } from './padProps';
 
 const SECOND_FRAME_MS = 100;
-/** After a key the pad knows better than what the hub still reports. */
+/** For this long after a key press, the hub's reports are ignored because they may be older than the press. */
 const OWN_WORD_MS = 2000;
 
-/** The setting that an air conditioner's keys step through, and what each press sends. */
+/** Keeps an air conditioner's setting. `press` changes the setting for a key and sends it. */
 export function useAirSetting(props: IrV2PadProps) {
   const { device, first, onActiveIr, onSelectButtonIr } = props;
   const saved = device.stateAcIr as AirSetting | undefined;
@@ -26,7 +26,7 @@ export function useAirSetting(props: IrV2PadProps) {
   const newest = useNewest({ props, setting });
   const pressedAt = useRef(Number.NEGATIVE_INFINITY);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: looks at each record once, when it comes
+  // biome-ignore lint/correctness/useExhaustiveDependencies: checks each record once, when it arrives
   useEffect(() => {
     if (onSelectButtonIr || !saved || performance.now() - pressedAt.current < OWN_WORD_MS) return;
     if (!isSameAir(saved, newest.current.setting)) setSetting(saved);
@@ -41,7 +41,7 @@ export function useAirSetting(props: IrV2PadProps) {
     setSetting(next);
     onSelectButtonIr?.({ irCommand, arrIr: next });
     onActiveIr?.(irCommand, next);
-    // Some appliances only take over the rest of the setting once they are on.
+    // Some appliances accept the rest of the setting only once they are on.
     if (next.power === 1)
       setTimeout(() => newest.current.props.onActiveIr?.(frameFor(2), next), SECOND_FRAME_MS);
     pressedAt.current = performance.now();

@@ -26,7 +26,7 @@ const ids =
 
 const bridgeOf = ({ machc, brigde_key }: V1Record) => ({ mac: machc, net: bridgeKeyV2ToV1(brigde_key) });
 
-/** The device's own members follow its address. */
+/** Replaces `devid` with the device's address in the hub's form, followed by the other fields. */
 const addressed = ({ devid, ...record }: V1Record): V1Record => ({ ...devidV2ToV1(devid), ...record });
 
 const groupToV1 = ({ traits, ...group }: V1Record): V1Record => ({
@@ -65,7 +65,7 @@ const remoteToV1 = (remote: V1Record): V1Record => {
 
 const NO_KEY = { componentcode: '-1', irid: '-1', irview: '-1' };
 
-/** A new remote, changes of remotes, or the keys of one. */
+/** Writes a new remote, changes of remotes, or the keys of one remote. */
 const postRemotes: Writer = ({ data }) => {
   const [{ remoteid, irCommands }] = data;
   if (!isGiven(remoteid)) return ['irremote=add', { lst: [addressed(data[0])] }];
@@ -87,7 +87,7 @@ const restore: Writer = ({ data: [{ versions, backup_file_link, machc }] }) => [
   { lst: [{ ...versions, backup_file_link, machc, restore: 1 }] },
 ];
 
-/** By what is asked for, and the type of its objects. */
+/** Writers by command and object type. */
 const WRITERS = new Map<string, Writer>([
   ['set join', join],
   ['set reset_brigde', ({ data: [entry] }) => ['dev=reset', bridgeOf(entry)]],
@@ -136,7 +136,10 @@ const WRITERS = new Map<string, Writer>([
   ['get devices_local', ({ data }) => ['dev=getconfig', { lst: data.map(devidV2ToV1) }]],
 ]);
 
-/** Undefined when the hub has no words for the request, or the request can't be put into them. */
+/**
+ * Translates a configuration request into a command of the hub. Returns undefined if the hub has no such command or the
+ * request is malformed.
+ */
 export const configV2ToV1 = ({ cmd, reqid, objects: [object] }: HcMessage): V1Message | undefined =>
   guard(() => {
     const write = WRITERS.get(`${cmd} ${object.type}`);

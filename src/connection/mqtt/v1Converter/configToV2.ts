@@ -18,7 +18,10 @@ import { rulesRowV1ToV2 } from './rules';
 
 const ownId = ({ hc, devid, net, ord }: V1Record): string => devidV1ToV2(hc, devid, net, ord);
 
-/** After a change a hub may repeat ours: with ids for its devices, and the name of their type. */
+/**
+ * After a change a hub may repeat the app's own record, with device ids instead of addresses and a type name instead of
+ * a number.
+ */
 const groupToV2 = (group: V1Record): V1Record => ({
   ...group,
   ...(group.devices && {
@@ -67,10 +70,10 @@ function remoteToV2(remote: V1Record, known: Partial<RemoteRecord>[]): V1Record 
   };
 }
 
-/** A hub may leave out what hasn't changed, or say that it holds nothing. */
+/** Removes fields that are null. Hubs may send null instead of leaving a field out, which would erase its value. */
 const given = (record: V1Record): V1Record => pick(record, Object.keys(record));
 
-/** The answer to a change of a remote. It may not say again where that is. */
+/** Reads the response to a change of a remote, which may lack the remote's address. */
 const changedRemote = ({ devid, ...remote }: V1Record): V1Record => ({
   ...given(remote),
   ...(isGiven(remote.machc) && isGiven(devid) && { devid: devidOf({ devid, ...remote }) }),
@@ -96,7 +99,7 @@ const rules = (cmd: string): Reader => ({
 });
 const devices = (cmd: string): Reader => rows(cmd, 'devices', rowDevV1ToV2, 'dev');
 
-/** By the hub's command. */
+/** Readers by the hub's command. */
 const READERS = new Map<string, Reader>([
   ['dev=sync', devices('sync')],
   ['dev=syncres', devices('sync')],
@@ -145,8 +148,8 @@ const READERS = new Map<string, Reader>([
 ]);
 
 /**
- * A part of the home's configuration. Undefined when it can't be read, or is none that we know. `remotes` are the home's
- * as the app has them, the latest first.
+ * Translates a configuration message of the hub. Returns undefined if it is malformed or unknown. `remotes` are the
+ * home's remotes as the app has them, the latest first.
  */
 export const configV1ToV2 = (
   { reqid, str_cmd, versions }: V1Message,

@@ -21,7 +21,7 @@ const kindOfGroup = ({ groups }: Home, id: Id): Kind | undefined => {
   return group && { type: group.deviceType, traits: group.traits };
 };
 
-/** Hubs take whole rules only, and need to know what each device in them is. */
+/** Completes a changed rule, because hubs accept only whole rules that include the type of each device. */
 function completeRule(home: Home, change: V1Record): V1Record {
   const held = home.rules.find(({ ruleid }) => String(ruleid) === String(change.ruleid));
   const rule: V1Record = { ...held, ...change };
@@ -38,7 +38,7 @@ function completeRule(home: Home, change: V1Record): V1Record {
   return rule;
 }
 
-/** Adds to a request what the hub must be told and the request doesn't say. */
+/** Adds what the hub needs and the request lacks: the types of devices and groups, and the rest of changed rules. */
 export function convertV2ToV2(request: HcMessage, home: Home): HcMessage {
   const [object] = request.objects;
   const { type, data } = object;
@@ -52,10 +52,13 @@ export function convertV2ToV2(request: HcMessage, home: Home): HcMessage {
   return type === 'groups' ? kinds(kindOfGroup) : request;
 }
 
-/** The type and the value for one of the object's targets. An unknown one spoils the whole request. */
+/**
+ * Returns the type and the value for one target of a command. Throws if the target is unknown, so that nothing is sent
+ * at all.
+ */
 function order({ info, execution }: HcObject, id: Id): V1Record {
   const { type, traits } = (info as Record<Id, Kind>)[id];
-  // The hub has one value for a device: several steps make it together.
+  // The hub accepts one value for each device, so the steps are merged.
   const steps = [execution].flat() as Step[];
   const val: V1Record = Object.assign({}, ...steps.map((step) => executionToVal(step, type)));
   if (Object.keys(val).length === 0) throw new Error('nothing to do');
@@ -83,7 +86,7 @@ const WRITERS: Record<string, (object: HcObject) => [head: string, body: V1Recor
   ],
 };
 
-/** What devices, groups and rules are to do. Undefined when the hub has no words for it. */
+/** Translates a command for devices, groups or rules. Returns undefined if the hub doesn't support it. */
 export const controlV2ToV1 = ({ reqid, objects: [object] }: HcMessage): V1Message | undefined =>
   guard(() => {
     const write = WRITERS[object.type];

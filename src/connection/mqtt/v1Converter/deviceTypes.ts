@@ -2,7 +2,7 @@ import type { DeviceRecord, Id, Trait } from '@/store/types';
 import { devidV1ToV2, toInteger, type V1Record } from './frame';
 
 type Range = [min: number, max: number];
-/** With a number the trait belongs to the devices of that radio only: 0 is Z-Wave, 1 is Zigbee. */
+/** `net` limits the trait to the devices of one radio: 0 is Z-Wave, 1 is Zigbee. */
 type Row = { trait: Trait; net?: number };
 
 const trait =
@@ -23,7 +23,7 @@ const whiteLight = [
   side('ModeConfig'),
 ];
 
-/** What the hub's numbers for devices mean. */
+/** Device types and their traits, by the hub's number for them. */
 const TYPES = new Map<number, [type: string, ...Row[]]>([
   [1, ['SWITCH', main('OnOff')]],
   [2, ['LIGHT', side('OnOff'), main('Brightness', [0, 99], 0), main('Brightness', PERCENT, 1)]],
@@ -111,19 +111,19 @@ const TYPES = new Map<number, [type: string, ...Row[]]>([
   ],
 ]);
 
-/** The number of each kind of sensor. Where there are two, the later one counts. */
+/** The hub's number for each kind of sensor, by trait. If a trait has two numbers, the later one is used. */
 const SENSORS = new Map(
   [...TYPES]
     .filter(([, [type, row]]) => type === 'SENSOR' && row)
     .map(([code, [, row]]) => [(row as Row).trait.name, String(code)]),
 );
 
-/** For types that have one number only, whatever their traits. */
+/** Numbers of the types that have only one, whatever their traits. */
 const CODES = new Map(
   [1, 3, 4, 5, 8, 9, 10, 123, 133, 138, 139, 144, 145].map((code) => [TYPES.get(code)?.[0], String(code)]),
 );
 
-/** 0, and no text, when hubs have no number for it. */
+/** Returns the hub's number for a device type as a string, or the number 0 if hubs have none. */
 export function getDeviceTypeV1ByTypeAndTraitsV2(type?: string, traits: Trait[] = []): string | 0 {
   const hasColour = traits.some(({ name }) => name === 'ColorSpectrum');
   if (type === 'LIGHT') return hasColour ? '6' : '2';
@@ -142,7 +142,7 @@ export function traitsByDeviceTypeV1(code: Id, net?: Id): Trait[] {
     .map((row) => ({ ...row.trait }));
 }
 
-/** The device keeps the members of the hub's own record. */
+/** Converts the hub's record of a device. Fields that only the hub uses are kept. */
 export function rowDevV1ToV2(row: V1Record): DeviceRecord {
   const { hc, net, ord, mac, type } = row;
   const devid = devidV1ToV2(hc, row.devid, net, ord);

@@ -2,7 +2,7 @@ import { BLACK_LEVEL } from '@/devices';
 import { isGiven, pick, toText, type V1Record } from './frame';
 import { AIR_MODES, GESTURES, SPEAKER_ACTS } from './valueTables';
 
-/** One step of an execution. The remotes' carry more than the parameters. */
+/** One step of an execution. Steps for remotes have fields besides the parameters. */
 export interface Step extends V1Record {
   command: string;
   params: V1Record;
@@ -10,7 +10,7 @@ export interface Step extends V1Record {
 
 type Writer = (params: V1Record, type: string | undefined, step: Step) => V1Record;
 
-/** Devices that want a level beside "on" and "off". -1 leaves theirs as it is. */
+/** Device types that need a level together with "on" or "off". A level of -1 keeps the current one. */
 const LEVELLED = ['CURTAIN', 'LIGHT', 'FAN'];
 const KEEP_LEVEL = { level: '-1' };
 
@@ -29,7 +29,7 @@ const only =
   (params, type, step) =>
     type === wanted ? writer(params, type, step) : {};
 
-/** The smart lock takes the parameters as they are, under the trait's name. */
+/** Copies the parameters and adds the trait's name, as the smart lock expects it. */
 const lockOrder =
   (...fields: string[]): Writer =>
   (params, _type, { command }) => ({
@@ -59,7 +59,10 @@ const speakerOrder = (act: number | undefined, info: unknown = '') => ({
   lst: [{ info, act: toText(act) ?? '' }],
 });
 
-/** An order that has a word. Hubs don't know all of them, and the nearest one would do something else. */
+/**
+ * Writes a speaker command that is identified by a word. Throws if hubs don't support the word, because a similar
+ * command would do something else.
+ */
 const spoken: Writer = (params, _type, { command }) => {
   const found = [...SPEAKER_ACTS].find(
     ([, { trait, field, word }]) => trait === command && word === params[field],
@@ -77,7 +80,7 @@ const learnKey: Writer = ({ irConfig, buttonId, irId }) => {
   return { irid: toText(irId), act: '2', componentcode: buttonId, irview, devkey };
 };
 
-/** How each command is written, by its trait. */
+/** Writers of the commands, by trait. */
 const WRITERS = new Map<string, Writer>([
   ['IrConfig', only('IR', learnKey)],
   [
@@ -184,7 +187,10 @@ const WRITERS = new Map<string, Writer>([
   ['YaleLockCode', forLock(lockOrder('act', 'pinCode', 'length', 'source', 'userId', 'logIndex'))],
 ]);
 
-/** One step in the hub's form. Empty when devices of the type know no such command, or there is none. */
+/**
+ * Converts one step into the hub's value. Returns an empty object if there is no step or the device type doesn't
+ * support the command.
+ */
 export function executionToVal(step: Partial<Step> | undefined, type: string | undefined): V1Record {
   const write = WRITERS.get(step?.command ?? '');
   return write ? write(step?.params ?? {}, type, step as Step) : {};

@@ -4,7 +4,7 @@ import type { Id } from '@/store/types';
 // biome-ignore lint/suspicious/noExplicitAny: no two kinds of record have the same fields
 export type V1Record = Record<string, any>;
 
-/** What travels on the hub's topics: a command in the hub's own notation, and the request that it belongs to. */
+/** An MQTT message to or from the hub: a command in the hub's notation and the id of its request. */
 export interface V1Message {
   reqid?: string;
   /** For example `$dev=set{"dev":[]}$end`. */
@@ -13,7 +13,7 @@ export interface V1Message {
   control_source?: unknown;
 }
 
-/** How such a command names a device. */
+/** Address of a device in such a command. */
 interface V1DeviceRef {
   machc: string;
   devid: string;
@@ -27,7 +27,7 @@ interface Frame {
   obj_data: V1Record;
 }
 
-/** Splits a command. Throws when its record can't be read. */
+/** Parses a command. Throws if its JSON is malformed. */
 export function getFormat(text: string): Frame {
   const start = text.indexOf('{');
   if (start < 0) return { type: '', cmd: '', obj_data: {} };
@@ -35,7 +35,7 @@ export function getFormat(text: string): Frame {
   return { type, cmd, obj_data: JSON.parse(text.slice(start).replace(/\$end\s*$/, '')) };
 }
 
-/** Hubs know these without the "$" that starts every other command. */
+/** Commands that hubs expect without the leading "$". */
 const BARE = new Set([
   'floor=del',
   'room=del',
@@ -53,13 +53,13 @@ export const writeFrame = (head: string, body: V1Record): string =>
 export const topicV2ToV1 = (topic: string): string => topic.replace('hc', 'hcv1');
 export const topicV1ToV2 = (topic: string): string => topic.replace('hcv1', 'hc');
 
-/** Both speak of errors in the same way. */
+/** Returns the error unchanged, because the app and the hubs use the same ones. */
 export const errorV1ToV2 = <Reported>(error: Reported): Reported => error;
 
-/** In seconds, as hubs count it. */
+/** The current time in seconds, as hubs use it. */
 export const getTimeCurrent = (): number => Date.now() / 1000;
 
-/** The radios by the number that hubs have for them. */
+/** Radios and other bridges, by the hub's number for them. */
 const BRIDGES = new Map([
   [0, 'zwave'],
   [1, 'zigbee'],
@@ -81,7 +81,7 @@ export function devidV2ToV1(id: Id): V1DeviceRef {
 export const devidV1ToV2 = (machc: string, devid: Id, net: Id, ord: Id): string =>
   `${machc.toLowerCase()}_${bridgeKeyV1ToV2(net) ?? 'zwave'}-${devid}-${ord}`;
 
-/** The same for a record that names its hub `machc`. */
+/** Same as `devidV1ToV2`, for a record that has its hub in `machc`. */
 export const devidOf = ({ machc, devid, net, ord }: V1Record): string => devidV1ToV2(machc, devid, net, ord);
 
 export const isGiven = (value: unknown): boolean => value !== undefined && value !== null;
@@ -89,10 +89,10 @@ export const isGiven = (value: unknown): boolean => value !== undefined && value
 export const toInteger = (value: unknown): number =>
   typeof value === 'boolean' ? Number(value) : Number.parseInt(String(value), 10);
 
-/** Absent stays absent. */
+/** Returns undefined for null and undefined. */
 export const toText = (value: unknown): string | undefined => (isGiven(value) ? String(value) : undefined);
 
-/** Only those of the fields that the record has. */
+/** Copies the listed fields, skipping those the record lacks. */
 export const pick = (record: V1Record, fields: string[]): V1Record =>
   Object.fromEntries(fields.filter((field) => isGiven(record[field])).map((field) => [field, record[field]]));
 

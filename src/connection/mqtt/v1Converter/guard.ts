@@ -1,9 +1,11 @@
-/** What can't be translated is noted and dropped as a whole: half a list would look like all of it. */
+/**
+ * Runs a translation. If it throws, the whole message is dropped, because half of a list would be taken for all of it.
+ */
 export function guard<Result>(translate: () => Result): Result | undefined {
   try {
     return translate();
   } catch (error) {
-    // Its message may quote what was to be read, with the secrets in it.
+    // Logs only the name, because the error's message may quote the input, including secrets.
     console.log(`Error: ${(error as Error).name}`);
     return undefined;
   }

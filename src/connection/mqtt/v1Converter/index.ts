@@ -1,4 +1,4 @@
-/** Between the messages of the app and the commands of HC v1 hubs, in both directions. */
+/** Translates between the app's messages and the commands of HC v1 hubs. */
 export { configV2ToV1 } from './configToV1';
 export { configV1ToV2 } from './configToV2';
 export { controlV2ToV1, convertV2ToV2 } from './control';

@@ -4,12 +4,15 @@ import { isGiven, toInteger, toText, type V1Record } from './frame';
 
 const digits = [...'0123456789'];
 
-/** Stands in the one row of a remote without keys. */
+/** The `irid` in the only row of a remote without keys. */
 const NO_CODE = -1;
 
 const PRESETS: string[] = digits.slice(1, 7).map((digit) => `air_btn${digit}`);
 
-/** What hubs call the kinds of learned remotes, our number for each, and their keys: the hub's name and ours. */
+/**
+ * Kinds of learned remotes, by the hub's name. `irtype` is the app's number for the kind, and `keys` maps the hub's key
+ * names to the app's.
+ */
 const REMOTES = new Map([
   [
     'IR TV',
@@ -65,18 +68,21 @@ const REMOTES = new Map([
   ],
 ]);
 
-/** Also by our number, which a hub may have kept from us. */
+/** Finds a kind by the hub's name or by the app's number, which a hub may have stored. */
 const remoteOf = (irtype: Id) =>
   REMOTES.get(String(irtype)) ??
   [...REMOTES.values()].find((remote) => String(remote.irtype) === String(irtype));
 
-/** What a preset key of an air conditioner sets, as the app writes it: "cool/24/high/auto". */
+/** Parses the settings of an air conditioner's preset key, which the app writes as "cool/24/high/auto". */
 function readPreset(view: unknown): V1Record | undefined {
   const [mode, temp, fan, swing, ...more] = String(view).split('/');
   return isGiven(swing) && more.length === 0 ? { mode, temp: toInteger(temp), fan, swing } : undefined;
 }
 
-/** Under its own name or the one that the app has written. Undefined for a key that we don't have. */
+/**
+ * Returns the app's id of a key, found by the id that the app has written or by the hub's own name for it. Undefined
+ * for a key that the app doesn't have.
+ */
 function buttonOf(irtype: string, { componentcode, irview }: V1Record): string | undefined {
   const remote = remoteOf(irtype);
   if (!remote) return toText(irview);
@@ -84,10 +90,10 @@ function buttonOf(irtype: string, { componentcode, irview }: V1Record): string |
   return names.find((name) => Object.hasOwn(remote.ours, String(name))) ?? remote.keys.get(irview);
 }
 
-/** The codes that a remote has learned. `known` are its keys as the app has them. */
+/** Converts the learned keys of a remote. `known` are its keys as the app has them. */
 export function keysToV2(irtype: string, rows: V1Record[] = [], known: V1Record[] = []): V1Record[] {
   const learned = rows.filter(({ irid }) => toInteger(irid) !== NO_CODE);
-  // A hub that tells only what a preset sets has lost which key it was.
+  // A hub may report only the settings of a preset and not its key. The key is then found by its code in `known`.
   const presets = known.filter(({ buttonId }) => PRESETS.includes(buttonId));
   const placeOf = ({ irid }: V1Record): string | undefined =>
     presets.find(({ commandId }) => String(commandId) === String(irid))?.buttonId;
@@ -113,7 +119,7 @@ export const keyToV1 = (remoteid: Id, { buttonId, commandId, arrIr, unknown }: V
   irid: toText(commandId),
   devkey: toText(remoteid),
   irview: arrIr ? [arrIr.mode, arrIr.temp, arrIr.fan, arrIr.swing].join('/') : buttonId,
-  // A key that only the hub knows goes back as it came.
+  // A key that only the hub knows is sent back unchanged.
   ...unknown,
 });
 

@@ -4,23 +4,23 @@ import { executionToVal, type Step } from './executionToVal';
 import { devidOf, devidV2ToV1, isGiven, omit, pick, toInteger, type V1Record } from './frame';
 import { valToStates } from './valToStates';
 
-/** Hubs have the numbers of "greater" and of "less or equal" the other way round. */
+/** Swaps the codes for "greater" and "less or equal", which hubs use the other way round. */
 const swapCondition = (cond: Id | undefined): number | undefined => {
   if (!isGiven(cond)) return undefined;
   const code = toInteger(cond);
   return code === 3 || code === 4 ? 7 - code : code;
 };
 
-/** For hubs 0 is on. */
+/** Inverts the flag, because 0 means "enabled" to hubs. */
 const enableReverse = (enable: unknown): 0 | 1 => (toInteger(enable) === 0 ? 1 : 0);
 
 const timeV1ToV2 = (time: string): string => `${time.slice(0, 2)}:${time.slice(2, 4)}`;
 
-/** For a hub whose week ends with the day that ours begins with. */
+/** Rotates the days for hubs whose week ends with the day that the app's week starts with. */
 export const repeatDateV2ToV1 = (days: string): string => days.slice(1) + days.slice(0, 1);
 export const repeatDateV1ToV2 = (days: string): string => days.slice(-1) + days.slice(0, -1);
 
-/** Its outputs are references and nothing else. */
+/** Whether the rule's outputs are only references, without commands. */
 const isReferring = ({ type }: V1Record): boolean => String(type) === '5';
 
 const codeOf = ({ type, traits }: V1Record) => getDeviceTypeV1ByTypeAndTraitsV2(type, traits);
@@ -45,10 +45,10 @@ const inputToV2 = (input: V1Record): V1Record => ({
   ...pick(input, ['sequence']),
 });
 
-/** An action may have lost its command, or not have one yet. */
+/** Converts the command of an action. It may be missing. */
 function executionToV1(execution: Step | Step[] | '' | null | undefined, type: string): V1Record {
   if (!Array.isArray(execution)) return executionToVal(execution || undefined, type);
-  // A speaker's value is a list already.
+  // The value of a speaker command is already a list.
   return { lst: execution.map((step) => executionToVal(step, type)).flatMap((val) => val.lst ?? val) };
 }
 
@@ -68,12 +68,12 @@ function outputToV2({ timer, type, val, ...output }: V1Record): V1Record {
   return {
     delay: timer,
     ...pick(output, ['remoteid']),
-    // A step without a command would pass for one that somebody chose.
+    // Leaves out a step without a command, because it would look like one that the user has chosen.
     ...((Array.isArray(execution) || execution.command) && { execution }),
   };
 }
 
-/** The colours of a light over the day. */
+/** Converts the cycle of a light's colours over the day. */
 function lightCycleToV1({ deviceType, traits, data, repeat }: V1Record): V1Record {
   const cycle = { data: {}, rp: repeat ?? {} };
   if (!data || !deviceType || !traits) return cycle;
@@ -145,7 +145,7 @@ function outToV1(rule: V1Record): V1Record {
   };
 }
 
-/** The entries of its lists carry the type and the traits of their device. */
+/** Converts a rule for the hub. The entries of its lists must include the type and the traits of their device. */
 export function rulesRowV2ToV1(rule: V1Record): V1Record {
   const { in: trigger, out, active, ...rest } = rule;
   return {
@@ -180,7 +180,8 @@ const triggerToV2 = ({ dev, HCL, ...trigger }: V1Record, timeschedule: V1Record 
 function notifyToV2(notify: V1Record | undefined): V1Record | undefined {
   const firstOf = (list: unknown): V1Record => (Array.isArray(list) ? list[0] : undefined) ?? {};
   const [push, sms, email] = [notify?.push, notify?.msm, notify?.email].map(firstOf);
-  // All say the same. Without the others, a rule that sends no push would lose its receivers when it is sent back.
+  // Push, SMS and email notifications have the same text. Reading only that of push would lose the receivers of a rule
+  // without push.
   const worded = [push, sms, email].find(({ content }) => isGiven(content));
   const result = {
     ...(isGiven(push.user) && { push: push.user }),

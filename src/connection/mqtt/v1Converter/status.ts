@@ -19,7 +19,7 @@ const whole =
   (type: string) =>
   ({ lst }: V1Record): HcObject => ({ type, data: lst });
 
-/** The object of a status message, by the hub's command. */
+/** Readers of status messages, by the hub's command. */
 const READERS = new Map<string, (body: V1Record) => HcObject>([
   [
     'ir=addres',
@@ -55,7 +55,7 @@ const READERS = new Map<string, (body: V1Record) => HcObject>([
       const bridge = { brigde_key: bridgeKeyV1ToV2(net), machc: mac };
       const isDone = isGiven(ret) && Number(ret) === 0;
       const result = isDone ? { status: 'SUCCESS' } : { status: 'ERROR', errorCode: '', errorMessage: '' };
-      // The one object that is a record by itself.
+      // Unlike all other objects, this one has no `type` and `data`.
       return { ...bridge, ...result } as unknown as HcObject;
     },
   ],
@@ -135,7 +135,7 @@ const READERS = new Map<string, (body: V1Record) => HcObject>([
   ['camera=adderr', whole('cameras_add_error')],
 ]);
 
-/** What a hub reports of its home. Undefined when it makes no sense, or no difference to us. */
+/** Translates a status message of the hub. Returns undefined if it is malformed or the app doesn't need it. */
 export const statusV1ToV2 = ({ reqid, str_cmd, control_source }: V1Message): HcMessage | undefined =>
   guard(() => {
     const { type, cmd, obj_data: body } = getFormat(str_cmd);

@@ -137,7 +137,7 @@ const lists: [type: string, theirHead: string, ourHead: string, ours: V1Record, 
   ['users', 'user=sync', '$user=add', { userid: 7, name: 'Anna' }, { userid: 7, name: 'Anna' }],
 ];
 
-test.each(lists)('a list of %s says the same to both', (type, theirHead, ourHead, ours, theirs) => {
+test.each(lists)('a list of %s converts to V1 and back', (type, theirHead, ourHead, ours, theirs) => {
   const frame = configure('post', { type, data: [ours] }) ?? '';
   expect(frame.startsWith(`${ourHead}{`)).toBe(true);
   expect(bodyOf(frame)).toEqual({ lst: [theirs] });
@@ -148,7 +148,7 @@ test.each(lists)('a list of %s says the same to both', (type, theirHead, ourHead
   expect(message).toEqual({ cmd: 'sync', reqid: 'r1', objects: [{ type, versions: 12, data: [ours] }] });
 });
 
-test('a rule that sends messages but no push keeps its receivers on the way to the app and back', () => {
+test("a rule that sends SMS but no push keeps its receivers when it is converted to the app's form and back", () => {
   const notify = { msm: [{ content: 'Dark', phonenumber: ['123'] }] };
   const heard = configV1ToV2(
     hear(`rule=sync${JSON.stringify({ lst: [{ ...ruleTheirs, notify }] })}$end`, { versions: '12' }),
@@ -181,7 +181,7 @@ test.each<[cmd: string, object: HcObject, frame: string]>([
     { type: 'advanced', data: [{ brigde_key: 'zwave', command: 'confSet', machc: MAC, hash: 'h' }] },
     `$dev=advanced{"command":"confSet","hash":"h","net":0,"mac":"${MAC}"}$end`,
   ],
-])('to %s %j the hub is told %s', (cmd, object, frame) => {
+])('the request to %s %j converts to %s', (cmd, object, frame) => {
   expect(order(cmd, object)).toBe(frame);
 });
 
@@ -236,7 +236,7 @@ test.each<[cmd: string, object: HcObject, frame: string | undefined]>([
   ],
   ['get', { type: 'devices_status', data: [] }, undefined],
   ['delete', { type: 'devices', data: ['no hub'] }, undefined],
-])('to %s %j the hub is told %s', (cmd, object, frame) => {
+])('the request to %s %j converts to %s', (cmd, object, frame) => {
   expect(configure(cmd, object)).toBe(frame);
 });
 
@@ -256,13 +256,13 @@ test('a change of a rule is sent as the whole rule', () => {
   ]);
 });
 
-test.each([undefined, '', {}, []])('a rule is sent also with %j in place of a command', (execution) => {
+test.each([undefined, '', {}, []])('a rule with %j instead of a command can be sent', (execution) => {
   const out = { devices: [{ devid: LAMP, delay: 0, execution }] };
   const [rule] = bodyOf(configure('post', { type: 'rules', data: [{ ruleid: 5, out }] })).lst;
   expect(rule.out.dev[0].val).toEqual(Array.isArray(execution) ? { lst: [] } : {});
 });
 
-test('an order for a device that nobody knows is not half sent', () => {
+test('a command is not sent at all if one of its devices is unknown', () => {
   const execution = { command: 'OnOff', params: { on: true } };
   expect(order('set', { type: 'devices', data: [LAMP, `${HUB}_zwave-9-0`], execution })).toBeUndefined();
 });
@@ -289,7 +289,7 @@ test.each<[frame: string, body: V1Record, object: HcObject]>([
   ['rule=actvres', { ret: '1', lst: [{ ruleid: 5 }] }, { type: 'rules', data: [{ ruleid: 5, status: 0 }] }],
   ['rule=actvres', { ret: 0, lst: [{ ruleid: 5 }] }, { type: 'rules', data: [{ ruleid: 5, status: 1 }] }],
   ['msg=error', { content: 'Full' }, { type: 'msg', data: [{ type: 'error', content: 'Full' }] }],
-])('the report %s%j is understood', (head, body, object) => {
+])("the report %s%j converts to the app's message", (head, body, object) => {
   expect(statusV1ToV2(hear(`${head}${JSON.stringify(body)}$end`))).toEqual({
     cmd: 'status',
     reqid: 'r1',
@@ -308,7 +308,7 @@ const irRemote = {
   irtype: 'Air Conditioning',
   lst: [{ irview: 'lgirbutton3', irid: '8', arrIr: { Temp: '24', Mode: 'cool', Fan: 1, Swing: 2 } }],
 };
-test('devices and remotes become records of ours', () => {
+test("the hub's devices and remotes convert to the app's records", () => {
   expect(configV1ToV2(hear(`dev=sync${JSON.stringify({ dev: [row] })}$end`))?.objects[0].data).toEqual([
     {
       ...row,
@@ -330,7 +330,7 @@ test('devices and remotes become records of ours', () => {
   });
 });
 
-test('a row of a room says nothing of what it doesn’t hold', () => {
+test("a converted room has no fields that the hub's row lacks", () => {
   const message = configV1ToV2(hear('room=addres{"lst":[{"roomid":2,"name":"Den"}]}$end'));
   expect(message?.objects[0].data).toStrictEqual([{ roomid: 2, name: 'Den' }]);
 });
@@ -342,7 +342,7 @@ test.each([
   ['LIGHT', ['OnOff', 'ColorSpectrum'], '6'],
   ['LIGHT', [], '2'],
   ['BATTERY', [], 0],
-])('for hubs a %s with %j is a %s', (type, names, code) => {
+])("a %s with the traits %j has the hub's number %s", (type, names, code) => {
   expect(
     getDeviceTypeV1ByTypeAndTraitsV2(
       type,
@@ -356,20 +356,20 @@ type Converter = (value: never) => unknown;
 test.each<[name: string, toV1: Converter, toV2: Converter, ours: unknown, theirs: unknown]>([
   ['a kind of remote', irTypeV2toV1, irTypeV1toV2, 3, 'Air Conditioning'],
   ['an unknown kind of remote', irTypeV2toV1, irTypeV1toV2, '7', '7'],
-  ['the days of a repetition', repeatDateV2ToV1, repeatDateV1ToV2, '1000010', '0000101'],
-  ['a topic', topicV2ToV1, topicV1ToV2, 'home/hc/status', 'home/hcv1/status'],
-  ['an error', errorV1ToV2, errorV1ToV2, 611, 611],
-])('%s is put into the words of hubs and back', (_name, toV1, toV2, ours, theirs) => {
+  ['a list of weekdays', repeatDateV2ToV1, repeatDateV1ToV2, '1000010', '0000101'],
+  ['an MQTT topic', topicV2ToV1, topicV1ToV2, 'home/hc/status', 'home/hcv1/status'],
+  ['an error code', errorV1ToV2, errorV1ToV2, 611, 611],
+])("%s converts to the hub's form and back", (_name, toV1, toV2, ours, theirs) => {
   expect([toV1(ours as never), toV2(theirs as never)]).toEqual([theirs, ours]);
 });
 
-test('hubs count the time in seconds', () => {
+test('the time for hubs is in seconds', () => {
   jest.useFakeTimers({ now: 1500 });
   expect(getTimeCurrent()).toBe(1.5);
   jest.useRealTimers();
 });
 
-/** The same numbers in every run. */
+/** Returns a random number generator that gives the same numbers in every run. */
 function dice(seed: number): (sides: number) => number {
   let state = seed;
   return (sides) => {
@@ -378,7 +378,7 @@ function dice(seed: number): (sides: number) => number {
   };
 }
 
-test('10,000 damaged messages are read or dropped', () => {
+test('10,000 damaged messages are converted or dropped without an error', () => {
   const bodies: [string, V1Record][] = [
     ['$dev=stt', { dev: [{ ...ref(0), type: 13, val: { state: 'on', level: '255:0:0' } }] }],
     ['$dev=sync', { dev: [row] }],
@@ -394,7 +394,7 @@ test('10,000 damaged messages are read or dropped', () => {
   for (let round = 0; round < 10_000; round += 1) {
     const [head, body] = bodies[round % bodies.length];
     const text = `${head}${JSON.stringify(body)}$end`;
-    // Half of them lose a whole value, so that they can still be parsed.
+    // In every second message a whole value is replaced, so that most of these can still be parsed.
     const values = [...text.matchAll(/(?<=:)("[^"]*"|-?\d+|\[[^[\]]*\]|\{[^{}]*\})/g)];
     const hit = values[roll(values.length)];
     const [start, length] = round % 2 ? [hit.index, hit[0].length] : [roll(text.length), roll(9)];

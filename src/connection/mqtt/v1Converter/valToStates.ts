@@ -2,10 +2,10 @@ import type { Id, States } from '@/store/types';
 import { isGiven, toInteger, type V1Record } from './frame';
 import { AIR_MODES, GESTURES, reversed, SPEAKER_ACTS } from './valueTables';
 
-/** Reads one trait of a value, or nothing when the fields for it are missing. */
+/** Reads one trait from a value. Returns an empty object if its fields are missing. */
 type Reader = (val: V1Record) => V1Record;
 
-/** Peers write a number or its digits. */
+/** Compares with a number that may also arrive as a string. */
 const is = (value: unknown, wanted: number): boolean => isGiven(value) && String(value) === String(wanted);
 const toNumber = (value: unknown): number => Number.parseFloat(String(value));
 
@@ -19,7 +19,7 @@ const decimal = field(toNumber);
 const same = field((value) => value);
 const isOne = field((value) => is(value, 1));
 
-/** A level of -1 is none. */
+/** Skips the reader if the level is -1, which means that there is none. */
 const unlessKept =
   (reader: Reader): Reader =>
   (val) =>
@@ -48,7 +48,7 @@ const whiteLight = [
 const OUR_AIR_MODES = reversed(AIR_MODES);
 const OUR_GESTURES = reversed(GESTURES);
 
-/** An IR blaster tells what became of a key. */
+/** Reads an IR blaster's report about a key. */
 const blaster: Reader = ({ act, state, irid, buttonId }) => {
   if (is(act, 0) && is(state, 1)) return { IrStatus: { irStatus: 'learning' } };
   if (!isGiven(irid)) return {};
@@ -80,7 +80,7 @@ const HEAT_WORDS = new Map([
   [-1, 'Underheat'],
   [1, 'Overheat'],
 ]);
-/** Devices report a number; in the conditions of rules there is the word that the app has written. */
+/** Devices report a number, but the conditions of rules contain the word that the app has written. */
 const heat = field((value) =>
   ['Underheat', 'Overheat'].includes(value as string)
     ? value
@@ -89,7 +89,7 @@ const heat = field((value) =>
 
 const smartLock: Reader = ({ trait, ...rest }) => (isGiven(trait) ? { [trait]: rest } : rest);
 
-/** By the hub's number for the device. The last trait is the one that a rule's step is about. */
+/** Readers by the hub's number for the device type. The trait that is read last is the one used in a rule's step. */
 const READERS = new Map<number, Reader[]>([
   [1, [onOff]],
   [2, [onOff, level('Brightness', 'brightness')]],
@@ -161,6 +161,6 @@ const READERS = new Map<number, Reader[]>([
   [145, [smartLock]],
 ]);
 
-/** A device's value, read by its type. What is missing in the value is missing in the states. */
+/** Converts a device's value into states. Fields that the value lacks are missing in the states. */
 export const valToStates = (code: Id, val: V1Record = {}): States =>
   Object.assign({}, ...(READERS.get(toInteger(code)) ?? []).map((read) => read(val)));

@@ -1,4 +1,4 @@
-/** Air conditioner: our `temperatureSetting` and the hub's `sysmod`. */
+/** Modes of air conditioners: the app's `temperatureSetting` and the hub's `sysmod`. */
 export const AIR_MODES = new Map([
   [0, 1],
   [1, 7],
@@ -7,7 +7,7 @@ export const AIR_MODES = new Map([
   [4, 8],
 ]);
 
-/** Gestures of the scene switch: ours and the hub's. All others have the same number. */
+/** Gestures of the scene switch: the app's number and the hub's. All others have the same number on both sides. */
 export const GESTURES = new Map([
   [1, 3],
   [2, 4],
@@ -25,12 +25,12 @@ export const reversed = <A, B>(table: Map<A, B>): Map<B, A> =>
 
 interface SpeakerAct {
   trait: string;
-  /** The parameter that is the hub's `info`, or that has the word below. */
+  /** The parameter that holds the hub's `info` or, if there is a `word`, that word. */
   field: string;
   word?: string;
-  /** Beside the word there is a `value`: the hub's `info`. */
+  /** Whether the command also has a `value` parameter, which holds the hub's `info`. */
   hasValue?: boolean;
-  /** Speakers are told it and never report it. */
+  /** Whether it is only a command, which speakers never report. */
   isOrder?: boolean;
 }
 
@@ -48,7 +48,7 @@ const player = (word: string, more?: Partial<SpeakerAct>): SpeakerAct => ({
 });
 const ORDER = { hasValue: true, isOrder: true };
 
-/** What speakers are told and report, by the hub's number for it. */
+/** Commands and reports of speakers, by the hub's number for them. */
 export const SPEAKER_ACTS = new Map<number, SpeakerAct>([
   [1, config('getPlaylistUSB')],
   [2, config('playtheUSBDisk', { hasValue: true })],

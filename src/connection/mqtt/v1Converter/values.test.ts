@@ -5,7 +5,7 @@ import { valToStates } from './valToStates';
 
 type Row = [code: Id, type: string, command: string, params: V1Record, val: V1Record];
 
-/** What the app says and what the hub says, the same in both directions. */
+/** The app's commands and the hub's values, which convert into each other. */
 const BOTH_WAYS: Row[] = [
   [1, 'SWITCH', 'OnOff', { on: true }, { state: 'on' }],
   ['1', 'SWITCH', 'OnOff', { on: false }, { state: 'off' }],
@@ -56,7 +56,7 @@ const BOTH_WAYS: Row[] = [
   [145, 'QXYALELOCK', 'ArmDisarm', { act: 'arm', userId: 1 }, { trait: 'ArmDisarm', act: 'arm', userId: 1 }],
 ];
 
-test.each(BOTH_WAYS)('type %s, %s: %s %j is %j', (code, type, command, params, val) => {
+test.each(BOTH_WAYS)('type %s, %s: %s %j converts to %j and back', (code, type, command, params, val) => {
   expect(executionToVal({ command, params }, type)).toEqual(val);
   expect(valToStates(code, val)[command]).toEqual(params);
 });
@@ -68,7 +68,7 @@ test.each([
   ['PlayController', { controller: 'next' }, '17', ''],
   ['PlayController', { controller: 'seek', value: 30 }, '19', 30],
   ['ConfigSpeaker', { configCmd: 'playtheUSBDisk', value: 5 }, '2', 5],
-])('a speaker takes and tells %s %j as a list', (command, params, act, info) => {
+])("a speaker's %s %j converts to a list and back", (command, params, act, info) => {
   expect(executionToVal({ command, params }, 'SPEAKER')).toEqual({ lst: [{ info, act }] });
   expect(valToStates(10, { act, info })).toEqual({ [command]: params });
 });
@@ -95,11 +95,11 @@ test.each<[code: Id, val: V1Record, states: V1Record]>([
     { IrStatus: { irStatus: 'idle' }, IrConfig: { irConfig: 'learn', buttonId: 'tv_ok', irId: 12 } },
   ],
   [7, { level: 1 }, {}],
-])('a device of type %s reports %j', (code, val, states) => {
+])('the report of a device of type %s with %j converts to the right states', (code, val, states) => {
   expect(valToStates(code, val)).toEqual(states);
 });
 
-test('a command that devices of the type don’t know says nothing', () => {
+test('a command that the device type does not support converts to an empty value', () => {
   expect(executionToVal({ command: 'Brightness', params: { brightness: 5 } }, 'SWITCH')).toEqual({});
   expect(executionToVal({ command: 'toString', params: {} }, 'SWITCH')).toEqual({});
 });

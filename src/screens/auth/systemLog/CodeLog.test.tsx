@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { CodeLog } from './CodeLog';
 
-test('the console runs nothing that is typed, and clears its output and its input', () => {
+test("the console doesn't run the typed code, and clears its output and its input", () => {
   jest.useFakeTimers();
   render(<CodeLog />);
   const press = (name: string) => {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, Text, TextInput, View } from 'react-native';
 import { logStyles, PLACEHOLDER_COLOR, Tool } from './logParts';
 
-/** A console that runs nothing of what is typed: its answer is always the same. No screen shows it. */
+/** Console that doesn't run the typed code: its output is always 40. Not shown on any screen. */
 export function CodeLog() {
   const [code, setCode] = useState('');
   const [output, setOutput] = useState<number[]>([]);

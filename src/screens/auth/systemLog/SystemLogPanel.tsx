@@ -20,12 +20,12 @@ const STEP = 2;
 const NORMAL_HEIGHT = screenSize.height / 2 - 20;
 const FULL_HEIGHT = screenSize.height - 200;
 
-/** Shows a developer what the app sends, receives and does. Its texts are for developers, too. */
+/** Panel that shows developers what the app sends, receives and does. Its texts aren't translated. */
 export function SystemLogPanel() {
   const dispatch = useAppDispatch();
   const { logData, logMode, session } = useAppSelector(({ showLog }) => showLog);
   const [frozen, setFrozen] = useState<string[]>();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the next user is shown none of the last one's lines
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the next user must not see the last user's lines
   useEffect(() => setFrozen(undefined), [session]);
   const [textSize, setTextSize] = useState(SMALLEST);
   const [search, setSearch] = useState<string>();
@@ -33,7 +33,7 @@ export function SystemLogPanel() {
   const [isFull, setIsFull] = useState(false);
   const [scrolls, setScrolls] = useState(true);
   const list = useRef<FlatList<string>>(null);
-  /** Whoever reads older lines isn't taken away from them. */
+  /** Whether the list scrolls to new lines. Off while the user reads older ones. */
   const follows = useRef(true);
   const { showHomeConfig, addVersions } = useHomeFacts();
 
@@ -159,13 +159,13 @@ export function SystemLogPanel() {
 
 const highlight = (line: string, words?: RegExp): ReactNode =>
   stretchesOf(line, words).map(({ text, isFound }, index) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a line keep their places
+    // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a line never change their order
     <Text key={index} style={isFound && styles.found}>
       {text}
     </Text>
   ));
 
-/** What the log can tell of the open home besides its own lines. */
+/** Functions that write the open home's configuration and versions to the log. */
 function useHomeFacts() {
   const store = useAppStore();
   return {

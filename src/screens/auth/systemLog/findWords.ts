@@ -3,14 +3,14 @@ interface Stretch {
   isFound: boolean;
 }
 
-/** The words that a search consists of, in one expression; nothing for an empty search. */
+/** Returns a regular expression for the words of the search, or undefined for an empty search. */
 export function wordsOf(search: string): RegExp | undefined {
   const words = search.trim().split(/\s+/).filter(Boolean);
   const escaped = words.map((word) => word.replace(/[.*+?^${}()|[\]\\]/g, '\\$&'));
   return words.length ? new RegExp(`(${escaped.join('|')})`, 'i') : undefined;
 }
 
-/** A line in parts: those that were searched for, and those between them. */
+/** Splits a line into the parts that match the search and the parts between them. */
 export const stretchesOf = (line: string, words?: RegExp): Stretch[] =>
   (words ? line.split(new RegExp(words.source, 'gi')) : [line])
     .map((text, index) => ({ text, isFound: index % 2 === 1 }))

@@ -6,7 +6,7 @@ export const Tool = (props: ButtonIconProps) => <ButtonIcon size={20} iconColor=
 
 export const PLACEHOLDER_COLOR = '#999';
 
-/** Dark in every theme. */
+/** Styles of the log panel, which is dark in every theme. */
 export const logStyles = StyleSheet.create({
   panel: { flex: 1, borderRadius: 10, overflow: 'hidden', backgroundColor: 'rgba(20, 20, 20, 0.95)' },
   bar: { flexDirection: 'row', alignItems: 'center', backgroundColor: '#333' },

@@ -11,14 +11,16 @@ import { useDelayPicker } from '../times/useDelayPicker';
 
 interface DeviceOutputEditorProps {
   device: OutputAction;
-  /** The action's place in its list, unless it is new. */
+  /** The action's index in its list. Undefined for a new action. */
   index?: number;
-  /** Whichever is given gets the action, and closes this screen. */
+  /**
+   * Called with the edited action. The caller passes one of these two callbacks, which also has to close the screen.
+   */
   onDoneAddDevice?: (output: OutputAction, index?: number) => void;
   onDoneEditDevice?: (output: OutputAction, index?: number) => void;
 }
 
-/** One action: when the device is told, and what. */
+/** Edits a single action: what the device does, and after which delay. */
 export function DeviceOutputEditor({
   device,
   index,

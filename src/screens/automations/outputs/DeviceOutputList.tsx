@@ -11,16 +11,16 @@ import { DeviceRuleItem } from './DeviceRuleItem';
 interface DeviceOutputListProps {
   /** All actions of one device. */
   deviceOutput: OutputAction[];
-  /** The device's tile: a new action does what it shows. */
+  /** The action that the device's tile shows. New actions start as a copy of it, but without a delay. */
   devDetail: OutputAction;
-  /** Gets the actions once the user has changed some and goes back. */
+  /** Called with all actions when the user goes back after changing some. */
   onDoneEditDevices?: (outputs: OutputAction[], devDetail: OutputAction) => void;
 }
 
 const byDelay = (outputs: OutputAction[]) =>
   [...outputs].sort((a, b) => (Number(a.delay) || 0) - (Number(b.delay) || 0));
 
-/** What a scene or a rule tells one device, one after the other. */
+/** The actions of a single device in a scene or rule, ordered by delay. */
 export function DeviceOutputList({ deviceOutput, devDetail, onDoneEditDevices }: DeviceOutputListProps) {
   const canEdit = useCanEdit();
   const { draft: outputs, setDraft: setOutputs, hasChanged } = useDraft(deviceOutput, byDelay);

@@ -10,7 +10,7 @@ const icon = () => screen.UNSAFE_getByType(TileIcon).props;
 test.each([
   [true, '#ff0000'],
   [false, undefined],
-])('the icon of a light has the colour that it will have: %s', (showBackgroundState, lightColor) => {
+])('with `showBackgroundState` %s, a light icon has the colour %s', (showBackgroundState, lightColor) => {
   const item = {
     devid: 'lamp',
     type: 'LIGHT',
@@ -33,7 +33,7 @@ test.each([
 test.each([
   ['ruleOut', true],
   [undefined, false],
-] as const)('the tile of a device that is shown as %s says when: %s', (showType, saysWhen) => {
+] as const)('the tile of a device with `showType` %s shows the delay: %s', (showType, saysWhen) => {
   render(
     <DeviceRuleItem showType={showType} item={{ devid: 'lamp', type: 'LIGHT', traits: [], delay: 5 }} />,
     withStore(),
@@ -41,7 +41,7 @@ test.each([
   expect(!!screen.queryByText('5s')).toBe(saysWhen);
 });
 
-test('a tile takes its own colours, and tells of a long press', () => {
+test('a tile uses the colours it is given, and calls `onLongPress`', () => {
   const onLongPress = jest.fn();
   render(
     <RuleDeviceTile

@@ -12,21 +12,21 @@ interface RuleDeviceTileProps {
   deviceName: string;
   roomName?: string;
   iconName?: string;
-  /** The delay of an action, or how a condition compares. */
+  /** The delay of an action, or the comparison sign of a condition. */
   rightTitle?: string;
-  /** What a condition compares with. */
+  /** The value that a condition compares with. */
   rightTitle2?: string;
-  /** What the icon and the colours tell of an action. */
+  /** Describes the action to screen readers. On screen, only the icon and the colours show it. */
   spokenState?: string;
-  /** Chooses the colours. */
+  /** Selects the default colours. */
   isActive?: boolean;
   backgroundColor?: ColorValue;
   iconColor?: ColorValue;
   /** The colour of all texts. */
   titleColor?: ColorValue;
-  /** What a colour light will shine in. */
+  /** The colour that a colour light will have. */
   lightColor?: ColorValue;
-  /** A ripple on press; false fades the tile instead. */
+  /** Whether a press shows a ripple. If false, the tile fades instead. */
   materialButton?: boolean;
   style?: StyleProp<ViewStyle>;
   delayLongPress?: number;
@@ -36,11 +36,11 @@ interface RuleDeviceTileProps {
 
 const palette = common();
 const PADDING = 8;
-/** In parts of the width inside the tile, which has room for the icon and three lines. */
+/** Largest sizes as fractions of the tile's inner width, so that the icon and three lines of text fit. */
 const LARGEST_ICON = 0.38;
 const LARGEST_TEXT = 0.155;
 
-/** The square of a device in an editor, with what it is there for. */
+/** Square tile of a device in an editor of scenes or rules. */
 export function RuleDeviceTile({
   width = 108,
   deviceName,

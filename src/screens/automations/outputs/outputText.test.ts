@@ -32,12 +32,12 @@ test.each<[Partial<DeviceRecord> & { type: string }, Execution, string]>([
   [{ type: 'SPEAKER' }, [{ command: 'PlayController', params: { controller: 'pause' } }], 'Pause'],
   [{ type: 'IRV2', irtype: 'IR_AC' }, air(0), 'Off'],
   [{ type: 'IRV2', irtype: 'IR_AC' }, air(1), 'Mode:Cool-Temp:24˚C-Fan:Auto-Swing:No'],
-])('%j told %j reads "%s"', (device, execution, text) => {
+])('%j with the action %j reads "%s"', (device, execution, text) => {
   const [output] = openOutputs([{ devid: 1, execution }], [{ devid: 1, ...device }]);
   expect(outputText(output)).toBe(text);
 });
 
-/** Other apps and older hubs store fewer steps than this one, and "off" in several ways. */
+/** Other apps and older hubs store fewer steps than this app does, and store "off" in several ways. */
 test.each<[Partial<DeviceRecord> & { type: string }, Execution, string, boolean]>([
   [light, onOff(true), 'On', true],
   [light, colour('ff:00:00'), 'Red', true],
@@ -62,12 +62,12 @@ test.each<[Partial<DeviceRecord> & { type: string }, Execution, string, boolean]
   [airConditioner, [warm, onOff(false)], 'Off', false],
   [airConditioner, [onOff(true), onOff(false)], 'Off', false],
   [airConditioner, onOff(false), 'Off', false],
-])('%j told %j reads "%s" and looks like that', (device, execution, text, isActive) => {
+])('%j with the action %j reads "%s", and its tile is active: %s', (device, execution, text, isActive) => {
   const [output] = openOutputs([{ devid: 1, execution }], [{ devid: 1, ...device }]);
   expect([outputText(output), getActiveStatusDevice(output, output.states)]).toEqual([text, isActive]);
 });
 
-test('without a command no device looks or reads as if it were told something', () => {
+test('an action without a command has no text and an inactive tile', () => {
   const outputs = openOutputs(devicesOfAllKinds, devicesOfAllKinds);
   expect(outputs).toHaveLength(devicesOfAllKinds.length);
   for (const output of outputs) {

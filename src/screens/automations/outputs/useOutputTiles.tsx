@@ -9,7 +9,7 @@ import {
 } from '@/store/automations/outputActions';
 import { DeviceRuleItem } from './DeviceRuleItem';
 
-/** What a scene or a rule tells its devices: a tile for each device, and the way to more of them. */
+/** The actions of a scene or rule: one tile for each device, and a function that opens the picker for more devices. */
 export function useOutputTiles(
   outputs: OutputAction[],
   change: (edit: (outputs: OutputAction[]) => OutputAction[]) => void,

@@ -5,13 +5,13 @@ import { ChoiceRow, RowBlock, RowLabel } from '@/ui';
 interface ConditionRowsProps {
   /** A value of `CONDITION_DEVICE`. */
   cond: number;
-  /** On and off can't be less or greater. */
+  /** Whether the state is a number. "On" and "off" can't be compared by "less" or "greater". */
   isAmount?: boolean;
-  /** Without it the state has to be equal. */
+  /** Without it, "equal" is the only choice. */
   onChange?: (cond: number) => void;
 }
 
-/** How the reported state compares with the one of the rule. */
+/** Rows for choosing how the reported state is compared with the state in the rule. */
 export const ConditionRows = ({ cond, isAmount = true, onChange }: ConditionRowsProps) => (
   <>
     <RowLabel leftTitle={ruleStrings.condition} />

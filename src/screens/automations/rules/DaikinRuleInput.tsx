@@ -15,7 +15,7 @@ const FIRST_TEMPERATURE = 24;
 const switched = (on: boolean): States => ({ OnOff: { on } });
 const warm = (temperature: number): States => ({ Temperature: { temperature } });
 
-/** An air conditioner sets a rule off by being switched, or by the temperature that it measures. */
+/** Edits a condition for an air conditioner, which compares either its switch or its measured temperature. */
 export function DaikinRuleInput({ device: { states, cond }, onChange }: DaikinRuleInputProps) {
   const isSwitch = !!states?.OnOff;
   const isOn = !!states?.OnOff?.on;

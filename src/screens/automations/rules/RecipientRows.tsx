@@ -8,7 +8,7 @@ interface RecipientRowsProps {
   title: string;
   /** The addresses of the home's members. */
   offered: string[];
-  /** May hold addresses of people who have left. */
+  /** May contain addresses of former members. */
   chosen: string[];
   isLocked: boolean;
   onChange: (chosen: string[]) => void;
@@ -16,7 +16,7 @@ interface RecipientRowsProps {
 
 const palette = common();
 
-/** A way to reach people, with those whom it reaches folded under it. */
+/** A kind of notification, such as email, with a collapsible list of its recipients. */
 export function RecipientRows({ title, offered, chosen, isLocked, onChange }: RecipientRowsProps) {
   const [isUnfolded, setIsUnfolded] = useState(chosen.length > 0);
   const fold = () => {

@@ -33,15 +33,15 @@ import { type OutputScene, RuleSceneList, type RuleSceneListHandle } from './Rul
 interface RuleEditorProps {
   /** A stored rule, or a copy of one without its id. */
   rule?: Partial<RuleRecord>;
-  /** A new rule guards the home. */
+  /** Whether a new rule is a security rule. */
   securityType?: boolean;
-  /** The rule is a copy, and worth saving as it is. */
+  /** Whether the rule is a copy. A copy can be saved without any changes. */
   copyRule?: boolean;
 }
 
 const NAME_LENGTH = 30;
 
-/** Makes a rule, changes it or deletes it. */
+/** Creates, edits or deletes a rule. */
 export function RuleEditor({ rule: stored, securityType = false, copyRule = false }: RuleEditorProps) {
   const scenes = useAppSelector(getListScene);
   const users = useAppSelector(listUsers);
@@ -119,7 +119,7 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
     });
   const changeDelay = ({ ruleid, delay = 0 }: OutputScene) =>
     pickDelay(delay, (seconds) =>
-      // Others may change the list while the picker is open.
+      // Another user may change the list while the picker is open.
       change(({ out }) => ({
         out: {
           ...out,
@@ -245,7 +245,7 @@ function newRule(type: number): AutomationForm {
   return { ...rule, in: { logic: 0, devices: [] }, out: { ...rule.out, scenes: [] } };
 }
 
-/** What the user has to mend before the rule can be saved. */
+/** Returns the error message for a rule that can't be saved yet, or undefined. */
 function findFault(rule: AutomationForm): string | undefined {
   if (!rule.name?.trim()) return ruleStrings.errorRuleNameIsNull;
   if (!isName(rule.name)) return ruleStrings.errorRuleNameHasSymbol;
@@ -254,7 +254,7 @@ function findFault(rule: AutomationForm): string | undefined {
 
 const byDevid = (a: InputCondition, b: InputCondition) => (String(a.devid) < String(b.devid) ? -1 : 1);
 
-/** In the order in which they run, with the names that they have now. */
+/** The scenes of a rule in the order in which they run, with their current names. */
 const shownScenes = (
   refs: AutomationForm['out']['scenes'] = [],
   scenes: readonly RuleRecord[],

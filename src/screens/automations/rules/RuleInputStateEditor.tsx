@@ -13,11 +13,11 @@ import { DaikinRuleInput } from './DaikinRuleInput';
 
 interface RuleInputStateEditorProps {
   device: InputCondition;
-  /** Gets the edited condition, and closes the screen. */
+  /** Called with the edited condition. Has to close the screen. */
   onDone?: (device: InputCondition) => void;
 }
 
-/** What a device has to report for a rule to go off. */
+/** Edits the state that a device has to report to trigger a rule. */
 export function RuleInputStateEditor({ device: given, onDone }: RuleInputStateEditorProps) {
   const [device, setDevice] = useState(() => ({
     ...given,
@@ -30,7 +30,9 @@ export function RuleInputStateEditor({ device: given, onDone }: RuleInputStateEd
     setHasChange(true);
     setDevice((last) => ({ ...last, ...fields }));
   };
-  /** Who goes from a level to "On" no longer asks for less than that. */
+  /**
+   * Resets the comparison to "equal" if the user changes from a level to "On" or "Off", which can't be less or greater.
+   */
   const changeStates = (told: States) => {
     const states = comparedStates(device, told);
     const isLost = !isAmount(states) && device.cond >= CONDITION_DEVICE.LESS;
@@ -51,7 +53,7 @@ export function RuleInputStateEditor({ device: given, onDone }: RuleInputStateEd
         <>
           <RowLabel leftTitle={ruleStrings.statusOfDevice} />
           {hasOwnSteps(device) ? (
-            // Its editor knows what it can do, not what it can report.
+            // The device's own editor offers commands. A condition needs the states that the device can report.
             <StatusOptions
               states={device.states}
               arrayStatus={getArrayStatusDevice(device)}

@@ -7,7 +7,7 @@ import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { AutomationList } from '../AutomationList';
 
 interface RuleListProps {
-  /** For the tabs around the list. */
+  /** Read by the `TabView` around the list. */
   tabLabel: string;
   rules: readonly RuleRecord[];
 }

@@ -16,7 +16,7 @@ interface RuleNotificationEditorProps {
   notify?: RuleNotify;
   /** The home's members. */
   users?: readonly HomeUser[];
-  /** Gets the edited notification, and closes the screen. */
+  /** Called with the edited notification. Has to close the screen. */
   onDone?: (notify: RuleNotify) => void;
 }
 
@@ -35,7 +35,9 @@ const openNotify = (notify?: RuleNotify) => ({
   notifyCycle: notify?.notifyCycle ?? (notify ? 0 : 1),
 });
 
-/** Whom a rule tells, what, and how often. Phone numbers that other apps have put in stay as they are. */
+/**
+ * Edits the recipients, text and repetitions of a rule's notification. Keeps phone numbers that other apps have added.
+ */
 export function RuleNotificationEditor({ notify: given, users = [], onDone }: RuleNotificationEditorProps) {
   const canEdit = useCanEdit();
   const [notify, setNotify] = useState(() => openNotify(given));

@@ -11,7 +11,7 @@ import { common } from '@/ui/theme';
 export type OutputScene = SceneOutputRef & Pick<RuleRecord, 'name' | 'iconkey'>;
 
 export interface RuleSceneListHandle {
-  /** The page around the list scrolls. */
+  /** Closes swiped rows. Has to be called when the page around the list scrolls. */
   onScroll(): void;
 }
 
@@ -19,7 +19,7 @@ interface RuleSceneListProps {
   ref?: Ref<RuleSceneListHandle>;
   scenes: OutputScene[];
   onDelete: (scene: OutputScene) => void;
-  /** The user wants to say after how long the scene runs. */
+  /** Called when the user wants to change the delay of a scene. */
   onPressDelay: (scene: OutputScene) => void;
 }
 

@@ -9,7 +9,7 @@ import { RuleList } from './RuleList';
 
 const SECURITY = 1;
 
-/** The rules of the home: those of every day, and those that guard it. */
+/** The rules of the home, with a tab each for normal rules and security rules. */
 export function RuleTabs() {
   const normal = useAppSelector(getListRuleNormal);
   const security = useAppSelector(getListRuleSecurity);

@@ -1,7 +1,7 @@
 import { ruleStrings } from '@/strings';
 import { TimerEditor, type TimerEditorProps } from '../times/TimerEditor';
 
-/** The hours between which a rule holds; they may reach over midnight. */
+/** Edits the hours during which a rule is active. They may extend past midnight. */
 export const RuleTimerEditor = (props: TimerEditorProps) => (
   <TimerEditor
     {...props}

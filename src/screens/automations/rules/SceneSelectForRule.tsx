@@ -10,9 +10,9 @@ import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 
 interface SceneSelectForRuleProps {
-  /** The scenes that the rule runs already. */
+  /** The scenes that the rule already runs. They aren't offered again. */
   listScenes?: SceneOutputRef[];
-  /** Gets the ids of the chosen scenes. */
+  /** Called with the ids of the chosen scenes. */
   onDone?: (ruleids: Id[]) => void;
 }
 

@@ -36,13 +36,13 @@ import { VoiceCommandRow } from './VoiceCommandRow';
 interface SceneEditorProps {
   /** A stored scene, or a copy of one without its id. */
   scene?: Partial<RuleRecord>;
-  /** What a new scene starts with. */
+  /** Initial fields of a new scene. */
   pass_scene?: Partial<AutomationForm>;
-  /** Told after a scene that the screen was opened with is saved. */
+  /** Called after the given `scene` has been saved. */
   onDoneEditScene?: () => void;
 }
 
-/** Makes a scene, changes it or deletes it. */
+/** Creates, edits or deletes a scene. */
 export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: SceneEditorProps) {
   const user = useAppSelector(({ config }) => config.userInfo);
   const canEdit = useCanEdit();
@@ -57,7 +57,10 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
     hasChanged,
   } = useDraft(stored, () => startWith(stored, pass_scene, getListDevice(store.getState())));
   const rooms = useAppSelector((state) => getDetailRooms(state, { scene }));
-  /** Only once the user has chosen: what is known before may be old, and mustn't take away anyone's buttons. */
+  /**
+   * Undefined until the user has chosen voice commands. Saving the known ones instead could unlink newer ones, because
+   * the list may be outdated.
+   */
   const [chosenButtons, setChosenButtons] = useState<TessoButton[]>();
 
   const change = (fields: Partial<AutomationForm>) => setScene((last) => ({ ...last, ...fields }));
@@ -201,7 +204,8 @@ function startWith(
     return { ...scene, out: { ...scene.out, devices: sortOutputs(scene.out.devices) } };
   }
   const scene: AutomationForm = { ...newAutomation(RULE_TYPE.scene), roomid: null, ...passed };
-  // Devices that haven't reported anything yet have no states. The others show what will be stored of theirs.
+  // `newOutput` adds an initial action for devices that haven't reported any states. The actions are converted to their
+  // stored form and back, so that the tiles show exactly what will be saved.
   const outputs = scene.out.devices.map((device) => storeOutput(newOutput(device)));
   return { ...scene, out: { ...scene.out, devices: sortOutputs(openOutputs(outputs, devices)) } };
 }

@@ -10,7 +10,7 @@ interface SceneIconPickerProps {
   onDone?: (iconkey: string) => void;
 }
 
-/** The one without a picture of its own comes first. */
+/** Icon keys in ascending order, so that the default icon ("-1") comes first. */
 const keys = Object.keys(IconScene).sort((a, b) => Number(a) - Number(b));
 
 export function SceneIconPicker({ iconkey, onDone }: SceneIconPickerProps) {

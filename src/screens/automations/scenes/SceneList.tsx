@@ -19,13 +19,13 @@ import { getTimerTitle } from './sceneTexts';
 
 const isOn = ({ enable }: RuleRecord): boolean => Number(enable) === 1;
 
-/** All scenes of the home: a tap runs one. */
+/** All scenes of the home. A tap runs a scene, or opens its editor in edit mode. */
 export function SceneList() {
   const scenes = useAppSelector(getListSceneOrder);
   const shown = useShownBeside('scenesStack', 'sceneDetail')?.scene?.ruleid;
   const canEdit = useCanEdit();
   const [isEditing, setIsEditing] = useState(false);
-  // Others may delete the last one.
+  // Another user may delete the last scene.
   if (isEditing && scenes.length === 0) setIsEditing(false);
 
   const changeEditing = (next: boolean) => {
@@ -81,7 +81,7 @@ export function SceneList() {
               titleTime={`${sceneStrings.timer}: ${getTimerTitle(scene.in)}`}
               titleRepeate={repeatLine(scene.in?.schedule?.repeat)}
               onPress={() => press(scene)}
-              // Always there: else a long touch would count as a tap, and run the scene.
+              // Always set. Otherwise a long press counts as a tap and runs the scene.
               onLongPress={() => !isEditing && offerCopy?.()}
               style={!isOn(scene) && styles.off}
             />

@@ -13,7 +13,7 @@ interface SceneRoomPickerProps {
   onDoneSelectRoom?: (rooms: readonly RoomRecord[]) => void;
 }
 
-/** The rooms in which a scene is at hand. */
+/** Picker for the rooms in which a scene is shown. */
 export function SceneRoomPicker({ roomsInScene = [], onDoneSelectRoom }: SceneRoomPickerProps) {
   const floors = useAppSelector(getListFloorWithOder);
   const rooms = useAppSelector(roomsSelector);

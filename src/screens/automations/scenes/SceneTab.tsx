@@ -8,7 +8,7 @@ import { PaneStack } from '@/ui/panes/PaneStack';
 import { leftHalf, PlaceContext } from '@/ui/panes/place';
 import { SceneList } from './SceneList';
 
-/** The scenes of the home; on tablets with the chosen one beside them. */
+/** The scenes of the home. On tablets, the chosen scene opens beside the list. */
 export const SceneTab = () => <Body>{isTablet ? <SceneTabletSplit /> : <SceneList />}</Body>;
 
 function SceneTabletSplit() {

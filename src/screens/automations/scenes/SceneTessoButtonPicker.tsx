@@ -13,12 +13,12 @@ import { buttonsOf } from './VoiceCommandRow';
 
 interface SceneTessoButtonPickerProps {
   scene: { ruleid: Id };
-  /** What the user has chosen before. */
+  /** The commands that the user has chosen before, but not saved yet. */
   tessoButton?: TessoButton[];
   onDoneSelectTessoButton?: (buttons: TessoButton[]) => void;
 }
 
-/** The commands of the voice speaker that run a scene. Those of other scenes aren't offered. */
+/** Picker for the voice commands that run a scene. Commands that run other scenes aren't offered. */
 export function SceneTessoButtonPicker({
   scene,
   tessoButton,

@@ -1,7 +1,7 @@
 import { sceneStrings } from '@/strings';
 import { TimerEditor, type TimerEditorProps } from '../times/TimerEditor';
 
-/** A scene runs at one time of day: its window starts and ends there. */
+/** Edits the time of day at which a scene runs. It is stored as both the start and the end time. */
 export const SceneTimerEditor = (props: TimerEditorProps) => (
   <TimerEditor
     {...props}

@@ -12,12 +12,12 @@ export const buttonsOf = (ruleid: Id, buttons: readonly TessoButton[]): TessoBut
 
 interface VoiceCommandRowProps {
   ruleid: Id;
-  /** Absent until the user has chosen. */
+  /** Undefined until the user has chosen commands. */
   chosen?: TessoButton[];
   onChoose: (buttons: TessoButton[]) => void;
 }
 
-/** The commands of the voice speakers that run a scene. */
+/** Shows the voice commands that run a scene, and opens the picker for them. */
 export function VoiceCommandRow({ ruleid, chosen, onChoose }: VoiceCommandRowProps) {
   const known = useAppSelector(({ tesso }) => tesso.listButton.data);
   const home_id = useAppSelector(({ config }) => config.current_home_id);

@@ -4,7 +4,7 @@ import { sceneStrings } from '@/strings';
 
 export const NAME_LENGTH = 30;
 
-/** Whether a scene may have the name, blanks around it aside. Tells the user why not. */
+/** Returns whether the name is valid for a scene, ignoring spaces around it. Shows a message if it isn't. */
 export function checkSceneName(name = ''): boolean {
   const isEmpty = !name.trim();
   if (!isEmpty && isName(name.trim())) return true;

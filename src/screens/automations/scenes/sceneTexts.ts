@@ -9,7 +9,7 @@ export const getTimerTitle = (trigger?: RuleTrigger): string =>
 export const getRepeatTitle = (trigger?: RuleTrigger): string | undefined =>
   repeatSummary(trigger?.schedule?.repeat);
 
-/** How long before the scene whoever is named gets the text. */
+/** Lead time and text of a reminder. Without recipients or a text, there is no reminder. */
 export function getRemindTitle(notify?: RuleNotify): { rightTitle: string; subTitle?: string } {
   if (!notify?.push?.length || !notify.content) return { rightTitle: sceneStrings.none };
   const minutes = Number.parseInt(String(notify.before), 10) || 0;

@@ -16,7 +16,7 @@ import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { uiStrings } from '@/ui/uiStrings';
 
-/** The devices that do something by themselves at a set time, room by room. */
+/** The devices that have schedules, grouped by room. */
 export function ScheduleDeviceOverview() {
   const floors = useAppSelector(getListFloorHasSchedule);
   const rooms = useAppSelector(getListRoomHasSchedule);
@@ -24,7 +24,8 @@ export function ScheduleDeviceOverview() {
   const canEdit = useCanEdit();
   const add = () => navigation.open('chooseDeviceSettingSchedule');
 
-  // A device that is taken out of its room keeps its schedules, and a favourite gets some without a room.
+  // Scheduled devices without a room. A device keeps its schedules when it is removed from its room, and a favourite
+  // can get schedules without being in a room.
   const used = new Set(rooms.map(({ roomid }) => String(roomid)));
   const elsewhere = devices.filter(({ type, roomid }) => type && !used.has(String(roomid)));
 

@@ -15,7 +15,7 @@ import { Body, ButtonLabelBorder, CustomNavBar, TabPage, TabView } from '@/ui';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 
-/** Where a user chooses the device that a new schedule is for. */
+/** Picker for the device of a new schedule. */
 export function ScheduleDevicePicker() {
   const floors = useAppSelector(getListFloorWithOder);
   const rooms = useAppSelector(roomsSelector);

@@ -25,13 +25,13 @@ import { remove, useSaving } from '../useSaving';
 interface ScheduleEditorProps {
   /** A stored schedule. */
   schedule?: RuleRecord;
-  /** What a new schedule is for. */
+  /** The device of a new schedule. */
   device?: DeviceRecord | OutputAction;
-  /** Told after the schedule is saved or deleted. */
+  /** Called after the schedule has been saved or deleted. */
   onBack?: () => void;
 }
 
-/** Makes a schedule, changes it or deletes it. */
+/** Creates, edits or deletes a schedule. */
 export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEditorProps) {
   const user = useAppSelector(({ config }) => config.userInfo);
   const canEdit = useCanEdit();
@@ -75,7 +75,7 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
       title={device ? getDeviceName(device) : scheduleStrings.scheduleDevice}
       tabLabel={scheduleStrings.detailSchedule}
       onDone={canEdit ? saveSoon : undefined}
-      // Without its device there is nothing left to schedule.
+      // A schedule can't be saved once its device has been deleted.
       isUnchanged={!output}
       isUnsaved={canEdit && hasChanged}
       isScrollEnabled={!isPanning}
@@ -89,7 +89,7 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
         />
         <FormRow
           leftTitle={scheduleStrings.repeat}
-          // Days and dates need the whole width.
+          // Days and dates need the whole width, so they are shown below the title.
           {...(summary === undefined ? { rightTitle: scheduleStrings.none } : { subTitle: summary })}
           onPress={() =>
             navigation.open('scheduleRepeat', {
@@ -120,7 +120,8 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
         <>
           <RowLabel leftTitle={scheduleStrings.status} />
           <DeviceStateEditor
-            // It keeps what it opened with: once somebody else has changed the action it has to open anew.
+            // The editor reads the action only on mount, so it is mounted again when another user has changed the
+            // action.
             key={JSON.stringify(opened?.out?.devices?.[0]?.execution)}
             device={output}
             isSchedule
@@ -144,7 +145,8 @@ function newSchedule(device?: ScheduleEditorProps['device']): AutomationForm {
   return {
     ...newAutomation(RULE_TYPE.schedule),
     in: { schedule: { starttime: now, endtime: now } },
-    // The device may come from another schedule's action. No delay shows here, so there is none.
+    // The device may be the action of another schedule, including a delay. The editor doesn't show delays, so this
+    // removes it.
     out: { devices: device ? [{ ...newOutput(device as OutputAction), delay: 0 }] : [] },
   };
 }

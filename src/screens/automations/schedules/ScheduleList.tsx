@@ -21,27 +21,27 @@ import { outputText } from '../outputs/outputText';
 interface ScheduleListProps {
   /** A device, or the action of one of its schedules. */
   device?: DeviceRecord | OutputAction;
-  /** The picker that led here, which closes together with the list. */
+  /** Route key of the picker that opened the list. Going back then closes the picker as well. */
   fromScene?: string;
 }
 
-/** When a device does something by itself. */
+/** The schedules of a device. */
 export function ScheduleList({ device, fromScene }: ScheduleListProps) {
   const schedules = useAppSelector((state) => getListScheduleOfDeviceWithInfo(state, device));
   const canEdit = useCanEdit();
   const store = useAppStore();
   const [isEditing, setIsEditing] = useState(false);
-  // Others may delete the last one.
+  // Another user may delete the last schedule.
   if (isEditing && schedules.length === 0) setIsEditing(false);
   const [, redraw] = useReducer((count: number) => count + 1, 0);
 
-  /** Without what the list knows of its device. */
+  /** Returns the stored record of a schedule, without the fields that the list adds about the device. */
   const storedOf = (schedule: ScheduleFullInfo) =>
     latestRecord(store.getState(), 'rules', schedule.ruleid) ?? schedule;
   const turn = async (schedule: ScheduleFullInfo, isOn: boolean) => {
     const stored = storedOf(schedule);
     const request = () => connection.addOrEditRule([{ ...stored, enable: isOn ? 1 : 0 }], stored);
-    // The switch moves at once. If the schedule stays as it was, so must the switch.
+    // The switch moves at once. If the change fails, another render moves it back.
     if (!(await runAside(request))) redraw();
   };
 

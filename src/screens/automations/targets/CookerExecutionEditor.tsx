@@ -13,7 +13,7 @@ const onAt = (temperatureControl: number): DeviceCommand[] => [
   { command: 'TemperatureControl', params: { temperatureControl } },
 ];
 
-/** A cooker is switched off, or on at a level. */
+/** Edits the action of a cooker: off, or on at a level. */
 export function CookerExecutionEditor({ device, onChange }: StepEditorProps) {
   const steps = device.execution ? [device.execution].flat() : [];
   const paramsOf = (name: string) => steps.find(({ command }) => command === name)?.params;

@@ -21,9 +21,9 @@ import { IrV2CommandSelect } from './IrV2CommandSelect';
 
 interface DeviceStateEditorProps extends Pick<StepEditorProps, 'isSchedule'> {
   device: OutputAction;
-  /** Gets all target states after each change. */
+  /** Called with all target states after each change. */
   onChangeVal?: (states: States) => void;
-  /** The same for devices whose editor chooses steps, not states. */
+  /** Called after each change for devices whose editor chooses commands instead of states. */
   onChangeExecution?: (execution: Execution) => void;
   onPan?: (active: boolean) => void;
 }
@@ -36,7 +36,7 @@ const stepEditors: { [Name in StepEditorName]: ComponentType<StepEditorProps> } 
   StatusSpeaker,
 };
 
-/** Whatever sets the target of a device, by its kind. States are those that it opened with, and what was changed since. */
+/** Renders the editor that fits the kind of device. Editors for states read `device.states` only on mount. */
 export function DeviceStateEditor({
   device,
   isSchedule,

@@ -6,7 +6,7 @@ import { commandsOf, describeLearned } from './learnedCommands';
 
 const sending = (irActive: Id): DeviceCommand => ({ command: 'IrActive', params: { irActive } });
 
-/** The commands that a remote has learned, to choose one from. */
+/** Picker for one of the commands that a remote has learned. */
 export function IrV1CommandSelect({ device, isSchedule, onChange }: StepEditorProps) {
   const chosen = (device.execution as DeviceCommand | undefined)?.params?.irActive;
   return (

@@ -5,7 +5,7 @@ import { IrV2CommandPopup } from './IrV2CommandPopup';
 
 const remote = (more: object) => ({ devid: 1, type: 'IRV2', name: 'Remote', ...more }) as OutputAction;
 
-/** What the popup hands back after these keys. */
+/** Returns what the popup passes to `onDoneSelect` after the given keys were pressed. */
 function chosenWith(device: OutputAction, execution: Execution | undefined, keys: string[]) {
   const onDoneSelect = jest.fn();
   render(<IrV2CommandPopup device={device} execution={execution} onDoneSelect={onDoneSelect} />);
@@ -17,7 +17,7 @@ function chosenWith(device: OutputAction, execution: Execution | undefined, keys
   return onDoneSelect.mock.calls[0][0];
 }
 
-test('an action keeps the last key that has a code', () => {
+test('the action gets the last pressed key that has a code', () => {
   const irData = { device_type: 'IR_FAN', length: 4, rule_id: 7, ir_code: { speed: 'AA' } };
   expect(chosenWith(remote({ irtype: 'IR_FAN', irData }), undefined, ['Speed', 'Timer'])).toEqual({
     command: 'IrActiveV2',
@@ -26,7 +26,7 @@ test('an action keeps the last key that has a code', () => {
   });
 });
 
-test("an air conditioner's keys go on from the action's own setting", () => {
+test('the keys of an air conditioner change the setting of the action, not the current one of the device', () => {
   const air = remote({
     irtype: 'IR_AC',
     irData: { cmd_rule: `'A' + $_pow + $_tem` },

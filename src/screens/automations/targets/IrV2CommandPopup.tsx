@@ -15,13 +15,13 @@ import { irV2Title } from './irV2Title';
 interface IrV2CommandPopupProps {
   device: OutputAction;
   execution?: Execution | '';
-  /** Gets the last pressed key when the user closes the popup with its button. */
+  /** Called with the last pressed key when the user presses the popup's close button. */
   onDoneSelect: (execution?: Execution | '') => void;
 }
 
 const kindsWithPages: unknown[] = [IRV2_ALL_TYPE.IR_TV, IRV2_ALL_TYPE.IR_STB];
 
-/** The keys of a remote. A press sends nothing: it says what a scene, rule or schedule will send. */
+/** The keys of a remote, for choosing what a scene, rule or schedule will send. Pressing a key sends nothing. */
 export function IrV2CommandPopup({ device, execution: first, onDoneSelect }: IrV2CommandPopupProps) {
   const [execution, setExecution] = useState(first);
   const margin = kindsWithPages.includes(device.irtype) ? 80 : 160;
@@ -80,6 +80,6 @@ const styles = StyleSheet.create({
   },
   title: { flexShrink: 1, color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_TITLE },
   status: { padding: 16, color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_CONTENT },
-  /** An air conditioner's whole setting has to fit. */
+  /** A small font, because the whole setting of an air conditioner has to fit. */
   longStatus: { fontSize: palette.FONT_SIZE_SMALL },
 });

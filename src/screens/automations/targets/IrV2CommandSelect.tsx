@@ -9,7 +9,7 @@ import { common } from '@/ui/theme';
 import { IrV2CommandPopup } from './IrV2CommandPopup';
 import { irV2Title } from './irV2Title';
 
-/** A remote of the code library: the key that is pressed on it. */
+/** Picker for a key of a remote from the code library. */
 export function IrV2CommandSelect({ device, isSchedule, onChange }: StepEditorProps) {
   const choose = () =>
     overlays.LearnIr?.alert({
@@ -41,5 +41,5 @@ export function IrV2CommandSelect({ device, isSchedule, onChange }: StepEditorPr
   );
 }
 
-/** An air conditioner's whole setting has to fit. */
+/** A small font, because the whole setting of an air conditioner has to fit. */
 const styles = StyleSheet.create({ longTitle: { fontSize: common().FONT_SIZE_SMALL } });

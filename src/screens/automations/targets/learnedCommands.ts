@@ -12,14 +12,14 @@ import type { DeviceCommand, IrCommand } from '@/store/types';
 export const commandsOf = ({ irCommands }: OutputAction): IrCommand[] =>
   Array.isArray(irCommands) ? irCommands : [];
 
-/** The command that an action sends, unless it has been deleted since. */
+/** Returns the title of the command that an action sends, or an empty text if the command has been deleted. */
 export function learnedTitle(output: OutputAction): string {
   const sent = (output.execution as DeviceCommand | undefined)?.params?.irActive;
   const command = commandsOf(output).find(({ commandId }) => String(commandId) === String(sent));
   return command ? describeLearned(output, command).title : '';
 }
 
-/** As in the list of what a remote has learned. */
+/** Returns the icon and title that the remote's own list shows for a learned command. */
 export function describeLearned(
   { irtype }: OutputAction,
   { buttonId, arrIr }: IrCommand,

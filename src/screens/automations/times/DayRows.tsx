@@ -2,7 +2,7 @@ import { ruleStrings } from '@/strings';
 import { ChoiceRow } from '@/ui';
 
 interface DayRowsProps {
-  /** From Monday to Sunday. */
+  /** Whether each day is selected, from Monday to Sunday. */
   days: boolean[];
   onChange: (days: boolean[]) => void;
 }

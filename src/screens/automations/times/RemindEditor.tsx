@@ -9,23 +9,23 @@ import { useIsOther } from '@/ui/panes/useIsOther';
 
 export interface ReminderProps {
   notify?: RuleNotify;
-  /** Who is reminded by a new reminder, by e-mail address or else by phone number. */
+  /** The recipient of a new reminder. The email address is used if there is one, otherwise the phone number. */
   user: { email?: string | null; phone?: string | null };
-  /** Gets the edited reminder, or nothing when it is off, and closes the screen. */
+  /** Called with the edited reminder, or with undefined if it is off. Has to close the screen. */
   onDone?: (notify?: RuleNotify) => void;
 }
 
 interface RemindEditorProps extends ReminderProps {
   title: string;
   errorContentIsNull: string;
-  /** How hubs get a lead time. */
+  /** Converts a lead time to the format that is stored. */
   writeMinutes: (minutes: number) => Id;
 }
 
 const LEAD_TIMES = [0, 5, 10, 15, 20, 30];
 const USUAL_LEAD_TIME = 5;
 
-/** A text that reaches the user some minutes before a scene or a schedule runs. */
+/** Edits a reminder: a text that is sent some minutes before a scene or schedule runs. */
 export function RemindEditor({
   title,
   errorContentIsNull,

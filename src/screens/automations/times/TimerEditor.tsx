@@ -14,17 +14,17 @@ type Ends = Pick<TimerWindow, 'starttime' | 'endtime'>;
 
 export interface TimerEditorProps {
   schedule?: TimerWindow;
-  /** Gets the edited window, or nothing when the timer is off, and closes the screen. */
+  /** Called with the edited times, or with undefined if the timer is off. Has to close the screen. */
   onDone?: (schedule?: TimerWindow) => void;
 }
 
 interface Fields {
   title: string;
-  /** A row for each time that can be picked, with what it sets. */
+  /** The rows for picking times. `change` returns the fields that a picked time sets. */
   times: { title: string; shown: keyof Ends; change: (time: string) => Ends }[];
 }
 
-/** When something runs or holds, and on which days. */
+/** Edits the time at which a scene runs, or during which a rule is active, and the days of the week. */
 export function TimerEditor({ schedule, onDone, title, times }: TimerEditorProps & Fields) {
   const [isOn, setIsOn] = useState(!!schedule);
   const [edited, setEdited] = useState(() => schedule ?? { starttime: timeOfDay(), endtime: timeOfDay() });
@@ -36,7 +36,7 @@ export function TimerEditor({ schedule, onDone, title, times }: TimerEditorProps
     setHasChange(true);
     change();
   };
-  // Hubs may also hold a repeat from a date on, which has no days to mark.
+  // A hub may also store a repetition from a start date, which has no days of the week.
   const { repeat, ...window } = edited;
   const isByWeek = Number(repeat?.type ?? 0) === 0;
   const days = repeatDays(isByWeek ? repeat?.date : undefined);

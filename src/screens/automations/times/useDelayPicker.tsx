@@ -4,7 +4,7 @@ import { ruleStrings } from '@/strings';
 import { TimePicker } from '@/ui';
 import type { TimePickerHandle } from '@/ui/timePicker/TimePicker';
 
-/** A picker for a span in hours, minutes and seconds. The screen draws it over its page. */
+/** A picker for a duration in hours, minutes and seconds. The screen has to render `picker` over its page. */
 export function useDelayPicker() {
   const handle = useRef<TimePickerHandle>(null);
   return {

@@ -4,7 +4,7 @@ import { ruleStrings } from '@/strings';
 import { TimePicker } from '@/ui';
 import type { TimePickerHandle } from '@/ui/timePicker/TimePicker';
 
-/** A picker for a time of day such as "07:05". The screen draws it over its page. */
+/** A picker for a time of day such as "07:05". The screen has to render `picker` over its page. */
 export function useTimePicker() {
   const handle = useRef<TimePickerHandle>(null);
   return {

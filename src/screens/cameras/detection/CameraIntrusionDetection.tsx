@@ -10,7 +10,7 @@ import { RegionDrawer } from './RegionDrawer';
 const corner = (positionX: number, positionY: number): PlanePoint => ({ positionX, positionY });
 const wholePicture = [corner(100, 100), corner(900, 100), corner(900, 900), corner(100, 900)];
 
-/** The area of the picture that nobody may enter. A camera may watch several; the first can be edited. */
+/** Settings of the area that nobody may enter. If the camera has several areas, only the first can be edited. */
 export function CameraIntrusionDetection({ camera }: OfCamera) {
   const { config, save } = useCameraDevice(camera);
   const stored = config?.SecurityConfig?.FieldDetection;

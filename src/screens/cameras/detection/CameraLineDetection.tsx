@@ -15,7 +15,7 @@ const directions = [
   { id: 'right-left', title: 'B->A' },
 ];
 
-/** The line in the picture that nobody may cross. A camera may watch several; the first can be edited. */
+/** Settings of the line that nobody may cross. If the camera has several lines, only the first can be edited. */
 export function CameraLineDetection({ camera }: OfCamera) {
   const { config, save } = useCameraDevice(camera);
   const stored = config?.SecurityConfig?.LineDetection;
@@ -84,7 +84,7 @@ export function CameraLineDetection({ camera }: OfCamera) {
   );
 }
 
-/** A line from a point to itself is none. */
+/** Returns the two ends of the line, or nothing if they are the same point. */
 function lineOf([start, end]: readonly PlanePoint[] = []): PlanePoint[] {
   if (!start || !end) return [];
   const isDot = start.positionX === end.positionX && start.positionY === end.positionY;

@@ -10,14 +10,14 @@ interface DetectionRowsProps {
   onChange: (changed: Detection) => void;
 }
 
-/** Who is detected, and what the camera does then. */
+/** Rows for the detected targets and for the camera's reactions. */
 export function DetectionRows({ detection, onChange }: DetectionRowsProps) {
   const targets = detection.detectionTarget ?? [];
   const triggers = detection.EventTrigger?.EventTriggerNotificationList ?? [];
 
   const toggleTarget = (id: string) => {
     const others = targets.filter((target) => target !== id);
-    // Somebody has to be left to detect.
+    // At least one target has to stay selected.
     if (!targets.includes(id)) onChange({ detectionTarget: [...targets, id] });
     else if (others.length > 0) onChange({ detectionTarget: others });
   };
@@ -62,7 +62,7 @@ interface ChoicesProps {
   onToggle: (id: string) => void;
 }
 
-/** A row that sums up what is chosen, and opens to change it. */
+/** Row that lists the selected options and expands to change them. */
 function Choices({ title, options, chosen, onToggle }: ChoicesProps) {
   const [isOpen, setIsOpen] = useState(false);
   const titles = chosen.flatMap((id) => options.find((option) => option.id === id)?.title ?? []);

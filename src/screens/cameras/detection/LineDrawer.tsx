@@ -12,9 +12,9 @@ import { useTouch } from './useTouch';
 
 interface LineDrawerProps {
   camera: CameraRecord;
-  /** Start and end, read once; without them a line is there as an example. */
+  /** Start and end, read only on the first render. Without them an example line is shown. */
   points: readonly PlanePoint[];
-  /** A new line has been drawn, or the old one wiped away by a mere touch: then there are no points. */
+  /** Called with the ends of a new line, or with an empty list when a tap has removed the line. */
   onDraw: (points: PlanePoint[]) => void;
 }
 
@@ -24,7 +24,7 @@ const example: PlanePoint[] = [
   { positionX: 500, positionY: 500 },
 ];
 
-/** The line that nobody may cross, over the live picture. A finger draws it anew. */
+/** Live picture with the line that nobody may cross. Dragging a finger draws a new line. */
 export function LineDrawer({ camera, points, onDraw }: LineDrawerProps) {
   const [{ line, sides }, setDrawn] = useState(() => {
     const [start, end] = (points.length < 2 ? example : points).map(toBox);
@@ -55,7 +55,7 @@ export function LineDrawer({ camera, points, onDraw }: LineDrawerProps) {
     },
   });
 
-  /** By keyboard or screen reader, one end at a time. */
+  /** Moves one end of the line, for keyboards and screen readers. */
   const moving = (end: keyof Line, dx: number, dy: number) => {
     if (!line) return;
     const next = {

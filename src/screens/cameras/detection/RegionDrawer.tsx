@@ -11,13 +11,13 @@ import { useTouch } from './useTouch';
 
 interface RegionDrawerProps {
   camera: CameraRecord;
-  /** Three or four corners, read once: what is drawn then follows the user alone. */
+  /** Three or four corners, read only on the first render. */
   corners: readonly PlanePoint[];
-  /** A corner has been let go. */
+  /** Called when the user drops a corner. */
   onMove: (corner: number, to: PlanePoint) => void;
 }
 
-/** The watched area over the live picture, with corners to drag. */
+/** Live picture with the detection area, whose corners can be dragged. */
 export function RegionDrawer({ camera, corners, onMove }: RegionDrawerProps) {
   const [places, setPlaces] = useState(() => corners.slice(0, 4).map(toBox));
   const put = (corner: number, place: Place) =>
@@ -35,7 +35,7 @@ export function RegionDrawer({ camera, corners, onMove }: RegionDrawerProps) {
       </Svg>
       {places.map((place, corner) => (
         <Corner
-          // biome-ignore lint/suspicious/noArrayIndexKey: corners are told apart by their places
+          // biome-ignore lint/suspicious/noArrayIndexKey: the corners never change their order
           key={corner}
           label={`${cameraStrings.corner} ${corner + 1}`}
           place={place}
@@ -64,7 +64,7 @@ function Corner({ label, place, onDrag, onDrop }: CornerProps) {
   };
   const { panHandlers, touchStyle } = useTouch({
     onStart: () => Object.assign(drag, { place, dx: 0, dy: 0 }),
-    // What was moved against an edge isn't made up for: the corner leaves it as soon as the finger turns back.
+    // Adds up single steps, so that a corner stopped at an edge leaves it as soon as the finger turns back.
     onMove(dx, dy) {
       moveBy(dx - drag.dx, dy - drag.dy);
       Object.assign(drag, { dx, dy });

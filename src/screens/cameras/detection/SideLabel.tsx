@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { box, type Place } from './plane';
 
-/** Names a side of the line, always within the picture. */
+/** Label of one side of the line, kept inside the picture. */
 export const SideLabel = ({ text, place }: { text: string; place: Place }) => (
   <Text style={[styles.label, { left: inside(place.x, box.width), top: inside(place.y, box.height) }]}>
     {text}

@@ -6,9 +6,9 @@ const places = (...numbers: number[]) => {
 };
 
 test.each([
-  ['level', [0, 80, 200, 80], { x: 100, y: 30 }],
+  ['horizontal', [0, 80, 200, 80], { x: 100, y: 30 }],
   ['vertical', [100, 0, 100, 160], { x: 100 + 50 / Math.SQRT2, y: 80 - 50 / Math.SQRT2 }],
-  ['falling', [0, 0, 100, 100], { x: 50 + 50 / Math.SQRT2, y: 50 - 50 / Math.SQRT2 }],
+  ['diagonal', [0, 0, 100, 100], { x: 50 + 50 / Math.SQRT2, y: 50 - 50 / Math.SQRT2 }],
 ])('side A of a %s line is the upper one, whichever way it was drawn', (_, [x1, y1, x2, y2], a) => {
   for (const line of [places(x1, y1, x2, y2), places(x2, y2, x1, y1)]) {
     const sides = sidesOf(line);
@@ -18,7 +18,7 @@ test.each([
   }
 });
 
-test('the plane begins in the lower left corner of the picture', () => {
+test('the origin of the plane is the lower left corner of the picture', () => {
   expect(toBox({ positionX: 0, positionY: 1000 })).toEqual({ x: 0, y: 0 });
   expect(toPlane({ x: box.width, y: box.height })).toEqual({ positionX: 1000, positionY: 0 });
   expect(toPlane({ x: 0, y: box.height * 0.1004 })).toEqual({ positionX: 0, positionY: 899 });

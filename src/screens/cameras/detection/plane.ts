@@ -7,7 +7,7 @@ export interface Place {
   y: number;
 }
 
-/** The picture that areas and lines are drawn on. */
+/** Size of the picture on which areas and lines are drawn. */
 export const box = { width: paneWidth - 32, height: ((paneWidth - 32) * 9) / 16 };
 const RANGE = 1000;
 
@@ -35,7 +35,7 @@ export const lengthOf = ({ start, end }: Line): number => Math.hypot(end.x - sta
 
 const LABEL_DISTANCE = 50;
 
-/** The two sides of a line: A towards the top of the picture, B towards its bottom, whichever way it was drawn. */
+/** Returns the label positions beside a line: A on its upper side, B on its lower side, however it was drawn. */
 export function sidesOf({ start, end }: Line): { a: Place; b: Place } {
   const slope = start.x === end.x ? 1 : (start.y - end.y) / (start.x - end.x);
   const middle = { x: (start.x + end.x) / 2, y: (start.y + end.y) / 2 };

@@ -5,12 +5,12 @@ import { HoldScroll, useSteadyGround } from '@/ui/drag/steadyGround';
 
 interface TouchHandlers {
   onStart: (event: GestureResponderEvent) => void;
-  /** How far the finger is from where it began. */
+  /** Called with the finger's offset from where the touch began. */
   onMove: (dx: number, dy: number) => void;
   onEnd: () => void;
 }
 
-/** For what follows a finger in all directions. The page doesn't scroll meanwhile. */
+/** Follows a finger in all directions, and keeps the page from scrolling meanwhile. */
 export function useTouch(handlers: TouchHandlers) {
   const newest = useNewest(handlers);
   const [{ panHandlers }] = useState(() =>

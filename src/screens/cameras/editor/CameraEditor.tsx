@@ -33,7 +33,7 @@ const formOf = (held?: CameraRecord): CameraForm => held ?? newCamera;
 
 type TextField = 'name' | 'user' | 'pass' | 'ip' | 'port' | 'dns' | 'port2' | 'channel' | 'string';
 
-/** How to reach a camera, and the room that it is in. */
+/** Form for a camera's connection data and its room. */
 export function CameraEditor({ camera: held }: { camera?: CameraRecord }) {
   const store = useAppStore();
   const [canEdit] = useState(useCanEdit());
@@ -191,7 +191,7 @@ function wholeNumber(text: string): string {
   return read >= 0 ? String(read) : '';
 }
 
-/** While somebody types, a blank at the end is the start of the next word. One that was stored may belong to a password. */
+/** Trims the fields that the user has changed. Stored ones stay as they are: a password may contain spaces. */
 const trimmed = (camera: CameraForm, held: CameraForm = {}): CameraForm =>
   Object.fromEntries(
     Object.entries(camera).map(([field, value]) => [

@@ -13,7 +13,7 @@ interface CameraFloorPickerProps {
   onDone: (room: RoomRecord) => void;
 }
 
-/** The floors, on the way to the camera's room. */
+/** First step of choosing the camera's room: its floor. */
 export function CameraFloorPicker({ onDone }: CameraFloorPickerProps) {
   const floors = useAppSelector(floorsSelector);
   const [chosen, setChosen] = useState<Id>();
@@ -41,7 +41,7 @@ interface CameraRoomPickerProps extends CameraFloorPickerProps {
   floor: FloorRecord;
 }
 
-/** The rooms of a floor. A tap takes one over at once; "Done" leads back to the camera. */
+/** List of the rooms on a floor. A tap selects a room at once; "Done" returns to the camera. */
 export function CameraRoomPicker({ floor, onDone }: CameraRoomPickerProps) {
   const rooms = useAppSelector((state) => getRoomsInFloorSelector(state, { floor }));
   const [chosen, setChosen] = useState<Id>();

@@ -9,7 +9,7 @@ interface ValuePickerProps {
   onDone: (value: string) => void;
 }
 
-/** A few values to choose from. A tap takes one over at once. */
+/** List of values to choose from. A tap selects one at once. */
 function ValuePicker({ tabLabel, options, initial, onDone }: ValuePickerProps) {
   const [chosen, setChosen] = useState(initial);
   return (
@@ -36,7 +36,7 @@ interface CameraTypePickerProps {
   onDone: (type: string) => void;
 }
 
-/** Which form of address the camera has. */
+/** Selects the camera's type, which determines the format of its stream URL. */
 export const CameraTypePicker = ({ camType = '1', onDone }: CameraTypePickerProps) => (
   <ValuePicker
     tabLabel={cameraStrings.cameraType}
@@ -55,7 +55,7 @@ interface CameraFlowPickerProps {
   onDone: (flow: string) => void;
 }
 
-/** The camera's fine picture, or the small one. */
+/** Selects the camera's main stream or its smaller extra stream. */
 export const CameraFlowPicker = ({ flow = '0', onDone }: CameraFlowPickerProps) => (
   <ValuePicker
     tabLabel={cameraStrings.flow}

@@ -5,7 +5,7 @@ export type CameraForm = Partial<CameraRecord>;
 
 const OTHER = '0';
 
-/** What still keeps a camera from being saved, in the user's words. */
+/** Returns the message for the first missing field, or undefined if the camera can be saved. */
 export function faultOf(camera: CameraForm): string | undefined {
   const has = (...fields: (keyof CameraForm)[]) =>
     fields.every((field) => String(camera[field] ?? '').trim() !== '');

@@ -5,11 +5,11 @@ import { ButtonLabelBorder, EditorScreen, RowBlock, RowInput } from '@/ui';
 
 interface AddFloorFormProps {
   floorName?: string;
-  /** Gets what was typed, or nothing when nobody typed. */
+  /** Called with the typed name, or with undefined if the user typed nothing. */
   onDone: (name?: string) => void;
 }
 
-/** Asks for the name of a floor. What becomes of it is up to who has asked. */
+/** Asks for the name of a floor. `onDone` has to save it. */
 export function AddFloorForm({ floorName, onDone }: AddFloorFormProps) {
   const [typed, setTyped] = useState<string>();
   const next = () => {

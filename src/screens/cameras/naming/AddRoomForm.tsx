@@ -9,7 +9,7 @@ import { imgs } from '@/ui/theme';
 
 const PICTURE = { width: 2 * windowSize.width, height: (2 * windowSize.width * 192) / 342 };
 
-/** A room's name and picture, which nobody takes over yet. */
+/** Form for a room's name and picture. Nothing saves them yet. */
 export function AddRoomForm() {
   const [name, setName] = useState('');
   const [avatar, setAvatar] = useState<PickedFile>();

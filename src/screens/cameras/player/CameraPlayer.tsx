@@ -27,11 +27,11 @@ import { CameraSnapshots } from './CameraSnapshots';
 import { useCameraStream } from './useCameraStream';
 
 interface CameraPlayerProps {
-  /** Links and notifications know only its id. */
+  /** The camera, or only its id when a link or notification opens the screen. */
   camera?: CameraRecord | Id;
 }
 
-/** By then the screen has all but come to rest. */
+/** Approximate duration of the screen's slide-in. The player starts afterwards. */
 const SLIDES_IN_MS = 400;
 
 export function CameraPlayer({ camera: asked }: CameraPlayerProps) {
@@ -63,7 +63,7 @@ function Player({ camera }: { camera?: CameraRecord }) {
   const calendar = useRef<SheetHandle>(null);
   const timePicker = useRef<TimePickerHandle>(null);
 
-  // Around the full picture the page goes on as it is, so that the stream does too.
+  // The page around the full-screen video is hidden but stays mounted, so that the stream isn't interrupted.
   const around = isFull && styles.hidden;
   return (
     <>

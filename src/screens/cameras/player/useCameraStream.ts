@@ -4,7 +4,7 @@ import type { CameraRecord } from '@/store/types';
 
 const ASKS_AGAIN_AFTER_MS = 500;
 
-/** What plays of a camera: its live picture, or a recording. */
+/** Returns the address of the live stream or of a recording, and functions that switch between them. */
 export function useCameraStream(camera: CameraRecord | undefined) {
   const [{ address, isLive }, setStream] = useState(() => ({
     address: getUrl(camera),
@@ -27,14 +27,14 @@ export function useCameraStream(camera: CameraRecord | undefined) {
     address,
     isLive,
     showLive,
-    /** The first recording is asked for twice: the camera may still be busy with its live picture. */
+    /** Plays a recording. Requests the first one twice, because the camera may still be busy with its live stream. */
     playFrom(start: PlaybackStart) {
       clearTimeout(asksAgain.current);
       showRecording(start);
       if (!hasPlayed.current) asksAgain.current = setTimeout(() => showRecording(start), ASKS_AGAIN_AFTER_MS);
       hasPlayed.current = true;
     },
-    /** The stream has failed or is over: once, the live picture is tried from outside the home. */
+    /** Call it when the stream has failed or ended. Switches once, to the live stream of the external address. */
     tryOutside: () =>
       setStream((now) =>
         now.isOutside ? now : { ...now, address: getUrl(camera, undefined, 'remote'), isOutside: true },

@@ -7,7 +7,7 @@ import { LevelRow, NumberRow } from './SettingRows';
 import { SettingsPage } from './SettingsPage';
 import { type OfCamera, useCameraDevice } from './useCameraDevice';
 
-/** What the camera sounds when there is an alarm. */
+/** Settings of the camera's alarm sound. */
 export function AudioAlarmEditor({ camera }: OfCamera) {
   const { config, save } = useCameraDevice(camera);
   const [audioAlarm, setAudioAlarm] = useState(config?.TriggerConfig?.AudioAlarm ?? {});

@@ -7,7 +7,7 @@ import { SettingsTab } from './SettingsPage';
 import { StreamSettingsTab } from './StreamSettingsTab';
 import { type OfCamera, useCameraDevice } from './useCameraDevice';
 
-/** What can be set on a camera, as far as its hub knows it. */
+/** Settings of a camera. Shows only those that the hub stores for this camera. */
 export function CameraSettings({ camera }: OfCamera) {
   const { config, save } = useCameraDevice(camera);
   return (

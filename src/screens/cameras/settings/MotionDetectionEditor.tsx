@@ -7,7 +7,7 @@ import type { OfCamera } from './useCameraDevice';
 
 const levels = [0, 50, 100].map((value, id) => ({ id, value }));
 
-/** No hub keeps these settings yet, so nothing leads here and nothing is sent. */
+/** No hub stores these settings yet, so no screen links to this one and nothing is sent. */
 export function MotionDetectionEditor(_: OfCamera) {
   const [isOn, setIsOn] = useState(true);
   const [level, setLevel] = useState(50);

@@ -4,7 +4,7 @@ import { EnableRow, Heading, Hint, LevelRow } from './SettingRows';
 import { SettingsPage } from './SettingsPage';
 import { type OfCamera, useCameraDevice } from './useCameraDevice';
 
-/** Whether the camera tells when somebody turns it away. */
+/** Settings of the alert that the camera sends when someone turns it away. */
 export function SceneChangeEditor({ camera }: OfCamera) {
   const { config, save } = useCameraDevice(camera);
   const [SceneChangeDetection, setDetection] = useState(config?.SecurityConfig?.SceneChangeDetection ?? {});

@@ -12,12 +12,12 @@ interface LevelRowProps {
   value?: Level;
   unit?: string;
   max?: number;
-  /** What the level does. */
+  /** Explains what the level does. */
   hint?: string;
   onChange: (value: number) => void;
 }
 
-/** A level that is set by sliding. */
+/** Row with a slider for a level. */
 export const LevelRow = ({ title, value = 0, unit = '', max = 100, hint, onChange }: LevelRowProps) => (
   <View style={styles.level}>
     <View style={styles.block}>
@@ -47,7 +47,7 @@ interface EnableRowProps {
   onChange: (isOn: boolean) => void;
 }
 
-/** Switches a detection, and with it all that can be set about it. */
+/** Switch for a detection. The screens show the detection's settings only while it is on. */
 export const EnableRow = ({ isOn, onChange }: EnableRowProps) => (
   <RowBlock>
     <RowSwitch
@@ -68,7 +68,7 @@ interface NumberRowProps {
   onChange: (value: Level) => void;
 }
 
-/** A number of up to two digits. An emptied field holds the text "0". */
+/** Input for a number of up to two digits. The value of an empty field is "0". */
 export const NumberRow = ({ title, placeholder = title, value, onChange }: NumberRowProps) => (
   <RowInput
     leftTitle={title}

@@ -13,7 +13,7 @@ interface SettingsPageProps {
   children?: ReactNode;
 }
 
-/** One of the camera's settings, with a button at its end that sends it. */
+/** Page for one of the camera's settings, with a save button at its end. */
 export const SettingsPage = ({ onSave, children, ...page }: SettingsPageProps) => (
   <EditorScreen title={cameraStrings.settingCamera} {...page}>
     {children}
@@ -25,7 +25,7 @@ export const SaveButton = ({ onPress }: { onPress: () => void }) => (
   <ButtonOverlay title={cameraStrings.save} onPress={onPress} />
 );
 
-/** A page among the tabs of the settings. Without children it says that the camera has nothing to set there. */
+/** Tab of the camera's settings. Without children it shows that the camera has no such settings. */
 export const SettingsTab = ({ children }: { tabLabel: string; children?: ReactNode }) => (
   <ScrollView contentContainerStyle={styles.page}>
     {children || <EmptyNote text={emptyStrings.cameraSettings} />}

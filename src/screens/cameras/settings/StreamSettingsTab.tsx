@@ -17,13 +17,13 @@ import {
 } from './streamOptions';
 
 interface StreamSettingsTabProps {
-  /** For the tabs around the page. */
+  /** Read by the `TabView` around the page. */
   tabLabel: string;
   stored?: StreamingChannel;
   onSave: (channel: StreamingChannel) => void;
 }
 
-/** The camera's picture. What the user sets here stays, whatever the hub reports meanwhile. */
+/** Settings of the camera's video. The user's changes stay, even if the hub reports other values meanwhile. */
 export function StreamSettingsTab({ tabLabel, stored, onSave }: StreamSettingsTabProps) {
   const [edited, setChannel] = useState<StreamingChannel>();
   const channel = edited ?? stored;
@@ -33,7 +33,7 @@ export function StreamSettingsTab({ tabLabel, stored, onSave }: StreamSettingsTa
   const video = channel.Video ?? {};
   const change = (edit: (latest: VideoStream) => VideoStream) =>
     setChannel((latest = channel) => ({ ...latest, Video: edit(latest.Video ?? {}) }));
-  /** A row's press: the sheet offers the options, and the chosen one changes the picture. */
+  /** Returns a press handler that offers the options in a sheet and applies the chosen one. */
   const choosing =
     <Option extends { title: string }>(
       options: readonly Option[],

@@ -10,7 +10,7 @@ import { type OfCamera, useCameraDevice } from './useCameraDevice';
 const frequencyOptions = ['low', 'medium', 'high'];
 const frequencyText = (frequency = '') => cameraStrings.frequencies[frequency] ?? frequency;
 
-/** How the camera's light flashes when there is an alarm. */
+/** Settings of the camera's light, which flashes during an alarm. */
 export function WhiteLightAlarmEditor({ camera }: OfCamera) {
   const { config, save } = useCameraDevice(camera);
   const [flashingLight, setFlashingLight] = useState(config?.TriggerConfig?.WhiteLightAlarm ?? {});

@@ -22,7 +22,7 @@ const QUALITIES = [0, 20, 40, 60, 80, 100];
 export const qualityOptions = () =>
   QUALITIES.map((value, index): Option<number> => ({ value, title: cameraStrings.qualities[index] }));
 
-/** A hundred times the frames a second, without what comes after the point. */
+/** Frame rates. Their values are a hundred times the frames per second, rounded down. */
 export const frameRateOptions = options(
   [6, '1/16'],
   [12, '1/8'],
@@ -48,7 +48,7 @@ export const bitrateTypeOptions = () =>
 export const maxBitrateOptions = plain(256, 512, 1024, 2048, 3072, 4096, 6144, 8192, 12288, 16384);
 export const codecOptions = plain('H.264', 'H.265');
 
-/** Hubs send numbers as texts, too. A value that no option has shows as it is. */
+/** Compares values as text, because hubs also send numbers as text. A value without an option is shown as it is. */
 export function titleOf(from: readonly Option[], value: number | string | undefined, unit = ''): string {
   if (value === undefined) return '';
   return `${from.find((option) => String(option.value) === String(value))?.title ?? value}${unit}`;
@@ -56,7 +56,7 @@ export function titleOf(from: readonly Option[], value: number | string | undefi
 
 export const bitrateOf = ({ vbrUpperCap, constantBitRate }: VideoStream) => vbrUpperCap ?? constantBitRate;
 
-/** Each type of bitrate keeps the rate in a field of its own. */
+/** Sets the type and the rate. Each type stores its rate in a different field. */
 export function withBitrate(
   { vbrUpperCap: _, constantBitRate: __, ...video }: VideoStream,
   type: string | undefined,

@@ -11,14 +11,14 @@ export interface OfCamera {
   camera: CameraRecord;
 }
 
-/** The camera's device on the hub, and how to change the settings that it keeps. */
+/** Returns the settings that the hub stores for the camera, and a function that changes them. */
 export function useCameraDevice(camera: CameraRecord) {
   const device = useAppSelector((state) =>
     latestRecord(state, 'devices', getInfoDeviceCamera(state, { camera })?.devid),
   );
   return {
     config: device?.config,
-    /** Sends one section. The hub may have dropped it, or the whole device, while it was being edited. */
+    /** Sends one section. Shows an error if the hub has removed it, or the whole device, during editing. */
     save<Group extends keyof CameraConfig>(group: Group, sections: NonNullable<CameraConfig[Group]>): void {
       const held = device?.config?.[group];
       if (!device || !held || !Object.keys(sections).every((name) => name in held)) {

@@ -19,7 +19,7 @@ const onShowStatusConnection = () =>
     renderContent: () => <ConnectionStatusPopup />,
   });
 
-/** Shows how the app reaches the home. */
+/** Icon of the connection to the home: direct, through the cloud or none. A press shows the details. */
 export function ConnectionStatusButton() {
   const { cloud, local } = useLinks();
   const isLinked = cloud || local;

@@ -15,7 +15,7 @@ import { useLinks } from './useLinks';
 const TAP_MS = 150;
 const OTHER_SERVER_HOLD_MS = 2000;
 
-/** Shows which of phone, cloud and hub reach each other. For the developers, its title also controls the remote log. */
+/** Shows the connections between phone, cloud and hub. Hidden gestures on its title control the developers' log. */
 export function ConnectionStatusPopup() {
   const dispatch = useAppDispatch();
   const links = useLinks();

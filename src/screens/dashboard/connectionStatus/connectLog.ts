@@ -1,7 +1,7 @@
 import { globalApp } from '@/store/services/logs/remoteLog';
 import { getStore } from '@/store/storeHandle';
 
-/** Lets the developers' server watch what the app does. */
+/** Connects the app to the developers' log server. */
 export function connectLog(): void {
   const state = getStore()?.getState();
   if (!state) return;
@@ -9,6 +9,6 @@ export function connectLog(): void {
   try {
     globalApp.customLog?.connect({ home_id: current_home_id, home_name, localhost: state.config.localhost });
   } catch {
-    // The developer sees that nothing arrives.
+    // Ignored: the developer notices that no log arrives.
   }
 }

@@ -14,11 +14,14 @@ test.each([
   [true, false, true, 6],
   [true, true, false, 3],
   [true, true, true, 7],
-])('cloud %s, local %s, hub %s: picture %s', (cloud, local, isHubOnline, picture) => {
-  expect(linkPictureNumber({ cloud, local, isHubOnline })).toBe(picture);
-});
+])(
+  'with cloud connection %s, local connection %s and hub online %s, picture %s is shown',
+  (cloud, local, isHubOnline, picture) => {
+    expect(linkPictureNumber({ cloud, local, isHubOnline })).toBe(picture);
+  },
+);
 
-describe('the title', () => {
+describe('the title of the connection status', () => {
   const connect = jest.spyOn(globalApp.customLog as NonNullable<typeof globalApp.customLog>, 'connect');
 
   function open(logConfig = {}) {
@@ -45,7 +48,7 @@ describe('the title', () => {
     [{}, [100, 100, 100, 200, 100, 100, 100], 0],
     [{ number_press: 2 }, [200, 100, 100], 1],
     [{ enable: false }, [100, 100, 100, 100, 100, 100], 0],
-  ])('with %j and taps of %j ms connects the log %s times', (logConfig, taps, times) => {
+  ])('gets the config %j and taps of %j ms, and connects the log %s times', (logConfig, taps, times) => {
     open(logConfig);
     for (const heldMs of taps) tap(heldMs);
     act(() => jest.advanceTimersByTime(499));
@@ -54,7 +57,7 @@ describe('the title', () => {
     expect(connect).toHaveBeenCalledTimes(times);
   });
 
-  test('held down, it changes the log server', () => {
+  test('a long press changes the log server', () => {
     const store = open();
     fireEvent(screen.getByText('Connection status'), 'longPress');
     expect(store.getState().config.localhost).toBe(true);

@@ -18,7 +18,7 @@ interface Links {
   isHubOnline: boolean;
 }
 
-/** With a hub that is online and near, it doesn't matter whether the cloud can be reached. */
+/** Returns the number of the picture. With a direct link to an online hub, the cloud makes no difference. */
 export function linkPictureNumber({ cloud, local, isHubOnline }: Links): keyof typeof pictures {
   if (local) return isHubOnline ? 7 : cloud ? 3 : 1;
   if (cloud) return isHubOnline ? 6 : 4;
@@ -31,7 +31,7 @@ const texts = stringTable({
   direct: ['Direct link', 'Kết nối trực tiếp'],
 });
 
-/** The picture in words. */
+/** Returns the content of the picture as text. */
 export const describeLinks = ({ cloud, local, isHubOnline }: Links): string =>
   [
     [texts.cloud, cloud],
@@ -41,7 +41,7 @@ export const describeLinks = ({ cloud, local, isHubOnline }: Links): string =>
     .map(([name, isOn]) => `${name}: ${isOn ? homeStrings.online : homeStrings.offline}`)
     .join('\n');
 
-/** In a browser the one for a lost network couldn't be fetched once it is needed. */
+/** Preloads all pictures, because a browser couldn't load the one for a lost network once the network is lost. */
 export function fetchLinkPictures(): void {
   for (const picture of Object.values(pictures)) if (picture.uri) Image.prefetch(picture.uri).catch(() => {});
 }

@@ -2,7 +2,7 @@ import { connection } from '@/connection';
 import { useAppSelector } from '@/store/hooks';
 import { isSet } from '@/store/slices/masterHub';
 
-/** Which ways lead to the home: through the cloud and straight to its hub. The demo home has both. */
+/** Returns the state of the links to the cloud and directly to the hub. The demo home has both. */
 export function useLinks() {
   const cloud = useAppSelector(({ homeStatus }) => !!homeStatus.socket_server);
   const local = useAppSelector(({ homeStatus }) => !!homeStatus.socket_local);
@@ -11,7 +11,7 @@ export function useLinks() {
   return { cloud: cloud || isDemo, local: local || isDemo, isHubOnline };
 }
 
-/** Whether a touch would get through to the home. At the start, before there is any link, its hub's last word counts. */
+/** Whether commands reach the home. Before the first connection, this depends on the hub's last known state. */
 export const useIsReachable = (): boolean =>
   useAppSelector(({ homeStatus: { is_connect, socket_local, socket_server } }) => {
     const isCloudLost = socket_server === false && !connection.isBotMode();

@@ -5,14 +5,14 @@ import { common } from '@/ui/theme';
 
 interface FavouritesTitleProps {
   title: string;
-  /** What the button for adding says to screen readers. */
+  /** Accessibility label of the button for adding favourites. */
   addLabel: string;
-  /** Without it there is nothing to sort. */
+  /** Called by the button for sorting. Leave it out if there is nothing to sort. */
   onSort?: () => void;
   onAdd: () => void;
 }
 
-/** The line over a list of favourites. */
+/** Heading of a list of favourites, with buttons for sorting and adding. */
 export function FavouritesTitle({ title, addLabel, onSort, onAdd }: FavouritesTitleProps) {
   const color = palette.COLOR_ICON_ACTIVE;
   return (

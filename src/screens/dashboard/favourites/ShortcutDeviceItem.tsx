@@ -11,7 +11,7 @@ interface ShortcutDeviceItemProps {
   onPressDeviceIR?: (device: DeviceRecord) => void;
 }
 
-/** A favourite on the dashboard. */
+/** Tile of a favourite device on the dashboard. */
 export const ShortcutDeviceItem = memo(function ShortcutDeviceItem({
   item,
   widthDevice,

@@ -14,7 +14,7 @@ import { Body, CustomNavBar, TabPage, TabView } from '@/ui';
 import { isTablet } from '@/ui/layout';
 import { ownShortcut } from './ownShortcut';
 
-/** Where the user chooses the favourite devices, floor by floor. */
+/** Lists the devices of each floor, so that the user can choose the favourites. */
 export function ShortcutDevicePicker({ onBack }: { onBack?: () => void }) {
   const floors = useAppSelector((state) =>
     isTablet ? getListFloorWithOder(state) : getListFloorHasDeviceSelect(state),

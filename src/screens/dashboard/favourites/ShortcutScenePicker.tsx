@@ -12,7 +12,7 @@ import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { ownShortcut } from './ownShortcut';
 
-/** Where the user chooses the favourite scenes. A row changes when the hub has confirmed it. */
+/** Lists the scenes, so that the user can choose the favourites. A row changes once the hub has confirmed it. */
 export function ShortcutScenePicker({ onBack }: { onBack?: () => void }) {
   const scenes = useAppSelector(isTablet ? getListScene : getListSceneEnable);
   const user = useAppSelector(currentUserId);

@@ -8,7 +8,7 @@ import type { DeviceRecord } from '@/store/types';
 import { dashboardStrings } from '@/strings';
 import { Body, CustomNavBar, SingleTabView } from '@/ui';
 
-/** Where the user drags the favourite devices into an order of their own. Each drop is kept at once. */
+/** Screen for dragging the favourite devices into a custom order. Each drop is saved at once. */
 export function SortFavoriteDevices() {
   const devices = useAppSelector(getListShortcutDeviceWithOrder);
   const rooms = useAppSelector(roomsSelector);

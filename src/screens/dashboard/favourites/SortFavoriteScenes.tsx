@@ -13,7 +13,7 @@ import { fixedRowHeight } from '@/ui/rows/rowGeometry';
 
 const GAP = 8;
 
-/** Where the user drags the favourite scenes into an order of their own. */
+/** Screen for dragging the favourite scenes into a custom order. */
 export function SortFavoriteScenes() {
   const scenes = useAppSelector(getListShortcutScenesWithOrder);
   const keep = (sorted: RuleRecord[], hasMoved: boolean) => {

@@ -9,13 +9,13 @@ interface SortSheetProps {
   ref: Ref<SheetHandle>;
   sortType: SortType;
   onChoose: (type: SortType) => void;
-  /** Where the user drags the favourites into an order of their own. */
+  /** Route of the screen for sorting the favourites by hand. */
   customRoute: 'sortDevicesFavorite' | 'sortScenes';
 }
 
 const sortTypes = [SORT_TYPE.auto, SORT_TYPE.used, SORT_TYPE.custom];
 
-/** Offers the orders that favourites can have. */
+/** Sheet with the orders in which favourites can be shown. */
 export function SortSheet({ ref, sortType, onChoose, customRoute }: SortSheetProps) {
   const titles = [dashboardStrings.auto, dashboardStrings.used, dashboardStrings.custom];
   const choose = (type: SortType) => {

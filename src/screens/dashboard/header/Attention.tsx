@@ -4,12 +4,12 @@ import { nativeDriver } from '@/ui/motion/animation';
 
 const RUN_MS = 1200;
 
-// It shrinks a little, swells, rocks from side to side and comes to rest.
+// The content shrinks a little, grows, rocks from side to side and comes to rest.
 const moments = [0, 0.1, 0.2, 0.3, 0.4, 0.5, 0.6, 0.7, 0.8, 0.9, 1];
 const scales = [1, 0.9, 0.9, 1.1, 1.1, 1.1, 1.1, 1.1, 1.1, 1.1, 1];
 const turns = [0, -3, -3, 3, -3, 3, -3, 3, -3, 3, 0].map((degrees) => `${degrees}deg`);
 
-/** Rocks its content as long as something needs the user's eye. */
+/** Rocks its content while `isOn`, to draw the user's attention. */
 export function Attention({ isOn, children }: { isOn: boolean; children: ReactNode }) {
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {

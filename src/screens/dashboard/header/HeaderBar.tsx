@@ -17,13 +17,13 @@ import { HomeName } from './HomeName';
 const palette = common();
 
 interface HeaderBarProps {
-  /** How far the list below has moved up. */
+  /** Scroll offset of the list below the bar. */
   scroll: Animated.Value;
   onPressHome: () => void;
   onPressSecurity: () => void;
 }
 
-/** Stays over the dashboard's list. The home's name moves in when the large one has scrolled away. */
+/** Bar above the dashboard's list. It shows the home's name once the large one has scrolled out of view. */
 export function HeaderBar({ scroll, onPressHome, onPressSecurity }: HeaderBarProps) {
   const isWarning = useAppSelector(warningRuleSelector);
   const hasUnread = useAppSelector(hasNotifiUnRead);
@@ -69,7 +69,10 @@ export function HeaderBar({ scroll, onPressHome, onPressSecurity }: HeaderBarPro
   );
 }
 
-/** What can't be seen mustn't be reached with the keyboard or a screen reader either. */
+/**
+ * Whether the list has scrolled past the offset. Until then the name isn't rendered, because keyboards and screen
+ * readers would reach it although it is transparent.
+ */
 function useIsPast(scroll: Animated.Value, offset: number): boolean {
   const [isPast, setIsPast] = useState(false);
   useEffect(() => {

@@ -12,7 +12,7 @@ interface HomeNameProps {
   onPress: () => void;
 }
 
-/** The current home, and whether it can be reached. */
+/** Name of the current home, with a dot that shows whether it is online. */
 export function HomeName({ isLarge = false, onPress }: HomeNameProps) {
   const name = useAppSelector(({ homeStatus }) => homeStatus.home_name ?? '').toUpperCase();
   const isOnline = useIsReachable();
@@ -40,7 +40,7 @@ export function HomeName({ isLarge = false, onPress }: HomeNameProps) {
 }
 
 const palette = common();
-/** Beside the buttons of the header there is room for a short word only. */
+/** Text styles for the name in the header, where the buttons leave little space. */
 const LOOKS = [{ fontSize: palette.FONT_SIZE_TITLE, lines: 1 }, inTwoLines(palette.FONT_SIZE_SMALL)];
 
 const styles = StyleSheet.create({

@@ -11,7 +11,7 @@ export function WeatherWidget() {
   const answer = useAppSelector(({ weather }) => weather as Weather | null);
   const { temp, humidity } = answer?.main ?? {};
   const sky = answer?.weather?.[0];
-  // Room is kept for an answer that may come.
+  // Without a weather service no data can arrive, so no space is reserved for it.
   if (!answer && !settings.weatherUrl) return <View style={styles.none} />;
   return (
     <View style={[styles.line, !answer && styles.unknown]}>
@@ -37,7 +37,7 @@ export function WeatherWidget() {
 
 const PICTURE_SIZE = 64;
 
-/** A plain cloud, where the weather service's own picture can't be had. */
+/** The weather service's picture, or a plain cloud if it can't be loaded. */
 function SkyPicture({ code }: { code: string }) {
   const uri = `${settings.weatherPicturesUrl}/img/w/${code}.png`;
   const [failed, setFailed] = useState<string>();

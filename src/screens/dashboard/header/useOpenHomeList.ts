@@ -4,7 +4,7 @@ import { navigation } from '@/handles/navigation';
 
 const PAUSE_MS = 700;
 
-/** Leads to the other homes. A second press while the list slides in is dropped. */
+/** Returns a function that opens the list of homes. It ignores a second press while the list slides in. */
 export function useOpenHomeList(): () => void {
   const openedAt = useRef(Number.NEGATIVE_INFINITY);
   return useCallback(() => {

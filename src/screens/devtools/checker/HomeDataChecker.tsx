@@ -9,7 +9,7 @@ import { type SectionName, sections } from './checkHomeData';
 
 type Report = Record<SectionName, string[]>;
 
-/** What the report shows, in its order. */
+/** Headings of the report, in the order in which they are shown. */
 const titles: [SectionName, string][] = [
   ['floors', 'Tầng'],
   ['rooms', 'Phòng'],

@@ -22,7 +22,7 @@ export type SectionName =
 
 interface Section {
   name: SectionName;
-  /** What the user reads meanwhile. */
+  /** Text of the loading overlay while the check runs. */
   status: string;
   check: (data: HomeData) => string[];
 }
@@ -31,7 +31,7 @@ const isBlank = (value: unknown): boolean => !value;
 const isObject = (value: unknown): boolean => typeof value === 'object' && value !== null;
 
 const isText = (value: unknown) => typeof value === 'string';
-/** Peers mix numbers with texts of digits. */
+/** Compares by value, because hubs and the cloud send some numbers as text. */
 const isEqual = (a: unknown, b: unknown): boolean =>
   a === b || (isText(a) !== isText(b) && !isUnset(a) && !isUnset(b) && Number(a) === Number(b));
 const isOfType =
@@ -39,13 +39,13 @@ const isOfType =
   ({ type }: RuleRecord): boolean =>
     types.some((one) => isEqual(type, one));
 
-/** Pairs of what is wrong and how to say it. */
+/** Conditions that mean a fault, each with its message. */
 type Checks = [isWrong: boolean, message: string][];
 const all = (checks: Checks): string[] => checks.filter(([isWrong]) => isWrong).map(([, message]) => message);
-/** For checks of which only the first fault is worth telling. */
+/** Returns only the first message, for checks whose other faults add nothing. */
 const first = (checks: Checks): string[] => all(checks).slice(0, 1);
 
-/** An id, and a name that may be empty. */
+/** Checks that there is an id, and that there is a name, which may be empty. */
 const identityChecks = (id: unknown, name: unknown, place: number, field: string, kind: string): Checks => [
   [isBlank(id), `Không tồn tại ${field} ${place}`],
   [isUnset(name), `Tên ${kind} id=${id} không tồn tại`],
@@ -247,7 +247,7 @@ function checkDevices({ devices, rooms, hcs, status }: HomeData): string[] {
   });
 }
 
-/** Only hubs of the first generation name themselves in the field `hc`. */
+/** Only devices of first-generation hubs have the field `hc`, which contains the hub's MAC. */
 function isHubOf({ mac, hc_id }: HcRecord, device: DeviceRecord & { hc?: string }): boolean {
   if (!isUnset(device.hc)) return device.hc === mac;
   return isUnset(device.hc_id) ? !isUnset(device.machc) && device.machc === mac : device.hc_id === hc_id;

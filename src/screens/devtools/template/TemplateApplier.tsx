@@ -11,7 +11,7 @@ const ask = (message: string, onConfirm: () => void): void =>
 
 const tell = (message: string): void => showMessage(message, { title: 'Thông báo', okText: 'Đồng ý' });
 
-/** For developers: sets up the open home like one of the flats that the app knows, or clears it. */
+/** Developer screen that sets up the open home from a template, or clears it. */
 export function TemplateApplier() {
   const store = useAppStore();
   const canEdit = useCanEdit();
@@ -45,7 +45,7 @@ export function TemplateApplier() {
               leftTitle={name}
               rightIconName="chevron-right"
               disable={!canEdit}
-              // A browser that can't fetch the templates says so.
+              // In a browser the templates are fetched, which can fail.
               onPress={() => choose(place).catch((error) => tell(String(error)))}
             />
           ))}

@@ -6,7 +6,7 @@ import type { HomeTemplate } from '@/templates/homeTemplate';
 import { inHashOrder } from './hashOrder';
 import { untilState } from './untilState';
 
-/** Ends the work. Its message is for the user. */
+/** Thrown to end the work. Its message is shown to the user. */
 class Stop extends Error {}
 
 const REPORT_TIMEOUT_MS = 30_000;
@@ -15,9 +15,9 @@ const DONE = 'Config nhà thành công';
 const OTHER_HOME = 'Nhà đang chọn đã thay đổi';
 
 /**
- * Sets up the open home: its floor, rooms and groups, what each device is called and where it is, and the rules.
- * What the home has already is taken as it is when number and names agree. `tell` hears each step. Resolves with what
- * to say at the end; when the work stops halfway, that says so.
+ * Sets up the open home from a template: floor, rooms, groups, names and places of the devices, and rules. Existing
+ * floors, rooms and groups are used if their number and names match; otherwise the work ends. Calls `tell` at each
+ * step. Resolves to the final message for the user, which also covers work that ended early.
  */
 export async function applyTemplate(
   template: HomeTemplate,
@@ -38,7 +38,7 @@ export async function applyTemplate(
     hasChanged = true;
   };
 
-  /** Sees to it that the home has what the template names, and tells the home's id of each key. */
+  /** Creates the entries if the home has none of their kind. Returns a function that finds the home's id for a key. */
   const settle = async <Entry extends { key: string; name: string }>({
     entries,
     held,
@@ -58,7 +58,7 @@ export async function applyTemplate(
     if (count === 0) {
       tell(step);
       await send(create(entries), failure);
-      // The answer may come before the hub's report of what it has created.
+      // The response may arrive before the hub reports the new records.
       const isThere = () => entries.every(({ name }) => held().some((record) => record.name === name));
       if (!(await untilState(store, isThere, REPORT_TIMEOUT_MS)))
         throw new Stop(`${failure}không nhận được dữ liệu mới từ HC`);
@@ -80,7 +80,7 @@ export async function applyTemplate(
 
   try {
     tell('Đang kiểm tra dữ liệu...');
-    // Taken once: a device that joins meanwhile must not shift the names of the others.
+    // Read once. Otherwise a device that joins meanwhile would shift the names of the others.
     const devices = inHashOrder(config().devices);
     if (devices.length !== template.list_devices.length)
       throw new Stop('Số lượng thiết bị trong nhà hiện tại không đúng với template');
@@ -144,7 +144,7 @@ export async function applyTemplate(
   }
 }
 
-/** The template's rules for the devices and members of this home. */
+/** Returns the template's rules with the devices and members of this home. */
 function rulesFor({ list_rules }: HomeTemplate, devices: DeviceRecord[], users: HomeUser[]) {
   const place = <Part extends { devid: Id }>(part: Part): Part => ({
     ...part,

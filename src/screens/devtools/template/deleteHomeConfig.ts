@@ -4,7 +4,7 @@ import type { AppStore } from '@/store/storeHandle';
 
 const SHOWN_MS = 3000;
 
-/** Takes floors, rooms, groups and rules out of the open home. Devices, cameras, remotes and members stay. */
+/** Deletes the floors, rooms, groups and rules of the open home. Devices, cameras, remotes and members stay. */
 export async function deleteHomeConfig(store: AppStore): Promise<void> {
   const { rooms, groups, rules } = store.getState().homeConfig;
   const deleteFloors = async () => {
@@ -22,7 +22,7 @@ export async function deleteHomeConfig(store: AppStore): Promise<void> {
   ];
   if (rooms.length || groups.length || rules.length) {
     loading.show('Đang xoá cấu hình nhà');
-    // Until the floors are gone, nobody may begin to make new ones.
+    // Blocks the screen for at least this long, so that nobody creates floors before the old ones are gone.
     work.push(new Promise((resolve) => setTimeout(resolve, SHOWN_MS)));
   }
   await Promise.allSettled(work);

@@ -1,8 +1,8 @@
 import type { DeviceRecord } from '@/store/types';
 
 /**
- * The order in which an installer joined the devices, as far as their hashes tell: "zwave-5-6-1" is endpoint 1 of
- * node 6. Newly joined ones come first in the home's list, so that can't be asked before the numbers.
+ * Sorts devices by the order in which an installer joined them, using the numbers in their hashes: "zwave-5-6-1" is
+ * endpoint 1 of node 6. The home's own order begins with the newest device, so it only decides between equal numbers.
  */
 export function inHashOrder(devices: readonly DeviceRecord[]): DeviceRecord[] {
   return devices
@@ -14,7 +14,7 @@ export function inHashOrder(devices: readonly DeviceRecord[]): DeviceRecord[] {
     .map(({ device }) => device);
 }
 
-/** A missing number counts as the highest. */
+/** Returns the numbers by which devices are sorted. A missing one is infinite, so that its device comes last. */
 function numbersOf(hash: string): number[] {
   const [, home = '', node = '', endpoint = ''] = hash.split('-');
   return [home + node, node, endpoint].map((text) => {

@@ -1,6 +1,6 @@
 import type { AppStore } from '@/store/storeHandle';
 
-/** Resolves with whether the store came to hold it in time. An error of the question ends the wait, too. */
+/** Resolves to whether `isThere` returned true before the timeout. Rejects if it throws. */
 export function untilState(store: AppStore, isThere: () => boolean, timeoutMs: number): Promise<boolean> {
   return new Promise((resolve, reject) => {
     const end = (act: () => void) => {

@@ -10,7 +10,7 @@ import { colours } from '../kit/colours';
 import { EngineerPage } from '../kit/EngineerPage';
 import { ListRow } from '../kit/ListRow';
 
-/** What the home knows of a device or an IR remote. */
+/** Details of a device or an IR remote. */
 export function EngineerDeviceInfo({ device: given }: { device: DeviceRecord }) {
   // Remotes share the id of their blaster, so they can't be looked up by it.
   const device =

@@ -27,7 +27,7 @@ import { EngineerDeviceRow } from './EngineerDeviceRow';
 
 const ALL_TYPES = '-1';
 
-/** Every device and IR remote of the home, to name, to try out, and to move or delete many at a time. */
+/** Lists all devices and IR remotes of the home, to rename and test them, and to move or delete several at once. */
 export function EngineerDeviceList() {
   const devices = useAppSelector(getListFullDevice);
   const places = useAppSelector(devicePlaces);

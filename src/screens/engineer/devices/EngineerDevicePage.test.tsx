@@ -4,7 +4,7 @@ import { Text } from 'react-native';
 import type { DeviceRecord } from '@/store/types';
 import { EngineerDevicePage } from './EngineerDevicePage';
 
-test('what can be chosen at once is what the search and the filter leave in the list', () => {
+test('"select all" covers only the devices that match the search and the filter', () => {
   const lamp: DeviceRecord = { devid: 1, name: 'Lamp', type: 'SWITCH' };
   const fan: DeviceRecord = { devid: 2, name: 'Fan', type: 'FAN' };
   const listed = createRef() as RefObject<DeviceRecord[]>;

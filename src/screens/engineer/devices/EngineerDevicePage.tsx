@@ -15,11 +15,11 @@ interface EngineerDevicePageProps {
   filter: string;
   renderDevice: (device: DeviceRecord) => ReactElement;
   isShown: boolean;
-  /** Gets the devices that the tab lists while it is in front. */
+  /** Set to the devices that the tab lists while it is in front. */
   listed: RefObject<DeviceRecord[]>;
 }
 
-/** One tab: the devices of a floor under the names of their rooms, or those without a room. */
+/** Tab with the devices of a floor, grouped by room, or with the devices that have no room. */
 export function EngineerDevicePage({
   sections,
   filter,

@@ -31,14 +31,14 @@ interface EngineerDeviceRowProps {
   device: DeviceRecord;
   isChoosing: boolean;
   isChosen: boolean;
-  /** Keep it, like the next one, the same function. */
+  /** Must be stable, like `chooseFrom`, because the row is memoised. */
   onChoose: (device: DeviceRecord, isChosen: boolean) => void;
   chooseFrom: (options: readonly ActionSheetOption[]) => void;
 }
 
 const rename = { rename: renameRecord };
 
-/** A device or an IR remote as installers see it: to name, to try out, and to choose together with others. */
+/** Row of a device or an IR remote in engineer mode, with its name, icon and test button. */
 export const EngineerDeviceRow = memo(function EngineerDeviceRow({
   device,
   isChoosing,
@@ -152,7 +152,7 @@ export const EngineerDeviceRow = memo(function EngineerDeviceRow({
   );
 });
 
-/** As installers read it off the hub: home, node and endpoint of a Z-Wave device. */
+/** Returns the short id that installers see on the hub: home, node and endpoint for a Z-Wave device. */
 function shortIdOf({ brigde_key, devid }: DeviceRecord): string {
   const [home, node, endpoint] = String(devid).split('-').slice(-3);
   return brigde_key === 'zwave' && endpoint !== undefined

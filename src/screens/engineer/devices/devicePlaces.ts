@@ -7,12 +7,12 @@ import { selectPlaces } from '@/store/selectors/lookups';
 
 interface DevicePlace {
   key: string;
-  /** The floor; what has no room stands on none. */
+  /** Name of the floor. Undefined for the devices without a room. */
   name?: string;
   sections: DeviceSection[];
 }
 
-/** The tabs of the installers' list: first what has no room, then each floor. */
+/** Tabs of the installers' device list: first the devices without a room, then one tab for each floor. */
 export const devicePlaces = createSelector(
   [getListFullDevice, getListFloorWithOder, roomsSelector, selectPlaces],
   (devices, floors, rooms, { isOnFloor }): DevicePlace[] => {

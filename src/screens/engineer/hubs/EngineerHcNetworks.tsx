@@ -13,12 +13,12 @@ import { ListRow } from '../kit/ListRow';
 
 type Network = 'zigbee' | 'zwave' | 'speaker' | 'irwifi';
 
-/** The radio networks of a hub, and what each can be told. */
+/** The radio networks of a hub, each with a menu of commands. */
 export function EngineerHcNetworks({ hc }: { hc: HcRecord }) {
   const optionsOf = useNetworkOptions(hc.mac);
   const { choose, sheet } = useChoiceSheet(sheetLook);
   useJoinBubble();
-  // Speakers and IR blasters belong to the whole home.
+  // Speakers and IR blasters belong to the whole home, so only the master hub lists them.
   const networks: Network[] =
     Number(hc.is_master) === 1 ? ['zigbee', 'zwave', 'speaker', 'irwifi'] : ['zigbee', 'zwave'];
   return (
@@ -36,7 +36,7 @@ export function EngineerHcNetworks({ hc }: { hc: HcRecord }) {
   );
 }
 
-/** The home has one open window at a time, so every network offers to close it. */
+/** Returns the commands for a network. A home has only one open network at a time, and every menu can close it. */
 function useNetworkOptions(mac: string) {
   const dispatch = useAppDispatch();
   const { duration, type } = useAppSelector(({ settings }) => settings.openNetWork);

@@ -16,7 +16,7 @@ interface EngineerPageProps {
   children?: ReactNode;
 }
 
-/** A screen of the installers: a header over a white page. */
+/** Screen of engineer mode: a header above a white page. */
 export const EngineerPage = ({ title, back = true, right, over, children }: EngineerPageProps) => (
   <View style={styles.page}>
     <View style={styles.statusBar} />
@@ -50,7 +50,7 @@ const { height, paddingTop } = portraitBar;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colours.page },
-  // Its text is white.
+  // Black, because the text in the status bar is white.
   statusBar: { height: paddingTop, backgroundColor: 'black' },
   header: {
     flexDirection: 'row',
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colours.line,
   },
-  // On a tablet the end of a row would be too far from its beginning.
+  // Limits the width on tablets, where the ends of a row would otherwise be too far apart.
   content: { flex: 1, alignSelf: 'center', width: '100%', maxWidth: 720 },
   title: { flex: 1, paddingHorizontal: 10, color: colours.text, fontSize: 17, fontWeight: '600' },
 });

@@ -9,11 +9,11 @@ interface ListRowProps {
   title: string;
   /** A second line below the title. */
   detail?: string;
-  /** At the right end: a text, or anything else. */
+  /** Content at the right end: a text, or any other element. */
   value?: ReactNode;
   isBold?: boolean;
   isIndented?: boolean;
-  /** Shows that the row leads somewhere. */
+  /** Shows an arrow, for rows that open another screen. */
   hasArrow?: boolean;
   onPress?: () => void;
 }

@@ -21,10 +21,7 @@ interface NameDialogProps {
   onOk: () => void;
 }
 
-/**
- * Asks for a name, and stays until its owner takes it away. It lies within the screen, so that the veil of a request
- * covers it.
- */
+/** Asks for a name until its parent removes it. Rendered within the screen, so that the loading overlay covers it. */
 export function NameDialog({
   title,
   description,

@@ -1,4 +1,4 @@
-/** The installers' screens look the same whatever the user of the home has chosen. */
+/** Colours of engineer mode, which ignores the user's theme. */
 export const colours = {
   page: '#FFFFFF',
   text: '#000000',

@@ -15,7 +15,7 @@ import { useNaming } from './useNaming';
 
 const BUTTON_WIDTH = 75;
 
-/** The floors and rooms of the home: a tap names one, and behind its right edge it can be deleted. */
+/** Lists the floors and rooms of the home. A tap renames one, and a swipe reveals the button that deletes it. */
 export function EngineerRoomFloor() {
   const store = useAppStore();
   const swiping = useSwipeRows();

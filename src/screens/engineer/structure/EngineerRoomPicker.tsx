@@ -10,11 +10,11 @@ import { useNaming } from './useNaming';
 
 interface EngineerRoomPickerProps {
   onDoneSelect?: (room: RoomRecord) => void;
-  /** The picker is gone, with or without a room. */
+  /** Called when the picker closes, with or without a choice. */
   onClose?: () => void;
 }
 
-/** Asks for one room of the home. A missing one can be made on the spot. */
+/** Asks for one room of the home. The user can also create a new one. */
 export function EngineerRoomPicker({ onDoneSelect, onClose }: EngineerRoomPickerProps) {
   const naming = useNaming();
   const newestOnClose = useNewest(onClose);

@@ -13,7 +13,7 @@ interface RoomFloorListProps {
   onScrollBeginDrag?: () => void;
 }
 
-/** The floors of the home, each with its rooms and the way to a new one. */
+/** Lists the floors of the home, each with its rooms and a row for adding one. */
 export const RoomFloorList = ({
   renderFloor,
   renderRoom,

@@ -2,7 +2,7 @@ import { createSelector } from 'reselect';
 import { getListFloorWithOder, roomsSelector } from '@/store/selectors/homeConfigSelectors';
 import type { FloorRecord, RoomRecord } from '@/store/types';
 
-/** A floor with the one list of its rooms. */
+/** Section of a floor. Its only item is the list of the floor's rooms. */
 interface RoomFloorSection {
   floor: FloorRecord;
   data: [RoomRecord[]];

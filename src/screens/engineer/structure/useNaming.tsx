@@ -11,18 +11,18 @@ import { NameDialog } from '../kit/NameDialog';
 interface Naming {
   title: string;
   hint: string;
-  /** What to say when there is no name, and when it has signs that hubs don't take. */
+  /** Messages for an empty name, and for a name with characters that hubs don't accept. */
   isMissing: string;
   hasSymbol: string;
   done: string;
   send: (name: string) => Promise<ApiResult>;
 }
 
-/** Names floors and rooms; one without an id is new. `dialog` has its place at the end of the screen. */
+/** Asks for the name of a new or existing floor or room, and saves it. Render `dialog` over the page. */
 export function useNaming() {
   const [naming, setNaming] = useState<Naming>();
   const [text, setText] = useState('');
-  // The dialog lies open below the veil, and Enter would reach it.
+  // The dialog stays open under the loading overlay, where Enter could submit it again.
   const isSaving = useRef(false);
   const store = useAppStore();
 
@@ -40,7 +40,7 @@ export function useNaming() {
     isSaving.current = true;
     const { isOver } = await runUnderVeil(() => send(name), { done, isDone: hasSucceeded });
     isSaving.current = false;
-    // What was refused can be tried again.
+    // The dialog stays open after a failure, so that the user can retry.
     if (isOver) setNaming(undefined);
   };
 

@@ -9,7 +9,7 @@ import type { PermissionState } from '@/platform/phone/permissions.types';
 import { homeStrings } from '@/strings';
 import { AddressHome } from './AddressHome';
 
-// A map that is at once where it is sent, or as near as a map comes.
+// A map that moves at once, and ends up slightly beside its target as real maps do.
 jest.mock('@/platform/map/HomeMap', () => ({
   HomeMap: ({ ref, start, onRest }: HomeMapProps) => {
     const { useEffect, useImperativeHandle } = jest.requireActual<typeof import('react')>('react');
@@ -40,21 +40,21 @@ async function open(access: PermissionState) {
   await act(async () => {});
 }
 
-test('the map begins where the phone is, also when it comes later than the position', async () => {
+test("the map starts at the phone's position, even if it loads after the position is known", async () => {
   await open('authorized');
   screen.getByDisplayValue('48.50000, 9.25000');
 });
 
-test('who has closed the question for the location is asked again', async () => {
+test('asks for the location permission again after the user has dismissed the question', async () => {
   jest.spyOn(permissions, 'request').mockResolvedValueOnce('authorized');
   await open('denied');
   screen.getByDisplayValue('48.50000, 9.25000');
 });
 
-test('without a service for places the address and its place are typed', async () => {
+test('without a places service the user types the address and its coordinates', async () => {
   await open('denied');
   const pressDone = () => {
-    // A second press right after the first doesn't count.
+    // The button ignores a second press right after the first.
     jest.advanceTimersByTime(500);
     fireEvent.press(screen.getByText(/Done/));
     return dialogs.at(-1)?.message;
@@ -81,7 +81,7 @@ test('without a service for places the address and its place are typed', async (
   expect(back).toHaveBeenCalledTimes(1);
 });
 
-test('the places are those around the pin, also when an older answer comes last', async () => {
+test('shows the places around the pin, even if an older response arrives last', async () => {
   settings.mapsUrl = 'http://maps';
   const answers: ((name: string) => void)[] = [];
   jest.spyOn(globalThis, 'fetch').mockImplementation(

@@ -10,7 +10,7 @@ jest.mock('@/platform/phone/geocoder', () => ({
     }),
 }));
 
-test('what is found after the search was emptied, or a place chosen, comes too late', async () => {
+test('ignores results that arrive after the search was cleared or a place was chosen', async () => {
   jest.useFakeTimers();
   render(<AddressSearch onChoose={() => {}} />);
   const type = async (text: string) => {

@@ -7,10 +7,10 @@ import { Row, SearchInput } from '@/ui';
 
 const PAUSE_MS = 300;
 
-/** Finds places by what the user types. A chosen one only moves the map. */
+/** Search field for places. Choosing a result only moves the map. */
 export function AddressSearch({ onChoose }: { onChoose: (position: FoundPlace['position']) => void }) {
   const [found, setFound] = useState<FoundPlace[]>([]);
-  /** An answer may come when the field has long been emptied, or a place chosen. */
+  /** Text of the latest search. Results of earlier searches are ignored. */
   const wanted = useRef('');
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(pause.current), []);

@@ -7,15 +7,15 @@ import { KeyBoardScroll, RowInput } from '@/ui';
 import { common } from '@/ui/theme';
 
 interface OwnAddressProps {
-  /** The present address. */
+  /** The current address, read only on the first render. */
   name?: string;
-  /** The middle of the map, once it shows any place. */
+  /** Centre of the map, once it shows a known place. */
   place?: Coordinates;
   onMove: (place: Coordinates) => void;
   onChange: (address?: AddressInfo) => void;
 }
 
-/** In a build without a service for places, the user types what that would know. */
+/** Form for the address and its coordinates, for builds without a places service. */
 export function OwnAddress({ name: firstName = '', place, onMove, onChange }: OwnAddressProps) {
   const [name, setName] = useState(firstName);
   const [typedPlace, setTypedPlace] = useState<string>();
@@ -23,14 +23,14 @@ export function OwnAddress({ name: firstName = '', place, onMove, onChange }: Ow
 
   const wanted = typedPlace === undefined ? place : parsePlace(typedPlace);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: follows what the user sees
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reports only changes of the shown values
   useEffect(() => {
     const location = wanted && { lat: wanted.latitude, lng: wanted.longitude };
     onChange(name.trim() ? { name, vicinity: name, geometry: location && { location } } : undefined);
   }, [name, wanted?.latitude, wanted?.longitude]);
 
-  // What is no place stays to be corrected, unless the map is moved instead.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the map has moved
+  // An invalid place stays in the field for correction until the map is moved.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the map has moved
   useEffect(() => {
     if (!isTyping.current) setTypedPlace(undefined);
   }, [place]);
@@ -86,7 +86,7 @@ function parsePlace(text: string): Coordinates | undefined {
 const palette = common();
 
 const styles = StyleSheet.create({
-  // The map takes what is left.
+  // The map fills the remaining space.
   frame: { flexGrow: 0 },
   panel: { gap: 12, padding: 16 },
   guide: { color: palette.COLOR_TEXT_ACTIVE, fontSize: palette.FONT_SIZE_SMALL },

@@ -34,7 +34,7 @@ export const PlaceList = ({ places, chosen, onChoose }: PlaceListProps) => (
   </View>
 );
 
-/** Newer answers of the service leave out `id`. */
+/** Newer responses of the service have no `id`. */
 const isSamePlace = (one: AddressInfo, other?: AddressInfo): boolean =>
   !!other && (one.id ?? one.place_id) === (other.id ?? other.place_id);
 

@@ -3,7 +3,7 @@ import type { Coordinates } from '@/platform/map/HomeMap.types';
 import { askService } from '@/platform/network/askService';
 import type { AddressInfo } from '@/store/types';
 
-/** Nothing when the service has no answer; it may well answer that there are none. */
+/** Resolves to undefined if the response has no list. An empty list means that there are no places nearby. */
 export async function fetchNearbyPlaces({
   latitude,
   longitude,

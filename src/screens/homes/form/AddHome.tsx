@@ -15,7 +15,7 @@ import { HomeFormPage, VILLA } from './HomeFormPage';
 import { HomeNameRow, LONGEST_NAME } from './HomeNameRow';
 import { type HomeAvatar, HomePicture } from './HomePicture';
 
-/** Where the user makes a home, which then waits for its hub. */
+/** Form for a new home. Its hub is added later. */
 export function AddHome() {
   const dispatch = useAppDispatch();
   const [name, setName] = useState('');

@@ -6,13 +6,13 @@ import { letterScale } from '@/ui/theme/letterScale';
 
 interface AddressRowProps {
   address?: AddressInfo | null;
-  /** The picker begins with the present address. */
+  /** Whether the picker starts at the current address. */
   startsThere?: boolean;
   isLocked?: boolean;
   onChange: (address: AddressInfo) => void;
 }
 
-/** Leads to the map on which the home gets its place. */
+/** Row that opens the map for choosing the home's address. */
 export function AddressRow({ address, startsThere = false, isLocked, onChange }: AddressRowProps) {
   const open = () => {
     const place = address?.geometry?.location;
@@ -26,7 +26,7 @@ export function AddressRow({ address, startsThere = false, isLocked, onChange }:
   };
   return (
     <FormRow
-      // Larger letters take what they need.
+      // Large text needs more than the fixed height.
       height={letterScale > 1 ? undefined : 64}
       lastBorder
       leftTitle={homeStrings.address}

@@ -5,7 +5,7 @@ import { Body, ButtonOverlay, CustomNavBar, KeyBoardScroll, SingleTabView } from
 import { isTablet } from '@/ui/layout';
 import { windowSize } from '@/ui/screenSize';
 
-/** The only kind of home there is. */
+/** The only type of home. */
 export const VILLA = 1;
 
 interface HomeFormPageProps {
@@ -13,7 +13,7 @@ interface HomeFormPageProps {
   back?: boolean;
   onLeft?: () => void;
   renderRight?: () => ReactNode;
-  /** At the foot of the form. */
+  /** Button at the bottom of the form. */
   button: { title: string; backgroundColor: ColorValue; color?: ColorValue; onPress: () => void };
   children: ReactNode;
 }
@@ -31,7 +31,7 @@ export const HomeFormPage = ({ button, children, ...bar }: HomeFormPageProps) =>
 );
 
 const styles = StyleSheet.create({
-  // A tablet shows the form of a new home over the whole window, that of another one in its right half.
+  // On a tablet a new home's form has the whole window, an existing one's only half. This gives both the same width.
   form: {
     alignSelf: 'center',
     width: '100%',

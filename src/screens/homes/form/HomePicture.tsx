@@ -7,7 +7,7 @@ import { choosePicture } from '@/ui/pictures/choosePicture';
 import { windowSize } from '@/ui/screenSize';
 import { imgs } from '@/ui/theme';
 
-/** The address of a stored picture, or one that was picked just now. */
+/** URL of a stored picture, or a picture that was just picked. */
 export type HomeAvatar = string | PickedPicture | null;
 
 interface HomePictureProps {
@@ -16,11 +16,11 @@ interface HomePictureProps {
   onPick: (picture: PickedPicture) => void;
 }
 
-/** Sharp on every phone, in the shape of the cards in the list of homes. */
+/** Size of an uploaded picture: sharp on every phone, with the aspect ratio of the cards in the list of homes. */
 const width = Math.round(2 * windowSize.width);
 const SIZE = { width, height: Math.round((width * 192) / 342) };
 
-/** Leaves the form's button in sight. */
+/** Keeps the form's button visible below the picture. */
 const WIDTH_ON_TABLETS = 352;
 
 export function HomePicture({ avatar, disable, onPick }: HomePictureProps) {

@@ -3,7 +3,7 @@ import { askService, SHORT_WAIT_MS } from '@/platform/network/askService';
 import { getTimezone } from '@/platform/phone/timezone';
 import type { AddressInfo } from '@/store/types';
 
-/** The time zone of the home's place, or the phone's where the service has no answer. */
+/** Resolves to the time zone of the home's address, or to the phone's time zone if the service fails. */
 export async function findTimezone({ geometry }: AddressInfo): Promise<string> {
   const here = getTimezone();
   const place = geometry?.location;

@@ -7,7 +7,7 @@ import { homeStrings } from '@/strings';
 import { askForText } from '@/ui/dialog/askForText';
 import { dropHome } from '@/workflows/homes/dropHome';
 
-/** A home goes only with the account's password and a code that the cloud sends. */
+/** Returns a function that deletes a home, after asking for the account's password and for a code from the cloud. */
 export function useDeleteHome(home_id?: Id): () => void {
   const store = useAppStore();
 

@@ -19,7 +19,7 @@ import { useProgressDialog } from '../progress/useProgressDialog';
 
 const isRunning = ({ backup_state }: BackupRecord) => backup_state === 'processing';
 
-/** The backups of a home: to restore, to delete, and to make another. */
+/** Lists the backups of a home, to restore, delete or add one. */
 export function BackupAndRestoreData({ home_id }: { home_id: Id }) {
   const dispatch = useAppDispatch();
   const {
@@ -67,7 +67,7 @@ export function BackupAndRestoreData({ home_id }: { home_id: Id }) {
       over={dialog}
     >
       <SwipeList
-        // Another home's backups must never be restored here.
+        // The store may still hold another home's backups, which must never be restored here.
         items={String(loadedHome) === String(home_id) ? listBackup : []}
         keyOf={({ id }) => String(id)}
         renderItem={(backup) => (

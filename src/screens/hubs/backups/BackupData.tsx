@@ -17,11 +17,11 @@ import { HomeTotalsRows } from './HomeTotalsRows';
 
 interface BackupDataProps {
   home_id: Id;
-  /** The home may have another backup, or one that is further than before. */
+  /** Called when the home may have a new backup, or one whose state has changed. */
   onDone?: () => void;
 }
 
-/** Has the hubs of a home put all that they hold into a new backup. */
+/** Backs up all data on the hubs of a home. */
 export function BackupData({ home_id, onDone }: BackupDataProps) {
   const [name, setName] = useState('');
   useUnsaved(!!name);
@@ -56,7 +56,7 @@ export function BackupData({ home_id, onDone }: BackupDataProps) {
         <BackupProgress data={data} early={early} onCloseAlert={close} onBackupDone={finish} />
       ),
     });
-    // Also a request without an answer may have begun one.
+    // Even a request without a response may have started a backup.
     onDone?.();
   };
 
@@ -90,7 +90,7 @@ export function BackupData({ home_id, onDone }: BackupDataProps) {
   );
 }
 
-/** Finds the backup that an earlier try has begun although its answer got lost. */
+/** Returns a function that finds the backup which an earlier try has started although its response got lost. */
 function useMadeBackup(home_id: Id) {
   const others = useRef<Id[]>(undefined);
   return async (name: string): Promise<BackupRecord | undefined> => {

@@ -14,7 +14,7 @@ const titles = {
   groups: 'totalGroup',
 } as const;
 
-/** What a backup holds. A count that nobody has taken stays empty. */
+/** Shows how many devices, rooms and so on a backup contains. Unknown numbers stay empty. */
 export const HomeTotalsRows = ({ totals }: { totals?: HomeTotals | null }) =>
   Object.entries(titles).map(([field, title]) => (
     <FormRow

@@ -19,7 +19,7 @@ interface RestoreDataDetailProps {
   home_id: Id;
 }
 
-/** What a backup holds, and the way back to it: only for those who know the home's PIN. */
+/** Shows the content of a backup, and restores it once the user has entered the home's PIN. */
 export function RestoreDataDetail({ item, home_id }: RestoreDataDetailProps) {
   const store = useAppStore();
   const { begin, close, dialog } = useProgressDialog();
@@ -39,7 +39,7 @@ export function RestoreDataDetail({ item, home_id }: RestoreDataDetailProps) {
     });
   };
   const startRestore = () => {
-    // The PIN comes with the rest of an open home.
+    // The PIN is known only while a home is open.
     if (store.getState().config.current_home_id == null) {
       showMessage(homeStrings.openHomeForPin);
       return;

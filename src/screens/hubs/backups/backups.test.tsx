@@ -9,15 +9,15 @@ import { BackupData } from './BackupData';
 const done = { type: 'complete', success: 1 };
 
 test.each<[string, Partial<ApiResult>, string | undefined]>([
-  ['begins and is over before its window opens', { success: true, data: { id: 7 } }, undefined],
+  ['finishes before its dialog opens', { success: true, data: { id: 7 } }, undefined],
   ['is refused', { success: false, statusCode: 500 }, 'Error backup data'],
-  ['can’t be asked for', { success: false, statusCode: 597 }, 'Error backup data'],
+  ['cannot be requested', { success: false, statusCode: 597 }, 'Error backup data'],
   [
-    'may run without an answer',
+    'may be running although the request timed out',
     { success: false, statusCode: 597, message: 'Request timeout' },
     'No news from the HCs',
   ],
-])('a backup that %s', async (_how, answer, told) => {
+])('shows the result of a backup that %s', async (_how, answer, told) => {
   const texts: (string | undefined)[] = [];
   overlays.notify = { pushNotify: ({ title }) => void (title && texts.push(title)), show() {}, hide() {} };
   overlays.customAlert = { alert: ({ message }) => void texts.push(message), close: () => {} };
@@ -37,7 +37,7 @@ test.each<[string, Partial<ApiResult>, string | undefined]>([
   else expect(screen.getByText('Backup data success')).toBeTruthy();
 });
 
-test('a backup whose answer got lost is run again, and no second one is made', async () => {
+test('a backup whose response got lost is retried instead of creating a second one', async () => {
   const old = { id: 1, name: 'Spring' };
   jest.spyOn(connection, 'getInfoHome').mockResolvedValue({ success: false });
   const list = jest.spyOn(connection, 'getListBackup').mockResolvedValue({ success: true, data: [old] });

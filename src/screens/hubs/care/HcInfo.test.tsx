@@ -10,20 +10,20 @@ const uplink = { ip: '10.0.0.2', gateway: '10.0.0.1', network_mode: '0' };
 const modem = { apn: 'net', pin: '1234', user: 'me', pass: 'secret', dial_number: '*99#' };
 
 test.each<[string, Partial<HcRecord>, string[], string[]]>([
-  ['on a cable', { lan_interface: uplink }, ['10.0.0.2', 'DHCP', 'Lost connection'], ['Wi-Fi']],
+  ['connected by cable', { lan_interface: uplink }, ['10.0.0.2', 'DHCP', 'Lost connection'], ['Wi-Fi']],
   [
-    'in a Wi-Fi network',
+    'connected by Wi-Fi',
     { network_interface: 'WIFI', wifi_interface: { ...uplink, network_mode: 1, wifi_name: 'Home' } },
     ['Home', 'Static'],
     ['Lost connection', 'Connect to master HC'],
   ],
   [
-    'on mobile data',
+    'connected by mobile data',
     { network_interface: '3G', lan_interface: modem },
     ['net', 'me', '*99#'],
     ['1234', 'secret', 'IP'],
   ],
-])('a hub %s', (_uplink, hc, shown, hidden) => {
+])('shows the details of a hub %s', (_uplink, hc, shown, hidden) => {
   const store = configureStore(function* () {});
   store.dispatch(getStatusHcsSuccess([{ mac, is_connect_local: 0, is_connect_cloud: 1 }]));
   render(<HcInfo hc={{ mac, ...hc }} />, withStore(store));

@@ -14,7 +14,7 @@ import { common } from '@/ui/theme';
 
 type Fact = [title: string, value?: string | number];
 
-/** What there is to know of a hub. */
+/** Shows the details of a hub. */
 export function HcInfo({ hc = {} as HcRecord }: { hc?: HcRecord }) {
   const dispatch = useAppDispatch();
   const { home_id } = hc;
@@ -55,10 +55,10 @@ const rowsOf = (facts: Fact[]) =>
     />
   ));
 
-/** The text is longer than a banner's usual one. */
+/** The banner stays longer than usual because its text is long. */
 const READING_MS = 5000;
 
-/** Nobody can count the characters of a secret. */
+/** Masks a secret. The number of dots is fixed, so that it doesn't reveal the length. */
 const masked = (secret?: string) => secret && '••••••';
 
 function uplinkFacts({ network_interface, lan_interface = {}, wifi_interface = {} }: HcRecord): Fact[] {
@@ -82,7 +82,7 @@ function uplinkFacts({ network_interface, lan_interface = {}, wifi_interface = {
   ];
 }
 
-/** A hub on a cable tells of lost links, too; the others only of those that they have. */
+/** Returns the hub's connections. Lost ones are listed only for a hub on a cable. */
 function useLinkFacts(hc: HcRecord): Fact[] {
   const status = useAppSelector((state) => selectStatusHc(state, { hc }));
   const isOnCable = !['WIFI', '3G'].includes(hc.network_interface ?? '');
@@ -95,7 +95,7 @@ function useLinkFacts(hc: HcRecord): Fact[] {
     .map(([title, flag]) => [title, isSet(flag) ? hcStrings.connected : hcStrings.lostConnect]);
 }
 
-/** Has the hub join another controller's Z-Wave network, and shows the key that this one asks for. */
+/** Lets the hub join another controller's Z-Wave network, and shows the key that the other controller asks for. */
 function useLearnMode(mac?: string): () => void {
   const isOpen = useRef(true);
   useEffect(() => {
@@ -121,7 +121,7 @@ function useLearnMode(mac?: string): () => void {
     });
 }
 
-/** The first group is the one that has to be typed in. */
+/** Underlines the first group, which the user has to type into the other controller. */
 function DskKey({ text }: { text: string }) {
   const [first, ...others] = text.split('-');
   return (
@@ -135,7 +135,7 @@ function DskKey({ text }: { text: string }) {
 const palette = common();
 
 const styles = StyleSheet.create({
-  // Some are long.
+  // Smaller than usual, because some values are long.
   fact: { fontSize: palette.FONT_SIZE_CONTENT },
   key: { textAlign: 'center', fontSize: palette.FONT_SIZE_TITLE, color: palette.ALERT_COLOR_TEXT },
   first: { textDecorationLine: 'underline', fontWeight: palette.FONT_WEIGHT_HEADER },

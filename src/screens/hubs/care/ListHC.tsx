@@ -8,7 +8,7 @@ import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { common } from '@/ui/theme';
 import { useAddHub } from './useAddHub';
 
-/** The hubs of a home beside its master. */
+/** Lists the hubs of a home except its master. */
 export function ListHC({ home }: { home: HomeRecord }) {
   const { renderAdd, sheet } = useAddHub({ home, phone: 'listHC', tablet: 'listHome', strings: hcStrings });
   const palette = common();

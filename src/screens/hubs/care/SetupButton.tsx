@@ -16,11 +16,11 @@ import { useResetHub } from './useResetHub';
 
 interface SetupButtonProps {
   hc?: HcRecord;
-  /** The screen that a changed network leads back to. */
+  /** The screen to return to after the hub's network was changed. */
   startsFrom: Extract<RouteKey, 'hcDetail' | 'hcInfos'>;
 }
 
-/** What can be done to a hub of the open home, for those who may. */
+/** Opens the actions for a hub of the open home. Hidden from users who may not edit the home. */
 export function SetupButton({ hc = {} as HcRecord, startsFrom }: SetupButtonProps) {
   const home = useAppSelector(getCurrentHomeSelected);
   const canEdit = useCanEdit();
@@ -58,13 +58,13 @@ export function SetupButton({ hc = {} as HcRecord, startsFrom }: SetupButtonProp
     <>
       {canEdit && isInHome && <ButtonOverlay title={hcStrings.setupHC} onPress={offer} />}
       {sheet}
-      {/* Its hub may be gone while it still tells that another one has taken over. */}
+      {/* Rendered even if the hub has left the home, because it shows the end of the hub's replacement. */}
       {progress}
     </>
   );
 }
 
-/** Nothing works without the master hub, so its restart is asked for twice. */
+/** Asks twice before the master hub restarts, because nothing works without it. */
 const askToReboot = (hc: HcRecord) => {
   if (!isSet(hc.is_connect)) {
     showMessage(hcStrings.warningRebootHcOffline);

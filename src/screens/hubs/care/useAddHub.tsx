@@ -7,14 +7,14 @@ import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 
 interface AddHubOptions {
   home?: HomeRecord;
-  /** Where a set-up that begins here returns to. */
+  /** The screen to return to after the setup, on a phone and on a tablet. */
   phone: RouteKey;
   tablet: RouteKey;
-  /** What the two ways are called. */
+  /** Titles of the two ways to add a hub. */
   strings: Pick<typeof settingStrings, 'titleOptionAddMac' | 'titleOptionSetupNetwork'>;
 }
 
-/** A button that adds a hub to the home, and the sheet with the two ways to do so. */
+/** Returns a button that adds a hub to the home, and the sheet that offers the two ways to do so. */
 export function useAddHub({ home, phone, tablet, strings }: AddHubOptions) {
   const { choose, sheet } = useChoiceSheet();
   const add = () =>

@@ -14,7 +14,7 @@ import { common } from '@/ui/theme';
 import { ReplaceHcProgress } from '../progress/ReplaceHcProgress';
 import { useProgressDialog } from '../progress/useProgressDialog';
 
-/** Puts another hub of the home in the place of one that has broken. `progress` has to be drawn by the screen. */
+/** Replaces a broken hub with another hub of the home. The screen has to render `progress`. */
 export function useReplaceHub(home?: HomeRecord): { askToReplace(): void; progress: ReactNode } {
   const store = useAppStore();
   const { begin, close, dialog } = useProgressDialog();

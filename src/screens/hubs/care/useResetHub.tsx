@@ -13,7 +13,10 @@ import { common } from '@/ui/theme';
 
 const CODE_LENGTH = 6;
 
-/** A hub leaves the home with its factory settings, once the user has typed the code that the cloud sends. */
+/**
+ * Resets a hub to its factory settings and removes it from the home, once the user has entered the code that the cloud
+ * sends.
+ */
 export function useResetHub({ mac }: HcRecord, home?: HomeRecord): () => void {
   const dispatch = useAppDispatch();
   const isForced = useRef(false);

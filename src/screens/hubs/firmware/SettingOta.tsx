@@ -13,7 +13,10 @@ import { homeStrings } from '@/strings';
 import { ButtonOverlay, EditorScreen, FormRow, RowBlock, RowSwitch } from '@/ui';
 import { common } from '@/ui/theme';
 
-/** Whether a home's hubs take new firmware by themselves; if not, whether there is any. */
+/**
+ * Switches the automatic firmware updates of a home's hubs on and off. While they are off, shows whether there is new
+ * firmware.
+ */
 export function SettingOta({ home_id: wanted }: { home_id: Id }) {
   const dispatch = useAppDispatch();
   const home = useAppSelector((state) => getCurrentHomeSelect(state, { home_id: wanted }));
@@ -24,7 +27,7 @@ export function SettingOta({ home_id: wanted }: { home_id: Id }) {
   const change = async () => {
     await runUnderVeil(() => connection.setAutoOta({ home_id, hc_auto_ota: isManual ? 1 : 0 }));
     if (!isManual) void look();
-    // The row follows what the cloud has kept.
+    // Reloads the homes, because the switch shows the value that the cloud has stored.
     dispatch(refreshListHome(undefined));
   };
 

@@ -8,7 +8,7 @@ import { FormRow, RowBlock } from '@/ui';
 import { common } from '@/ui/theme';
 import { FooterPage } from '../FooterPage';
 
-/** Sends the newest firmware to a home's hubs at once. */
+/** Updates a home's hubs to the newest firmware. */
 export function UpdateFirmware({ home_id }: { home_id: Id }) {
   const firmware = useAppSelector(({ ota }) => ota.dataFW);
   const firmware_id = firmware?.id;

@@ -11,7 +11,7 @@ interface ProgressFrameProps {
   children: ReactNode;
 }
 
-/** The hubs at work, and below them how the whole job stands. */
+/** Shows the state of each hub and, below the hubs, that of the whole job. */
 export const ProgressFrame = ({ title, rows, children }: ProgressFrameProps) => (
   <View style={styles.box}>
     <View style={styles.header}>
@@ -21,7 +21,7 @@ export const ProgressFrame = ({ title, rows, children }: ProgressFrameProps) => 
     </View>
     <ScrollView style={styles.rows}>
       {rows.map(([left, right], index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a hub may stand here twice
+        // biome-ignore lint/suspicious/noArrayIndexKey: a hub may be listed twice
         <View key={index} style={styles.row}>
           <Text style={styles.text}>{left}</Text>
           <Text style={styles.text}>{right}</Text>
@@ -41,7 +41,7 @@ export const Working = ({ text }: { text: string }) => (
   </>
 );
 
-/** How the job went, and what can be done now. */
+/** Shows the result of the job and the buttons for what to do next. */
 export const Ended = ({ text, buttons }: { text: string; buttons: ButtonProps[] }) => (
   <>
     <Text style={styles.text}>{text}</Text>

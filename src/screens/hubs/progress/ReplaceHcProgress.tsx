@@ -15,10 +15,10 @@ interface ReplaceHcProgressProps {
 }
 
 const LIMIT_S = 300;
-/** Until the dialog with the progress is gone. */
+/** Time until the progress dialog has closed. */
 const TELL_AFTER_MS = 350;
 
-/** Follows a hub that takes over from another. */
+/** Shows the progress of replacing one hub with another. */
 export function ReplaceHcProgress({ data, early, onCloseAlert }: ReplaceHcProgressProps) {
   const [phase, setPhase] = useState<'running' | 'done' | 'over'>('running');
   useFarewell(phase === 'running');

@@ -1,12 +1,15 @@
 import { type AppEvent, eventBus } from '@/store/appEvents';
 
-/** What a job has told before its window was there to listen. */
+/** Events of a job that arrive before its progress dialog is open. */
 export interface EarlyNews {
-  /** Gives all of it, and hears no more. */
+  /** Returns the events and stops listening. */
   take(): unknown[];
 }
 
-/** To be called before the job is asked for: a quick hub may be done before the cloud has answered. */
+/**
+ * Starts to collect a job's events. Call it before requesting the job, because a fast hub may finish before the cloud
+ * responds.
+ */
 export function hearEarly(event: AppEvent): EarlyNews {
   const heard: unknown[] = [];
   const handle = eventBus.addListener(event, (message) => heard.push(message));

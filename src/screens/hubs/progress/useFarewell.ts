@@ -3,7 +3,10 @@ import { showBanner } from '@/handles/feedback';
 import { useNewest } from '@/platform/views/useNewest';
 import { homeStrings } from '@/strings';
 
-/** The phone's back button closes the window of a job, and nobody should take that for its end. */
+/**
+ * Shows a banner if the dialog closes while the job is running (the back button does that), so that the user knows that
+ * the job continues.
+ */
 export function useFarewell(isRunning: boolean): void {
   const newest = useNewest(isRunning);
   useEffect(

@@ -3,7 +3,7 @@ import type { AppEvent } from '@/store/appEvents';
 import { useAppEvent } from '@/store/useAppEvent';
 import type { EarlyNews } from './earlyNews';
 
-/** Tells the listener all that a job says, from its very beginning. */
+/** Calls `listener` for every event of a job, including those in `early`. */
 export function useJobNews<News>(
   event: AppEvent,
   early: EarlyNews | undefined,

@@ -13,12 +13,12 @@ const width = Math.min(windowSize.width - 24, 420);
 interface Job {
   event: AppEvent;
   request: () => Promise<ApiResult>;
-  /** Says that it hasn't begun. */
+  /** Error text if the job doesn't start. */
   failed: string;
   draw: (data: ApiResult['data'], early: EarlyNews) => ReactNode;
 }
 
-/** A dialog of the screen's own for a job that takes its time: it goes with the screen. */
+/** A dialog for the progress of a long job. It belongs to the screen and closes with it. */
 export function useProgressDialog() {
   const handle = useRef<DialogHandle>(null);
   const open = useCallback((content: ReactNode) => {
@@ -27,7 +27,7 @@ export function useProgressDialog() {
   return {
     open,
     close: useCallback(() => handle.current?.close(), []),
-    /** Asks for a job, and shows how it gets on. */
+    /** Starts a job and shows its progress. */
     begin: useCallback(
       async ({ event, request, failed, draw }: Job) => {
         const early = hearEarly(event);
@@ -37,7 +37,7 @@ export function useProgressDialog() {
           return;
         }
         early.take();
-        // Only a request that went out can run into its time limit, and then the job may have begun.
+        // Only a timeout has a message here. The request was sent then, so the job may have started.
         if (answer.statusCode === NO_ANSWER && answer.message) showMessage(homeStrings.jobIsSilent);
         else tellFailure(answer, failed);
       },

@@ -2,7 +2,10 @@ import { useEffect, useState } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 import { useNewest } from '@/platform/views/useNewest';
 
-/** Calls `onEnd` when the seconds are over, also those in which the app was away. Returns what begins them anew. */
+/**
+ * Calls `onEnd` after `limitS` seconds, counting those that the app spends in the background. Returns a function that
+ * restarts the time.
+ */
 export function useTimeLimit(limitS: number, onEnd: () => void): () => void {
   const newestOnEnd = useNewest(onEnd);
   const [clock] = useState(() => {

@@ -35,7 +35,7 @@ async function open() {
 }
 const next = () => fireEvent.press(screen.getByRole('button', { name: 'Next' }));
 
-test('a hub that announces itself is a press away, and its MAC goes out as it was announced', async () => {
+test('a hub found on the local network can be selected, and its MAC is sent as announced', async () => {
   const store = await open();
   act(() => {
     network.onFound({ host: 'a', mac: 'old' });
@@ -58,16 +58,16 @@ test('a hub that announces itself is a press away, and its MAC goes out as it wa
   expect(stopListening).toHaveBeenCalledTimes(1);
 });
 
-test('the search ends with the page, also after a hub that could not be read', async () => {
+test('leaving the page stops the search, even after an error', async () => {
   await open();
   browser.stop.mockClear();
-  // The search goes on, though the phone has told of an error.
+  // After an error the phone reports that the search has ended, but it goes on.
   act(() => network.onSearching(false));
   screen.unmount();
   expect(browser.stop).toHaveBeenCalled();
 });
 
-test('what is no MAC stays on the phone', async () => {
+test('an invalid MAC is not sent', async () => {
   const store = await open();
   next();
   expect(dialog.message).toBe(hcStrings.errorMacEmpty);

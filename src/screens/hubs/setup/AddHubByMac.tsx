@@ -16,7 +16,7 @@ import { useAnnouncedHubs } from './useAnnouncedHubs';
 
 interface AddHubByMacProps {
   home?: HomeRecord;
-  /** This way always leads back to the screen before. */
+  /** Not used: this screen always returns to the previous one. */
   fromScene?: string;
 }
 

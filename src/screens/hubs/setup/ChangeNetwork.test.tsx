@@ -8,7 +8,7 @@ import { ChangeNetwork } from './ChangeNetwork';
 const mac = '02:00:00:00:00:01';
 const open = jest.fn();
 
-test('a hub leaves its network only after the warning was there to read, and tells by hand how when it is deaf', async () => {
+test("the button is enabled after 15 seconds, and instructions appear if the hub can't be reached", async () => {
   jest.useFakeTimers();
   setStringsLanguage('vi');
   setRouter({ open, currentKey: () => 'setupTuts0' } as unknown as WindowRouter);
@@ -27,7 +27,7 @@ test('a hub leaves its network only after the warning was there to read, and tel
   expect(send).toHaveBeenCalledWith(mac, 'change_network', 95);
   expect(screen.getByText(/1\. Nhấn và giữ/)).toBeTruthy();
   expect(open).not.toHaveBeenCalled();
-  // Set-up mode by hand: the hub is off the internet, so nothing could be sent to it again.
+  // The user has started the setup mode on the hub itself. The hub is offline now, so no request could reach it.
   fireEvent.press(screen.getByText(hcStrings.hubIsWaiting));
   expect(open).toHaveBeenCalledWith('setupTuts1', setup);
   open.mockClear();

@@ -12,18 +12,18 @@ import { common } from '@/ui/theme';
 
 interface ChangeNetworkProps {
   home?: HomeRecord;
-  /** Where the set-up returns to. */
+  /** The screen to return to after the setup. */
   fromScene: string;
   macHcCurrentChange: string;
   currentHc?: HcRecord;
-  /** The first step of what is set up next. */
+  /** The first screen of the setup that follows. */
   leadsTo?: 'setupTuts1' | 'setupTessoStep1';
 }
 
-/** Nobody should send a hub off its network without having read what that means. */
+/** Seconds until the button is enabled, so that the user reads the warning first. */
 const READING_S = 15;
 
-/** Before a hub of the home moves to another network it has to forget the present one. */
+/** Disconnects a hub from its network, which is necessary before it can join another one. */
 export function ChangeNetwork({
   home,
   fromScene,
@@ -73,7 +73,7 @@ export function ChangeNetwork({
   );
 }
 
-/** The same before a voice speaker is set up. */
+/** The same screen as the first step in setting up a voice speaker. */
 export const ChangeNetworkForSpeaker = (hub: ChangeNetworkProps) => (
   <ChangeNetwork {...hub} leadsTo="setupTessoStep1" />
 );

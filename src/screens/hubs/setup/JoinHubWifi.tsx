@@ -11,13 +11,13 @@ import { imgs } from '@/ui/theme';
 
 interface JoinHubWifiProps {
   home?: HomeRecord;
-  /** Where the set-up returns to. */
+  /** The screen to return to after the setup. */
   fromScene?: string;
-  /** The MAC of a hub that moves to another network; a new hub has none yet. */
+  /** MAC address of a hub that moves to another network. Undefined for a new hub. */
   macHcCurrentChange?: string;
 }
 
-/** The phone has to join the network that the hub opens while it is set up. */
+/** Asks the user to join the Wi-Fi network that the hub opens during the setup. */
 export function JoinHubWifi(setup: JoinHubWifiProps) {
   const dispatch = useAppDispatch();
   const { home, fromScene, macHcCurrentChange } = useRef(setup).current;

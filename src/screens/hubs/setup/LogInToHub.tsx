@@ -7,7 +7,7 @@ import { SearchStep } from '@/ui/network/SearchStep';
 import { imgs } from '@/ui/theme';
 import { returnToStart } from '@/workflows/hubSetup/returnToStart';
 
-/** Asks the hub to let the app in, until it answers. */
+/** Tries to log in to the hub until it responds. */
 export function LogInToHub() {
   const dispatch = useAppDispatch();
   const hasAnswered = useAppSelector(({ hcConfig }) => !!hcConfig.token);

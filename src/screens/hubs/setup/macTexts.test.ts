@@ -6,7 +6,7 @@ test.each([
   ['aa:', 'aa'],
   ['xaoab', 'aa:b'],
   ['aa-bb cc.dd:ee:ff00', 'aa:bb:cc:dd:ee:ff'],
-])('"%s" reads "%s" while it is typed', (typed, shown) => {
+])('typing "%s" shows "%s"', (typed, shown) => {
   expect(maskMac(typed)).toBe(shown);
 });
 
@@ -15,7 +15,7 @@ test.each([
   ['02:00:01:00:00:AB', '02:00:0:00:00:AB'],
   ['02:00:-0:00:00:AB', '02:00:0:00:00:AB', '02:00:0:00:00:AB'],
   ['02-00-00-00-00-CD', '02:00:00:00:00:AB', '02:00:00:00:00:CD'],
-])('changed to "%s" from "%s", each digit has its place', (typed, before, shown = typed) => {
+])('a correction to "%s" from "%s" leaves the other digits in place', (typed, before, shown = typed) => {
   expect(maskMac(typed, before)).toBe(shown);
 });
 
@@ -25,6 +25,6 @@ test.each([
   ['MAC_02:00:00:00:00:A', undefined],
   ['MAC_02:00:00:00:00:ABC', undefined],
   ['02:00:00:00:00:AB', undefined],
-])('the code "%s" holds the MAC %s', (code, mac) => {
+])('the QR code "%s" contains the MAC %s', (code, mac) => {
   expect(macOfCode(code)).toBe(mac);
 });

@@ -3,13 +3,13 @@ const DIGITS = 12;
 export const MAC_LENGTH = 17;
 
 /**
- * Puts the colons between the pairs while a MAC is typed. What belongs to none can't be typed. While a digit within it
- * is corrected, all others keep their places, or the cursor would jump to the end.
+ * Formats a MAC address while it is typed: adds the colons and removes invalid characters. While a digit in the middle
+ * is corrected, the others stay in place. Otherwise the cursor would jump to the end.
  */
 export function maskMac(typed: string, before = ''): string {
   const others = typed.replace(/[a-f\d:]/gi, '');
   const isCorrection =
-    // A whole MAC that is pasted over another one may have dashes.
+    // Several invalid characters mean that a MAC address with dashes was pasted.
     others.length <= 1 &&
     Math.abs(typed.length - before.length) <= 1 &&
     !typed.startsWith(before) &&
@@ -21,7 +21,7 @@ export function maskMac(typed: string, before = ''): string {
     .replace(/(..)(?=.)/g, '$1:');
 }
 
-/** The label of a hub reads "…MAC_00:00:00:00:00:00". */
+/** Returns the MAC address in a hub's QR code, which reads "…MAC_00:00:00:00:00:00". */
 export function macOfCode(text: string): string | undefined {
   const mac = text.split('MAC_')[1];
   return mac?.length === MAC_LENGTH ? mac.toLowerCase() : undefined;

@@ -4,7 +4,7 @@ import type { AnnouncedHub } from '@/platform/network/hubBrowser.types';
 
 const SEARCH_MS = 5000;
 
-/** The hubs that announce themselves on the local network. Searches at once, and again on `search`. */
+/** Finds the hubs that announce themselves on the local network. Searches on mount and whenever `search` is called. */
 export function useAnnouncedHubs() {
   const [hubs, setHubs] = useState<AnnouncedHub[]>([]);
   const [isSearching, setIsSearching] = useState(false);
@@ -38,7 +38,7 @@ export function useAnnouncedHubs() {
   return { hubs, isSearching, search };
 }
 
-/** A hub that is found again keeps its place. */
+/** Adds a hub to the list, or updates it in place if it was found before. */
 const withHub = (known: AnnouncedHub[], hub: AnnouncedHub): AnnouncedHub[] =>
   known.some(({ host }) => host === hub.host)
     ? known.map((one) => (one.host === hub.host ? hub : one))

@@ -3,7 +3,7 @@ import { getNameHC } from '@/store/services/hubName';
 import { hcStrings } from '@/strings';
 import { FormRow, RowBlock } from '@/ui';
 
-/** Which hub is being set up. */
+/** Shows the name and the MAC address of the hub that is being set up. */
 export function HubIdentity() {
   const mac = useAppSelector(({ hcConfig }) => hcConfig.infoCurrent?.mac);
   return (

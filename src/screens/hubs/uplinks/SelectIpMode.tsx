@@ -11,12 +11,12 @@ const LONGEST_ADDRESS = 15;
 interface SelectIpModeProps {
   ip_mode: number;
   ip?: string;
-  /** Where an address of one's own most likely begins. */
+  /** The network's gateway. The field for a static address starts with it, because the two are similar. */
   gateway?: string;
   onSelected: (ip_mode: number, ip: string) => void;
 }
 
-/** Whether the network gives the hub its address, or the user does. */
+/** Selects whether the hub gets its address from the network (DHCP) or from the user. */
 export function SelectIpMode({ ip_mode, ip, gateway, onSelected }: SelectIpModeProps) {
   const [mode, setMode] = useState(ip_mode);
   const [address, setAddress] = useState(ip || gateway || '');

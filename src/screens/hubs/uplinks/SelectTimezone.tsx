@@ -8,7 +8,7 @@ import { common } from '@/ui/theme';
 import { type Timezone, TimezoneTable } from './TimezoneTable';
 
 interface SelectTimezoneProps {
-  /** The one that holds so far. */
+  /** The current time zone. */
   zone: string;
   onSelected: (timezone: Timezone) => void;
 }
@@ -21,7 +21,7 @@ export const SelectTimezone = ({ zone, onSelected }: SelectTimezoneProps) => (
     <FlatList
       data={TimezoneTable}
       keyExtractor={(item) => item.zone}
-      // A few rows above, so that it is seen as one among others.
+      // Starts a few rows above the current time zone, so that its neighbours are visible too.
       initialScrollIndex={Math.max(0, TimezoneTable.findIndex((item) => item.zone === zone) - ROWS_ABOVE)}
       getItemLayout={(_data, index) => ({
         length: fixedRowHeight,
@@ -50,6 +50,6 @@ export const SelectTimezone = ({ zone, onSelected }: SelectTimezoneProps) => (
 
 const styles = StyleSheet.create({
   list: { padding: PADDING, paddingBottom: paddingAtFoot },
-  // Some names are long.
+  // Smaller than usual, because some names are long.
   zone: { fontSize: common().FONT_SIZE_CONTENT },
 });

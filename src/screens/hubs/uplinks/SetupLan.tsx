@@ -53,7 +53,7 @@ export function SetupLan() {
                 inputMode="decimal"
                 value={address[field]}
                 onChangeText={(text) => {
-                  // On the keyboards of many countries the decimal sign is a comma.
+                  // In many countries the decimal keyboard has a comma instead of a dot.
                   setAddress((before) => ({ ...before, [field]: text.replaceAll(',', '.') }));
                 }}
               />

@@ -1,12 +1,12 @@
 export interface Timezone {
-  /** As the hub takes it. */
+  /** The time zone's name as the hub expects it. */
   zone: string;
-  /** For the eye only: some have moved since. */
+  /** Only for display, because some offsets are outdated. */
   gmt: string;
   name: string;
 }
 
-/** From west to east. */
+/** Time zones by offset, from west to east. */
 const zones: [gmt: string, zones: string][] = [
   ['(GMT-11:00)', 'Pacific/Midway US/Samoa'],
   ['(GMT-10:00)', 'US/Hawaii'],
@@ -53,7 +53,7 @@ const zones: [gmt: string, zones: string][] = [
   ['(GMT+12:00)', 'Asia/Magadan Pacific/Auckland Pacific/Fiji'],
 ];
 
-/** Names that aren't the end of the zone. */
+/** Display names that differ from the last part of the zone. */
 const names: Record<string, string> = {
   'Pacific/Midway': 'Midway Island',
   'US/Pacific': 'Pacific Time (US & Canada)',
@@ -65,7 +65,7 @@ const names: Record<string, string> = {
   'Atlantic/Cape_Verde': 'Cape Verde Is.',
 };
 
-/** "America/Mexico_City" reads "Mexico City". */
+/** Returns the display name, such as "Mexico City" for "America/Mexico_City". */
 const nameOf = (zone: string): string =>
   names[zone] ?? zone.slice(zone.lastIndexOf('/') + 1).replaceAll('_', ' ');
 

@@ -16,7 +16,7 @@ const uplinks = [
   { title: 'USB 3G/4G', icon: 'usb', type: '3G', form: 'setup3G' },
 ] as const;
 
-/** How the hub shall reach the internet. */
+/** Selects how the hub connects to the internet. */
 export function UplinkChoice() {
   const dispatch = useAppDispatch();
   const fromScene = useAppSelector(({ hcConfig }) => hcConfig.fromScene);
@@ -50,7 +50,7 @@ export function UplinkChoice() {
   return isTablet ? <ConnectionTypeSplit choice={choice} /> : choice;
 }
 
-/** On tablets the form of the chosen way stands beside the list. */
+/** On tablets, shows the form for the selected connection beside the list. */
 const ConnectionTypeSplit = ({ choice }: { choice: React.ReactNode }) => (
   <View style={styles.split}>
     <View style={[styles.half, styles.left]}>{choice}</View>

@@ -11,7 +11,7 @@ import { NetworkList } from '@/ui/network/NetworkList';
 import { faultOf, NETMASK } from '@/ui/network/staticAddress';
 import { noWifiSettings, WifiFields, type WifiSettings } from '@/ui/network/WifiFields';
 
-/** Connects the hub to a Wi-Fi network that it sees, or to one that hides its name. */
+/** Connects the hub to a visible or a hidden Wi-Fi network. */
 export function WifiList() {
   const dispatch = useAppDispatch();
   const { lst: networks, loading: isSearching } = useAppSelector(({ hcConfig }) => hcConfig.wifilist);
@@ -30,7 +30,7 @@ export function WifiList() {
     dispatch(fetchWifiList());
   };
 
-  /** The hub holds the passwords of networks that it has been in. */
+  /** Returns the dialog that asks for the password, or the one without it if the hub has saved the password. */
   const dialogOf = (network?: WifiNetwork) => (Number(network?.password) === 0 ? password : known);
   const choose = (network: WifiNetwork) => {
     const { gateway, dns } = network;
@@ -40,7 +40,7 @@ export function WifiList() {
   };
 
   const addHidden = () => {
-    // What was typed for another network, its password too, is no business of this one.
+    // Clears what was typed for another network, including its password.
     if (!settings.ssid) setSettings(noWifiSettings);
     hidden.current?.open();
   };

@@ -9,7 +9,7 @@ import { LogDateTimelineHeader } from '@/ui/lists/Timeline';
 import { common } from '@/ui/theme';
 import { LogCard, LogTitle } from '../LogCard';
 
-/** Who has signed in and out. */
+/** Log of sign-ins and sign-outs. */
 export function AccountLogList(_props: { tabLabel: string }) {
   const dispatch = useAppDispatch();
   return (

@@ -5,7 +5,7 @@ import { DayList } from '@/ui/lists/DayList';
 import { DeviceEvent } from '@/ui/lists/DeviceEvent';
 import { LogDateHeader } from '@/ui/lists/LogDateHeader';
 
-/** What the devices of the home have reported. */
+/** Log of the reports from the home's devices. */
 export function DeviceLogList(_props: { tabLabel: string }) {
   const dispatch = useAppDispatch();
   return (

@@ -7,7 +7,7 @@ import { AccountLogList } from './AccountLogList';
 import { DeviceLogList } from './DeviceLogList';
 import { RuleLogList } from './RuleLogList';
 
-/** What happened in the home. */
+/** Screen with the logs of the home. */
 export const Event = () => (isTablet ? <EventTablet /> : <EventPhone />);
 
 const EventPhone = () => (
@@ -21,7 +21,7 @@ const EventPhone = () => (
   </Body>
 );
 
-/** What an entry at the left leads to opens there, beside the devices' log. */
+/** Shows the logs of accounts and rules on the left, and of devices on the right. A pressed rule opens on the left. */
 const EventTablet = () => (
   <Body>
     <View style={styles.split}>
@@ -38,7 +38,7 @@ const EventTablet = () => (
   </Body>
 );
 
-/** The first screen of a tablet's left half. */
+/** First screen of the left half on a tablet. */
 export const EventSystem = () => (
   <Body>
     <CustomNavBar title={dashboardStrings.eventSystem} />

@@ -9,7 +9,7 @@ import { LogDateTimelineHeader } from '@/ui/lists/Timeline';
 import { common } from '@/ui/theme';
 import { LogCard, LogTitle } from '../LogCard';
 
-/** When the home's hubs connected and lost their connection. No screen shows it yet. */
+/** Log of when the home's hubs connected and disconnected. Not shown on any screen yet. */
 export function HcLogList(_props: { tabLabel: string }) {
   const dispatch = useAppDispatch();
   return (

@@ -29,12 +29,12 @@ test.each<[Partial<RuleLogEntry>, string]>([
     { cmd: 'set', data: rule('3', 3, { out: { devices: [{ devid: '02:01_zwave-77-1-0' }] } }) },
     'Schedule No 3 (77-1-0) was started',
   ],
-])('%j reads "%s"', (entry, text) => {
+])('the entry %j is shown as "%s"', (entry, text) => {
   openWith([entry]);
   screen.getByText(text, { normalizer: String });
 });
 
-test('a tap opens what is still there, as it is now', () => {
+test('a tap opens the current version of a rule, and nothing if the rule was deleted', () => {
   const open = jest.spyOn(navigation, 'open').mockImplementation(() => {});
   openWith([
     { cmd: 'delete', data: rule('2', 0) },
@@ -46,7 +46,7 @@ test('a tap opens what is still there, as it is now', () => {
   expect(open).toHaveBeenCalledWith('sceneDetail', { scene: expect.objectContaining({ name: 'No 1' }) });
 });
 
-test('a log that does not come says so, and is asked for again', () => {
+test('a log that fails to load shows an error, and pressing it retries', () => {
   const { store, asked } = openWith([]);
   act(() => void store.dispatch(getLogRuleFailed()));
   expect(screen.queryByText('No event')).toBeNull();
@@ -54,7 +54,7 @@ test('a log that does not come says so, and is asked for again', () => {
   expect(asked()).toEqual(['GET_LOG_RULE', 'GET_LOG_RULE_FAILED', 'GET_LOG_RULE']);
 });
 
-test('a day has one heading, and a fling to the end asks for one page', () => {
+test('a day has one heading, and flinging the list to its end loads one page', () => {
   const { asked } = openWith([{ time: noon(5) }, { time: noon(4) }, { time: noon(5) }]);
   expect(screen.getAllByRole('heading').map(({ props }) => props.children)).toEqual([
     '05-03-2021',
@@ -66,7 +66,7 @@ test('a day has one heading, and a fling to the end asks for one page', () => {
   fireEvent(list, 'momentumScrollBegin');
   fireEvent(list, 'endReached');
   fireEvent(list, 'endReached');
-  // Nor does a second one, while the page is on its way.
+  // A second fling loads nothing while the page is loading.
   fireEvent(list, 'momentumScrollBegin');
   fireEvent(list, 'endReached');
   expect(asked()).toEqual(['LOAD_MORE_LOG_RULE']);

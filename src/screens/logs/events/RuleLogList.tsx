@@ -14,7 +14,7 @@ import { common } from '@/ui/theme';
 import { LogCard, LogTitle } from '../LogCard';
 import { actionOf, titleOf } from './ruleLogTexts';
 
-/** What rules, scenes and schedules did, and what was done to them. A tap opens the one in question. */
+/** Log of what rules, scenes and schedules did, and of changes to them. A tap opens the rule. */
 export function RuleLogList(_props: { tabLabel: string }) {
   const dispatch = useAppDispatch();
   const open = useOpenRule();
@@ -37,7 +37,7 @@ interface RuleLogItemProps {
 
 const RuleLogItem = memo(({ entry, onPress }: RuleLogItemProps) => {
   const output = Number(entry.data?.type) === RULE_TYPE.schedule ? entry.data?.out?.devices?.[0] : undefined;
-  // Only the name, so that the row isn't drawn again with every change at home.
+  // Selects only the name. Otherwise every change in the home would re-render the row.
   const deviceName = useAppSelector((state) => {
     if (!output) return undefined;
     const device = getListFullDevice(state).find(({ devid }) => String(devid) === String(output.devid));
@@ -54,14 +54,14 @@ const RuleLogItem = memo(({ entry, onPress }: RuleLogItemProps) => {
   );
 });
 
-/** The log holds the rule as it was then: saved from an editor, that would undo all later changes. */
+/** Opens the current version of a rule. Saving the logged version would undo all later changes. */
 function useOpenRule() {
   const store = useAppStore();
   return useCallback(
     ({ data }: RuleLogEntry) => {
       const { rules } = store.getState().homeConfig;
       const rule = data && rules.find(({ ruleid }) => String(ruleid) === String(data.ruleid));
-      // It may have been deleted since.
+      // The rule may have been deleted since.
       if (!rule) return;
       const type = Number(rule.type);
       if (type === RULE_TYPE.scene) navigation.open('sceneDetail', { scene: rule });

@@ -2,7 +2,7 @@ import { RULE_TYPE } from '@/store/automations/ruleForm';
 import type { RuleLogEntry } from '@/store/slices/pagedLog';
 import { dashboardStrings } from '@/strings';
 
-/** "Scene Good Morning". A schedule names the device that it is for. */
+/** Returns a title like "Scene Good Morning". For a schedule it ends with the device's name. */
 export function titleOf({ data }: RuleLogEntry, deviceName?: string): string {
   const { rule, scene, schedule } = dashboardStrings;
   const kinds: Record<number, string> = { [RULE_TYPE.scene]: scene, [RULE_TYPE.schedule]: schedule };

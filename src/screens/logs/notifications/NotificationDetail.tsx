@@ -8,7 +8,7 @@ import { common } from '@/ui/theme';
 import { uiStrings } from '@/ui/uiStrings';
 
 const LARGEST_WIDTH = 420;
-/** Dialogs stand a little above the middle of the screen. */
+/** Space left free above and below the dialog, which is shown slightly above the centre. */
 const LEFT_ABOVE_AND_BELOW = 82;
 export const notificationWidth = (): number => Math.min(Dimensions.get('window').width - 24, LARGEST_WIDTH);
 

@@ -20,7 +20,7 @@ import { uiStrings } from '@/ui/uiStrings';
 import { LogCard } from '../LogCard';
 import { NotificationDetail, notificationWidth } from './NotificationDetail';
 
-/** What the cloud had to tell the user. */
+/** List of the notifications from the cloud. */
 export function NotificationList() {
   const dispatch = useAppDispatch();
   const menu = useRef<SheetHandle>(null);

@@ -8,7 +8,7 @@ import { LocatorMap } from '../LocatorMap';
 import { MeteringHome } from '../MeteringHome';
 import { PersonLocator } from '../PersonLocator';
 
-// This page has no cloud.
+// The development page has no cloud to connect to.
 connection.getStatisticData = async () => ({ success: false });
 
 const screens: Record<string, () => React.JSX.Element> = {

@@ -4,8 +4,8 @@ import { setFont } from '@/platform/views/font';
 import { chosen } from '@/ui/gallery/chosen';
 
 /**
- * Development page that shows the screens of the metering demo, which no route leads to:
- * `EXPO_PUBLIC_GALLERY=metering npm start`, with an address like `?section=PersonLocator`. Started like the kit's page.
+ * Development page for the screens of the metering demo, which have no routes. Start it with
+ * `EXPO_PUBLIC_GALLERY=metering npm start`, and choose a screen with an address like `?section=PersonLocator`.
  */
 settings.brand = chosen.brand;
 setFont('Quicksand');

@@ -20,7 +20,7 @@ import { TrackPosition } from './TrackPosition';
 
 interface FullPlayerProps {
   speaker: SpeakerDeviceRecord;
-  /** The player rests at full height. */
+  /** Whether the player has come to rest at full height. */
   isFull: boolean;
   onClose: () => void;
 }
@@ -29,13 +29,13 @@ interface FullPlayerProps {
 export function FullPlayer({ speaker, isFull, onClose }: FullPlayerProps) {
   const { devid } = speaker;
   const { title, artist } = useNowPlaying(speaker);
-  // Speakers tell where in the track they are only when asked.
+  // Speakers send the position within the track only on request.
   useEffect(() => {
     if (isFull) send(commands.getPlaybackState(devid));
   }, [isFull, devid]);
 
   const showSpeakers = () => {
-    // Tablets have them under the player.
+    // Tablets show the speakers behind the player, so closing it is enough.
     if (isTablet) {
       onClose();
       return;
@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
     gap: 8,
     marginTop: 14,
     marginLeft: 8,
-    // As wide as the button, so that the name stands in the middle.
+    // As wide as the button, so that the name is centred.
     marginRight: Math.max(ribbonWidth, 50),
   },
   name: { flex: 1, height: 44, justifyContent: 'center' },

@@ -9,7 +9,7 @@ import { useNowPlaying } from '../useNowPlaying';
 
 interface PlayerButtonsProps {
   speaker: SpeakerDeviceRecord;
-  /** The open player's are larger, and lead back too. */
+  /** Whether to show the large buttons of the open player, which include one for the previous track. */
   isLarge?: boolean;
 }
 

@@ -9,15 +9,15 @@ import type { SwiperHandle } from '@/ui/sliders/Swiper';
 import { common } from '@/ui/theme';
 import { changeVolume, send } from '../speakerCommands';
 
-/** Opens the volume over the screen. */
+/** Icon that opens a volume slider above the screen. */
 export function PlayerVolume({ speaker }: { speaker: SpeakerDeviceRecord }) {
   const { devid } = speaker;
   const reported = toLevel(getVolume(speaker));
   const isMuted = getMute(speaker) === '1';
   const [volume, setVolume] = useState(reported);
   const slider = useRef<SwiperHandle>(null);
-  // Each report counts, also one that says the same as before: the last change has failed.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the record is the report
+  // Runs for every report, even with an unchanged volume: that means that the last change has failed.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each report creates a new record
   useEffect(() => slider.current?.snapToValue(reported), [speaker]);
 
   return (

@@ -17,14 +17,14 @@ import { FullPlayer } from './FullPlayer';
 import { PLAYER_BAR_HEIGHT } from './playerBarHeight';
 import { useVolumeKeys } from './useVolumeKeys';
 
-/** The player of the chosen speaker, over the music tab. There is none while the speaker is away or follows another. */
+/** Player of the selected speaker, above the music tab. Hidden while the speaker is offline or follows another one. */
 export function SpeakerPanel() {
   const isVoiceOverOn = useVoiceOver();
   const speaker = useAppSelector(getChosenSpeaker);
   if (speaker?.devid === undefined || speaker.isOffline) return null;
   return (
     <>
-      {/* The screens end above the player's bar, as they do above the tab bar. */}
+      {/* With a screen reader the screens end above the player's bar, as they do above the tab bar. */}
       {isVoiceOverOn && <View style={{ height: PLAYER_BAR_HEIGHT }} />}
       <Player speaker={speaker as SpeakerDeviceRecord} />
     </>

@@ -12,8 +12,8 @@ import { send } from '../speakerCommands';
 const TICK_MS = 1000;
 
 /**
- * How far the track has come. Speakers tell it now and then, and in between it goes on by itself: every second this
- * part alone draws again.
+ * Position within the track. Speakers rarely report it, so it advances by itself in between. This is a component of its
+ * own, so that nothing else re-renders every second.
  */
 export function TrackPosition({ speaker, isFull }: { speaker: SpeakerDeviceRecord; isFull: boolean }) {
   const isPlaying = getPlaying(speaker) === 'play';
@@ -23,7 +23,7 @@ export function TrackPosition({ speaker, isFull }: { speaker: SpeakerDeviceRecor
   const [position, setPosition] = useState(reported);
   const [isSeeking, setIsSeeking] = useState(false);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another track may begin at the same place
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another track may start at the same position
   useEffect(() => setPosition(reported), [reported, track?.uri, track?.Title]);
   useEffect(() => {
     if (isPlaying && isFull) setPosition(reported);

@@ -21,7 +21,7 @@ const playing = (musicInfo: object, status = 'play') => ({
   PlayController: { value: { status, musicInfo } },
 });
 
-/** The player of a speaker that has reported these states. */
+/** Opens the player of a speaker that has reported these states. */
 function openPlayer(states: States) {
   jest.useFakeTimers();
   control.mockReset().mockResolvedValue({ success: true, statusCode: 200 });
@@ -46,7 +46,7 @@ const open = async () => {
   await wait(2000);
 };
 
-test('between two reports the track goes on by itself, and nothing else is drawn for it', async () => {
+test('the position advances between two reports without re-rendering the rest of the player', async () => {
   const { report } = openPlayer(playing(track('One', 10_000)));
   await open();
   expect(sent()).toEqual([{ command: 'ConfigSpeaker', params: { configCmd: 'getPlaybackState' } }]);
@@ -66,7 +66,7 @@ test('between two reports the track goes on by itself, and nothing else is drawn
   expect(screen.getByText('01:10')).toBeTruthy();
 });
 
-test('a song of a hub has its own name or none, never that of the song before', () => {
+test('a song from a hub is shown with its own title or none, never with that of the previous song', () => {
   const { report, store } = openPlayer({});
   const song = (number: number) => `http://10.0.0.9:8080/${number}.mp3`;
   act(() => {
@@ -88,7 +88,7 @@ test.each([
   [97, ['UP'], 100],
   [3, ['DOWN'], 0],
   [undefined, ['UP'], 6],
-] as const)('from volume %s the keys %j lead to %s', async (volume, keys, wanted) => {
+] as const)('starting at volume %s, the keys %j set it to %s', async (volume, keys, wanted) => {
   const { report } = openPlayer({ Speaker: { volume } });
   for (const key of keys) {
     await wait(400);
@@ -113,7 +113,7 @@ test.each([
   ['1', 'Repeat one', 2],
   [2, 'Shuffle', -1],
   [-1, 'Repeat all', 0],
-])('from the loop mode %s its button "%s" leads to %s', async (loopMode, name, next) => {
+])('in loop mode %s, pressing the button "%s" sets the mode %s', async (loopMode, name, next) => {
   openPlayer({ LoopMode: { loopMode } });
   await open();
   fireEvent.press(screen.getByLabelText(name));

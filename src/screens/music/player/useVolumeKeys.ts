@@ -6,12 +6,12 @@ import { useAppStore } from '@/store/hooks';
 import { getChosenSpeaker } from '@/store/selectors/speakerSelectors';
 import { changeVolume } from '../speakerCommands';
 
-/** Several quick presses are one step. */
+/** Presses within this time count as one step. */
 const PRESSES_TOGETHER_MS = 500;
-/** Phones have 16 steps, too. */
+/** Phones also divide their volume into 16 steps. */
 const STEP = 100 / 16;
 
-/** The phone's volume keys change the chosen speaker's volume as long as its player is there. */
+/** Lets the phone's volume keys control the selected speaker while its player is shown. */
 export function useVolumeKeys(): void {
   const store = useAppStore();
   useEffect(() => {
@@ -22,7 +22,7 @@ export function useVolumeKeys(): void {
       const next = Math.round(key === 'UP' ? volume + STEP : volume - STEP);
       if (speaker?.devid !== undefined) void changeVolume(speaker.devid, Math.min(Math.max(next, 0), 100));
     };
-    // The last press counts, even when the player goes right after it.
+    // The timer isn't cleared on unmount, so that a press right before the player closes still counts.
     return onVolumeKey((key) => {
       clearTimeout(waiting);
       waiting = setTimeout(() => step(key), PRESSES_TOGETHER_MS);

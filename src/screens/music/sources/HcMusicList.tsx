@@ -7,7 +7,7 @@ import { getChosenSpeaker, getListMusicFromMacHc, type HubSong } from '@/store/s
 import { deviceStrings, speakerStrings } from '@/strings';
 import { TrackList } from './TrackList';
 
-/** The songs that a hub keeps for the home's speakers. */
+/** List of the songs that a hub stores for the home's speakers. */
 export function HcMusicList({ onViewListSpeaker }: { onViewListSpeaker: () => void }) {
   const dispatch = useAppDispatch();
   const songs = useAppSelector(getListMusicFromMacHc);
@@ -19,8 +19,8 @@ export function HcMusicList({ onViewListSpeaker }: { onViewListSpeaker: () => vo
   const speaker = useAppSelector(getChosenSpeaker);
 
   const load = () => void (source.macHcPlay && dispatch(getListMusicFromHC(source.macHcPlay)));
-  // Choosing the same hub again is a new choice, and loads its list anew.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the choice decides
+  // Selecting the same hub again also reloads its list.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each selection creates a new `source`
   useEffect(load, [source]);
 
   const play = ({ url }: HubSong) => {

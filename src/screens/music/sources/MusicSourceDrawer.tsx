@@ -20,7 +20,7 @@ interface MusicSourceDrawerProps {
 
 const SWIPE_LENGTH = 40;
 
-/** Where music can come from. A swipe to the left closes it too. */
+/** Drawer with the sources of music. Swiping to the left also closes it. */
 export function MusicSourceDrawer({ isOpen, onClose }: MusicSourceDrawerProps) {
   const hubs = useAppSelector(({ homeConfig }) => homeConfig.hcs);
   const dispatch = useAppDispatch();

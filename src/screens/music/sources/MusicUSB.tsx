@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Body } from '@/ui';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
 
-/** Nothing leads here yet: what is on a speaker's USB stick stands in the music tab. */
+/** Placeholder that no screen links to. The music tab lists the music on a speaker's USB stick. */
 export const MusicUSB = () => (
   <Body>
     <View style={styles.middle}>

@@ -7,7 +7,7 @@ import { useRoomBelow } from './useRoomBelow';
 
 const SPOTIFY = { address: 'spotify://', androidPackage: 'com.spotify.music', appStoreId: '324684580' };
 
-/** Its own app plays this music on the home's speakers: how that is done, and the way there. */
+/** Explains how to play music from the Spotify app on the home's speakers, and opens that app. */
 export function SpotifyHandOff() {
   const steps = [speakerStrings.spotifyIntro1, speakerStrings.spotifyIntro2, speakerStrings.spotifyIntro3];
   return (

@@ -15,17 +15,17 @@ interface Track {
 
 interface TrackListProps {
   tracks: readonly Track[];
-  /** Told the track's place, from 0. */
+  /** Called with the track's index. */
   onPlay: (index: number) => void;
   isLoading: boolean;
   onRefresh: () => void;
-  /** Nobody knows whether there is music. */
+  /** Whether loading has failed. An empty list then offers to retry. */
   hasFailed?: boolean;
-  /** What an empty list says. */
+  /** Text of an empty list. */
   emptyText: string;
 }
 
-/** Music to choose from. A tap plays it. */
+/** List of tracks. A tap plays one. */
 export const TrackList = ({
   tracks,
   onPlay,

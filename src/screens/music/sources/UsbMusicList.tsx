@@ -9,14 +9,14 @@ import { ButtonOverlay } from '@/ui';
 import { isTablet } from '@/ui/layout';
 import { TrackList } from './TrackList';
 
-/** The tracks on the stick in the chosen speaker. */
+/** Lists the tracks on the USB stick in the selected speaker. */
 export function UsbMusicList({ onViewListSpeaker }: { onViewListSpeaker: () => void }) {
   const dispatch = useAppDispatch();
   const speaker = useAppSelector(getChosenSpeaker);
   const isLoading = useAppSelector(({ speakers }) => speakers.listMusicUSB.loading);
   const tracks = lastTracksOf(speaker);
   const devid = speaker?.devid;
-  // Tablets have the speakers beside the music.
+  // Tablets show the speakers beside the music, so they need no button.
   if (devid === undefined && !isTablet)
     return (
       <ButtonOverlay
@@ -39,8 +39,8 @@ export function UsbMusicList({ onViewListSpeaker }: { onViewListSpeaker: () => v
 let last: { devid?: Id; tracks: ReturnType<typeof getListMusicUSB> } = { tracks: [] };
 
 /**
- * A speaker tells its last answer only: as soon as it plays a track, the list that the track was from is gone. It is
- * kept here, also while the music of a hub is on the screen.
+ * Returns the last list of tracks that the speaker has sent. A speaker reports only its latest response, so the list
+ * disappears from its state once a track plays. It is kept here, even while a hub's music is shown.
  */
 function lastTracksOf(speaker?: Partial<SpeakerDeviceRecord>) {
   const hasList = speaker?.states?.ConfigSpeaker?.configCmd === 'getPlaylistUSB';

@@ -3,7 +3,7 @@ import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-n
 import { Blur } from '@/ui/Blur';
 import { imgs } from '@/ui/theme';
 
-/** The dark glass on which speakers lie. White can be read on it in every theme. */
+/** Dark, blurred background of a speaker's card. White text is readable on it in every theme. */
 export const CardSurface = ({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) => (
   <View style={[styles.card, style]}>
     <Image source={imgs().blurImage} style={styles.picture} />

@@ -8,8 +8,8 @@ const master = { devid: 'A', name: 'Kitchen', type: 'SPEAKER' } as SpeakerDevice
 
 test.each([
   ['refused', { success: false, statusCode: 500 }, 20],
-  ['taken', { success: true, statusCode: 200 }, 21],
-])('the volume of a grouped speaker, %s', async (_case, answer, shown) => {
+  ['accepted', { success: true, statusCode: 200 }, 21],
+])('a grouped speaker shows the right volume after a change is %s', async (_case, answer, shown) => {
   jest.useFakeTimers();
   jest.spyOn(connection, 'controlDevices').mockResolvedValue(answer);
   const slave = { ip: '10.0.0.1', name: 'Bedroom', volume: 20, mute: 0 };

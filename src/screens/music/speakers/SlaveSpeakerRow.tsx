@@ -22,7 +22,7 @@ interface SlaveSpeakerRowProps {
   choose: Choose;
 }
 
-/** A speaker that plays with another one, which also takes its commands. */
+/** Row of a speaker in a group. Its commands go through the speaker that leads the group. */
 export function SlaveSpeakerRow({ slave, master, isLast, choose }: SlaveSpeakerRowProps) {
   const { ip, hash } = slave;
   const { devid } = master;

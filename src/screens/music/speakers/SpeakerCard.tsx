@@ -29,19 +29,19 @@ interface SpeakerCardProps {
   choose: Choose;
 }
 
-/** One speaker. A tap chooses it for the music tab. */
+/** Card of a speaker. A tap selects it for the music tab. */
 export function SpeakerCard({ speaker, choose }: SpeakerCardProps) {
   const { devid } = speaker;
   const dispatch = useAppDispatch();
   const store = useAppStore();
   const name = getDeviceName(speaker);
   const { title } = useNowPlaying(speaker);
-  // What it last reported is no longer true.
+  // The last reported title is outdated while the speaker is offline.
   const status = speaker.isOffline ? deviceStrings.offline : title;
   const slaves = getListSlave(speaker);
 
   const uri = getMusicPlaying(speaker)?.uri;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each track
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once for each track
   useEffect(() => {
     if (uri && hasHttp(uri)) dispatch(getDetailMusicInfoPlaying(uri, speaker));
   }, [uri]);

@@ -3,7 +3,7 @@ import { speakerStrings } from '@/strings';
 import { ButtonIcon } from '@/ui';
 import { common } from '@/ui/theme';
 
-/** A speaker's name, and what else can be done with it. */
+/** A speaker's name, and a button with more actions. */
 export const SpeakerCardHeader = ({ name, onMore }: { name: string; onMore: () => void }) => (
   <View style={styles.header}>
     <View style={styles.nameBlock}>
@@ -21,7 +21,7 @@ export const SpeakerCardHeader = ({ name, onMore }: { name: string; onMore: () =
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', paddingLeft: 8, pointerEvents: 'box-none' },
-  // On Android only a view lets touches through, not a text itself.
+  // On Android a text ignores `pointerEvents`, so a view around it has to let touches through.
   nameBlock: { flex: 1, pointerEvents: 'none' },
   name: { color: 'white', fontSize: common().FONT_SIZE_TITLE },
 });

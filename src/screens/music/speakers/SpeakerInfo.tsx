@@ -8,16 +8,16 @@ import type { SlaveSpeaker } from '@/store/types';
 import { speakerStrings } from '@/strings';
 import { ButtonLabelBorder, EditorScreen, Row, RowBlock, RowInput } from '@/ui';
 
-/** `isMaster`: the speaker stands on its own or leads a group. One that follows has told its leader less. */
+/** `isMaster` is true for a speaker that plays alone or leads a group. Fewer details are known of one that follows. */
 type SpeakerInfoProps =
   { item: SpeakerDeviceRecord; isMaster: true } | { item: SlaveSpeaker; isMaster: false };
 
-/** A speaker's name and where it is on the network. */
+/** Screen with a speaker's name and network details. */
 export const SpeakerInfo = ({ item, isMaster }: SpeakerInfoProps) =>
   isMaster ? <DeviceInfo item={item} /> : <SlaveInfo slave={item} />;
 
 function DeviceInfo({ item }: { item: SpeakerDeviceRecord }) {
-  // It may have joined a group in the meantime.
+  // The selector finds nothing if the speaker has joined a group in the meantime.
   const speaker = useAppSelector((state) => getDetailSpeaker(state, item)) ?? item;
   const shownName = getDeviceName(speaker);
   const [name, setName] = useState(shownName);
@@ -67,7 +67,7 @@ function SlaveInfo({ slave }: { slave: SlaveSpeaker }) {
   );
 }
 
-/** Speakers know one line of plain Latin letters: "Phòng Đọc" is "Phong Doc" to them. */
+/** Speakers accept only one line of plain Latin letters: "Phòng Đọc" becomes "Phong Doc". */
 const toSpeakerText = (text: string): string =>
   text
     .replace(/\r?\n/g, '')

@@ -10,7 +10,7 @@ import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 import { useRoomBelow } from '../sources/useRoomBelow';
 import { SpeakerCard } from './SpeakerCard';
 
-/** The home's speakers. Those that play with another one stand below it. */
+/** List of the home's speakers. Those that follow another one are shown below it. */
 export function SpeakerList() {
   const speakers = useAppSelector(getListSpeakerFullState);
   const { choose, sheet } = useChoiceSheet();

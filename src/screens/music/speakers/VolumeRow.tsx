@@ -8,16 +8,16 @@ import { ValueSlider } from '@/ui/sliders/ValueSlider';
 interface VolumeRowProps {
   /** The speaker's name. */
   name: string;
-  /** Changes with each report of the speaker. */
+  /** Any value that changes with each report from the speaker. */
   report: unknown;
   volume: unknown;
   isMuted: boolean;
   onMute: () => void;
-  /** Resolves with whether the speaker has taken it. */
+  /** Resolves to whether the speaker has accepted the volume. */
   onChange: (volume: number) => Promise<boolean> | undefined;
 }
 
-/** The volume stays where it was let go until the speaker reports, or refuses it. */
+/** Mute button and volume slider. The slider keeps its new position until the speaker reports or refuses the volume. */
 export function VolumeRow({ name, report, volume, isMuted, onMute, onChange }: VolumeRowProps) {
   const [wanted, setWanted] = useState<number>();
   const [seenReport, setSeenReport] = useState(report);

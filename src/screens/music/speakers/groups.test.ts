@@ -12,8 +12,8 @@ const master = { devid: 'B', type: 'SPEAKER', hash: 'b' } as SpeakerDeviceRecord
 test.each([
   ['the home lists the speaker in the group', true, 1000],
   ['the hub refuses', false, 500],
-  ['nothing comes of it', true, 10_000],
-])('the veil over two speakers that join stays until %s', async (end, success, endsAfter) => {
+  ['ten seconds have passed without a result', true, 10_000],
+])('joining two speakers shows the loading overlay until %s', async (end, success, endsAfter) => {
   jest.useFakeTimers();
   const veil = { show: jest.fn(), hide: jest.fn() };
   overlays.customLoading = veil;
@@ -39,6 +39,6 @@ test.each([
   expect([veil.show, veil.hide].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
   await jest.advanceTimersByTimeAsync(1);
   expect(veil.hide).toHaveBeenCalled();
-  // Who drove the speaker goes on with the one that leads it.
+  // The selection moves to the speaker that leads the group.
   expect(store.getState().speakers.speakerSelect).toBe(end.startsWith('the home') ? 'B' : 'A');
 });

@@ -5,14 +5,14 @@ import { selectSpeaker } from '@/store/actions/speakerActions';
 import { getListSpeakerWithSlave, type SpeakerDeviceRecord } from '@/store/selectors/speakerSelectors';
 import type { ApiResult, Id } from '@/store/types';
 
-/** The speakers may never find each other, although the hub has taken the order. */
+/** Timeout for joining a group. The speakers may not find each other, although the hub has accepted the command. */
 const JOINING_MS = 10_000;
 
-/** Changes a group under the veil. The connection tells of a failure by itself. */
+/** Changes a group under the loading overlay. The connection shows errors itself. */
 export const changeGroup = (request: () => Promise<ApiResult>): void =>
   void runUnderVeil(request, { isDone: hasSucceeded, failed: '' });
 
-/** Lets a speaker play what another one plays. The veil stays until the home lists it in a group. */
+/** Lets a speaker play what another one plays. The loading overlay stays until the home lists it in a group. */
 export const joinGroup = ({ devid, hash = '' }: SpeakerDeviceRecord, master: SpeakerDeviceRecord): void =>
   changeGroup(
     () =>
@@ -27,7 +27,7 @@ export const joinGroup = ({ devid, hash = '' }: SpeakerDeviceRecord, master: Spe
         const unsubscribe = store.subscribe(() => {
           if (!isFollowing(devid)) return;
           end(true);
-          // The one that leads it now has the music that the user was listening to.
+          // Selects the speaker that leads the group, because one that follows can't be controlled in the player.
           if (store.getState().speakers.speakerSelect === devid) store.dispatch(selectSpeaker(master.devid));
         });
         commands.joinGroup(devid, master.hash ?? '', [hash]).then(

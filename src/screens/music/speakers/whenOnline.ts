@@ -3,7 +3,7 @@ import { confirm } from '@/handles/feedback';
 import type { SpeakerDeviceRecord } from '@/store/selectors/speakerSelectors';
 import { speakerStrings } from '@/strings';
 
-/** A speaker that is away gets no commands. The user may try to wake it. */
+/** Runs the action if the speaker is online. Otherwise offers to wake it. */
 export function whenOnline<Result>(
   { devid, isOffline }: SpeakerDeviceRecord,
   act: () => Result,

@@ -9,12 +9,12 @@ interface RemotePagerProps {
   ref?: Ref<RemotePagerHandle>;
   /** The width of one page. */
   widthContent: number;
-  /** Told a page when it has come to rest. */
+  /** Called with the index of a page when it has come to rest. */
   onIndexChange: (index: number) => void;
   children: ReactNode;
 }
 
-/** Two pages side by side, as high as the higher one. */
+/** Pager with two pages, as high as the higher one. */
 export function RemotePager({ ref, widthContent, onIndexChange, children }: RemotePagerProps) {
   const scrollView = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => ({

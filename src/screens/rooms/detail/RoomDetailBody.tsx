@@ -35,10 +35,10 @@ interface RoomDetailBodyProps {
   scroll: Animated.Value;
 }
 
-/** Drawn beyond both ends of the window. */
+/** Rows rendered beyond each end of the window. */
 const SPARE_ROWS = 3;
 
-/** The room's scenes, its devices and, on a second page, its sensors. */
+/** Content of a room's screen: scenes, devices and, on a second page, sensors. */
 export const RoomDetailBody = memo(function RoomDetailBody({ ref, roomid, scroll }: RoomDetailBodyProps) {
   const list = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => ({ scrollToTop: () => list.current?.scrollTo({ y: 0 }) }));
@@ -68,7 +68,7 @@ export const RoomDetailBody = memo(function RoomDetailBody({ ref, roomid, scroll
     { title: roomTexts.devices, items: devices },
     { title: roomTexts.sensors, items: sensors },
   ].filter(({ items }) => items.length > 0);
-  // The pager starts at its first page when it comes back.
+  // The pager starts at its first page when it is mounted again.
   if (pages.length < 2 && page !== 0) setPage(0);
   const grids = pages.map(({ title, items }) => <RoomDeviceGrid key={title} items={items} {...rows} />);
 

@@ -11,11 +11,11 @@ import { RoomHeader } from './RoomHeader';
 
 export interface RoomDetailViewProps {
   room: RoomRecord;
-  /** Where the picture of the pressed card is. */
+  /** Position of the pressed card's picture, where the opening animation starts. */
   from?: Rect;
 }
 
-/** One room: its picture and climate, its scenes, and all that it holds. */
+/** Screen of a room, with its picture, readings, scenes and devices. */
 export function RoomDetailView({ room: { roomid }, from }: RoomDetailViewProps) {
   const room = useRoomDetail({ roomid });
   const body = useRef<RoomDetailBodyHandle>(null);

@@ -9,14 +9,14 @@ import { listKeys } from '@/ui/lists/listKeys';
 
 interface RoomDeviceGridProps {
   items: readonly DeviceRecord[];
-  /** The rows to draw; both may lie outside the grid. */
+  /** First and last row to render. Both may lie outside the grid. */
   firstRow: number;
   lastRow: number;
 }
 
 export const ROW_HEIGHT = tileWidth + SPACE_MARGIN_DEVICE;
 
-/** Live tiles. It leaves the scrolling to the screen around it. */
+/** Grid of live device tiles. The screen around it does the scrolling. */
 export const RoomDeviceGrid = memo(function RoomDeviceGrid({
   items,
   firstRow,

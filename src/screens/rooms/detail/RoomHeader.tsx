@@ -22,19 +22,19 @@ import { RoomMenu } from './RoomMenu';
 
 interface RoomHeaderProps {
   room: RoomDetail;
-  /** How far the content below has moved up; negative while it is pulled down. */
+  /** Scroll offset of the content below. Negative while the content is pulled down. */
   scroll: Animated.Value;
   from?: Rect;
-  /** Someone without a mouse has come to the menu, which shows only above content that hasn't moved. */
+  /** Called when the menu button gets the focus. The button is only visible while the content is at its top. */
   onMenuFocus: () => void;
 }
 
 const BAND = 115;
-/** In the band the name stands beside the back button, and the buttons beside the ribbon. */
+/** Distance that the name moves in the collapsed header, to make room for the back button. */
 const BACK_WIDTH = 32;
 const SMALL = 0.7;
 
-/** Lies over the content. It shrinks to a band while the content moves up. */
+/** Header above the content. It collapses to a band as the content scrolls up. */
 export function RoomHeader({ room, scroll, from, onMenuFocus }: RoomHeaderProps) {
   const { temp, humidity } = useClimate(room);
   const hasStatusBar = useAppSelector(({ config }) => config.showStatusBar) && isX;
@@ -102,7 +102,7 @@ export function RoomHeader({ room, scroll, from, onMenuFocus }: RoomHeaderProps)
   );
 }
 
-/** While the screen comes and goes, its picture moves between its own place and that of the pressed card. */
+/** Moves the picture between the pressed card and the header while the screen opens and closes. */
 function useFlight(from?: Rect) {
   const { progress } = useCardAnimation().current;
   if (!from) return undefined;
@@ -118,7 +118,7 @@ function useFlight(from?: Rect) {
 }
 
 const palette = common();
-/** Two lines of large letters are higher than the band. */
+/** Scale of the name in the collapsed header, which is too low for two lines of large text. */
 const SMALL_NAME = Math.min(1, 1 / letterScale);
 const styles = StyleSheet.create({
   header: {
@@ -127,11 +127,11 @@ const styles = StyleSheet.create({
     left: 0,
     width: roomWidth,
     height: headerHeight,
-    // It comes before the content for whoever uses the keyboard or a screen reader.
+    // Needed because the header is rendered first, so that keyboards and screen readers reach it before the content.
     zIndex: 1,
     pointerEvents: 'box-none',
   },
-  // What lies below can be scrolled from here, too.
+  // Lets touches through, so that the content below can be scrolled from here.
   picture: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   buttons: {
     flexDirection: 'row',

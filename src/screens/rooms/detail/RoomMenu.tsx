@@ -11,10 +11,10 @@ interface RoomMenuProps {
   room: RoomDetail;
 }
 
-/** All of it changes the room or the home for everybody. */
+/** Menu of a room. All its items change the room or the home for everyone. */
 export function RoomMenu({ ref, room }: RoomMenuProps) {
   const store = useAppStore();
-  /** Opens the editor with a scene that brings the room's devices back to what they do now. */
+  /** Opens the editor with a new scene that restores the current state of the room's devices. */
   const createScene = () =>
     navigation.open('sceneDetail', {
       pass_scene: {

@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   bottom: { marginTop: 'auto', flexDirection: 'row', alignItems: 'flex-end', pointerEvents: 'box-none' },
-  // On Android only a view lets touches through, not a text itself.
+  // On Android a text ignores `pointerEvents`, so a view around it has to let touches through.
   nameBlock: { flex: 1, pointerEvents: 'none' },
   name: { color: 'white', fontSize: palette.FONT_SIZE_TITLE, fontWeight: palette.FONT_WEIGHT_HEADER },
 });

@@ -12,7 +12,7 @@ import { roomTexts } from '../roomTexts';
 import { NoRooms } from './NoRooms';
 import { RoomsInFloorList } from './RoomsInFloorList';
 
-/** The home's rooms, floor by floor. */
+/** List of the home's rooms, with a tab for each floor. */
 export function RoomOverview() {
   const floors = useAppSelector(getListFloorHasDeviceWithOder);
   const isLoading = useAppSelector(isHomeLoading);

@@ -9,7 +9,7 @@ import { RoomCard } from './RoomCard';
 
 interface RoomsInFloorListProps {
   floor: FloorRecord;
-  /** The title of this page in the tabs. */
+  /** Title of the tab. */
   tabLabel?: string;
 }
 

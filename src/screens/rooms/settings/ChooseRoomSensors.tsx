@@ -17,7 +17,7 @@ import { LONG_PAUSE_MS, useLastPress } from '@/ui/press/useLastPress';
 
 type Sensors = NonNullable<RoomRecord['sensors']>;
 
-/** Where the user picks the sensors whose readings a room shows. */
+/** Screen for choosing the sensors whose readings a room shows. */
 export function ChooseRoomSensors({ room }: { room: RoomRecord }) {
   const candidates = useAppSelector((state) => getListSensorShowInRoom(state, { room }));
   const { draft: sensors, setDraft: setSensors, opened, hasChanged } = useDraft(room, sensorsOf);

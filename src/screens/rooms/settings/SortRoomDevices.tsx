@@ -13,7 +13,7 @@ import { deviceInfoStrings } from '@/strings';
 import { Body, ButtonLabelBorder, CustomNavBar, SingleTabView } from '@/ui';
 import { LONG_PAUSE_MS, useLastPress } from '@/ui/press/useLastPress';
 
-/** Where the user drags what is in a room into an order for everybody in the home. */
+/** Screen for sorting a room's devices by dragging. The order applies to everyone in the home. */
 export function SortRoomDevices({ room }: { room: RoomRecord }) {
   const inRoom = useAppSelector(
     (state) =>
@@ -25,11 +25,11 @@ export function SortRoomDevices({ room }: { room: RoomRecord }) {
   const [sorted, setSorted] = useState<DeviceRecord[]>();
   const sortable = inRoom.filter(({ type }) => type !== DEVICE_TYPE.TESSO);
   const there = new Map(sortable.map((device) => [sortKey(device), device]));
-  // What comes while the user sorts stands last.
+  // Devices that are added while the user sorts come last.
   const keys = new Set([...(sorted ?? []), ...sortable].map(sortKey));
   const devices = [...keys].flatMap((key) => there.get(key) ?? []);
   const saveSorted = () => {
-    // When others have emptied the room, one device is enough to be told so.
+    // If others have emptied the room, sending one device is enough to get the error message.
     if (sorted) void save(devices.length > 0 ? devices : sorted.slice(0, 1));
   };
   const saveOnce = useLastPress(saveSorted, LONG_PAUSE_MS);
@@ -65,7 +65,7 @@ export function SortRoomDevices({ room }: { room: RoomRecord }) {
   );
 }
 
-/** Sends every kind of device its own way, and leaves the screen when all have arrived. */
+/** Sends one request for each kind of device, and closes the screen unless the user has to try again. */
 async function save(sorted: DeviceRecord[]): Promise<void> {
   const cameras: { camid: Id; orderWithRoom: number }[] = [];
   const remotes: { remoteid: Id; orderWithRoom: number }[] = [];

@@ -1,7 +1,7 @@
 import { deviceStrings } from '@/strings';
 import { EditorScreen, Row, RowBlock } from '@/ui';
 
-/** Nothing leads here yet: locks have no PIN of their own. */
+/** Placeholder that no screen links to. Locks have no PIN of their own yet. */
 export const LockSecurity = () => (
   <EditorScreen title={deviceStrings.securityDevice} tabLabel="PIN">
     <RowBlock>

@@ -5,7 +5,7 @@ import { deviceStrings } from '@/strings';
 import { EditorScreen, FormRow, RowBlock } from '@/ui';
 
 export function LockSetting({ device }: { device: DeviceRecord }) {
-  // Whoever reads or sets a code can open the door for longer than they are a member.
+  // A code still opens the door after its user has left the home, so only members who may edit can read or set codes.
   const canEdit = useCanEdit();
   return (
     <EditorScreen title={deviceStrings.setting} tabLabel={deviceStrings.infomation}>

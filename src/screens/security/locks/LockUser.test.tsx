@@ -22,7 +22,7 @@ beforeEach(() => {
   overlays.notify = { pushNotify: ({ title }) => void (title && banners.push(title)), show() {}, hide() {} };
 });
 
-test("only the lock's reply to the last question counts, and only once; its silence is told", async () => {
+test("only the lock's reply to the latest request is used, and only once; a missing reply is reported", async () => {
   const store = configureStore(function* () {});
   const report = (PinCode: Record<string, unknown>, lock = true) =>
     act(() => {

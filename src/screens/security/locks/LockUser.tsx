@@ -13,7 +13,7 @@ const SLOTS = Array.from({ length: 20 }, (_, index) => index + 1);
 const MIN_LENGTH = 4;
 const MAX_LENGTH = 10;
 
-/** The codes that open a door lock, one a user. */
+/** Screen for the codes that open a door lock, one for each user. */
 export function LockUser({ device: { devid } }: { device: Pick<DeviceRecord, 'devid'> }) {
   const tell = useLockReplies(devid);
   const handle = useRef<SheetHandle>(null);

@@ -7,10 +7,10 @@ import { deviceStrings } from '@/strings';
 
 type LockAct = 'get' | 'set' | 'clear';
 
-/** The lock's "PinCode" state: its answer to what it was last told. */
+/** The lock's "PinCode" state, which is its reply to the latest request. */
 interface LockReply {
   act: LockAct;
-  /** For a read also "unknown": the slot holds no code. */
+  /** Can be "unknown" for a read request, which means that the slot has no code. */
   status?: string;
   userId?: Id;
   pinCode?: string;
@@ -22,12 +22,12 @@ interface Question {
   answer: (reply: LockReply) => void;
 }
 
-/** A lock that sleeps may take longer. Its reply counts all the same. */
+/** Time after which a missing reply is reported. A sleeping lock may take longer, and its reply is still used. */
 const REPLY_MS = 3000;
 
 /**
- * Tells a door lock something about a slot and resolves with the lock's own reply, which comes as its state. It may
- * never come, and a newer question takes the place of one that waits.
+ * Returns a function that sends a request about a slot, and resolves to the reply that the lock reports in its state.
+ * It may never resolve, and a new request replaces a pending one.
  */
 export function useLockReplies(devid: Id) {
   const states = useAppSelector((state) => statusDeviveSelector(state, { devid }));

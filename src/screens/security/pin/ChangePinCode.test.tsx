@@ -20,7 +20,7 @@ test.each([
   expect(send).not.toHaveBeenCalled();
 });
 
-test('the members, whose records hold the PIN, are asked for until the cloud has made up a new one', async () => {
+test('after a PIN reset the members, whose records contain the PIN, are requested several times', async () => {
   jest.useFakeTimers();
   jest.spyOn(connection, 'forGotPinCode').mockResolvedValue({ success: true, statusCode: 200 });
   const checkVersion = jest.fn();

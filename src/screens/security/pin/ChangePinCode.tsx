@@ -32,7 +32,7 @@ function problemOf(oldPin: string, newPin: string): string | undefined {
   return newPin.length < PIN_LENGTH ? commonStrings.errorNewPinMust4Character : undefined;
 }
 
-/** The home learns its new PIN some time after the cloud's answer. */
+/** Delays of the requests for the members. The home receives its new PIN some time after the cloud's response. */
 const ASK_AFTER_MS = [0, 5000, 20_000, 60_000, 180_000];
 
 function askForMembers(): void {
@@ -41,7 +41,7 @@ function askForMembers(): void {
   for (const pause of ASK_AFTER_MS) setTimeout(ask, pause);
 }
 
-/** The cloud makes up a new PIN and sends it by e-mail. */
+/** Requests a new PIN, which the cloud generates and sends by e-mail. */
 async function askForNewPin(): Promise<void> {
   const { isDone } = await runUnderVeil(() => connection.forGotPinCode(), { isDone: hasSucceeded });
   if (!isDone) return;

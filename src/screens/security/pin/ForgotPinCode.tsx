@@ -1,7 +1,7 @@
 import { commonStrings } from '@/strings';
 import { EditorScreen } from '@/ui';
 
-/** Nothing leads here yet: a forgotten PIN is asked for where it is changed. */
+/** Placeholder that no screen links to. A forgotten PIN is reset on the screen for changing it. */
 export const ForgotPinCode = () => (
   <EditorScreen title={commonStrings.securityDevices} tabLabel={commonStrings.forgotPinCode} />
 );

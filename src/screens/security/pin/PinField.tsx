@@ -10,7 +10,7 @@ interface PinFieldProps {
   autoFocus?: boolean;
 }
 
-/** A label over the cells of a PIN. */
+/** Input for a PIN, with a label above its cells. */
 export const PinField = ({ label, ...input }: PinFieldProps) => (
   <View style={styles.field}>
     <Text style={styles.label}>{label}</Text>

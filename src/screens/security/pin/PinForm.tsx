@@ -11,16 +11,16 @@ interface PinFormProps {
   title: string;
   firstLabel: string;
   secondLabel: string;
-  /** What still keeps the two from being sent. */
+  /** Returns the message for invalid input, or undefined if both PINs can be sent. */
   problemOf: (first: string, second: string) => string | undefined;
   send: (first: string, second: string) => Promise<ApiResult>;
   done: string;
   failed: string;
-  /** Between the fields and the button. */
+  /** Shown between the fields and the button. */
   children?: ReactNode;
 }
 
-/** Two PINs to type. The page closes once the cloud has taken them over. */
+/** Form with two PIN fields. It closes once the cloud has accepted them. */
 export function PinForm({
   title,
   firstLabel,
@@ -41,7 +41,7 @@ export function PinForm({
     }
     const { isDone } = await runUnderVeil(() => send(first, second), { ...texts, isDone: hasSucceeded });
     if (!isDone) return;
-    // The home tells its new PIN with its members.
+    // Checks for a new list of members, because it contains the new PIN.
     void connection.checkVersion();
     navigation.back();
   };

@@ -10,7 +10,7 @@ import { Carousel } from '@/ui/sliders/Carousel';
 import { common } from '@/ui/theme';
 
 const WIDTH = windowSize.width - 64;
-/** With more cameras only the one in the middle plays. */
+/** If there are more cameras, only the one in the middle plays. */
 const MOST_AT_ONCE = 3;
 
 /** Phones: the home's cameras below its security rules. */
@@ -47,7 +47,7 @@ export function CameraStrip() {
 
 const palette = common();
 const styles = StyleSheet.create({
-  // As wide as the window, in a list that keeps to its margins.
+  // As wide as the window, although the list around it has margins.
   strip: { marginTop: 16, marginHorizontal: -16, gap: 16 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16 },
   title: { flex: 1, color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_TITLE },

@@ -4,7 +4,7 @@ import { warningRuleSelector } from '@/store/selectors/ruleSelectors';
 import { securityStrings } from '@/strings';
 import { common, imgs } from '@/ui/theme';
 
-/** Whether a security rule has gone off, at a glance. */
+/** Shows whether a security rule has been triggered. */
 export function SafetyStatus({ isSmall = false }: { isSmall?: boolean }) {
   const isWarning = useAppSelector(warningRuleSelector);
   const size = isSmall ? 30 : 78;

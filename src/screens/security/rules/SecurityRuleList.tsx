@@ -17,7 +17,7 @@ import { CameraStrip } from './CameraStrip';
 import { SafetyStatus } from './SafetyStatus';
 import { SecurityTitle } from './SecurityTitle';
 
-/** Whether all is well in the home, and the rules that watch over it. Every member may switch them. */
+/** Shows whether the home is safe, and its security rules. Every member may switch these on and off. */
 export function SecurityRuleList() {
   const rules = useAppSelector(getListRuleSecurity);
   const canEdit = useCanEdit();

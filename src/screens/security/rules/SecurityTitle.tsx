@@ -4,7 +4,7 @@ import { MOST_ENLARGED } from '@/ui/fonts';
 import { common } from '@/ui/theme';
 import { SafetyStatus } from './SafetyStatus';
 
-/** The status takes the place of the title once its own line has scrolled away. */
+/** Title of the screen. The status replaces it once the status line of the list has scrolled out of view. */
 export function SecurityTitle({ scrolled }: { scrolled: Animated.Value }) {
   const follow = (inputRange: number[], outputRange: number[]) =>
     scrolled.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
@@ -37,7 +37,7 @@ const palette = common();
 const styles = StyleSheet.create({
   area: {
     flex: 1,
-    // As high as large letters, around the middle of the arrow beside it.
+    // High enough for large text, and centred on the arrow beside it.
     height: 46,
     marginTop: 6,
     marginBottom: -8,

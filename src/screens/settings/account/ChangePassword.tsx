@@ -35,7 +35,7 @@ export function ChangePassword() {
     if (!isDone) return;
     connection.userChangePassword(password);
     if (isTablet) {
-      // Beside the list of settings there is nothing to go back to.
+      // On a tablet the form stays open beside the list, so it is only cleared.
       setOldPassword('');
       setNewPassword(EMPTY);
     } else navigation.back();

@@ -13,7 +13,7 @@ interface CodeDialogProps {
   onConfirm: (code: string) => void;
 }
 
-/** Asks for the code that has gone to a new address or number, until it is right or the user gives up. */
+/** Asks for the code that was sent to a new address or number, until it is correct or the user cancels. */
 export function CodeDialog({ ref, error, onResend, onConfirm }: CodeDialogProps) {
   const [code, setCode] = useState('');
   const form = () => (

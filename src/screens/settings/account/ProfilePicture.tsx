@@ -18,7 +18,7 @@ interface ProfilePictureProps {
 const WIDTH = 120;
 const SIZE = { width: windowSize.width, height: windowSize.width };
 
-/** A press offers to take another one. */
+/** The user's picture. A press offers to replace it. */
 export function ProfilePicture({ stored, picked, onPick }: ProfilePictureProps) {
   const sheet = useRef<SheetHandle>(null);
   const picture = picked?.sourceURL ?? stored;

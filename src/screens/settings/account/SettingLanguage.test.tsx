@@ -6,7 +6,7 @@ import { SettingLanguage } from './SettingLanguage';
 
 afterEach(() => setStringsLanguage('en'));
 
-test('a language counts at once', () => {
+test('choosing a language changes the texts at once', () => {
   const store = configureStore(function* () {});
   render(<SettingLanguage />, withStore(store));
   fireEvent.press(screen.getByText('Tiếng Việt'));

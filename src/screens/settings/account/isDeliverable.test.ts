@@ -25,7 +25,7 @@ test.each([
   [402, '{"status":0}', false],
   [401, '{"message":"Unknown key"}', true],
   [500, 'Oops', true],
-])('the answer %i %s means %s', async (status, body, isFine) => {
+])('with the response %i %s it returns %s', async (status, body, isFine) => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   answer = { status, body };
   expect(await isDeliverable('anna@example.com')).toBe(isFine);

@@ -3,17 +3,17 @@ import { settings } from '@/platform/environment/settings';
 import { askService, SHORT_WAIT_MS } from '@/platform/network/askService';
 
 /**
- * Asks the checking service whether mail reaches the address. Only a clear no counts as one: the code that the cloud
- * sends there tells anyway.
+ * Asks the checking service whether the address can receive e-mail. Resolves to false only if the service says no. In
+ * all other cases the address is accepted, because the cloud sends a code to it anyway.
  */
 export async function isDeliverable(email: string): Promise<boolean> {
-  // Builds without a service go by the look of the address.
+  // Builds without a service accept every address with a valid format.
   if (!settings.emailCheckUrl) return true;
   try {
     const { status } = await askService(brandConfig.getUrlCheckEmail(email), SHORT_WAIT_MS);
     return typeof status !== 'number' || status === 1 || status === -1;
   } catch (error) {
-    // The address of the service holds its key, and some errors tell the address.
+    // Logs only the name of the error. Its message may contain the service's URL, which includes the key.
     console.warn('No check of the e-mail address:', (error as Error).name);
     return true;
   }

@@ -5,7 +5,7 @@ import { getUserInfoSuccess, type userUpdateProfile } from '@/store/actions/auth
 import { configureStore } from '@/store/configureStore';
 import { useProfile } from './useProfile';
 
-test('a picture that did not get through can be sent again, and no success is told', async () => {
+test('a picture that failed to upload can be sent again, and no success is shown', async () => {
   const told: string[] = [];
   const note = ({ title }: { title: string }) => void told.push(title);
   overlays.notify = { pushNotify: note, show: note, hide() {} };

@@ -18,17 +18,17 @@ interface ProfileForm {
   email: string;
   phone: string;
   callingCode: string;
-  /** Picked just now; the stored one shows until then. */
+  /** Newly picked picture. Until there is one, the stored picture is shown. */
   picture?: PickedPicture;
 }
 
 interface ProfileEvents {
-  /** A new address or number counts once the user has typed the code that was sent there. */
+  /** Called when the user has to enter the code that was sent to a new address or number. */
   onCodeWanted: () => void;
   onConfirmed: () => void;
 }
 
-/** The user's profile as it is typed, and the way of it to the cloud. */
+/** Holds the profile while the user edits it, and sends it to the cloud. */
 export function useProfile({ onCodeWanted, onConfirmed }: ProfileEvents) {
   const dispatch = useAppDispatch();
   const user = useAppSelector(({ config }) => config.userInfo);
@@ -65,7 +65,7 @@ export function useProfile({ onCodeWanted, onConfirmed }: ProfileEvents) {
     return isFine ? undefined : commonStrings.diaChiEmailKhongDung;
   };
   const finish = () => {
-    // The user has been told that the picture didn't get through, and can try again.
+    // The user has already seen that the upload failed, and can try again.
     if (form.picture && !sent.current.avatar) return;
     showBanner(commonStrings.updateProfileSuccess);
     setHasChanged(false);
@@ -80,7 +80,7 @@ export function useProfile({ onCodeWanted, onConfirmed }: ProfileEvents) {
     country,
     form,
     change,
-    /** Why the cloud hasn't taken the code. */
+    /** The cloud's reason for refusing the code. */
     codeError,
     canSave: hasChanged && (hasNewName || !!form.picture || hasNewEmail || hasNewPhone),
 

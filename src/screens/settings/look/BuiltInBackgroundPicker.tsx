@@ -10,19 +10,19 @@ import { paneWidth } from '@/ui/screenSize';
 import { common, pictureSource } from '@/ui/theme';
 
 interface BuiltInBackgroundPickerProps {
-  /** Shown as chosen, if it is one of these pictures. */
+  /** The current background. It is selected if it is one of these pictures. */
   imageBackground?: string | number;
   onDone: (picture: string | number) => void;
 }
 
 const GAP = 8;
 const width = (paneWidth - 40) / 2;
-/** A screen that shows its background. */
+/** Size and shape of a background's preview, with the proportions of a phone's screen. */
 export const backgroundTile = { width, height: (width * 16) / 9, borderRadius: 10 };
 
 export function BuiltInBackgroundPicker({ imageBackground, onDone }: BuiltInBackgroundPickerProps) {
   const [chosen, setChosen] = useState(imageBackground);
-  // The pictures are large, and the screen comes first.
+  // The pictures are large, so they are rendered after the screen itself.
   const isReady = useDeferredValue(true, false);
   const done = () => {
     navigation.back();

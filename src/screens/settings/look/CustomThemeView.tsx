@@ -15,17 +15,17 @@ import { ValueSlider } from '@/ui/sliders/ValueSlider';
 import { common } from '@/ui/theme';
 
 const DEFAULT_BRIGHTNESS = 60;
-/** Sharp on every phone. */
+/** Twice the window's size, so that the picture is sharp on every phone. */
 const SIZE = { width: 2 * windowSize.width, height: 2 * windowSize.height };
 
 interface Background {
   picture?: string | number;
-  /** It was picked just now, and lies where the system cleans up. */
+  /** Whether the picture was just picked. Its file is then in a folder that the system may clear. */
   isPicked?: boolean;
   brightness: number;
 }
 
-/** A picture behind all screens. This one shows it before the others do. */
+/** Screen for choosing the picture behind all screens. It previews the picture in its own background. */
 export function CustomThemeView() {
   const dispatch = useAppDispatch();
   const stored = useAppSelector(({ config }) => config.customTheme);
@@ -56,7 +56,7 @@ export function CustomThemeView() {
       keptPictures.forgetOthers(imageBackground);
       showBanner(settingStrings.changeBackgroundImageSuccess);
     } catch {
-      // The phone is full. The picture is still there to try again.
+      // The phone's storage is full. The picture stays selected, so that the user can retry.
       showBanner(settingStrings.changeBackgroundImageFailed, { type: 'error' });
       setHasChanged(true);
     }

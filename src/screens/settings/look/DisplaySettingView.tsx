@@ -13,7 +13,7 @@ import { PreviewDeviceTile } from './PreviewDeviceTile';
 const sizeOf = (level: DisplaySizeKey) =>
   DISPLAY_SETTING.find(({ key }) => key === level) ?? DISPLAY_TYPE_DEFAULT;
 
-/** How large letters and icons are. Other sizes restart the app. */
+/** Screen for the size of texts and icons. Applying another size restarts the app. */
 export function DisplaySettingView() {
   const dispatch = useAppDispatch();
   const applied = useAppSelector(({ config }) => config.displayType);
@@ -24,7 +24,7 @@ export function DisplaySettingView() {
   const apply = () => {
     const { fontSizeType, iconSizeType } = chosen;
     const display = { fontSizeType, iconSizeType };
-    // The next start reads it before anything is drawn.
+    // The next start reads this before anything is rendered.
     void keyValueStore.set('type_display', JSON.stringify(display));
     dispatch(setTypeDisplay(display));
   };

@@ -8,7 +8,7 @@ interface DisplaySizeCardProps {
   title: string;
   level: DisplaySizeKey;
   onChange: (level: DisplaySizeKey) => void;
-  /** What the level looks like. */
+  /** Preview of the selected level. */
   children: ReactNode;
 }
 

@@ -16,17 +16,17 @@ interface DisplaySizeStepperProps {
 
 const LABEL_WIDTH = 80;
 const RADIUS = 15;
-/** Shorter on narrow phones, where the labels at its ends need the room. */
+/** Length of the track. It is shorter on narrow phones, so that the labels at its ends fit. */
 const length = Math.min(300, paneWidth - 32 - LABEL_WIDTH);
 const last = DISPLAY_SETTING.length - 1;
 const points = DISPLAY_SETTING.map((_size, index) => (length * index) / last);
 
-/** A thumb that rests at one of the levels. */
+/** Slider with a thumb that snaps to the levels. */
 export function DisplaySizeStepper({ label, level, onChange }: DisplaySizeStepperProps) {
   const index = DISPLAY_SETTING.findIndex(({ key }) => key === level);
   const [startsAt] = useState(index);
   const thumb = useRef<SnapViewHandle>(null);
-  /** Where the thumb is going, so that two quick steps are two. */
+  /** Level that the thumb is moving to, so that two quick steps add up. */
   const target = useRef(index);
   const moveTo = (at: number) => {
     target.current = Math.min(Math.max(at, 0), last);

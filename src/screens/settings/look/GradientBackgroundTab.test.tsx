@@ -4,7 +4,7 @@ import { Overlay } from '@/cards';
 import { overlays } from '@/handles/overlays';
 import { GradientBackgroundTab } from './GradientBackgroundTab';
 
-test('each of the two colours is picked on a wheel, and shows at once', () => {
+test('each of the two colours is picked on a wheel, and the preview changes at once', () => {
   jest.useFakeTimers();
   render(
     <>

@@ -9,7 +9,7 @@ import { KeyBoardScroll, RowBlock } from '@/ui';
 import { RowLine } from '@/ui/rows/Row';
 import { backgroundTile } from './BuiltInBackgroundPicker';
 
-/** A background that goes from one colour to another, as a tab beside that of the pictures. Nothing stores it yet. */
+/** Tab for a background with a gradient between two colours. Not shown on any screen yet, and nothing stores it. */
 export function GradientBackgroundTab() {
   const [first, setFirst] = useState('#303133');
   const [second, setSecond] = useState('#000000');

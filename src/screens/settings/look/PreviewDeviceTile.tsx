@@ -11,7 +11,7 @@ interface PreviewDeviceTileProps {
   textSize: number;
 }
 
-/** A lamp as it stands among the home's devices. */
+/** Preview of a device tile, with a lamp that is on. */
 export function PreviewDeviceTile({ iconSize, textSize }: PreviewDeviceTileProps) {
   const name = settingStrings.dimmerPreview;
   const room = settingStrings.roomNamePreview;

@@ -6,7 +6,7 @@ import { ChoiceRow, EditorScreen, FormRow, RowBlock } from '@/ui';
 import { themeDefine } from '@/ui/theme';
 import { ThemePreview } from './ThemePreview';
 
-/** Another theme restarts the app. */
+/** Screen for choosing the theme. Another theme restarts the app. */
 export function SettingTheme() {
   const dispatch = useAppDispatch();
   const current = useAppSelector(({ config }) => config.theme);

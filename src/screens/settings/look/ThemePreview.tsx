@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/ui';
 import { paletteOf } from '@/ui/theme/common';
 
-/** What the home looks like in a theme: a device that is on beside one that is off. */
+/** Preview of a theme, with a device that is on beside one that is off. */
 export function ThemePreview({ isLight }: { isLight: boolean }) {
   const palette = paletteOf(isLight);
   return (

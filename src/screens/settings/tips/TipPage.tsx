@@ -2,7 +2,7 @@ import { type ColorValue, ScrollView, StyleSheet, Text, View } from 'react-nativ
 import { CachedImage } from '@/platform/views/CachedImage';
 
 export interface Tip {
-  /** An address. */
+  /** URL of the picture. */
   image: string;
   title: string;
   content: string;

@@ -2,7 +2,7 @@ import { Body } from '@/ui';
 import type { Tip } from './TipPage';
 import { TipsPager } from './TipsPager';
 
-/** There are none yet. */
+/** No tips exist yet. */
 const TIPS: readonly Tip[] = [];
 
 export const Tips = () => (

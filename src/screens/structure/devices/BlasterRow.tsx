@@ -16,12 +16,12 @@ import { blasterOpeners, ROW_HEIGHT } from './DeviceRow';
 
 interface BlasterRowProps {
   device: DeviceRecord;
-  /** All that may belong to the same physical device. */
+  /** All devices, to find those that belong to the same physical device. */
   devices: readonly DeviceRecord[];
   chooseFrom: (options: readonly ActionSheetOption[]) => void;
 }
 
-/** What sends the codes of IR remotes. Its menu makes new ones. */
+/** Row of an IR blaster, which sends the codes of IR remotes. Its menu adds new remotes. */
 export function BlasterRow({ device, devices, chooseFrom }: BlasterRowProps) {
   const canEdit = useCanEdit();
   const field = useOwnName(device);
@@ -70,7 +70,9 @@ export function BlasterRow({ device, devices, chooseFrom }: BlasterRowProps) {
 const shortIdOf = (device: DeviceRecord): string =>
   getDeviceName({ ...device, name: undefined }).trim() || String(device.devid).slice(-6);
 
-/** The hub takes the blaster's own record for a new remote, since that has no id yet. */
+/**
+ * Adds a remote by sending the blaster's record. The hub creates a new remote from it, because it has no `remoteid`.
+ */
 const addRemote = (blaster: DeviceRecord, own: { irtype: string; name: string }) =>
   runUnderVeil(() => connection.addOrEditRemote([{ ...blaster, ...own }]));
 

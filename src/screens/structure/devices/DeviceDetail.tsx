@@ -17,11 +17,11 @@ const formOf = (device: DeviceRecord) => ({ name: getDeviceName(device) });
 
 interface DeviceDetailProps {
   device: DeviceRecord;
-  /** The user has left the screen. */
+  /** Called after the user has left the screen. */
   onBack?: () => void;
 }
 
-/** A device of the settings, with its name and icon to be changed. */
+/** Details of a device in the settings, where its name and icon can be changed. */
 export function DeviceDetail({ device: given, onBack }: DeviceDetailProps) {
   const device = useDeviceDetail(given);
   const canEdit = useCanEdit();

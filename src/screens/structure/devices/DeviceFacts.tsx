@@ -8,19 +8,19 @@ import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { FormRow, Row, RowBlock } from '@/ui';
 
-/** The device as the home has it now. One that has gone, or an IR remote, stays as it was. */
+/** Returns the current record of a device. For an IR device, or one that has been deleted, returns the given record. */
 export const useDeviceDetail = (device: DeviceRecord): DeviceRecord =>
   useAppSelector((state) => (isIr(device) ? undefined : getDetailRoomDevice(state, device))) ?? device;
 
 interface DeviceFactsProps {
   device: DeviceRecord;
-  /** What the row of the room is called. */
+  /** Label of the row with the room. */
   roomLabel: string;
   /** The row with the icon. */
   iconRow: ReactNode;
 }
 
-/** All that the home knows of a device. */
+/** Rows with all details of a device, such as its type, network, hub and room. */
 export function DeviceFacts({ device, roomLabel, iconRow }: DeviceFactsProps) {
   const hcs = useAppSelector(({ homeConfig }) => homeConfig.hcs);
   const room = useAppSelector((state) => selectPlaces(state).roomOf(device)?.name);

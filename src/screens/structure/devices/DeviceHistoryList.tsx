@@ -9,7 +9,7 @@ import { DayList } from '@/ui/lists/DayList';
 import { DeviceEvent } from '@/ui/lists/DeviceEvent';
 import { LogDateHeader } from '@/ui/lists/LogDateHeader';
 
-/** What a device has reported, the newest first. */
+/** The events that a device has reported, newest first. */
 export function DeviceHistoryList({ device }: { device: DeviceRecord }) {
   const { devid } = device;
   const dispatch = useAppDispatch();
@@ -17,7 +17,8 @@ export function DeviceHistoryList({ device }: { device: DeviceRecord }) {
   return (
     <EditorScreen title={getDeviceName(device)} tabLabel={dashboardStrings.deviceHistory} isList>
       <DayList
-        // The log is the whole app's: until the first answer it holds another device's.
+        // The store has a single log for all devices. Until the first response, it holds the events of the previous
+        // device.
         log={log.option.device_id === devid ? log : { ...log, data: [] }}
         keyOf={({ _id }) => String(_id)}
         renderDay={(date) => <LogDateHeader date={date} />}

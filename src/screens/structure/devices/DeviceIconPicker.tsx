@@ -7,7 +7,7 @@ import { useIsOther } from '@/ui/panes/useIsOther';
 
 interface DeviceIconPickerProps {
   device: DeviceRecord;
-  /** Gets the icon's key, and closes the picker once it is stored. */
+  /** Called with the icon's key. Has to close the picker once the icon is stored. */
   onChangeDeviceIcon?: (iconkey: string) => void;
 }
 

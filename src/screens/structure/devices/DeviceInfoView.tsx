@@ -6,7 +6,7 @@ import { ZwaveAdvancedTab } from '../zwave/ZwaveAdvancedTab';
 import { DeviceFacts, Fact, useDeviceDetail } from './DeviceFacts';
 import { TabPage } from './TabPage';
 
-/** What a tile's menu tells of its device. */
+/** Details of a device, opened from the menu of its tile. Its name and icon can't be changed here. */
 export function DeviceInfoView({ device: given }: { device: DeviceRecord }) {
   const device = useDeviceDetail(given);
   return (

@@ -6,7 +6,7 @@ import { useIsOther } from '@/ui/panes/useIsOther';
 
 interface DeviceNameEditorProps {
   device: DeviceRecord;
-  /** Gets the name as typed, and closes the editor once it is stored. */
+  /** Called with the typed name. Has to close the editor once the name is stored. */
   onChangeDeviceName?: (name: string) => void;
 }
 

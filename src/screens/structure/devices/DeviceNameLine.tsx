@@ -11,7 +11,10 @@ import { PressArea } from '@/ui/press/PressArea';
 import { windowSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
 
-/** A speaker is told directly, so the user can try again with the same text. */
+/**
+ * State of the field for a device's name. The name of a speaker is sent to the speaker itself. If that fails, the field
+ * keeps the typed name, so that the user can try again.
+ */
 export const useOwnName = (device: DeviceRecord) =>
   useDeviceName(device, { rename: renameDevice, keepsText: device.type === 'SPEAKER' });
 
@@ -22,7 +25,7 @@ interface DeviceNameLineProps {
   onChangeIcon?: () => void;
 }
 
-/** What a row of the device settings says of its device: the name, the hub, and the way to all the rest. */
+/** The right-hand part of a row in the device settings: name, hub, and buttons for the icon and the details. */
 export function DeviceNameLine({ device, field, isActive = false, onChangeIcon }: DeviceNameLineProps) {
   const hcs = useAppSelector(({ homeConfig }) => homeConfig.hcs);
   const canEdit = useCanEdit();
@@ -82,7 +85,7 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     overflow: 'hidden',
     backgroundColor: palette.INPUT_BACKGROUND_FORCUS,
-    // The smallest phones have room for three things beside the tile with small letters only.
+    // On the smallest phones, the hub and the two buttons fit beside the tile only in small letters.
     fontSize: windowSize.width < 360 ? 12 : palette.FONT_SIZE_SMALL,
   },
   hub: { flexShrink: 0, marginRight: 'auto' },

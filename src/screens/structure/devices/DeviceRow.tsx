@@ -13,21 +13,24 @@ import type { ActionSheetOption } from '@/ui/sheets/ActionSheet';
 import { common } from '@/ui/theme';
 import { DeviceNameLine, useOwnName } from './DeviceNameLine';
 
-/** Also the width of the tile in it. */
+/** Height of a row, and width of the tile in it. */
 export const ROW_HEIGHT = Math.min(94, windowSize.width * 0.24);
 
-/** A blaster has no keys of its own, so it opens nothing. */
+/** Openers that do nothing, because a blaster has no keys to show. */
 export const blasterOpeners = { IR() {}, IRV2() {} };
 
 interface DeviceRowProps {
   device: DeviceRecord;
   isChosen: boolean;
-  /** Without it nothing can be chosen. Keep it, like the next one, the same function. */
+  /**
+   * Called when the user selects or deselects the device. Without it, devices can't be selected. Pass the same function
+   * on each render, as for `chooseFrom`. Otherwise all rows render again.
+   */
   onChoose?: (device: DeviceRecord, isChosen: boolean) => void;
   chooseFrom: (options: readonly ActionSheetOption[]) => void;
 }
 
-/** A device in the settings: to try out, name, and choose together with others. */
+/** Row of a device in the settings. The user can try the device out, rename it, and select it together with others. */
 export const DeviceRow = memo(function DeviceRow({ device, isChosen, onChoose, chooseFrom }: DeviceRowProps) {
   const isActive = useAppSelector((state) =>
     getActiveStatusDevice(device, statusDeviveSelector(state, device)),
@@ -75,7 +78,7 @@ export const DeviceRow = memo(function DeviceRow({ device, isChosen, onChoose, c
   );
 });
 
-/** As it is printed on the device's label. */
+/** The short id that is printed on the device's label. */
 const shortIdOf = ({ brigde_key, macdev, devid }: DeviceRecord): string =>
   brigde_key === 'zigbee' && macdev ? macdev.slice(-4) : String(devid).slice(-6);
 

@@ -27,7 +27,7 @@ const HUBS = 0;
 const IR = 1;
 const NEW = 2;
 
-/** All devices of the home: to join, name, try out, and put into rooms many at a time. */
+/** All devices of the home. The user can add, rename and try out devices, and move several to a room at once. */
 export function DeviceSettings() {
   const devices = useAppSelector(settableDevices);
   const remotes = useAppSelector(irDevices);
@@ -44,7 +44,7 @@ export function DeviceSettings() {
   const chosenKeys = new Set(chosen.map(deviceKey));
 
   const listed = useRef<DeviceRecord[]>([]);
-  // The blasters have a menu of their own.
+  // Blasters can't be selected. They have their own menu.
   const chooseAll = () =>
     selection.chooseAll(tab === IR ? listed.current.filter(({ irtype }) => irtype) : listed.current);
   const endAfterSuccess = ({ isDone }: { isDone: boolean }) => isDone && selection.end();

@@ -17,16 +17,16 @@ interface DeviceTabProps {
   tabLabel: string;
   sections: readonly DeviceSection[];
   renderDevice: (device: DeviceRecord) => ReactElement;
-  /** Rows are drawn once the user has come to the tab. */
+  /** Whether the tab is in front. Its rows are rendered when it comes to the front for the first time. */
   isShown: boolean;
-  /** Gets the devices that the tab lists while it is in front. */
+  /** Holds the listed devices while the tab is in front, for selecting them all. */
   listed: RefObject<DeviceRecord[]>;
   hasSearch?: boolean;
 }
 
 const ALL_TYPES = '-1';
 
-/** Devices under the names of their rooms, to be found by name and kind. */
+/** A list of devices under the names of their rooms, with filters for name and type. */
 export function DeviceTab({ sections, renderDevice, isShown, listed, hasSearch = false }: DeviceTabProps) {
   const [search, setSearch] = useState('');
   const [type, setType] = useState(ALL_TYPES);
@@ -35,7 +35,7 @@ export function DeviceTab({ sections, renderDevice, isShown, listed, hasSearch =
 
   const isReady = useReadyRows(isShown);
   const lines = linesOf(sections, search, type);
-  // What filters the list stays within reach.
+  // Filters that are in use stay visible, so that the user can reset them.
   const isSearched = hasSearch || search !== '' || type !== ALL_TYPES;
   useListed(lines, isShown, listed);
 

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { KeyBoardScroll, paddingOverTabBar } from '@/ui';
 
-/** A page of rows under one of several tabs. */
+/** A scrollable page of rows, for one of several tabs. */
 export const TabPage = ({ children }: { tabLabel: string; children?: ReactNode }) => (
   <KeyBoardScroll keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
     {children}

@@ -2,7 +2,7 @@ import type { AppAction } from '@/store/appAction';
 import { rootReducer } from '@/store/rootState';
 import { newDevices } from './deviceTabs';
 
-test('the device that joined last is at the top, also once the home was fetched anew', () => {
+test('the device that joined last is at the top, even after the devices have been fetched again', () => {
   const config = (cmd: string, ...devids: string[]): AppAction => ({
     type: 'config-devices',
     cmd,

@@ -6,12 +6,12 @@ import { getListFloorWithOder, roomsSelector } from '@/store/selectors/homeConfi
 import { selectPlaces } from '@/store/selectors/lookups';
 import type { DeviceRecord } from '@/store/types';
 
-/** Everything that the settings list, apart from cameras: those have settings of their own. */
+/** All devices except cameras, which have their own settings. */
 export const settableDevices = createSelector([getListFullDevice], (devices) =>
   devices.filter(({ type }) => type !== 'CAMERA'),
 );
 
-/** What joined last comes first. */
+/** The devices that aren't in a room yet, the latest first. */
 export const newDevices = createSelector(
   [settableDevices, selectPlaces],
   (devices, { isOnFloor }): DeviceSection[] => [
@@ -45,7 +45,7 @@ export const devicesByFloor = createSelector(
   },
 );
 
-/** A blaster without a room leads the list, and so do its remotes until they get one. */
+/** The IR blasters and remotes that aren't in a room. */
 export const irDevices = createSelector([getListRealIr], (devices): DeviceSection[] => [
   { key: 'ir', devices },
 ]);

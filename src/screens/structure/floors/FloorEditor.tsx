@@ -17,13 +17,13 @@ import { checkName, NAME_LENGTH } from '../checkName';
 const MOST_FLOORS = 5;
 const FOCUS_AFTER_MS = 200;
 
-/** By the places of their fields. */
+/** The typed names, keyed by the index of their fields. */
 const namesOf = (floor?: FloorRecord): Record<number, string> => ({
   ...Array<string>(MOST_FLOORS).fill(''),
   0: floor?.name ?? '',
 });
 
-/** Renames a floor. Without one the user names new ones, up to five at once. */
+/** Renames a floor. Without `floor`, the user adds new ones, up to five at once. */
 export function FloorEditor({ floor }: { floor?: FloorRecord }) {
   const canEdit = useCanEdit();
   const { draft, setDraft, opened, hasChanged } = useDraft(floor, namesOf);

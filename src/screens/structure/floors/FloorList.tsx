@@ -16,7 +16,7 @@ import { CustomLayoutSpring } from '@/ui/motion/layoutAnimations';
 import { common } from '@/ui/theme';
 import { OrderedRows } from '../OrderedRows';
 
-/** The floors of the home. A tap opens the rooms of one, or its name while the user edits. */
+/** The floors of the home. A tap opens the rooms of a floor or, in edit mode, its name. */
 export function FloorList() {
   const store = useAppStore();
   const canEdit = useCanEdit();

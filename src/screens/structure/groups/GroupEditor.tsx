@@ -19,7 +19,7 @@ import { isOneKind, mainTrait } from './isOneKind';
 
 const formOf = (group?: GroupRecord) => ({ name: group?.name ?? '' });
 
-/** A group's name and, once it is stored, its devices. */
+/** Edits the name of a group and, once the group is stored, its devices. */
 export function GroupEditor({ group }: { group?: GroupRecord }) {
   const [canEdit] = useState(useCanEdit());
   const { draft, setDraft, opened, hasChanged } = useDraft(group, formOf);
@@ -85,7 +85,7 @@ interface MembersProps {
 function Members({ group, canEdit, onLongPress }: MembersProps) {
   const devices = useAppSelector((state) => getListDeviceInGroup(state, { group }));
   const store = useAppStore();
-  /** Also one that was added a moment ago: all others have to be of its kind. */
+  /** Includes devices that were added a moment ago, because all devices of a group have to be of the same kind. */
   const latest = () => getListDeviceInGroup(withSentChanges(store.getState(), ['devices']), { group });
   return (
     <>

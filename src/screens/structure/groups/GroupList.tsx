@@ -16,7 +16,7 @@ import { SwipeList } from '@/ui/lists/SwipeList';
 import { useRefreshControl } from '@/ui/lists/useRefreshControl';
 import { uiStrings } from '@/ui/uiStrings';
 
-/** The groups of the home: devices that are switched together. */
+/** The groups of the home. The devices of a group are switched together. */
 export function GroupList() {
   const groups = useAppSelector(listGroupSelector);
   const canEdit = useCanEdit();

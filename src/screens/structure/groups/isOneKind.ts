@@ -1,11 +1,11 @@
 import { DEVICE_TYPE } from '@/devices';
 import type { DeviceRecord } from '@/store/types';
 
-/** What a device mainly does. */
+/** The name of the device's main trait. */
 export const mainTrait = ({ traits }: DeviceRecord): string | undefined =>
   traits?.find(({ is_main }) => is_main)?.name;
 
-/** Whether the devices can be switched together: all of one type, and lights that dim or change colour alike. */
+/** Whether the devices can form a group: they have the same type and, if they are lights, the same main trait. */
 export function isOneKind([first, ...others]: readonly DeviceRecord[]): boolean {
   return others.every(
     (device) =>

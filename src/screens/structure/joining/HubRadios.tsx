@@ -21,7 +21,7 @@ import { askToResetBridge } from './resetBridge';
 
 type Radio = 'zigbee' | 'zwave' | 'speaker' | 'irwifi';
 
-/** The hubs of the home, and for each radio of theirs what lets devices join and leave. */
+/** The hubs of the home. Each of their radios has a menu for letting devices join or leave. */
 export function HubRadios(_: { tabLabel?: string }) {
   const hubs = useAppSelector(getListHcSelector);
   const canEdit = useCanEdit();
@@ -74,13 +74,16 @@ export function HubRadios(_: { tabLabel?: string }) {
   );
 }
 
-/** Speakers and IR blasters belong to the whole home, so its master hub has them. */
+/** Only the master hub lists speakers and Wi-Fi IR blasters, because they belong to the whole home. */
 function radiosOf({ is_master }: HcRecord): Radio[] {
   if (Number(is_master) !== 1) return ['zigbee', 'zwave'];
   return brandConfig.isVesk ? ['zigbee', 'zwave', 'speaker'] : ['zigbee', 'zwave', 'speaker', 'irwifi'];
 }
 
-/** What can be asked of a radio. The home has one open window at a time, so every radio offers to close it. */
+/**
+ * Returns the menu options of a radio. Devices can join or leave only one radio at a time, so the menu of every radio
+ * offers to stop that.
+ */
 function useRadioOptions() {
   const dispatch = useAppDispatch();
   const { duration, type } = useAppSelector(({ settings }) => settings.openNetWork);

@@ -1,4 +1,4 @@
-/** With these a Zigbee device joins safely. Hubs know the fields by these names. */
+/** Data that lets a Zigbee device join securely. The hub requires these field names. */
 export interface InstallCode {
   deviceEui?: string;
   installCodeKey?: string;
@@ -7,8 +7,8 @@ export interface InstallCode {
 }
 
 /**
- * What the QR code on a Zigbee device says: `…$label:EUI$label:install code%M:manufacturer$label:model`. Nothing for
- * any other code.
+ * Parses the QR code on a Zigbee device: `…$label:EUI$label:install code%M:manufacturer$label:model`. Returns undefined
+ * for any other code.
  */
 export function readInstallCode(text: string): InstallCode | undefined {
   const [, eui, code, model] = text.split('$');

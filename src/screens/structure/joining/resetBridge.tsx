@@ -7,7 +7,7 @@ import { settingStrings } from '@/strings';
 import { RowInput2 } from '@/ui';
 import { common } from '@/ui/theme';
 
-/** Removes every device of a radio, once the user has proved with the account's password who they are. */
+/** Removes all devices of a radio, after the user has confirmed this and entered the account's password. */
 export function askToResetBridge(mac: string, radio: string): void {
   confirm({
     message: settingStrings.confirmResetBridge,

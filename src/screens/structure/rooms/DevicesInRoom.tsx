@@ -16,7 +16,7 @@ import { groupStrings } from '@/strings';
 import { ButtonIcon, ButtonLabelBorder, EditorScreen } from '@/ui';
 import { CustomLayoutSpring } from '@/ui/motion/layoutAnimations';
 
-/** What is in a room, to be switched, taken out of it or brought into it. */
+/** The devices in a room. They can be switched, removed from the room, and added to it. */
 export function DevicesInRoom({ room }: { room: RoomRecord }) {
   const devices = useAppSelector((state) => getListDeviceInRoom(state, { room }));
   const [canEdit] = useState(useCanEdit());
@@ -117,7 +117,7 @@ const addDevices = (room: RoomRecord) =>
     withOutRoom: room,
     onDoneSelectDevice(devices) {
       const text = groupStrings.addDevicesToRoomSuccess;
-      // One banner is enough for both kinds.
+      // Devices and remotes are moved by separate requests, but one banner is enough.
       const done = devices.every(isRemote) ? { remotes: text } : { devices: text };
       void Promise.all(moveDevices(devices, room.roomid, done)).then((answers) => {
         if (answers.every(({ isOver }) => isOver)) navigation.back();

@@ -56,7 +56,7 @@ const removalOf = ({ roomid }: RoomRecord) => ({
     }),
 });
 
-/** Each floor has a hundred places of its own, so that all rooms of the home have an order. */
+/** Each floor has its own range of 100 order numbers, so that the rooms of all floors can be sorted together. */
 const PLACES = 100;
 
 async function reorder({ floorid }: FloorRecord, rooms: RoomRecord[]): Promise<boolean> {

@@ -11,7 +11,7 @@ import { ChoiceRow, EditorScreen, RowBlock } from '@/ui';
 import { EmptyNote } from '@/ui/lists/EmptyNote';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 
-/** The scenes that a room can still get. */
+/** Picker for the scenes that can be added to a room. */
 export function SceneToRoomPicker({ room }: { room: RoomRecord }) {
   const scenes = useAppSelector((state) => getListSceneWithoutRoom(state, { room }));
   const [chosen, setChosen] = useState<RuleRecord[]>([]);

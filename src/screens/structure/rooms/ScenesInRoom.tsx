@@ -18,7 +18,7 @@ const withoutRoom = ({ ruleid, rooms = [] }: RuleRecord, { roomid }: RoomRecord)
   rooms: rooms.filter((other) => String(other) !== String(roomid)),
 });
 
-/** The scenes that are at hand in a room. */
+/** The scenes that are shown in a room. */
 export function ScenesInRoom({ room }: { room: RoomRecord }) {
   const scenes = useAppSelector((state) => getListSceneInRoom(state, { room }));
   const [canEdit] = useState(useCanEdit());

@@ -6,7 +6,9 @@ import { deviceStrings } from '@/strings';
 import { FormRow, RowBlock } from '@/ui';
 import { TabPage } from '../devices/TabPage';
 
-/** What only Z-Wave devices have: parameters, routes through the mesh, and devices that they switch directly. */
+/**
+ * Settings that only Z-Wave devices have: parameters, routes through the mesh, and devices that they control directly.
+ */
 export function ZwaveAdvancedTab({ device, tabLabel }: { device: DeviceRecord; tabLabel: string }) {
   const openParameters = () =>
     confirm({

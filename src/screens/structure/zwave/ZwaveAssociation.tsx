@@ -17,7 +17,7 @@ import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 import { common } from '@/ui/theme';
 import { useManagedDevice } from './useManagedDevice';
 
-/** The devices that a Z-Wave device switches by itself, without a hub. */
+/** The devices that a Z-Wave device controls directly, without a hub. */
 export function ZwaveAssociation({ device: given }: { device: DeviceRecord }) {
   const device = useAppSelector((state) => getInfoDetailDevice(state, given)) ?? given;
   const managed = useManagedDevice(device);

@@ -7,9 +7,9 @@ import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 import { faultOf, type ParameterEntry } from './parameters';
 
 interface ZwaveParameterDetailProps {
-  /** Without it the parameter is new. */
+  /** Undefined for a new parameter. */
   param?: ParameterEntry;
-  /** The others, whose numbers are taken. */
+  /** The other parameters, whose numbers can't be used again. */
   params: readonly ParameterEntry[];
   onDone?: (param: ParameterEntry) => void;
 }

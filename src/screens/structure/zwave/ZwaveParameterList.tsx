@@ -21,7 +21,7 @@ export function ZwaveParameterList({ device }: { device: DeviceRecord }) {
   // The endpoints of a node share its parameters.
   const detail = useDeviceDetail(device);
   const [reported] = useState(() => reportedParameters(detail));
-  /** Parameters that were added here can be removed again. */
+  /** `isNew` marks parameters that were added on this screen. Only these can be removed. */
   const [entries, setEntries] = useState(() =>
     reported.map((entry) => ({ entry, key: entry.id, isNew: false })),
   );

@@ -2,12 +2,12 @@ import type { ZwaveParameter } from '@/connection/operations/radios';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 
-/** A parameter on screen: all texts, as typed. */
+/** A parameter as the user edits it. All fields are texts, as typed. */
 export interface ParameterEntry extends ZwaveParameter {
   id: string;
   size: string;
   value: string;
-  /** "1": the device goes back to its own value. */
+  /** "1" resets the parameter to the device's own default. */
   default: string;
 }
 
@@ -24,18 +24,18 @@ export const reportedParameters = ({ attr }: DeviceRecord): ParameterEntry[] =>
 
 const LARGEST_ID = 255;
 
-/** Why a device can't take the parameter, or nothing. */
+/** Returns the error message for an invalid parameter, or undefined. */
 export function faultOf({ id, value, size }: ParameterEntry): string | undefined {
   if (!id) return deviceStrings.errorAddParamId;
   if (!/^\d+$/.test(id) || Number(id) > LARGEST_ID) return deviceStrings.errorParamId;
   if (!value) return deviceStrings.errorAddParamValue;
-  // Some devices read their values with a sign, others without.
+  // Some devices use signed values, others unsigned ones.
   const range = 256 ** Number(size);
   const fits = /^-?\d+$/.test(value) && Number(value) >= -range / 2 && Number(value) < range;
   return fits ? undefined : deviceStrings.errorParamValue;
 }
 
-/** What the device has to be told. It knows its own values, whatever their size. */
+/** Returns the parameters to send to the device. Reported values aren't sent back, even if their size was edited. */
 export const changedParameters = (
   entries: readonly ParameterEntry[],
   reported: readonly ParameterEntry[],

@@ -2,7 +2,7 @@ import { getMacHcFromHcs } from '@/devices';
 import { useAppSelector } from '@/store/hooks';
 import type { DeviceRecord } from '@/store/types';
 
-/** The device with the hub that manages it now, which gets what is set. */
+/** Returns the device with the address of the hub that currently manages it, because settings are sent to that hub. */
 export function useManagedDevice(device: DeviceRecord): DeviceRecord {
   const hcs = useAppSelector(({ homeConfig }) => homeConfig.hcs);
   return { ...device, machc: getMacHcFromHcs(device, hcs) };

@@ -5,7 +5,7 @@ import { ButtonOverlay } from '@/ui';
 import { StepPage } from '@/ui/bodies/StepPage';
 import { common, imgs } from '@/ui/theme';
 
-/** The phone has to join the network that a new voice speaker opens. */
+/** Asks the user to join the Wi-Fi network that a new voice speaker opens. */
 export function JoinSpeakerWifi() {
   const next = () => {
     openWifiSettings().catch(() => {});

@@ -8,7 +8,7 @@ import { imgs } from '@/ui/theme';
 
 const RETRY_MS = 1000;
 
-/** Asks the speaker to let the app in, until it answers. */
+/** Logs in to the speaker, and retries until it responds. */
 export function LogInToSpeaker() {
   const dispatch = useAppDispatch();
   const isReady = useAppSelector(({ tesso }) => !!tesso.token && !tesso.isConfig);

@@ -13,13 +13,13 @@ import { NetworkList } from '@/ui/network/NetworkList';
 import { faultOf, NETMASK } from '@/ui/network/staticAddress';
 import { noWifiSettings, WifiFields } from '@/ui/network/WifiFields';
 
-/** The network that the new speaker is to join. */
+/** Lists the Wi-Fi networks that the new speaker can join. */
 export function SpeakerWifiList() {
   const dispatch = useAppDispatch();
   const { lst: networks, loading: isSearching } = useAppSelector(({ tesso }) => tesso.wifilist);
   const [chosen, setChosen] = useState<WifiNetwork>();
   const [settings, setSettings] = useState(noWifiSettings);
-  /** The password that the speaker holds, or the one just typed; none for a speaker that tells nothing of it. */
+  /** Password that the speaker has stored or the user has typed. Undefined if the speaker doesn't report it. */
   const [psk, setPsk] = useState<string>();
   const known = useRef<DialogHandle>(null);
   const password = useRef<DialogHandle>(null);
@@ -40,7 +40,7 @@ export function SpeakerWifiList() {
   const join = () => {
     const { isStatic, gateway, dns, ip } = settings;
     const fault = isStatic && faultOf(settings);
-    // Back to where the address can be put right.
+    // Opens the dialog again, where the user can correct the address.
     if (fault) showMessage(fault, { onOk: () => password.current?.open() });
     else
       dispatch(

@@ -13,7 +13,7 @@ import { SpeakerNameRow } from '../SpeakerNameRow';
 import { useRoomChoice } from '../useRoomChoice';
 import { useVoiceChoice } from '../useVoiceChoice';
 
-/** A name, a voice and a room for the speaker that has just joined the home. */
+/** Screen for the name, voice and room of a speaker that has just joined the home. */
 export function TessoInitialSetting() {
   const dispatch = useAppDispatch();
   const tesso_id = useAppSelector(({ tesso }) => tesso.info.tesso_id);
@@ -34,7 +34,7 @@ export function TessoInitialSetting() {
     }
     const requests = [connection.tessoEdit({ tesso_id, name, ...(room_id !== undefined && { room_id }) })];
     if (voice?.sample) requests.push(connection.tessoChangeVoice({ tesso_id, voice_key: voice.sample }));
-    // Whatever has come of it, the list shows what the speaker has now.
+    // Opens the list even after a failure, because it shows the speaker's current settings.
     const { isDone } = await runUnderVeil(
       async () => {
         const answers = await Promise.all(requests);

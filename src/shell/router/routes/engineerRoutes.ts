@@ -14,7 +14,7 @@ const tabStacks = [
   },
 ];
 
-/** Installers have one stack of screens in place of the tabs. */
+/** Installers have a single stack of screens instead of tabs. */
 export const engineerRoutes = {
   rootKeys: phoneRoutes.rootKeys,
   tabStacks,

@@ -3,5 +3,5 @@ type Words<Text extends string, Found = never> = Text extends `${infer First} ${
   ? Words<Rest, Found | Word<First>>
   : Exclude<Found | Word<Text>, ''>;
 
-/** The keys in the text, which the compiler knows one by one. */
+/** Splits a text into route keys, typed as a union of these keys. */
 export const list = <const Text extends string>(keys: Text) => keys.trim().split(/\s+/) as Words<Text>[];

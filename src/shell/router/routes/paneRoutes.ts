@@ -1,8 +1,8 @@
 import { list } from './keyList';
 
 /**
- * The screens of the tablets' panes. A pane that has several stacks shows one of them at a time: the one that begins
- * with the screen asked for. The first screen of the first stack is there at the start.
+ * The screens of the panes on tablets. A pane with several stacks shows one of them at a time: the one that starts with
+ * the requested screen. Initially it shows the first screen of the first stack.
  */
 export const paneRoutes = {
   stackRooms: [

@@ -31,7 +31,7 @@ const rootKeys = list(`
   setupTuts0 setupTuts1 setupTuts2 setupAddMac selectTypeConnection setupLan
 `);
 
-/** Few screens: lists stand at the left, and what they lead to opens in the pane beside them. */
+/** Few screens, because tablets show lists on the left and open everything else in the pane beside them. */
 export const tabletRoutes = {
   rootKeys,
   tabStacks,
@@ -46,7 +46,7 @@ export const tabletRoutes = {
   ],
 } satisfies RouteTable;
 
-/** Tablets have another screen in its place, or do without. */
+/** Keys that tablets don't need: they have another screen instead, or none. */
 type PhoneOnlyKey =
   | 'roomStack'
   | 'selectShortcutScene'
@@ -60,5 +60,5 @@ type PhoneOnlyKey =
 
 type TabletKey = (typeof rootKeys)[number] | (typeof tabStacks)[number]['keys'][number] | PaneKey;
 
-/** A screen that is missing here opens on phones and does nothing on tablets: list it above or in `paneRoutes`. */
+/** A screen that is missing here opens on phones but does nothing on tablets. Add it above or to `paneRoutes`. */
 export const missingOnTablets: Record<Exclude<PhoneKey, TabletKey | PhoneOnlyKey>, never> = {};

@@ -8,7 +8,7 @@ import { EngineerHcNetworks } from '@/screens/engineer/hubs/EngineerHcNetworks';
 import { EngineerRoomFloor } from '@/screens/engineer/structure/EngineerRoomFloor';
 import { EngineerRoomPicker } from '@/screens/engineer/structure/EngineerRoomPicker';
 
-/** The installers' screens. Where one shares its key with a screen of the users, it has a name of its own here. */
+/** The installers' screens. Those that share a route key with a users' screen have a separate name here. */
 export const engineerScreens = {
   engineerMenu: () => EngineerMenu,
   roomFloor: () => EngineerRoomFloor,

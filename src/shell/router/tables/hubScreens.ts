@@ -17,7 +17,7 @@ import { SetupLan } from '@/screens/hubs/uplinks/SetupLan';
 import { UplinkChoice } from '@/screens/hubs/uplinks/UplinkChoice';
 import { WifiList } from '@/screens/hubs/uplinks/WifiList';
 
-/** The screens of the hubs: their set-up, their care and what they keep of a home. */
+/** The screens of the hubs: set-up, maintenance and backups. */
 export const hubScreens = {
   hcInfos: () => HcInfos,
   hcDetail: () => HcDetail,

@@ -29,11 +29,11 @@ import { structureScreens } from './structureScreens';
 import { voiceSpeakerScreens } from './voiceSpeakerScreens';
 
 /**
- * The screens that most starts don't lead through, by route key. A browser fetches them together, once the first
- * screen stands: what many of them share would otherwise be part of every start.
+ * Screens that most starts don't need, by route key. Browsers fetch them together after the first screen has appeared.
+ * Otherwise the code that many of them share would be part of every start.
  */
 export const laterScreens = {
-  /** Not a route: it lies over the music tab. */
+  /** Not a route: the music tab shows it as an overlay. */
   speakerPanel: () => SpeakerPanel,
   appIntro: () => AppIntro,
   register: () => Register,

@@ -1,7 +1,7 @@
 import { Event, EventSystem } from '@/screens/logs/events/Event';
 import { NotificationList } from '@/screens/logs/notifications/NotificationList';
 
-/** What happened in the home, and what the user was told. */
+/** The screens of the home's events and the user's notifications. */
 export const logScreens = {
   event: () => Event,
   eventSystem: () => EventSystem,

@@ -7,7 +7,7 @@ import { NameRemote } from '@/screens/remotes/NameRemote';
 import { TestBlaster } from '@/screens/remotes/TestBlaster';
 import { TryCodeSets } from '@/screens/remotes/TryCodeSets';
 
-/** Infrared remotes, and the way to a new one out of the library of codes. */
+/** The screens of infrared remotes, including the steps to add one from the code library. */
 export const remoteScreens = {
   irDetail: () => LearnedRemote,
   irAirAddDetailCommand: () => IrAirPresetEditor,

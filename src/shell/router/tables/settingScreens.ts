@@ -8,7 +8,7 @@ import { SettingTheme } from '@/screens/settings/look/SettingTheme';
 import { Setting } from '@/screens/settings/Setting';
 import { Tips } from '@/screens/settings/tips/Tips';
 
-/** The user's own settings. */
+/** The screens of the user's own settings. */
 export const settingScreens = {
   setting: () => Setting,
   userInfo: () => UserInfoView,

@@ -18,7 +18,7 @@ import { ZwaveAssociation } from '@/screens/structure/zwave/ZwaveAssociation';
 import { ZwaveParameterDetail } from '@/screens/structure/zwave/ZwaveParameterDetail';
 import { ZwaveParameterList } from '@/screens/structure/zwave/ZwaveParameterList';
 
-/** The screens of floors, rooms, groups and what is set up in them. */
+/** The screens of floors, rooms, groups and devices. */
 export const structureScreens = {
   deviceSetting: () => DeviceSettings,
   configListHC: () => HubRadiosScreen,

@@ -7,7 +7,7 @@ export interface OpenRoute {
   state?: OpenRoutes;
 }
 
-/** The open screens of a stack, or the tabs; what else the navigator keeps with them is passed on. */
+/** The open screens of a stack, or the tabs. Other fields of the navigator's state are kept unchanged. */
 export interface OpenRoutes {
   index: number;
   routes: OpenRoute[];
@@ -23,7 +23,7 @@ export const push = (stack: OpenRoutes, route: OpenRoute): OpenRoutes => {
   return { ...stack, routes, index: routes.length - 1 };
 };
 
-/** Closes what lies above the index. */
+/** Closes the screens above the index. */
 export const cut = (stack: OpenRoutes, index: number): OpenRoutes =>
   index === stack.index ? stack : { ...stack, index, routes: stack.routes.slice(0, index + 1) };
 

@@ -1,11 +1,11 @@
 import type { RouteParams } from '@/handles/navigation';
 import { cut, find, merge, newKey, type OpenRoutes, push, shown } from './openRoutes';
 
-/** The ways through a pane that shows one of its stacks at a time, each named by its first screen. */
+/** Navigation in a pane that shows one of its stacks at a time. Each stack is identified by its first screen. */
 export function paneTree(stacks: readonly (readonly string[])[]) {
   const current = ({ routes }: OpenRoutes) => stacks.find(([first]) => first === routes[0].name);
 
-  /** For someone outside the pane: what it showed goes. */
+  /** Opens a screen from outside the pane, replacing what the pane showed. */
   function startWith(pane: OpenRoutes, key: string, params: RouteParams = {}): OpenRoutes {
     const stack =
       stacks.find(([first]) => first === key) ??
@@ -19,7 +19,7 @@ export function paneTree(stacks: readonly (readonly string[])[]) {
     return first === key ? merge(start, params) : push(start, { name: key, params });
   }
 
-  /** The first screen forgets what was typed in it. */
+  /** Returns to the first screen and discards what was typed there. */
   function renew(pane: OpenRoutes): OpenRoutes {
     const [first] = pane.routes;
     return { ...pane, index: 0, routes: [{ ...first, key: newKey(first.name) }] };
@@ -31,7 +31,7 @@ export function paneTree(stacks: readonly (readonly string[])[]) {
     return push(pane, { name: key, params });
   }
 
-  /** Shows the screen where it is open, else opens it. */
+  /** Returns to the screen if it is already open, otherwise opens it. */
   function jump(pane: OpenRoutes, key: string, params: RouteParams = {}): OpenRoutes {
     const at = find(pane, key);
     return at < 0 ? open(pane, key, params) : merge(cut(pane, at), params);

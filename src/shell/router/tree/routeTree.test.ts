@@ -10,7 +10,7 @@ const names = ({ routes }: OpenRoutes) => routes.map(({ name }) => name);
 const place = (root: OpenRoutes) => [showing(root).tab, showing(root).route.name];
 
 test.each([
-  // opened one after the other, the tab and the screen in front at the end
+  // the keys opened in turn, then the resulting tab and screen in front
   [
     ['login', 'register'],
     [undefined, 'register'],
@@ -49,18 +49,18 @@ test.each([
     ['tabbar', 'noSuchScreen'],
     ['tab_1', 'dashboard'],
   ],
-])('%j leads to %j', (keys, expected) => {
+])('opening %j one after the other leads to %j', (keys, expected) => {
   expect(place(openAll(...keys))).toEqual(expected);
 });
 
-test('choosing a home again returns to the one set of tabs, each on its first screen', () => {
+test('choosing a home again returns to the existing tabs, each on its first screen', () => {
   const root = openAll('tabbar', 'tab_2', 'deviceInfo', 'listHome', 'tabbar');
   expect(names(root)).toEqual(['loadingInitial', 'tabbar']);
   expect(place(root)).toEqual(['tab_1', 'dashboard']);
   expect(place(open(root, 'tab_2'))).toEqual(['tab_2', 'roomStack']);
 });
 
-test('a sign-in screen asked for again is not stacked', () => {
+test("opening the current sign-in screen again doesn't stack it", () => {
   expect(names(openAll('login', 'login'))).toEqual(['loadingInitial', 'login']);
 });
 
@@ -72,7 +72,7 @@ test('back closes one screen of the stack in front and never the last one', () =
   expect(place(back(start))).toEqual([undefined, 'loadingInitial']);
 });
 
-test('jump closes what lies above the screen, wherever that is open', () => {
+test('jump closes the screens above the requested one, wherever it is open', () => {
   const root = openAll('listHome', 'tabbar', 'tab_5', 'hcInfos', 'setupTuts1', 'setupTuts2');
   expect(place(jump(root, 'hcInfos'))).toEqual(['tab_5', 'hcInfos']);
   expect(place(jump(root, 'setupTuts1'))).toEqual([undefined, 'setupTuts1']);
@@ -80,7 +80,7 @@ test('jump closes what lies above the screen, wherever that is open', () => {
   expect(place(jump(root, 'listHC'))).toEqual([undefined, 'listHC']);
 });
 
-test('reset leaves one screen', () => {
+test('reset leaves only the requested screen open', () => {
   expect(names(reset(openAll('login', 'tabbar'), 'loadingInitial'))).toEqual(['loadingInitial']);
 });
 

@@ -14,34 +14,34 @@ import {
 
 export interface TabStack {
   key: string;
-  /** Its glyph on the tab bar. */
+  /** Icon on the tab bar. */
   icon: string;
-  /** The first one is the tab's own screen. */
+  /** Screens of the tab, starting with the tab's own screen. */
   keys: readonly string[];
-  /** Screens that take the tab bar's place. The choice is the tab's: elsewhere the same screen may keep the bar. */
+  /** Screens that hide the tab bar. Set for each tab, because the same screen may keep the bar in another tab. */
   withoutTabBar: readonly string[];
-  /** A press on the tab leads from this screen to the first one. */
+  /** If this screen is open in the tab, pressing the tab opens the tab's first screen. */
   closedByPress?: string;
 }
 
-/** What a router leads to. */
+/** The screens of a router and the rules for moving between them. */
 export interface RouteTable {
-  /** Screens that stand above the tabs. */
+  /** Screens that cover the tabs. */
   rootKeys: readonly string[];
-  /** In the order of the tab bar. A key that stands in several tabs opens in the one the user is in. */
+  /** In the order of the tab bar. A key that several tabs list opens in the current tab. */
   tabStacks: readonly TabStack[];
-  /** Screens that the edge swipe doesn't leave. */
+  /** Screens that can't be closed by swiping from the edge. */
   withoutSwipeBack: ReadonlySet<string>;
-  /** Screens that the phone's back button doesn't leave. */
+  /** Screens that the phone's back button doesn't close. */
   withoutButtonBack?: readonly string[];
-  /** Keys that mean another screen here than in the other routers. */
+  /** Keys that open a different screen here than in the other routers. */
   ownScreens?: Readonly<Record<string, string>>;
-  /** Screens whose pane shows what the window itself doesn't list. */
+  /** Screens with a pane for keys that the window itself doesn't list. */
   paneHosts?: readonly { key: string; pane: PaneName }[];
 }
 const TABS = 'tabbar';
 
-/** The screen in front, and the tab that it stands in unless it is above the tabs. */
+/** Returns the screen in front, and its tab unless the screen covers the tabs. */
 export function showing(root: OpenRoutes): { route: OpenRoute; tab?: string } {
   const top = shown(root);
   if (!top.state) return { route: top };
@@ -49,7 +49,7 @@ export function showing(root: OpenRoutes): { route: OpenRoute; tab?: string } {
   return { route: tab.state ? shown(tab.state) : tab, tab: tab.name };
 }
 
-/** Every way through a router's screens, each as a step from one tree of open screens to the next. */
+/** Navigation in a router. Each function takes the open screens and returns them as they are after the step. */
 export function routeTree({ rootKeys, tabStacks }: RouteTable) {
   function open(root: OpenRoutes, key: string, params: RouteParams = {}): OpenRoutes {
     if (tabStacks.length && key === TABS) return inTab(withNewTabs(root), tabStacks[0].key);
@@ -63,12 +63,12 @@ export function routeTree({ rootKeys, tabStacks }: RouteTable) {
     const holders = tabStacks.filter(({ keys }) => keys.includes(key)).map((stack) => stack.key);
     if (tab && holders.includes(tab)) return inTab(root, tab, (stack) => push(stack, route));
     if (rootKeys.includes(key)) return push(root, route);
-    // The last tab has the settings, where what stands in several tabs is at home.
+    // A key that several tabs list belongs to the settings, which are in the last tab.
     const holder = holders.at(-1);
     return holder ? inTab(root, holder, (stack) => push(stack, route)) : root;
   }
 
-  /** Who is signed in doesn't get back to the screens before it: the loading screen would start all over. */
+  /** Signed-in users can't return to the screens before sign-in, because the loading screen would start over. */
   function back(root: OpenRoutes): OpenRoutes {
     const { tab } = showing(root);
     if (tab) return inTab(root, tab, closeTop);
@@ -78,13 +78,13 @@ export function routeTree({ rootKeys, tabStacks }: RouteTable) {
 
   const isSignedIn = (root: OpenRoutes) => find(root, TABS) >= 0 || find(root, 'listHome') >= 0;
 
-  /** Without parameters the screen is there at once, as at the start of the app. */
+  /** Closes everything and opens one screen. Without parameters it appears at once, as at the start of the app. */
   function reset(root: OpenRoutes, key: string, params?: RouteParams): OpenRoutes {
     const [, route] = open({ ...root, index: 0, routes: [{ name: '' }] }, key).routes;
     return route ? { ...root, index: 0, routes: [{ ...route, params }] } : root;
   }
 
-  /** Shows the screen where it is open, else opens it. */
+  /** Returns to the screen if it is already open, otherwise opens it. */
   function jump(root: OpenRoutes, key: string, params: RouteParams = {}): OpenRoutes {
     const { tab } = showing(root);
     const tabs = root.routes.find(({ name }) => name === TABS)?.state?.routes ?? [];
@@ -102,7 +102,7 @@ export function routeTree({ rootKeys, tabStacks }: RouteTable) {
     return tab ? inTab(root, tab, (stack) => merge(stack, params)) : merge(root, params);
   }
 
-  /** Brings the tabs to the front, one of them selected and its stack changed. There is never more than one set of tabs. */
+  /** Brings the tabs to the front, selects one and edits its stack. There is never more than one set of tabs. */
   function inTab(root: OpenRoutes, key: string, edit = (stack: OpenRoutes) => stack): OpenRoutes {
     const at = find(root, TABS);
     if (at < 0) return inTab(withNewTabs(root), key, edit);
@@ -112,7 +112,7 @@ export function routeTree({ rootKeys, tabStacks }: RouteTable) {
     return change(cut(root, at), at, { state: { ...change(tabs, index, { state }), index } });
   }
 
-  /** Every tab on its first screen: what was open belongs to the home that the user left. */
+  /** Puts every tab on its first screen, because the open screens belong to the home that the user left. */
   function withNewTabs(root: OpenRoutes): OpenRoutes {
     const at = find(root, TABS);
     return at < 0 ? push(root, { name: TABS, params: {}, state: newTabs() }) : onFirstScreens(root);

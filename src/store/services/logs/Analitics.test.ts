@@ -29,7 +29,7 @@ beforeEach(async () => {
   Analitics.init(store);
 });
 
-test('uses count for the order when the app has been left and opened again', async () => {
+test('new counts change the order only when the app returns from the background', async () => {
   enter(1);
   await wait(300);
   for (const devid of ['lamp', 'fan', 'fan']) Analitics.countEvent({ devid });
@@ -47,7 +47,7 @@ test.each([
   [{ devid: 'blaster', type: 'IR', remoteid: 'tv' }, 'remotes', 'tv'],
   [{ devid: 'a', type: 'CAMERA', camid: 'cam' }, 'cameras', 'cam'],
   [{ ruleid: 7, type: 1 }, 'scenes', 7],
-] as const)('%j counts among the %s', (item, kind, id) => {
+] as const)('%j is counted among the %s', (item, kind, id) => {
   Analitics.countEvent(item);
   const used = Object.entries(record().counts).filter(
     ([, entries]) => Array.isArray(entries) && entries.length,
@@ -60,7 +60,7 @@ test.each([
   [undefined, 0],
   [998, 999],
   [999, 1],
-])('version %s is saved as %s', async (version, next) => {
+])('statistics with version %s are saved with version %s', async (version, next) => {
   await keep(1, JSON.stringify({ ...INITIAL_STATE, counts: { ...INITIAL_STATE.counts, version } }));
   enter(1);
   await wait(300);
@@ -76,7 +76,7 @@ test.each([
 describe('while another home opens', () => {
   const sortedBy = (type: number) => JSON.stringify({ ...INITIAL_STATE, sortScenesFavoriteType: type });
 
-  test("a save goes to the home whose figures they are, and none before any home's are read", async () => {
+  test('saves statistics for the home that they belong to, and saves nothing before they have loaded', async () => {
     await keep(1, sortedBy(SORT_TYPE.used));
     await keep(2, sortedBy(SORT_TYPE.used));
     enter(1);
@@ -92,7 +92,7 @@ describe('while another home opens', () => {
     expect(record().sortScenesFavoriteType).toBe(SORT_TYPE.used);
   });
 
-  test('figures that arrive for the home before are dropped', async () => {
+  test('drops statistics that load for the previous home', async () => {
     await keep(1, sortedBy(SORT_TYPE.used));
     enter(1);
     jest.advanceTimersByTime(300);
@@ -102,17 +102,20 @@ describe('while another home opens', () => {
   });
 });
 
-test.each(['{', 'null', '{"counts":{}}'])('unreadable figures (%s) start a new home afresh', async (text) => {
-  enter(1);
-  await wait(300);
-  Analitics.countEvent({ devid: 'a' });
-  const used: AnalyticsState = record();
-  await keep(1, text);
-  await Analitics._loadData();
-  expect(record()).toBe(used);
+test.each(['{', 'null', '{"counts":{}}'])(
+  'the statistics of a home start at zero if the stored data is unreadable: %s',
+  async (text) => {
+    enter(1);
+    await wait(300);
+    Analitics.countEvent({ devid: 'a' });
+    const used: AnalyticsState = record();
+    await keep(1, text);
+    await Analitics._loadData();
+    expect(record()).toBe(used);
 
-  await keep(2, text);
-  enter(2);
-  await wait(300);
-  expect(record()).toEqual(INITIAL_STATE);
-});
+    await keep(2, text);
+    enter(2);
+    await wait(300);
+    expect(record()).toEqual(INITIAL_STATE);
+  },
+);

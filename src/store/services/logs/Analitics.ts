@@ -14,7 +14,7 @@ import type { AppStore } from '@/store/storeHandle';
 import type { Id } from '@/store/types';
 import { sameKind } from '../sameKind';
 
-/** Anything that can be used and told by one of these ids. */
+/** Anything whose uses are counted, identified by one of these ids. */
 interface UsedItem {
   type?: unknown;
   devid?: Id;
@@ -28,12 +28,18 @@ const LOAD_DELAY_MS = 300;
 const SAVE_DELAY_MS = 10;
 const LAST_VERSION = 999;
 
-/** How often things are used in the current home, and how the user sorts the favourites. It all stays on the phone. */
+/**
+ * Counts how often things are used in the current home, and stores how the user sorts the favourites. All of this stays
+ * on the phone.
+ */
 class AnaliticsService {
   private _store?: AppStore;
   private _currentState = '';
   private _currentHomeid?: Id;
-  /** The home whose record the store holds. It lags behind the current home until that one's record is read. */
+  /**
+   * The home whose statistics the store contains. This is still the previous home until the current home's statistics
+   * have loaded.
+   */
   private _heldHomeid?: Id;
 
   init(store: AppStore): void {
@@ -47,7 +53,7 @@ class AnaliticsService {
   getStore = () => this._store as AppStore;
   getTime = () => Date.now();
 
-  /** Runs after every action of the app. */
+  /** Called after every action of the app. */
   listenerChange = (): void => {
     const { appState, config, analytics } = this.getStore().getState();
     if (appState.currentState !== this._currentState) {
@@ -62,7 +68,10 @@ class AnaliticsService {
     }
   };
 
-  /** The store gets the new order of use only with the next load, so that nothing moves under the user's finger. */
+  /**
+   * Saves the statistics. The store gets the new counts for sorting only with the next load, so that tiles don't move
+   * while the user is tapping them.
+   */
   _saveData = (): void => {
     if (this._heldHomeid === undefined) return;
     const { analytics } = this.getStore().getState();
@@ -89,7 +98,7 @@ class AnaliticsService {
     const text = await Promise.resolve(stored).catch(() => undefined);
     if (homeid !== this._currentHomeid) return;
     if (text === undefined) {
-      // They are there all the same: nothing may be written over them.
+      // Reading has failed, but the statistics may still exist, so nothing may overwrite them.
       this._heldHomeid = undefined;
       return;
     }
@@ -104,7 +113,10 @@ class AnaliticsService {
   countRemote = ({ remoteid }: UsedItem) => this.count(event_type.remotes, remoteid);
   countScenes = ({ ruleid }: UsedItem) => this.count(event_type.scenes, ruleid);
 
-  /** An IR remote carries the `devid` of its blaster as well, a camera's device its `camid`. */
+  /**
+   * Counts a use of any item. `devid` alone doesn't identify its kind: an IR remote also has the `devid` of its
+   * blaster, and a camera's device also has a `camid`.
+   */
   countEvent = (item?: UsedItem): void => {
     if (!item) return;
     if (item.devid && !isIr(item) && !item.camid) this.countDevices(item);

@@ -1,6 +1,6 @@
 import { maskSecrets, omitSecrets } from './mask';
 
-test('no secret gets through, at any depth and in every form in which cameras come', () => {
+test('removes secrets at any depth, and camera logins from every kind of record that contains them', () => {
   const camera = { camid: 1, user: 'SECRET', pass: 'SECRET', string: '/live?pwd=SECRET', ip: '10.0.0.2' };
   const record = {
     objects: [{ type: 'cameras', data: [camera] }],
@@ -36,11 +36,11 @@ test.each([
   ['https://media.example/1.png?token=SECRET', 'https://media.example/1.png'],
   ['a@b.vn', 'a@b.vn'],
   ['Is it on?', 'Is it on?'],
-])('of %s a log shows %s', (text, shown) => {
+])('logs %s as %s', (text, shown) => {
   expect(maskSecrets({ error: [text] })).toEqual({ error: [shown] });
 });
 
-test('records that hold themselves and objects of the system can be logged', () => {
+test('can log records with circular references and system objects', () => {
   const screen: Record<string, unknown> = { name: 'login', error: new TypeError('no network') };
   screen.self = screen;
   expect(JSON.parse(JSON.stringify(maskSecrets({ payload: screen })))).toEqual({

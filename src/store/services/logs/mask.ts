@@ -23,19 +23,22 @@ const SECRETS = new Set([
   'headers',
 ]);
 
-/** The login, and the end of the address, which may hold another. */
+/** A camera's user name, and the end of its address, which may contain another login. */
 const CAMERA_SECRETS = new Set(['user', 'string']);
 
-/** Actions whose payload is a secret by itself. */
+/** Actions whose whole payload is a secret. */
 const SECRET_PAYLOADS = new Set(['REFRESH_TOKEN', 'SET_TOKEN']);
 
-/** A copy for a log line: every secret in it, however deep, is an empty text. */
+/** Returns a copy for logging, in which every secret at any depth is replaced by an empty string. */
 export const maskSecrets = <T>(value: T): T => copy(value, '', false, []) as T;
 
-/** A copy for a peer or a screen that may not even see that there is a secret: the members are left out. */
+/** Returns a copy without the fields that contain secrets, for receivers that must not even see that these exist. */
 export const omitSecrets = <T>(value: T): T => copy(value, undefined, false, []) as T;
 
-/** `parents` is one list for the whole copy: messages of 1,000 devices come through here. */
+/**
+ * `parents` detects circular references. One array is used for the whole copy, because messages with 1,000 devices are
+ * copied here.
+ */
 function copy(value: unknown, instead: '' | undefined, inCameras: boolean, parents: unknown[]): unknown {
   if (typeof value === 'string') return withoutSecretParts(value);
   if (typeof value !== 'object' || value === null) return value;
@@ -70,11 +73,14 @@ function copyRecord(
   return result;
 }
 
-/** Camera logins stand in messages of the type "cameras", in "config-cameras" actions and in `homeConfig.cameras`. */
+/**
+ * Whether data with this name contains camera logins: messages of the type "cameras", "config-cameras" actions and
+ * `homeConfig.cameras`.
+ */
 const isCameras = (name: unknown): boolean =>
   typeof name === 'string' && (name === 'cameras' || name.endsWith('-cameras'));
 
-/** Leaves of an address what comes before its query, without the login. Some cameras have theirs in the path. */
+/** Removes the login and the query from URLs. Some cameras have their login in the path, from "/user=" on. */
 const withoutSecretParts = (text: string): string =>
   text.includes('://')
     ? text.replace(/:\/\/\S*@/g, '://').replace(/(:\/\/[^\s?]*?)(\?|\/user=)\S*/gi, '$1')

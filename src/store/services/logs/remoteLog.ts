@@ -8,13 +8,13 @@ import { omitSecrets } from './mask';
 interface RemoteLogInfo {
   home_id?: Id;
   home_name?: string;
-  /** Log to the server on the developer's own machine. */
+  /** Whether to use the log server on the developer's own machine. */
   localhost?: boolean;
 }
 
-/** Streams what the app does to a log server, where a developer watches it. Off until `connect`. */
+/** Streams the app's actions to a log server, where a developer can watch them. Inactive until `connect` is called. */
 export class RemoteLog {
-  /** Asked before an event is built, so that a log that is off costs nothing. */
+  /** Check this before creating an event, so that an inactive log costs nothing. */
   enableLog = false;
   private address = settings.logUrl;
   private socket?: Socket;
